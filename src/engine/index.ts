@@ -1,0 +1,623 @@
+/**
+ * The 2D engine as the game sees it. Import it as `#engine`; nothing outside this folder reaches further in.
+ * Units: design points, degrees, milliseconds. A node of ours holds a Pixi container and is none.
+ */
+import type { Container, Filter } from 'pixi.js';
+
+/** Any function; events and timers hand over their arguments unchecked. */
+export type Method = (...args: never[]) => unknown;
+
+// ---------------------------------------------------------------- events and callbacks
+
+export declare class EventDispatcher {
+  /** The same (type, owner, method) is registered once. Listeners run in the order added. */
+  on(type: string, owner: unknown, method: Method): this;
+  once(type: string, owner: unknown, method: Method): this;
+  off(type: string, owner: unknown, method: Method): this;
+  /** Removes every listener, or those of one type. The engine's own hooks are not listeners and stay. */
+  offAll(type?: string): this;
+  /** Removes all that one owner listens to. */
+  offOwner(owner: unknown): this;
+  /**
+   * Raises an event; a list payload reaches listeners as separate arguments, no payload as none.
+   * Answers whether anybody listened. A listener that throws is reported and stops no other.
+   */
+  event(type: string, data?: unknown): boolean;
+  hasListener(type: string): boolean;
+}
+
+/** A bound call that can be kept, run with more arguments and given back. */
+export declare class Handler {
+  static create(owner: unknown, method: Method, args?: unknown[], once?: boolean): Handler;
+  constructor(owner: unknown, method: Method, args?: unknown[], once?: boolean);
+  run(): unknown;
+  /** Adds one argument, or the elements of a list, after the handler's own. */
+  runWith(data: unknown): unknown;
+  /** Ends the handler; calling it twice does no harm. */
+  recover(): void;
+}
+export type Callback = Handler | ((...args: never[]) => unknown);
+export declare function runCallback(callback: Callback | null | undefined, ...args: unknown[]): unknown;
+
+/** Where errors of listeners, timers and deferred calls go (console by default). */
+export declare function setErrorReporter(report: (error: unknown) => void): void;
+export declare function reportError(error: unknown): void;
+
+// ---------------------------------------------------------------- time
+
+/** Epoch milliseconds of the device; tests replace the source with `setClock`. */
+export declare function now(): number;
+export declare function setClock(source: (() => number) | null): void;
+
+/** Keyed by (owner, method): registering again replaces. All run in the frame loop. */
+export declare const timers: {
+  once(delayMs: number, owner: object, method: Method, args?: unknown[]): void;
+  loop(intervalMs: number, owner: object, method: Method, args?: unknown[]): void;
+  frameOnce(frames: number, owner: object, method: Method, args?: unknown[]): void;
+  frameLoop(frames: number, owner: object, method: Method, args?: unknown[]): void;
+  clear(owner: object, method: Method): void;
+  clearAll(owner: object): void;
+  has(owner: object, method: Method): boolean;
+  /** Length of the current frame in ms. */
+  readonly deltaMs: number;
+  readonly frame: number;
+};
+
+/** Runs once before the next drawing; equal (owner, method) pairs merge, the latest arguments count. */
+export declare function callLater(owner: object, method: Method, args?: unknown[]): void;
+/** Runs a pending deferred call now and unschedules it. */
+export declare function runCallLater(owner: object, method: Method): void;
+export declare function clearCallLater(owner: object, method?: Method): void;
+
+/** One frame by hand (timers, tweens, deferred calls, drawing): for tests, and for hidden pages. */
+export declare function stepFrame(deltaMs: number): void;
+
+export type Easing = (progress: number) => number;
+export declare const Ease: Record<
+  | 'linear'
+  | 'sineOut'
+  | 'sineIn'
+  | 'cubicIn'
+  | 'cubicOut'
+  | 'circularIn'
+  | 'circularOut'
+  | 'backIn'
+  | 'backOut'
+  | 'exponentialOut'
+  | 'quadOut',
+  Easing
+>;
+
+export interface TweenOptions {
+  ease?: Easing;
+  delayMs?: number;
+  complete?: Callback;
+  update?: Callback;
+}
+export declare class Tween {
+  /** Ends with its target: a destroyed node stops its tweens. Values go through setters. */
+  static to<T extends object>(
+    target: T,
+    values: Partial<T>,
+    durationMs: number,
+    options?: TweenOptions,
+  ): Tween;
+  static from<T extends object>(
+    target: T,
+    values: Partial<T>,
+    durationMs: number,
+    options?: TweenOptions,
+  ): Tween;
+  static clearAll(target: object): void;
+  stop(): void;
+  /** Jumps to the end and completes. */
+  finish(): void;
+}
+
+/** Steps in a row, each with a delay after the end of the one before; raises "complete". */
+export declare class Timeline extends EventDispatcher {
+  to<T extends object>(
+    target: T,
+    values: Partial<T>,
+    durationMs: number,
+    ease?: Easing,
+    delayMs?: number,
+  ): this;
+  play(): void;
+  stop(): void;
+  reset(): void;
+}
+
+// ---------------------------------------------------------------- display tree
+
+export interface Point {
+  x: number;
+  y: number;
+}
+export interface Rectangle extends Point {
+  width: number;
+  height: number;
+}
+
+/** Names of the events that nodes raise; "link" and "change" belong to widgets. */
+export declare const NodeEvent: {
+  readonly DOWN: 'down';
+  readonly UP: 'up';
+  readonly MOVE: 'move';
+  readonly OVER: 'over';
+  readonly OUT: 'out';
+  readonly CLICK: 'click';
+  readonly RESIZE: 'resize';
+  readonly DISPLAY: 'display';
+  readonly UNDISPLAY: 'undisplay';
+  readonly REMOVED: 'removed';
+  readonly CHANGE: 'change';
+  readonly FOCUS: 'focus';
+  readonly BLUR: 'blur';
+  readonly LINK: 'link';
+  readonly LOADED: 'loaded';
+  readonly COMPLETE: 'complete';
+  readonly STOPPED: 'stopped';
+  readonly ERROR: 'error';
+  readonly PROGRESS: 'progress';
+  readonly END: 'end';
+};
+
+/** A pointer event; it bubbles from the hit node to the stage. "click" follows "up" on the same node. */
+export interface PointerInput {
+  type: string;
+  readonly target: DisplayNode;
+  currentTarget: DisplayNode;
+  readonly stageX: number;
+  readonly stageY: number;
+  readonly pointerId: number;
+  stopPropagation(): void;
+}
+
+export declare class Graphics {
+  clear(): this;
+  rect(x: number, y: number, width: number, height: number, color: string, alpha?: number): this;
+  roundRect(
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    radius: number,
+    color: string,
+    alpha?: number,
+  ): this;
+  circle(x: number, y: number, radius: number, color: string, alpha?: number): this;
+  pie(x: number, y: number, radius: number, startDegrees: number, endDegrees: number, color: string): this;
+  line(fromX: number, fromY: number, toX: number, toY: number, color: string, thickness?: number): this;
+  texture(texture: Texture, x?: number, y?: number, width?: number, height?: number): this;
+}
+
+export declare class DisplayNode extends EventDispatcher {
+  name: string;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  scaleX: number;
+  scaleY: number;
+  /** Degrees, clockwise. */
+  rotation: number;
+  pivotX: number;
+  pivotY: number;
+  alpha: number;
+  visible: boolean;
+  /** Children are drawn by this first, then by their order. */
+  zOrder: number;
+  readonly parent: DisplayNode | null;
+  readonly destroyed: boolean;
+  /** On the stage. */
+  readonly displayed: boolean;
+  mouseEnabled: boolean;
+  /** The node's own empty area lets the pointer through; its children still take it. */
+  mouseThrough: boolean;
+  filters: Filter[] | null;
+  blendMode: 'normal' | 'lighter';
+  mask: DisplayNode | null;
+  /** Clips the children to this window and moves them by its origin. */
+  scrollRect: Rectangle | null;
+  /** Gives the subtree a matrix of its own on the graphics card: for crowded containers that move. */
+  renderGroup: boolean;
+  readonly graphics: Graphics;
+  /** The Pixi container: for code in this folder and for drawing that has no other way. */
+  readonly view: Container;
+
+  readonly numChildren: number;
+  addChild<T extends DisplayNode>(child: T): T;
+  addChildAt<T extends DisplayNode>(child: T, index: number): T;
+  removeChild<T extends DisplayNode>(child: T): T;
+  removeChildAt(index: number): DisplayNode;
+  removeChildren(): void;
+  removeSelf(): this;
+  getChildAt(index: number): DisplayNode | undefined;
+  getChildIndex(child: DisplayNode): number;
+  setChildIndex(child: DisplayNode, index: number): void;
+  getChildByName(name: string): DisplayNode | undefined;
+  contains(node: DisplayNode | null): boolean;
+
+  toParentPoint(point: Point): Point;
+  fromParentPoint(point: Point): Point;
+  localToGlobal(point: Point): Point;
+  globalToLocal(point: Point): Point;
+  hitTestPoint(stageX: number, stageY: number): boolean;
+
+  callLater(method: Method, args?: unknown[]): void;
+  runCallLater(method: Method): void;
+  timerOnce(delayMs: number, method: Method, args?: unknown[]): void;
+  timerLoop(intervalMs: number, method: Method, args?: unknown[]): void;
+  frameLoop(frames: number, method: Method, args?: unknown[]): void;
+  clearTimer(method: Method): void;
+
+  /** Ends timers, tweens and listeners with the node; children go along unless told otherwise. */
+  destroy(destroyChildren?: boolean): void;
+}
+
+export interface BadgeStyle {
+  /** How many parents up the red point hangs. */
+  displayIndex?: number;
+  diffX?: number;
+  diffY?: number;
+  scale?: number;
+}
+
+/** A node that can be laid out, carry a red point, be opened by a module and move to another container. */
+export declare class UIComponent extends DisplayNode {
+  /** Minimum time between two accepted clicks, in ms; a component may set its own. */
+  static minClickDuration: number;
+  /** Set by the view layer: offers a component as target of its open key. */
+  static registerOpenKey: ((key: string, component: UIComponent) => void) | null;
+  minClickDuration?: number;
+  /** Type text of layouts ("List", "ViewStack"), for tests without importing classes. */
+  readonly componentType: string;
+
+  top: number | null;
+  bottom: number | null;
+  left: number | null;
+  right: number | null;
+  centerX: number | null;
+  centerY: number | null;
+  anchorX: number | null;
+  anchorY: number | null;
+  layoutEnabled: boolean;
+  /** False while the size is measured over the children. */
+  readonly hasWidth: boolean;
+  readonly hasHeight: boolean;
+  size(width: number, height: number): this;
+
+  disabled: boolean;
+  gray: boolean;
+  openKey: string;
+  badge: boolean;
+  badgeEnable: boolean;
+  badgeStyle: BadgeStyle | null;
+  updateBadge(): void;
+
+  leaveToTarget(target: UIComponent): void;
+  flybackToParent(): void;
+  updateLayout(): void;
+  resetLayout(): void;
+  resetLayoutX(): void;
+  resetLayoutY(): void;
+
+  /** Construction runs these three in order; dialogs defer them. */
+  protected preinitialize(): void;
+  protected createChildren(): void;
+  protected initialize(): void;
+  /** Own size changed. */
+  protected _sizeChanged(): void;
+}
+
+export declare class Box extends UIComponent {}
+
+export interface StageOptions {
+  designWidth: number;
+  designHeight: number;
+  /** Element that takes the canvas. */
+  container?: HTMLElement;
+}
+/** The root: keeps the design size on one axis and grows on the other, centred on the page. */
+export declare const stage: UIComponent & {
+  readonly designWidth: number;
+  readonly designHeight: number;
+  readonly pointerX: number;
+  readonly pointerY: number;
+  readonly canvas: HTMLCanvasElement;
+  readonly ready: boolean;
+  init(options: StageOptions): Promise<void>;
+  showStatistics(): void;
+};
+
+/** What the page and device are. */
+export declare const device: {
+  readonly userAgent: string;
+  readonly onAndroid: boolean;
+  readonly onIOS: boolean;
+  readonly onMobile: boolean;
+  readonly onMiniGame: boolean;
+  readonly onNative: boolean;
+  /** A notched screen; the layer manager decides again from the aspect ratio. */
+  onIPhoneX: boolean;
+  readonly clientWidth: number;
+  readonly clientHeight: number;
+  readonly pixelRatio: number;
+};
+
+// ---------------------------------------------------------------- resources
+
+export declare class Texture {
+  readonly id: number;
+  readonly url: string;
+  readonly width: number;
+  readonly height: number;
+  readonly destroyed: boolean;
+}
+
+export type ResourceType =
+  'json' | 'text' | 'image' | 'htmlimage' | 'sound' | 'font' | 'st' | 'mc' | 'sk' | 'arraybuffer';
+export interface ResourceRequest {
+  url: string;
+  type?: ResourceType;
+  priority?: number;
+}
+export interface LoadOptions {
+  type?: ResourceType;
+  /** 0 (first) to 4. */
+  priority?: number;
+  progress?: (share: number) => void;
+  /** False: the result is not kept. */
+  cache?: boolean;
+  /** Name under which the resource can be released together with others. */
+  group?: string;
+}
+/** A logical path is the key everywhere; the versioned address is formed only for the download. */
+export declare const loader: {
+  /** Put before every relative path. */
+  basePath: string;
+  /** Put before paths written with a leading "~". */
+  rootPath: string;
+  /** Logical path to address (version query, manifest). */
+  formatUrl: (path: string) => string;
+  /**
+   * Always settles. One missing, broken or cancelled file rejects with `{message: 'load error'}`;
+   * of a list, what came resolves as a list with null for the rest, and rejects when nothing came.
+   */
+  loadP<T = unknown>(
+    request: string | ResourceRequest | (string | ResourceRequest)[],
+    options?: LoadOptions,
+  ): Promise<T>;
+  /** What the cache holds, at once. */
+  get<T = unknown>(path: string): T | undefined;
+  /** Gives up one waiting caller; the transfer ends when nobody else waits. */
+  cancel(path: string): void;
+  clear(path: string): void;
+  /** Frees the pictures but keeps data. */
+  clearTextures(path: string): void;
+  clearGroup(group: string): void;
+  /** All live textures, for the resource collector. */
+  textures(): Iterable<Texture>;
+  readonly gpuBytes: number;
+};
+
+// ---------------------------------------------------------------- widgets
+
+/** Picture with nine-slice; takes its natural size until a size is set. Raises "loaded" and "error". */
+export declare class ImageBase extends UIComponent {
+  constructor(skin?: string);
+  skin: string;
+  readonly source: Texture | null;
+  setTexture(texture: Texture | null): void;
+  /** "top,right,bottom,left,repeat": "0,0,0,0,1" tiles the picture. */
+  sizeGrid: string;
+  group: string;
+  priority: number;
+}
+
+export type Align = 'left' | 'center' | 'right';
+export type VerticalAlign = 'top' | 'middle' | 'bottom';
+
+export declare class Label extends UIComponent {
+  static defaultFont: string;
+  static defaultFontSize: number;
+  constructor(text?: string);
+  text: string;
+  font: string;
+  fontSize: number;
+  color: string;
+  bold: boolean;
+  italic: boolean;
+  underline: boolean;
+  stroke: number;
+  strokeColor: string;
+  align: Align;
+  valign: VerticalAlign;
+  wordWrap: boolean;
+  leading: number;
+  letterSpacing: number;
+  /** "top,right,bottom,left" */
+  padding: string;
+  /** "visible", "hidden", "scroll" or "shrink": what happens to a text that is too long. */
+  overflow: 'visible' | 'hidden' | 'ellipsis' | 'shrink';
+  readonly textWidth: number;
+  readonly textHeight: number;
+  /** Placeholders "%s", "%d" or "{n}" that `value` fills. */
+  format: string;
+  value: unknown;
+  setFont(name: string): void;
+  getCharPoint(index: number, out?: Point): Point;
+}
+
+export declare class TextInput extends Label {
+  prompt: string;
+  promptColor: string;
+  /** Characters allowed, as in a character class: "0-9a-z". */
+  restrict: string;
+  maxChars: number;
+  multiline: boolean;
+  editable: boolean;
+  focus: boolean;
+}
+
+export interface HtmlLine {
+  h: number;
+  w: number;
+  y: number;
+}
+export interface HtmlStyle {
+  color: string;
+  fontSize: number;
+  font: string;
+  align: Align;
+  valign: VerticalAlign;
+  lineHeight: number;
+  leading: number;
+  letterSpacing: number;
+  wordWrap: boolean;
+  bold: boolean;
+  italic: boolean;
+  stroke: number;
+  strokeColor: string;
+  /** top, right, bottom, left */
+  padding: [number, number, number, number];
+  width: number;
+}
+/** Rich text from a small list of tags and styles, drawn by us: nothing of it ever becomes page HTML. */
+export declare class HtmlText extends UIComponent {
+  readonly style: HtmlStyle;
+  innerHTML: string;
+  appendHTML(html: string): void;
+  readonly lines: readonly HtmlLine[];
+  readonly contentWidth: number;
+  readonly contentHeight: number;
+}
+
+export declare class ButtonBase extends UIComponent {
+  constructor(skin?: string, label?: string);
+  skin: string;
+  label: string;
+  /** Comma-separated colours of the states up, over, down, disabled. */
+  labelColors: string;
+  labelSize: number;
+  labelBold: boolean;
+  labelStroke: number;
+  labelStrokeColor: string;
+  labelFont: string;
+  /** "top,right,bottom,left" */
+  labelPadding: string;
+  sizeGrid: string;
+  toggle: boolean;
+  selected: boolean;
+  clickHandler: Callback | null;
+  readonly text: Label;
+  readonly bitmap: ImageBase;
+  /** 0 up, 1 over or down, 2 selected, 3 disabled. */
+  protected state: number;
+  protected changeState(): void;
+  protected onMouse(event: PointerInput): void;
+}
+
+/** Works without being displayed: a drag target and listeners are enough. Raises "change" and "end". */
+export declare class ScrollBar extends UIComponent {
+  constructor(skin?: string);
+  skin: string;
+  vertical: boolean;
+  min: number;
+  max: number;
+  value: number;
+  setRange(min: number, max: number, value: number): void;
+  target: DisplayNode | null;
+  elasticDistance: number;
+  elasticBackMs: number;
+  scrollSize: number;
+  touchScrollEnable: boolean;
+  /** Shows only while it moves. */
+  autoHide: boolean;
+  /** The last press has become a drag, so no click follows. */
+  readonly dragging: boolean;
+  stopScroll(): void;
+}
+
+export declare class LayoutBox extends Box {
+  space: number;
+  align: 'none' | 'left' | 'center' | 'right' | 'top' | 'middle' | 'bottom';
+  autoLayout: boolean;
+  readonly contentWidth: number;
+  readonly contentHeight: number;
+  /** Arranges the children; runs once a frame after a change. */
+  protected changeItems(): void;
+  refresh(): void;
+}
+
+export type ListCell = UIComponent & { dataSource?: unknown };
+export declare class ListBase extends Box {
+  array: unknown[];
+  itemRender: LayoutNode | (new () => ListCell) | null;
+  repeatX: number;
+  repeatY: number;
+  spaceX: number;
+  spaceY: number;
+  vScrollBarSkin: string | null;
+  hScrollBarSkin: string | null;
+  readonly scrollBar: ScrollBar | null;
+  readonly cells: readonly ListCell[];
+  readonly content: Box;
+  readonly bottomLayer: Box;
+  readonly cellContainer: Box;
+  startIndex: number;
+  selectEnable: boolean;
+  selectedIndex: number;
+  readonly selectedItem: unknown;
+  selectHandler: Callback | null;
+  renderHandler: Callback | null;
+  mouseHandler: Callback | null;
+  readonly length: number;
+  getCell(index: number): ListCell | null;
+  getItem(index: number): unknown;
+  setItem(index: number, item: unknown): void;
+  addItem(item: unknown): void;
+  deleteItem(index: number): void;
+  refresh(): void;
+  scrollTo(index: number): void;
+  tweenTo(index: number, durationMs?: number, complete?: Callback): void;
+  protected renderItem(cell: ListCell, index: number): void;
+  protected createItem(): ListCell;
+}
+
+/** Also here, with the members that their users need: */
+export declare class ProgressBar extends UIComponent {
+  skin: string;
+  value: number;
+}
+export declare class Panel extends Box {
+  vScrollBarSkin: string | null;
+  hScrollBarSkin: string | null;
+  readonly vScrollBar: ScrollBar | null;
+  readonly hScrollBar: ScrollBar | null;
+  scrollTo(x: number, y: number): void;
+  refresh(): void;
+}
+
+// ---------------------------------------------------------------- layouts
+
+/** One element of a layout: what layout files yield and `createComp` builds. */
+export interface LayoutNode {
+  type: string;
+  props?: Record<string, unknown>;
+  child?: LayoutNode[];
+  name?: string;
+  renderType?: string;
+  compId?: number;
+}
+export declare const componentTypes: Map<string, new () => DisplayNode>;
+export declare const runtimeClasses: Map<string, new () => DisplayNode>;
+/** Builds a layout into `instance` (or a new component); `var` props become fields of `owner`. */
+export declare function createComp(
+  node: LayoutNode,
+  instance?: DisplayNode | null,
+  owner?: object | null,
+  bindData?: unknown[],
+  initTool?: object,
+): DisplayNode | null;

@@ -1,0 +1,110 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { build, type InlineConfig } from 'vite';
+
+/** The client's scripts, in the order in which the loader page runs them. */
+const scripts = {
+  loader: 'loader.js',
+  engine: 'libs/engine.min.js',
+  app: 'app.js',
+  loginsupport: 'libs/loginsupport.min.js',
+  gamesupport: 'libs/gamesupport.min.js',
+  bundle: 'bin/bundle.min.js',
+} as const;
+
+/**
+ * Modules that an earlier script has already put on the page: later scripts take them from these globals
+ * instead of carrying a second copy.
+ */
+const shared: Record<string, { global: string; owner: keyof typeof scripts }> = {
+  '#engine': { global: 'engine', owner: 'engine' },
+  '#pb': { global: 'window', owner: 'app' },
+  '#app': { global: 'window', owner: 'app' },
+  '#data': { global: 'window', owner: 'gamesupport' },
+};
+
+export const scriptsFolder = 'build/client';
+
+export interface BuildOptions {
+  watch?: boolean;
+}
+
+export async function buildClient({ watch = false }: BuildOptions = {}): Promise<void> {
+  const names = Object.keys(scripts) as (keyof typeof scripts)[];
+  await Promise.all(names.map((name) => build(scriptConfig(name, watch))));
+}
+
+function scriptConfig(name: keyof typeof scripts, watch: boolean): InlineConfig {
+  const external = Object.keys(shared).filter((id) => shared[id]!.owner !== name);
+  return {
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    build: {
+      outDir: scriptsFolder,
+      emptyOutDir: false,
+      sourcemap: true,
+      target: 'es2022',
+      minify: watch ? false : 'oxc',
+      reportCompressedSize: false,
+      watch: watch ? {} : null,
+      lib: {
+        entry: `src/scripts/${name}.ts`,
+        formats: ['iife'],
+        name: name === 'engine' ? 'engine' : `${name}Script`,
+        fileName: () => scripts[name],
+      },
+      rolldownOptions: {
+        external,
+        output: { globals: Object.fromEntries(external.map((id) => [id, shared[id]!.global])) },
+      },
+    },
+  };
+}
+
+/** Builds only when a source has changed since the last build, so that a second start is quick. */
+export async function buildClientIfChanged(): Promise<void> {
+  const stamp = join(scriptsFolder, '.sources');
+  const current = hashSources(['src', 'proto', 'package-lock.json', 'tools/build.ts']);
+  if (readIfThere(stamp) === current) return;
+  await buildClient();
+  mkdirSync(scriptsFolder, { recursive: true });
+  writeFileSync(stamp, current);
+}
+
+export function hashSources(paths: string[]): string {
+  const hash = createHash('sha256');
+  const visit = (path: string): void => {
+    const entries = listFolder(path);
+    if (entries) for (const entry of entries) visit(join(path, entry));
+    else hash.update(path).update(readFileSync(path));
+  };
+  for (const path of paths) visit(path);
+  return hash.digest('hex');
+}
+
+/** Size of all scripts together as a browser downloads them. */
+export function scriptsGzipKb(): number {
+  const bytes = Object.values(scripts).map(
+    (file) => gzipSync(readFileSync(join(scriptsFolder, file))).length,
+  );
+  return bytes.reduce((sum, size) => sum + size, 0) / 1024;
+}
+
+function listFolder(path: string): string[] | undefined {
+  try {
+    return readdirSync(path).sort();
+  } catch {
+    return undefined;
+  }
+}
+
+function readIfThere(path: string): string | undefined {
+  try {
+    return readFileSync(path, 'utf8');
+  } catch {
+    return undefined;
+  }
+}
