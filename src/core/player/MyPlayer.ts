@@ -1,0 +1,79 @@
+import type { pb } from '#pb';
+import { propDefs } from '../../shell/constants/propDefs';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+/** The player's own role, kept in step with the server. */
+export class MyPlayer {
+  readonly isMine = true;
+  userId = 0;
+  nickName = '';
+  sex = 0;
+  avatarUrl = '';
+  isNew = false;
+  isAnchor = false;
+  createTime = 0;
+  newStoryStep = 0;
+
+  vipLevel = 0;
+  vipExp = 0;
+  exp = 0;
+  gold = 0;
+  /** Bound ingots. */
+  diamond = 0;
+  /** Ingots. */
+  mi = 0;
+  dragonCoin = 0;
+  /** Wallet, in cents. */
+  balance = 0;
+  /** 0 until the server has told. */
+  combat = 0;
+
+  private currentLevel = 0;
+
+  get level(): number {
+    return this.currentLevel;
+  }
+
+  /** Raises the level-up events once the rows of the new level are there. */
+  set level(level: number) {
+    const before = this.currentLevel;
+    if (before === level) return;
+    this.currentLevel = level;
+    const announce = () => this.announceLevel(before, level);
+    gameGlobal.manager.player.reqTableByLevelUp().then(announce, announce);
+  }
+
+  initLoginData(user: pb.UserLoginInfo): void {
+    this.userId = user.userid;
+    this.nickName = user.nickName;
+    this.sex = user.sex;
+    this.isNew = user.isNew;
+    this.createTime = user.createTime;
+    this.vipLevel = user.vipLevel;
+    this.vipExp = user.vipScore;
+    this.updateUserProps(user.userProps);
+    this.newStoryStep = user.step;
+    this.avatarUrl = gameGlobal.manager.player.sdkAvatar || user.avatar;
+    eventBus.event(GameEvent.LOGIN_INFO_CHANGED);
+  }
+
+  /** Property ids to values; those that the client has no name for are not for it. */
+  updateUserProps(props: Record<number, bigint>): void {
+    for (const [id, value] of Object.entries(props)) {
+      const definition = propDefs[Number(id)];
+      if (definition) Object.assign(this, { [definition.name]: Number(value) });
+    }
+    eventBus.event(GameEvent.USER_PROP_CHANGED);
+  }
+
+  /** Applies what a request or a notification has changed of the player's goods. */
+  updateData(goods: pb.Goods | undefined): void {
+    if (goods) this.updateUserProps(goods.userProps);
+  }
+
+  private announceLevel(before: number, level: number): void {
+    gameGlobal.manager.player.reportLevel();
+    eventBus.event(GameEvent.USER_LEVEL_UP, [before, level]);
+  }
+}
