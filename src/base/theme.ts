@@ -1,0 +1,216 @@
+/** Colours, sizes and the usual frames, so that all screens look like one game. Used by layout files only. */
+import {
+  type Binding,
+  type ButtonProps,
+  button,
+  embed,
+  image,
+  type ListProps,
+  label,
+  list,
+  type Part,
+  type Parts,
+  type Props,
+  progressBar,
+  type TabProps,
+  tab,
+} from './layout';
+import { getSkinInfo, type SkinName } from './skins';
+
+/** Dark lacquer and warm gold; jade for "yes" and progress, cinnabar for warnings, parchment to read on. */
+export const colors = {
+  lacquer: '#241713',
+  gold: '#e6bf73',
+  brightGold: '#ffe9b0',
+  jade: '#6fd0a0',
+  cinnabar: '#f0604a',
+  /** Usual text on lacquer. */
+  text: '#f3e6c8',
+  /** Notes and hints on lacquer. */
+  dim: '#c2b795',
+  /** Text on parchment. */
+  ink: '#4a3320',
+  inkDim: '#86694a',
+  outline: '#2a160c',
+} as const;
+
+export const fontSizes = { title: 34, heading: 28, text: 24, small: 22 } as const;
+
+/** Every distance is a multiple of it. */
+export const gridSize = 8;
+
+/** Where the content of a full-screen dialog lies: between title plate and bottom bar. */
+export const content = { x: 24, top: 112, width: 672, bottom: 120, height: 1280 - 112 - 120 } as const;
+
+/** Text styles to spread into a label: `label({ ...texts.small, text: '…' })`. */
+export const texts = {
+  title: { fontSize: fontSizes.title, color: colors.brightGold, stroke: 3, strokeColor: colors.outline },
+  heading: { fontSize: fontSizes.heading, color: colors.gold },
+  text: { fontSize: fontSizes.text, color: colors.text },
+  small: { fontSize: fontSizes.small, color: colors.dim },
+  value: { fontSize: fontSizes.text, color: colors.jade },
+  warning: { fontSize: fontSizes.text, color: colors.cinnabar },
+  ink: { fontSize: fontSizes.text, color: colors.ink },
+  inkSmall: { fontSize: fontSizes.small, color: colors.inkDim },
+} as const;
+
+export const centered = { align: 'center', valign: 'middle' } as const;
+export const fill = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
+/** A picture of the skin table, at its own size unless told otherwise, with the edges that must not stretch. */
+export function picture(skin: SkinName, props: Props = {}): Part {
+  const { width, height, grid } = getSkinInfo(skin);
+  const size = {
+    ...(props.left !== undefined && props.right !== undefined ? {} : { width }),
+    ...(props.top !== undefined && props.bottom !== undefined ? {} : { height }),
+  };
+  return image({ skin, ...(grid ? { sizeGrid: grid } : {}), ...size, ...props });
+}
+
+// ---------------------------------------------------------------- panels
+
+export interface PanelProps {
+  /** Written on the title plate. */
+  title?: string;
+  /** Picture on the title plate; the view reaches it as `imgTitle` and may change it. */
+  titleSkin?: string;
+  /** `btnClose`; true unless told otherwise. */
+  close?: boolean;
+  /** `btnHelp`, which shows the help of the dialog's module. */
+  help?: boolean;
+}
+
+/**
+ * Background, title plate and bottom bar of a full-screen dialog. The way back lies under the right thumb;
+ * the rest of the bar (608 by 112 points from the left) is free for tabs and main actions.
+ */
+export function fullPanel({ title, titleSkin, close = true, help = false }: PanelProps = {}): Parts {
+  return [
+    picture('common/img_quanping.png', { ...fill, mouseEnabled: true }),
+    picture('common/img_biaoti.png', { top: 16, centerX: 0 }),
+    titleText(title, titleSkin, { top: 16, centerX: 0 }),
+    picture('common/img_dilan.png', { left: 0, right: 0, bottom: 0 }),
+    help && iconButton('common/btn_bangzhu.png', { var: 'btnHelp', right: 16, top: 20 }),
+    close && iconButton('common/btn_fanhui.png', { var: 'btnClose', right: 12, bottom: 12 }),
+  ];
+}
+
+export interface PopPanelProps extends PanelProps {
+  /** Of the dialog. */
+  width: number;
+}
+/** Frame of a pop-up, which it fills. Content starts 104 points below the top, 40 from the sides. */
+export function popPanel({ width, ...props }: PopPanelProps): Parts {
+  const { title, titleSkin, close = true, help = false } = props;
+  return [
+    picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true }),
+    (title !== undefined || titleSkin !== undefined) && [
+      picture('common/img_biaoti.png', { y: 12, x: (width - 432) / 2 }),
+      titleText(title, titleSkin, { y: 12, x: (width - 432) / 2 }),
+    ],
+    help && iconButton('common/btn_bangzhu.png', { var: 'btnHelp', x: 12, y: 12 }),
+    close && iconButton('common/btn_guanbi.png', { var: 'btnClose', x: width - 84, y: 12 }),
+  ];
+}
+
+function titleText(title: string | undefined, skin: string | undefined, place: Props): Part | false {
+  if (skin !== undefined) return image({ var: 'imgTitle', skin, width: 240, height: 64, ...shift(place) });
+  if (!title) return false;
+  return label({ ...texts.title, ...centered, text: title, width: 432, height: 76, ...place });
+}
+
+/** A title picture is smaller than the plate (432 by 80) and lies in its middle. */
+function shift({ x, y, top, ...place }: Props): Props {
+  return {
+    ...place,
+    ...(typeof x === 'number' ? { x: x + 96 } : {}),
+    ...(typeof y === 'number' ? { y: y + 8 } : {}),
+    ...(typeof top === 'number' ? { top: top + 8 } : {}),
+  };
+}
+
+/** A heading between two gold lines, `width` points wide. */
+export function section(title: string, props: Props & { width: number }): Parts {
+  const { x = 0, y = 0, width } = props;
+  return [
+    picture('common/img_xiaobiaoti.png', { x, y, width }),
+    label({ ...texts.heading, ...centered, text: title, x, y, width, height: 48 }),
+  ];
+}
+
+// ---------------------------------------------------------------- buttons
+
+const buttonText = {
+  labelSize: fontSizes.heading,
+  labelStroke: 2,
+  labelStrokeColor: colors.outline,
+} as const;
+
+function styledButton(skin: SkinName, labelColors: string, props: ButtonProps): Part {
+  const { width, height, grid } = getSkinInfo(skin);
+  const size = { width, height, ...(grid ? { sizeGrid: grid } : {}) };
+  return button({ skin, ...size, ...buttonText, labelColors, on: 'click', ...props });
+}
+
+/** The one thing a screen is for: jade. */
+export const primaryButton = (props: ButtonProps): Part =>
+  styledButton('common/btn_anniu3.png', '#f4ffe8,#f4ffe8,#dcefd0,#b5b0a5', props);
+/** Buying and claiming: gold. */
+export const goldButton = (props: ButtonProps): Part =>
+  styledButton('common/btn_anniu2.png', '#fff6da,#fff6da,#f2ddaa,#b5b0a5', props);
+export const secondaryButton = (props: ButtonProps): Part =>
+  styledButton('common/btn_anniu1.png', '#e6bf73,#e6bf73,#c99f55,#8c857a', props);
+/** For rows of lists. */
+export const smallButton = (props: ButtonProps): Part =>
+  styledButton('common/btn_xiao.png', '#fff6da,#fff6da,#f2ddaa,#b5b0a5', {
+    labelSize: fontSizes.text,
+    ...props,
+  });
+
+export function iconButton(skin: SkinName, props: ButtonProps): Part {
+  const { width, height } = getSkinInfo(skin);
+  return button({ skin, width, height, on: 'click', ...props });
+}
+
+// ---------------------------------------------------------------- lists, tabs, bars
+
+/** A framed list that scrolls down; the cells lie 8 points inside the frame. */
+export function framedList(
+  props: ListProps & { x: number; y: number; width: number; height: number },
+): Parts {
+  const { x, y, width, height, ...rest } = props;
+  return [
+    picture('common/img_liebiaokuang.png', { x, y, width, height }),
+    list({
+      vScrollBarSkin: '',
+      spaceY: 8,
+      ...rest,
+      x: x + 8,
+      y: y + 8,
+      width: width - 16,
+      height: height - 16,
+    }),
+  ];
+}
+
+/** Tabs with fixed captions, "装备,材料,其他". */
+export const tabBar = (props: TabProps): Part =>
+  tab({
+    skin: 'wgt/btn_yeqian.png',
+    labelSize: fontSizes.text,
+    labelColors: `${colors.dim},${colors.gold},${colors.brightGold},#8c857a`,
+    labelStroke: 2,
+    labelStrokeColor: colors.outline,
+    on: 'change',
+    ...props,
+  });
+
+/** The strip of a tab dialog, whose tabs the dialog supplies; it fits into the bottom bar of a full panel. */
+export const tabStrip = (props: Binding & Props): Part =>
+  embed('TabListView', { left: 12, bottom: 16, width: 596, height: 80, on: 'change', ...props } as never);
+
+export function progress(props: Props & { value?: number; tone?: 'jade' | 'cinnabar' }): Part {
+  const { tone = 'jade', ...rest } = props;
+  const skin = tone === 'jade' ? 'common/bar_jindu.png' : 'common/bar_hong.png';
+  return progressBar({ skin, width: 240, height: 24, ...rest });
+}

@@ -1,0 +1,37 @@
+import { globSync, mkdirSync, writeFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { SkinMap } from '../src/base/SkinRecord';
+
+export interface Layouts {
+  login: SkinMap;
+  game: SkinMap;
+}
+
+/** All `*.layout.ts` files: those of the login screens, and those of the game. */
+export async function readLayouts(sources = 'src'): Promise<Layouts> {
+  const layouts: Layouts = { login: {}, game: {} };
+  const origins = new Map<string, string>();
+  const files = globSync('**/*.layout.ts', { cwd: sources })
+    .map((file) => file.replaceAll('\\', '/'))
+    .sort();
+  for (const file of files) {
+    const module = (await import(pathToFileURL(resolve(sources, file)).href)) as { default: SkinMap };
+    const views = file.startsWith('core/login/') ? layouts.login : layouts.game;
+    for (const [name, skin] of Object.entries(module.default)) {
+      if (views[name]) throw new Error(`${name} is laid out in ${origins.get(name)} and in ${file}`);
+      views[name] = skin;
+      origins.set(name, file);
+    }
+  }
+  return layouts;
+}
+
+/** Writes the two files that the client reads its views from. */
+export async function buildLayouts(outFolder: string): Promise<Layouts> {
+  const layouts = await readLayouts();
+  mkdirSync(outFolder, { recursive: true });
+  writeFileSync(join(outFolder, 'login_views.json'), JSON.stringify(layouts.login));
+  writeFileSync(join(outFolder, 'game_views.json'), JSON.stringify(layouts.game));
+  return layouts;
+}
