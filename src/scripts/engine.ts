@@ -1,0 +1,2 @@
+/** The 2D engine, on the page as `engine`. */
+export * from '#engine';

@@ -1,0 +1,64 @@
+/**
+ * What the host page says about this deployment. The values are the host's: the client reads them and only
+ * completes the four path keys.
+ */
+export interface PlatformConfig {
+  /**
+   * 0 development, 1 web page, 2 chat-platform mini-game or (with `quickGame`) quick game, 3 Baidu mini-game,
+   * 5 a further mini-game host.
+   */
+  env?: number;
+  quickGame?: boolean;
+  sdkurl?: string;
+  /** Address that takes the progress dots; without it none is sent. */
+  dot?: string;
+  gameKey?: string;
+  /** WebSocket address of the login server. */
+  addr?: string;
+  /** Further hosts that the page address may name as login server or as source of the tables. */
+  allowedHosts?: string[];
+  host?: string;
+  resBase?: string;
+  resPath?: string;
+  assetsPath?: string;
+  oldGameResPath?: string;
+  showStat?: boolean;
+  specialType?: number;
+  sq?: boolean;
+  wxXkx?: boolean;
+  bd?: boolean;
+  wx9377?: boolean;
+  wx9377sy?: boolean;
+  xm?: boolean;
+  mz?: boolean;
+  oppo?: boolean;
+  lang?: string;
+  channel?: string;
+  copyrightAssets?: boolean;
+  banVipMail?: boolean;
+  envWebModel?: number;
+  gameType?: number;
+  /** Application id at the chat platform. */
+  wxAppId?: string;
+  /** Classes of the native shell that the bridge calls. */
+  nativeClasses?: { android?: string; ios?: string };
+}
+
+const page = globalThis as { platformConfig?: PlatformConfig };
+page.platformConfig ??= {};
+
+export const platformConfig: PlatformConfig = page.platformConfig;
+
+const DEFAULT_RES_PATH = 'res/';
+
+/** Gives the path keys their defaults and a closing slash; running it again changes nothing. */
+export function completePaths(settings: PlatformConfig = platformConfig): void {
+  settings.host = folder(settings.host ?? '');
+  settings.resBase = folder(settings.resBase ?? '');
+  settings.resPath = folder(settings.resPath || DEFAULT_RES_PATH);
+  settings.assetsPath = folder(settings.assetsPath || `${settings.resPath}assets/`);
+}
+
+function folder(path: string): string {
+  return path === '' || path.endsWith('/') ? path : `${path}/`;
+}

@@ -1,0 +1,55 @@
+import { config } from '#app';
+import { type PlatformConfig, platformConfig } from './platformConfig';
+import { type UrlParams, urlParams } from './urlParams';
+
+/**
+ * Anybody can hand a player a link to the game. So only a development page takes any address from its query;
+ * elsewhere it has to lead to a host that the deployment itself uses.
+ */
+export function applyUrlOverrides(
+  params: UrlParams = urlParams,
+  settings: PlatformConfig = platformConfig,
+): void {
+  const addr = params.get('addr');
+  if (addr) settings.addr = loginAddress(addr, settings);
+  if (params.has('ckm')) config.checkModuleOpen = !!Number(params.get('ckm'));
+}
+
+/** Address of the configuration tables: the query's `dataurl` where it may be used, else the usual one. */
+export function tablesAddress(
+  usual: string,
+  params: UrlParams = urlParams,
+  settings: PlatformConfig = platformConfig,
+): string {
+  const address = params.get('dataurl');
+  if (!address) return usual;
+  const url = parse(address, globalThis.location?.href);
+  const usable = url && /^https?:$/.test(url.protocol) && mayVisit(url, settings);
+  return usable ? address : usual;
+}
+
+function loginAddress(host: string, settings: PlatformConfig): string | undefined {
+  if (settings.env === 0) return `ws://${host}/ws`;
+  const url = parse(`ws://${host}/ws`);
+  if (!url || !mayVisit(url, settings)) return settings.addr;
+  // A link must not take the login off an encrypted connection either.
+  const scheme = settings.addr?.startsWith('wss:') ? 'wss' : 'ws';
+  return `${scheme}://${url.host}/ws`;
+}
+
+function mayVisit(url: URL, settings: PlatformConfig): boolean {
+  if (settings.env === 0) return true;
+  const hosts = [globalThis.location?.hostname, parse(settings.addr ?? '')?.hostname];
+  return (
+    hosts.includes(url.hostname) ||
+    !!settings.allowedHosts?.some((host) => host === url.hostname || host === url.host)
+  );
+}
+
+function parse(address: string, base?: string): URL | null {
+  try {
+    return new URL(address, base);
+  } catch {
+    return null;
+  }
+}
