@@ -2,166 +2,30 @@
  * The 2D engine as the game sees it. Import it as `#engine`; nothing outside this folder reaches further in.
  * Units: design points, degrees, milliseconds. A node of ours holds a Pixi container and is none.
  */
-import type { Container, Filter } from 'pixi.js';
 
-/** Any function; events and timers hand over their arguments unchecked. */
-export type Method = (...args: never[]) => unknown;
+import type { DisplayNode, Point } from './DisplayNode';
+import type { Callback } from './Handler';
+import type { Texture } from './Texture';
 
-// ---------------------------------------------------------------- events and callbacks
-
-export declare class EventDispatcher {
-  /** The same (type, owner, method) is registered once. Listeners run in the order added. */
-  on(type: string, owner: unknown, method: Method): this;
-  once(type: string, owner: unknown, method: Method): this;
-  off(type: string, owner: unknown, method: Method): this;
-  /** Removes every listener, or those of one type. The engine's own hooks are not listeners and stay. */
-  offAll(type?: string): this;
-  /** Removes all that one owner listens to. */
-  offOwner(owner: unknown): this;
-  /**
-   * Raises an event; a list payload reaches listeners as separate arguments, no payload as none.
-   * Answers whether anybody listened. A listener that throws is reported and stops no other.
-   */
-  event(type: string, data?: unknown): boolean;
-  hasListener(type: string): boolean;
-}
-
-/** A bound call that can be kept, run with more arguments and given back. */
-export declare class Handler {
-  static create(owner: unknown, method: Method, args?: unknown[], once?: boolean): Handler;
-  constructor(owner: unknown, method: Method, args?: unknown[], once?: boolean);
-  run(): unknown;
-  /** Adds one argument, or the elements of a list, after the handler's own. */
-  runWith(data: unknown): unknown;
-  /** Ends the handler; calling it twice does no harm. */
-  recover(): void;
-}
-export type Callback = Handler | ((...args: never[]) => unknown);
-export declare function runCallback(callback: Callback | null | undefined, ...args: unknown[]): unknown;
-
-/** Where errors of listeners, timers and deferred calls go (console by default). */
-export declare function setErrorReporter(report: (error: unknown) => void): void;
-export declare function reportError(error: unknown): void;
+export { EventDispatcher, type Method } from './EventDispatcher';
+export { reportError, setErrorReporter } from './errors';
+export { type Callback, Handler, runCallback } from './Handler';
 
 // ---------------------------------------------------------------- time
 
-/** Epoch milliseconds of the device; tests replace the source with `setClock`. */
-export declare function now(): number;
-export declare function setClock(source: (() => number) | null): void;
-
-/** Keyed by (owner, method): registering again replaces. All run in the frame loop. */
-export declare const timers: {
-  once(delayMs: number, owner: object, method: Method, args?: unknown[]): void;
-  loop(intervalMs: number, owner: object, method: Method, args?: unknown[]): void;
-  frameOnce(frames: number, owner: object, method: Method, args?: unknown[]): void;
-  frameLoop(frames: number, owner: object, method: Method, args?: unknown[]): void;
-  clear(owner: object, method: Method): void;
-  clearAll(owner: object): void;
-  has(owner: object, method: Method): boolean;
-  /** Length of the current frame in ms. */
-  readonly deltaMs: number;
-  readonly frame: number;
-};
-
-/** Runs once before the next drawing; equal (owner, method) pairs merge, the latest arguments count. */
-export declare function callLater(owner: object, method: Method, args?: unknown[]): void;
-/** Runs a pending deferred call now and unschedules it. */
-export declare function runCallLater(owner: object, method: Method): void;
-export declare function clearCallLater(owner: object, method?: Method): void;
-
-/** One frame by hand (timers, tweens, deferred calls, drawing): for tests, and for hidden pages. */
-export declare function stepFrame(deltaMs: number): void;
-
-export type Easing = (progress: number) => number;
-export declare const Ease: Record<
-  | 'linear'
-  | 'sineOut'
-  | 'sineIn'
-  | 'cubicIn'
-  | 'cubicOut'
-  | 'circularIn'
-  | 'circularOut'
-  | 'backIn'
-  | 'backOut'
-  | 'exponentialOut'
-  | 'quadOut',
-  Easing
->;
-
-export interface TweenOptions {
-  ease?: Easing;
-  delayMs?: number;
-  complete?: Callback;
-  update?: Callback;
-}
-export declare class Tween {
-  /** Ends with its target: a destroyed node stops its tweens. Values go through setters. */
-  static to<T extends object>(
-    target: T,
-    values: Partial<T>,
-    durationMs: number,
-    options?: TweenOptions,
-  ): Tween;
-  static from<T extends object>(
-    target: T,
-    values: Partial<T>,
-    durationMs: number,
-    options?: TweenOptions,
-  ): Tween;
-  static clearAll(target: object): void;
-  stop(): void;
-  /** Jumps to the end and completes. */
-  finish(): void;
-}
-
-/** Steps in a row, each with a delay after the end of the one before; raises "complete". */
-export declare class Timeline extends EventDispatcher {
-  to<T extends object>(
-    target: T,
-    values: Partial<T>,
-    durationMs: number,
-    ease?: Easing,
-    delayMs?: number,
-  ): this;
-  play(): void;
-  stop(): void;
-  reset(): void;
-}
+export { callLater, clearCallLater, runCallLater } from './callLater';
+export { now, setClock } from './clock';
+export { Ease, type Easing } from './Ease';
+export { stepFrame } from './frameLoop';
+export { Timeline } from './Timeline';
+export { Tween, type TweenOptions } from './Tween';
+export { timers } from './timers';
 
 // ---------------------------------------------------------------- display tree
 
-export interface Point {
-  x: number;
-  y: number;
-}
-export interface Rectangle extends Point {
-  width: number;
-  height: number;
-}
-
-/** Names of the events that nodes raise; "link" and "change" belong to widgets. */
-export declare const NodeEvent: {
-  readonly DOWN: 'down';
-  readonly UP: 'up';
-  readonly MOVE: 'move';
-  readonly OVER: 'over';
-  readonly OUT: 'out';
-  readonly CLICK: 'click';
-  readonly RESIZE: 'resize';
-  readonly DISPLAY: 'display';
-  readonly UNDISPLAY: 'undisplay';
-  readonly REMOVED: 'removed';
-  readonly CHANGE: 'change';
-  readonly FOCUS: 'focus';
-  readonly BLUR: 'blur';
-  readonly LINK: 'link';
-  readonly LOADED: 'loaded';
-  readonly COMPLETE: 'complete';
-  readonly STOPPED: 'stopped';
-  readonly ERROR: 'error';
-  readonly PROGRESS: 'progress';
-  readonly END: 'end';
-};
+export { DisplayNode, type Point, type Rectangle } from './DisplayNode';
+export { Graphics } from './Graphics';
+export { NodeEvent } from './NodeEvent';
 
 /** A pointer event; it bubbles from the hit node to the stage. "click" follows "up" on the same node. */
 export interface PointerInput {
@@ -172,88 +36,6 @@ export interface PointerInput {
   readonly stageY: number;
   readonly pointerId: number;
   stopPropagation(): void;
-}
-
-export declare class Graphics {
-  clear(): this;
-  rect(x: number, y: number, width: number, height: number, color: string, alpha?: number): this;
-  roundRect(
-    x: number,
-    y: number,
-    width: number,
-    height: number,
-    radius: number,
-    color: string,
-    alpha?: number,
-  ): this;
-  circle(x: number, y: number, radius: number, color: string, alpha?: number): this;
-  pie(x: number, y: number, radius: number, startDegrees: number, endDegrees: number, color: string): this;
-  line(fromX: number, fromY: number, toX: number, toY: number, color: string, thickness?: number): this;
-  texture(texture: Texture, x?: number, y?: number, width?: number, height?: number): this;
-}
-
-export declare class DisplayNode extends EventDispatcher {
-  name: string;
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-  scaleX: number;
-  scaleY: number;
-  /** Degrees, clockwise. */
-  rotation: number;
-  pivotX: number;
-  pivotY: number;
-  alpha: number;
-  visible: boolean;
-  /** Children are drawn by this first, then by their order. */
-  zOrder: number;
-  readonly parent: DisplayNode | null;
-  readonly destroyed: boolean;
-  /** On the stage. */
-  readonly displayed: boolean;
-  mouseEnabled: boolean;
-  /** The node's own empty area lets the pointer through; its children still take it. */
-  mouseThrough: boolean;
-  filters: Filter[] | null;
-  blendMode: 'normal' | 'lighter';
-  mask: DisplayNode | null;
-  /** Clips the children to this window and moves them by its origin. */
-  scrollRect: Rectangle | null;
-  /** Gives the subtree a matrix of its own on the graphics card: for crowded containers that move. */
-  renderGroup: boolean;
-  readonly graphics: Graphics;
-  /** The Pixi container: for code in this folder and for drawing that has no other way. */
-  readonly view: Container;
-
-  readonly numChildren: number;
-  addChild<T extends DisplayNode>(child: T): T;
-  addChildAt<T extends DisplayNode>(child: T, index: number): T;
-  removeChild<T extends DisplayNode>(child: T): T;
-  removeChildAt(index: number): DisplayNode;
-  removeChildren(): void;
-  removeSelf(): this;
-  getChildAt(index: number): DisplayNode | undefined;
-  getChildIndex(child: DisplayNode): number;
-  setChildIndex(child: DisplayNode, index: number): void;
-  getChildByName(name: string): DisplayNode | undefined;
-  contains(node: DisplayNode | null): boolean;
-
-  toParentPoint(point: Point): Point;
-  fromParentPoint(point: Point): Point;
-  localToGlobal(point: Point): Point;
-  globalToLocal(point: Point): Point;
-  hitTestPoint(stageX: number, stageY: number): boolean;
-
-  callLater(method: Method, args?: unknown[]): void;
-  runCallLater(method: Method): void;
-  timerOnce(delayMs: number, method: Method, args?: unknown[]): void;
-  timerLoop(intervalMs: number, method: Method, args?: unknown[]): void;
-  frameLoop(frames: number, method: Method, args?: unknown[]): void;
-  clearTimer(method: Method): void;
-
-  /** Ends timers, tweens and listeners with the node; children go along unless told otherwise. */
-  destroy(destroyChildren?: boolean): void;
 }
 
 export interface BadgeStyle {
@@ -348,13 +130,7 @@ export declare const device: {
 
 // ---------------------------------------------------------------- resources
 
-export declare class Texture {
-  readonly id: number;
-  readonly url: string;
-  readonly width: number;
-  readonly height: number;
-  readonly destroyed: boolean;
-}
+export { Texture } from './Texture';
 
 export type ResourceType =
   'json' | 'text' | 'image' | 'htmlimage' | 'sound' | 'font' | 'st' | 'mc' | 'sk' | 'arraybuffer';

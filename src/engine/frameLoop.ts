@@ -1,0 +1,47 @@
+import { runCallLaters } from './callLater';
+import { applyDrawOrders } from './DisplayNode';
+import { reportError } from './errors';
+import { advanceFrame } from './frameTime';
+import { runTweens } from './Tween';
+import { runTimers } from './timers';
+
+/** Hidden pages get no animation frames; connections still need their timers. */
+const fallbackTickMs = 500;
+
+let draw: (() => void) | null = null;
+let lastFrameAtMs = 0;
+
+/** One frame by hand (timers, tweens, deferred calls, drawing): for tests, and for hidden pages. */
+export function stepFrame(deltaMs: number): void {
+  advanceFrame(deltaMs);
+  runTimers();
+  runTweens();
+  runCallLaters();
+  applyDrawOrders();
+  if (!draw) return;
+  try {
+    draw();
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+export function startFrameLoop(drawStage: () => void): void {
+  draw = drawStage;
+  lastFrameAtMs = performance.now();
+  const onAnimationFrame = (): void => {
+    requestAnimationFrame(onAnimationFrame);
+    runFrame();
+  };
+  requestAnimationFrame(onAnimationFrame);
+  setInterval(() => {
+    if (performance.now() - lastFrameAtMs >= fallbackTickMs) runFrame();
+  }, fallbackTickMs);
+}
+
+function runFrame(): void {
+  const time = performance.now();
+  const deltaMs = time - lastFrameAtMs;
+  lastFrameAtMs = time;
+  stepFrame(deltaMs);
+}
