@@ -1,0 +1,49 @@
+import { type Handler, timers } from '#engine';
+import type { pb } from '#pb';
+
+export interface RequestOptions {
+  /** Milliseconds; without it (or with 0) `DEFAULT_TIME_OUT` holds. */
+  timeout?: number;
+  /** Said by callers that ask in the background; every request goes without a loading mark. */
+  noLoading?: boolean;
+}
+
+/** A request that waits for its answer. Records are used again. */
+export class PendingRequest {
+  static readonly DEFAULT_TIME_OUT = 10_000;
+  private static readonly pool: PendingRequest[] = [];
+
+  name = '';
+  resolve!: (answer: pb.Message) => void;
+  reject!: (reason: unknown) => void;
+  onClearHandler: Handler | null = null;
+
+  static create(): PendingRequest {
+    return PendingRequest.pool.pop() ?? new PendingRequest();
+  }
+
+  open(
+    resolve: (answer: pb.Message) => void,
+    reject: (reason: unknown) => void,
+    onClearHandler: Handler,
+    options?: RequestOptions,
+  ): void {
+    this.resolve = resolve;
+    this.reject = reject;
+    this.onClearHandler = onClearHandler;
+    timers.once(options?.timeout || PendingRequest.DEFAULT_TIME_OUT, this, this._onTimeOut);
+  }
+
+  clear(): void {
+    timers.clear(this, this._onTimeOut);
+    this.onClearHandler?.run();
+    this.onClearHandler = null;
+    this.name = '';
+    PendingRequest.pool.push(this);
+  }
+
+  _onTimeOut(): void {
+    this.reject(`${this.name},timeout`);
+    this.clear();
+  }
+}
