@@ -1,0 +1,138 @@
+/** What the page address may switch, so that every platform adapter can be tried in one browser. */
+const switches = {
+  env: 'number',
+  specialType: 'number',
+  gameType: 'number',
+  lang: 'text',
+  quickGame: 'flag',
+  showStat: 'flag',
+  openidLogin: 'flag',
+  copyrightAssets: 'flag',
+  banVipMail: 'flag',
+  xm: 'flag',
+  mz: 'flag',
+  oppo: 'flag',
+  sq: 'flag',
+  bd: 'flag',
+  wxXkx: 'flag',
+  wx9377: 'flag',
+  wx9377sy: 'flag',
+} as const;
+
+export type PlatformConfig = Record<string, string | number | boolean>;
+
+/** Settings that the host page hands to the client. `host` is this server as the browser addressed it. */
+export function platformConfigFor(host: string, query: URLSearchParams): PlatformConfig {
+  const config: PlatformConfig = {
+    env: 0,
+    addr: `ws://${host}/ws`,
+    gameKey: 'veldrun',
+    resBase: '',
+    resPath: 'res/',
+    dot: '/dot',
+  };
+  for (const [name, kind] of Object.entries(switches)) {
+    const value = query.get(name);
+    if (value === null) continue;
+    if (kind === 'flag') config[name] = value !== '0';
+    else if (kind === 'text') config[name] = value;
+    else if (/^\d+$/.test(value)) config[name] = Number(value);
+  }
+  return config;
+}
+
+export function hostPage(config: PlatformConfig): string {
+  // "<" would let an address parameter close the script element.
+  const settings = JSON.stringify(config).replaceAll('<', '\\u003c');
+  return page.replace('/*platformConfig*/', () => `window.platformConfig = ${settings};`);
+}
+
+const page = `<!doctype html>
+<html lang="zh-CN">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover, user-scalable=no">
+<meta name="theme-color" content="#140d0b">
+<title>Veldrun · 栖霞纪</title>
+<link rel="icon" href="/icon.png">
+<link rel="preload" as="script" href="libs/engine.min.js" crossorigin="anonymous">
+<style>
+@font-face {
+  font-family: "SimHei";
+  src: local("SimHei"), local("PingFang SC"), local("Noto Sans SC"), local("Noto Sans CJK SC"),
+    url("/fonts/NotoSansSC.ttf") format("truetype");
+}
+html, body { margin: 0; height: 100%; overflow: hidden; background: #140d0b; touch-action: none; }
+body { font-family: "SimHei", sans-serif; color: #e9d3a0; }
+#launchDiv {
+  position: fixed; inset: 0; z-index: 10; display: flex; flex-direction: column; align-items: center;
+  justify-content: center; gap: 28px; pointer-events: none;
+  background: radial-gradient(ellipse at 50% 38%, #4a1f17 0%, #241310 46%, #140d0b 100%);
+}
+#launchDiv .seal {
+  width: 132px; height: 132px; border-radius: 50%; display: grid; place-items: center;
+  font-size: 60px; color: #f4dfae; background: radial-gradient(circle at 36% 30%, #8d2f22, #4d1711);
+  border: 3px solid #c99a4b; box-shadow: 0 0 0 6px #1d100d, 0 0 0 8px #7c5a2a, 0 10px 46px #d9a24e44;
+  animation: glow 2.4s ease-in-out infinite;
+}
+#launchDiv h1 { margin: 0; font-size: 34px; font-weight: normal; letter-spacing: 14px; text-indent: 14px; }
+#launchDiv .bar {
+  width: min(62vw, 380px); height: 8px; border-radius: 5px; overflow: hidden;
+  background: #0c0706; border: 1px solid #7c5a2a;
+}
+#launchDiv .bar i {
+  display: block; width: 4%; height: 100%; border-radius: 4px; transition: width .35s;
+  background: linear-gradient(90deg, #2f7d62, #7fd6ae);
+}
+#launchDiv p { margin: 0; font-size: 16px; color: #b99a68; min-height: 22px; text-align: center; padding: 0 24px; }
+#launchDiv.failed .bar i { background: #b3372b; }
+#launchDiv.failed p { color: #ef8d74; }
+@keyframes glow { 50% { box-shadow: 0 0 0 6px #1d100d, 0 0 0 8px #c99a4b, 0 10px 66px #f0bd6a88; } }
+</style>
+</head>
+<body>
+<div id="launchDiv">
+  <div class="seal">霞</div>
+  <h1>栖霞纪</h1>
+  <div class="bar"><i></i></div>
+  <p>正在启程…</p>
+</div>
+<script>
+/*platformConfig*/
+(() => {
+  const cover = document.getElementById('launchDiv');
+  const bar = cover.querySelector('i');
+  const line = cover.querySelector('p');
+  let asked = 0;
+  let arrived = 0;
+
+  const fail = (url) => {
+    cover.classList.add('failed');
+    line.textContent = '文件加载失败：' + url + '，请刷新重试';
+    console.error('Script failed to load: ' + url);
+  };
+
+  // Scripts share globals, so they run in the order in which they were asked for.
+  window.loadLib = (url) => {
+    const script = document.createElement('script');
+    script.async = false;
+    script.crossOrigin = 'anonymous';
+    script.src = url;
+    asked++;
+    script.onload = () => {
+      arrived++;
+      bar.style.width = Math.round((arrived / Math.max(asked, 6)) * 100) + '%';
+    };
+    script.onerror = () => fail(url);
+    document.body.append(script);
+  };
+
+  // Text is measured and drawn to textures once, so the font has to be there first.
+  const font = document.fonts.load('24px SimHei', '霞').catch(() => {});
+  const patience = new Promise((resolve) => setTimeout(resolve, 5000));
+  Promise.race([font, patience]).then(() => loadLib('loader.js'));
+})();
+</script>
+</body>
+</html>
+`;

@@ -1,0 +1,78 @@
+import { pb } from '#pb';
+import type { GameServer } from './gameServer';
+import { Refusal } from './handlers';
+
+type Disturbance =
+  | { kind: 'refuse'; code: number; message: string }
+  | { kind: 'delay'; ms: number }
+  | { kind: 'drop' }
+  | { kind: 'close' };
+
+/** For tests and developers: makes the server misbehave and moves its time and chance. */
+export class Control {
+  /** Longest frame in bytes; longer answers go in slices. A low limit exercises the joining. */
+  frameLimit = 65_535;
+  private readonly disturbances = new Map<string, Disturbance>();
+
+  constructor(private readonly server: GameServer) {}
+
+  /** Answers every request of that name with an error, until `clear`. */
+  refuse(request: string, code = 1, message = ''): void {
+    this.disturbances.set(request, { kind: 'refuse', code, message });
+  }
+
+  delay(request: string, ms: number): void {
+    this.disturbances.set(request, { kind: 'delay', ms });
+  }
+
+  /** Never answers. */
+  drop(request: string): void {
+    this.disturbances.set(request, { kind: 'drop' });
+  }
+
+  /** Closes the socket in place of an answer. */
+  closeOn(request: string): void {
+    this.disturbances.set(request, { kind: 'close' });
+  }
+
+  clear(): void {
+    this.disturbances.clear();
+    this.frameLimit = 65_535;
+  }
+
+  /** Closes every socket, as a lost connection does. */
+  closeAll(): void {
+    this.server.closeSessions();
+  }
+
+  /** Epoch milliseconds; the clock runs on from there. */
+  setTime(epochMs: number): void {
+    this.server.clock.setTime(epochMs);
+  }
+
+  /** Every draw of the server takes its number (0 up to 1) from here; null gives real chance back. */
+  setChance(source: (() => number) | null): void {
+    this.server.clock.setChance(source);
+  }
+
+  /** Pushes a message to every connected player; answers how many that were. */
+  push(name: string, fields: object = {}): number {
+    const messageClass = (pb as unknown as Record<string, new (init: object) => pb.Message>)[name];
+    if (pb.nameMap[name] === undefined || !messageClass) throw new Error(`There is no message ${name}`);
+    const message = new messageClass(fields);
+    const players = [...this.server.players.values()].filter((player) => player.session);
+    for (const player of players) player.push(message);
+    return players.length;
+  }
+
+  /** Runs before a request is answered; false keeps the answer back for good. */
+  async disturb(request: string, close: () => void): Promise<boolean> {
+    const disturbance = this.disturbances.get(request);
+    if (!disturbance) return true;
+    if (disturbance.kind === 'refuse') throw new Refusal(disturbance.code, disturbance.message);
+    if (disturbance.kind === 'close') close();
+    if (disturbance.kind !== 'delay') return false;
+    await new Promise((resolve) => setTimeout(resolve, disturbance.ms));
+    return true;
+  }
+}

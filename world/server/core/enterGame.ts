@@ -1,0 +1,32 @@
+import { pb } from '#pb';
+import { type LoginHandlers, Refusal } from '../handlers';
+import { serverCount, serverInfo } from './serverList';
+
+export const enterGame: LoginHandlers = {
+  EnterGameReq({ openId, loginKey, serverId }, session) {
+    const { accounts, clock } = session.server;
+    if (!accounts.isLoggedIn(openId, loginKey)) throw new Refusal(3, '登录已过期，请重新登录');
+    if (!Number.isInteger(serverId) || serverId < 1 || serverId > serverCount)
+      throw new Refusal(4, '服务器不存在');
+    const info = serverInfo(serverId, session.host, clock);
+    if (info.isClose) throw new Refusal(5, info.info);
+
+    const player = accounts.enter(openId, serverId);
+    if (player.session && player.session !== session) {
+      player.push(new pb.KickUserNtf());
+      player.session.close();
+    }
+    player.session = session;
+    session.player = player;
+    return new pb.EnterGameAck({
+      ts: clock.nowSeconds,
+      reConnectToken: player.token,
+      openServerTime: info.openTime,
+      user: { userid: player.userId, nickName: player.nickName, sex: player.sex },
+    });
+  },
+
+  PingReq(_, { server }) {
+    return new pb.PingAck({ ts: server.clock.nowSeconds });
+  },
+};

@@ -1,0 +1,43 @@
+import { pb } from '#pb';
+import type { Handlers } from '../handlers';
+import type { Player } from '../player';
+import { loginRecord } from './loginRecord';
+import { randomName } from './names';
+import { serverInfo } from './serverList';
+
+const nameTaken = 21;
+const nameRefused = 22;
+
+export const role: Handlers = {
+  RoleGetRandomNameReq({ sex }, player) {
+    const free = Array.from({ length: 20 }, () => randomName(player.clock, sex)).find(
+      (name) => !isTaken(name, player),
+    );
+    return new pb.RoleGetRandomNameAck({ succeeded: free !== undefined, name: free ?? '' });
+  },
+
+  CreateUserReq({ nickName, sex, avatar }, player) {
+    const name = nickName.trim();
+    if (player.nickName === '') {
+      if (name === '' || [...name].length > 12) return new pb.CreateUserAck({ failCode: nameRefused });
+      if (isTaken(name, player)) return new pb.CreateUserAck({ failCode: nameTaken });
+      Object.assign(player, { nickName: name, sex: sex === 1 ? 1 : 0, avatar });
+    }
+    return new pb.CreateUserAck({
+      user: { userid: player.userId, nickName: player.nickName, sex: player.sex },
+    });
+  },
+
+  LoadUserInfoReq(_, player) {
+    return new pb.EnterGameAck({
+      ts: player.clock.nowSeconds,
+      kingdom: 1,
+      openServerTime: serverInfo(player.serverId, '', player.clock).openTime,
+      user: loginRecord(player),
+    });
+  },
+};
+
+function isTaken(name: string, { server, serverId }: Player): boolean {
+  return [...server.players.values()].some((other) => other.serverId === serverId && other.nickName === name);
+}

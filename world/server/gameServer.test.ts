@@ -1,0 +1,93 @@
+import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
+import { pb } from '#pb';
+import { startWorld, type World } from '../main';
+import { TestClient } from './testClient';
+
+let world: World;
+beforeAll(async () => {
+  world = await startWorld({ quiet: true });
+});
+afterAll(() => world.close());
+afterEach(() => world.control.clear());
+
+describe('the road into the game', () => {
+  it('leads from the login over the role to the own player, and back with the same role', async () => {
+    const client = await TestClient.connect(world.port);
+    const login = await client.ask(new pb.LoginReq({ openId: 'lian' }));
+    expect(login.latestServer!.addr).toBe(`127.0.0.1:${world.port}`);
+    expect(login.userServers).toEqual([]);
+
+    const entry = { openId: 'lian', loginKey: login.loginKey, serverId: login.latestServer!.serverId };
+    const { user } = await client.ask(new pb.EnterGameReq(entry));
+    expect(user!.nickName).toBe('');
+    const { name } = await client.ask(new pb.RoleGetRandomNameReq({ sex: 1 }));
+    await client.ask(new pb.CreateUserReq({ nickName: name, sex: 1 }));
+    const loaded = await client.ask(new pb.LoadUserInfoReq());
+    expect(loaded.user).toMatchObject({ userid: user!.userid, nickName: name, sex: 1 });
+    expect(loaded.user!.lastSceneCopy!.sceneId).toBeGreaterThan(0);
+
+    const later = await client.ask(new pb.LoginReq({ openId: 'lian' }));
+    expect(later.userServers.map((server) => server.nickName)).toEqual([name]);
+    client.close();
+  });
+
+  it.each([
+    { rule: 'a wrong login key', entry: { openId: 'mo', loginKey: 'guess', serverId: 1 } },
+    { rule: 'an unknown server', entry: { openId: 'mo', serverId: 999 } },
+    { rule: 'a server under maintenance', entry: { openId: 'mo', serverId: 7 } },
+  ])('refuses $rule', async ({ entry }) => {
+    const client = await TestClient.connect(world.port);
+    const { loginKey } = await client.ask(new pb.LoginReq({ openId: 'mo' }));
+    await expect(client.ask(new pb.EnterGameReq({ loginKey, ...entry }))).rejects.toThrow(/^\d+: ./);
+    await expect(client.ask(new pb.LoadUserInfoReq())).rejects.toThrow('请先登录');
+    client.close();
+  });
+
+  it('gives a name to one role of a server only', async () => {
+    const first = await TestClient.enter(world.port, 'twin');
+    const second = await TestClient.connect(world.port);
+    const { loginKey } = await second.ask(new pb.LoginReq({ openId: 'other' }));
+    await second.ask(new pb.EnterGameReq({ openId: 'other', loginKey, serverId: 1 }));
+    expect((await second.ask(new pb.CreateUserReq({ nickName: 'twin' }))).failCode).toBe(21);
+    first.close();
+    second.close();
+  });
+});
+
+describe('control', () => {
+  it('slices long answers so that they join to the same message', async () => {
+    const client = await TestClient.enter(world.port, 'slices');
+    world.control.frameLimit = 40;
+    const { servers } = await client.ask(new pb.GetServerListReq({ startIndex: 30, count: 30 }));
+    expect(servers.map((server) => server.index)).toEqual(Array.from({ length: 30 }, (_, i) => i + 31));
+    client.close();
+  });
+
+  it('refuses, drops and closes by request name, and pushes by name', async () => {
+    const client = await TestClient.enter(world.port, 'control');
+    world.control.refuse('PingReq', 7, '稍后');
+    await expect(client.ask(new pb.PingReq())).rejects.toThrow('7: 稍后');
+    world.control.clear();
+    world.control.push('ErrorMsgNtf', { message: '你好' });
+    await client.ask(new pb.PingReq());
+    expect(client.pushes).toMatchObject([{ message: '你好' }]);
+    world.control.closeOn('PingReq');
+    void client.ask(new pb.PingReq());
+    await client.closed;
+  });
+});
+
+it('answers a request that no feature knows with its empty acknowledgement', async () => {
+  const client = await TestClient.enter(world.port, 'generic');
+  expect(pb.nameOf(await client.ask(new pb.LoadAchieveReq()))).toBe('LoadAchieveAck');
+  client.close();
+});
+
+it('looks up table rows by id, and nothing for names that are no table', async () => {
+  const client = await TestClient.enter(world.port, 'rows');
+  const { data } = await client.ask(new pb.GetGameDbReq({ tabName: 'lvls', ids: [2, 99_999] }));
+  expect(data.map((row) => row && JSON.parse(row)[0])).toEqual([2, '']);
+  const unknown = await client.ask(new pb.GetGameDbReq({ tabName: '__proto__', ids: [1] }));
+  expect(unknown.data).toEqual(['']);
+  client.close();
+});

@@ -1,0 +1,93 @@
+import type { IncomingMessage, Server } from 'node:http';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { pb } from '#pb';
+import { Accounts } from './accounts';
+import { Clock } from './clock';
+import { Control } from './control';
+import { features, loginFeatures } from './features';
+import type { Handlers, LoginHandlers } from './handlers';
+import { Refusal } from './handlers';
+import type { Player } from './player';
+import { Session } from './session';
+
+export interface ServerOptions {
+  /** Honours requests that grant goods or set properties. */
+  debug: boolean;
+}
+
+/** Login server and game servers on one socket address; all state lives in memory. */
+export class GameServer {
+  readonly clock = new Clock();
+  readonly control = new Control(this);
+  readonly accounts = new Accounts(this);
+  readonly players = new Map<number, Player>();
+  private readonly sessions = new Set<Session>();
+  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 });
+  private readonly loginHandlers = mergeHandlers<LoginHandlers>(loginFeatures);
+  private readonly playerHandlers = mergeHandlers<Handlers>(features);
+
+  constructor(readonly options: ServerOptions) {
+    this.sockets.on('connection', (socket: WebSocket, request: IncomingMessage) => {
+      const session = new Session(this, socket, request.headers.host ?? 'localhost');
+      this.sessions.add(session);
+      socket.on('close', () => this.sessions.delete(session));
+    });
+  }
+
+  listenOn(http: Server): void {
+    http.on('upgrade', (request, socket, head) => {
+      const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+      if (pathname !== '/ws') socket.destroy();
+      else
+        this.sockets.handleUpgrade(request, socket, head, (ws) =>
+          this.sockets.emit('connection', ws, request),
+        );
+    });
+  }
+
+  closeSessions(): void {
+    for (const session of this.sessions) session.close();
+  }
+
+  close(): void {
+    for (const client of this.sockets.clients) client.terminate();
+    this.sockets.close();
+  }
+
+  /** The answer to a request, or nothing for reports and for requests that are to get none. */
+  async answer(name: string, request: pb.Message, session: Session): Promise<pb.Message | null> {
+    if (!(await this.control.disturb(name, () => session.close()))) return null;
+    const loginHandler = this.loginHandlers.get(name);
+    if (loginHandler) return (await loginHandler(request, session)) ?? emptyAnswer(name);
+    if (!session.player) throw new Refusal(-1, '请先登录');
+    const answer = await this.playerHandlers.get(name)?.(request, session.player);
+    return answer ?? emptyAnswer(name);
+  }
+}
+
+type AnyHandler<Caller> = (
+  request: pb.Message,
+  caller: Caller,
+) => Promise<pb.Message | undefined> | pb.Message;
+type CallerOf<Group> = Group extends Handlers<infer Caller> ? Caller : never;
+
+function mergeHandlers<Group extends object>(
+  groups: readonly Group[],
+): Map<string, AnyHandler<CallerOf<Group>>> {
+  const merged = new Map<string, AnyHandler<CallerOf<Group>>>();
+  for (const group of groups) {
+    for (const [name, handler] of Object.entries(group)) {
+      if (merged.has(name)) throw new Error(`${name} has two handlers`);
+      merged.set(name, handler as AnyHandler<CallerOf<Group>>);
+    }
+  }
+  return merged;
+}
+
+/** The acknowledgement of the request's name, else the message with the next id. Reports get none. */
+function emptyAnswer(request: string): pb.Message | null {
+  if (!request.endsWith('Req')) return null;
+  const named = request.replace(/Req$/, 'Ack');
+  const answer = pb.nameMap[named] ? named : pb.idMap[pb.nameMap[request]! + 1];
+  return answer?.endsWith('Ack') ? pb.decode(answer, new Uint8Array())! : new pb.ErrorAck({ code: 1 });
+}

@@ -1,0 +1,54 @@
+import type { WebSocket } from 'ws';
+import { pb } from '#pb';
+import { packFrame, readFrame } from './frames';
+import type { GameServer } from './gameServer';
+import { Refusal } from './handlers';
+import type { Player } from './player';
+
+/** One socket. It belongs to the login server until `EnterGameReq` gives it a player. */
+export class Session {
+  player: Player | null = null;
+
+  constructor(
+    readonly server: GameServer,
+    private readonly socket: WebSocket,
+    /** This server as the client addressed it, "localhost:8080". */
+    readonly host: string,
+  ) {
+    socket.on('message', (data: Buffer) => void this.receive(data));
+    socket.on('close', () => {
+      if (this.player?.session === this) this.player.session = null;
+    });
+    socket.on('error', () => socket.terminate());
+  }
+
+  push(message: pb.Message): void {
+    this.send(0, message);
+  }
+
+  close(): void {
+    this.socket.close();
+  }
+
+  private async receive(data: Buffer): Promise<void> {
+    const frame = readFrame(data);
+    const name = frame && pb.idMap[frame.id];
+    if (!frame || !name) return;
+    try {
+      const request = pb.decode(name, frame.body)!;
+      const answer = await this.server.answer(name, request, this);
+      if (answer) this.send(frame.transaction, answer);
+    } catch (error) {
+      const refusal = error instanceof Refusal ? error : new Refusal(1, '服务器开小差了');
+      if (refusal !== error) console.error(`${name} failed`, error);
+      this.send(frame.transaction, new pb.ErrorAck({ code: refusal.code, message: refusal.message }));
+    }
+  }
+
+  private send(transaction: number, message: pb.Message): void {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    const id = pb.nameMap[pb.nameOf(message)!]!;
+    const frames = packFrame({ id, transaction, body: pb.encode(message) }, this.server.control.frameLimit);
+    for (const frame of frames) this.socket.send(frame);
+  }
+}
