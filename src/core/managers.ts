@@ -1,3 +1,4 @@
+import { FightManager } from '../battle/FightManager';
 import { PathFindManager } from './PathFindManager';
 import { WalletManager } from './WalletManager';
 import { ModuleOpenManager } from './moduleOpen/ModuleOpenManager';
@@ -15,7 +16,7 @@ function named<Name extends string, Manager>(name: Name, type: new () => Manager
 export const managers = {
   system: named('SystemManager', SystemManager),
   task: named('TaskManager', unbuiltManager()),
-  fight: named('FightManager', unbuiltManager()),
+  fight: named('FightManager', FightManager),
   player: named('PlayerManager', PlayerManager),
   equip: named('EquipManager', unbuiltManager()),
   show: named('ShowManager', unbuiltManager()),

@@ -1,0 +1,25 @@
+import { netService } from '../net/netService';
+import { eventBus, GameEvent } from '../shell/eventBus';
+import { ui } from '../shell/ui';
+
+/** Enters and leaves battles, and stops them while the connection is lost. */
+export class FightManager {
+  constructor() {
+    eventBus.on(GameEvent.NET_DISCONNECTED, this, this.onNetDisconnected);
+    eventBus.on(GameEvent.NET_RESTARTGAME, this, this.onNetRestartGame);
+  }
+
+  init(): void {}
+
+  startBattle(_lastSceneCopy: unknown): void {}
+
+  /** The reconnection takes the loading mark away. */
+  onNetDisconnected(): void {
+    ui.showLoading('reconnect');
+  }
+
+  onNetRestartGame(): void {
+    netService.ws.disconnect(false);
+    eventBus.event(GameEvent.START_RECONNECT);
+  }
+}

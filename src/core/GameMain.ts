@@ -1,0 +1,168 @@
+import { config } from '#app';
+import { Data } from '#data';
+import { device, loader } from '#engine';
+import { pb } from '#pb';
+import { AssetGroup } from '../base/component/AssetGroup';
+import { Button } from '../base/component/Button';
+import { LoadingView } from '../base/LoadingView';
+import { MsgBox } from '../base/MsgBox';
+import { resManifest } from '../base/ResManifest';
+import type { SkinMap } from '../base/SkinRecord';
+import { View } from '../base/View';
+import { BattleEvent, battleEvents } from '../base/battleEvents';
+import { FightView } from '../battle/FightView';
+import { HomeDlg } from '../hud/HomeDlg';
+import { netService } from '../net/netService';
+import { NtfHandlerTable } from '../net/NtfHandlerTable';
+import { DotKey, dotKey, dotReporter, reportDot } from '../shell/dotReporter';
+import { eventBus, GameEvent } from '../shell/eventBus';
+import { gameGlobal } from '../shell/gameGlobal';
+import { MsgStyle, showNotice } from '../shell/messages';
+import { completePaths, platformConfig } from '../shell/platformConfig';
+import { platformSdk } from '../shell/platformSdk';
+import { ui } from '../shell/ui';
+import { applyUrlOverrides, tablesAddress } from '../shell/urlOverrides';
+import { untilDone } from './askRetry';
+import { errorAlertFun } from './errorAlert';
+import { residentSheets, sharedLayouts } from './gameViewBindings';
+import type { EnterGameHandoff } from './login/ReconnectDriver';
+
+const readyReportDelayMs = 500;
+const lazyLoadDelayMs = 1000;
+const loadFailed = '游戏资源加载失败，请检查网络后重试';
+
+/** Turns a logged-in client into the running game. */
+export class GameMain {
+  async prepare(handoff: EnterGameHandoff): Promise<void> {
+    this.waitBattle();
+    netService.setHandler(NtfHandlerTable);
+    await resManifest.manifestInit();
+    const step = () => handoff.handler?.();
+    const tables = untilDone(loadFailed, () => this.loadDataJson());
+    const views = untilDone(loadFailed, () => this.loadViewJson());
+    const assets = untilDone(loadFailed, () => this.loadAssets()).then(step);
+    this.aloneInit();
+    // The managers exist by now; none of them may read a table before.
+    const data = tables.then(() => gameGlobal.manager.onDataLoad()).then(step);
+    await Promise.all([data, views, assets]);
+    await this.init(handoff);
+  }
+
+  aloneInit(): void {
+    gameGlobal.manager.init();
+    completePaths();
+    applyUrlOverrides();
+    for (const [layout, views] of Object.entries(sharedLayouts)) {
+      for (const view of views) View.registerBindView(view, layout);
+    }
+    ui.init({
+      loadingImpl: LoadingView,
+      messageBoxImpl: MsgBox,
+      toastImpl: showNotice,
+      checkModuleOpenImpl: (key, tip) => gameGlobal.manager.mOpen.checkModuleOpenByID(key, tip),
+      showViewEventImpl: (moduleKey) => eventBus.event(GameEvent.OPEN_VIEW, moduleKey),
+    });
+    View.registerOpenKeyImpl = (key, component) => gameGlobal.manager.mOpen.registerTarget(key, component);
+    View.soundPlayer = (component) => {
+      const { soundId } = component as { soundId?: string };
+      if (soundId && !(component instanceof Button)) gameGlobal.soundShield?.playButtonSound(soundId);
+    };
+    window.onerror = errorAlertFun;
+  }
+
+  async init(handoff: EnterGameHandoff): Promise<void> {
+    dotReporter.beforeUserLogin();
+    this.initData(handoff);
+    await untilDone('角色数据加载失败，请检查网络后重试', () => gameGlobal.manager.waitGameData());
+    dotReporter.beforeUserLogin(true);
+    gameGlobal.manager.task.taskConditionAdd();
+  }
+
+  async start({ enterGameAck }: EnterGameHandoff): Promise<void> {
+    const { manager } = gameGlobal;
+    manager.system.getSettingData();
+    dotReporter.showHomeDlg();
+    await untilDone(loadFailed, () => ui.show(FightView, { zorder: 0, popIndex: 0 }));
+    await this._createHomeDlg(enterGameAck.user?.lastSceneCopy);
+    netService.ntfPrepared();
+    this.checkInvited();
+    setTimeout(() => netService.send(new pb.GameReadyRpt()), readyReportDelayMs);
+    setTimeout(() => manager.lazyReqData(), lazyLoadDelayMs);
+    ui.manager.emptyMark = true;
+    Button.soundHandler = (key: string) => gameGlobal.soundShield?.playButtonSound(key);
+  }
+
+  async loadDataJson(): Promise<void> {
+    dotReporter.loadDataJson();
+    const path = tablesAddress(`~${platformConfig.resPath}data.json`);
+    const file = await loader.loadP<Record<string, unknown>>(path, { type: 'json' });
+    Data.buildData(file, {
+      asyncDataGetter: (table, ids, request) => gameGlobal.manager.reqAsyncData(table, ids, request),
+    });
+    loader.clear(path);
+    dotReporter.loadDataJson(true);
+  }
+
+  async loadViewJson(): Promise<void> {
+    const path = `~${platformConfig.resPath}game_views.json`;
+    const skins = await loader.loadP<SkinMap>(path, { type: 'json' });
+    // The login dialog is still open, and may open its own dialogs until the home screen is there.
+    View.setSkinMap({ ...View._skinMap, ...skins });
+    loader.clear(path);
+    MsgStyle.initOption();
+  }
+
+  async loadAssets(): Promise<void> {
+    const sheets = residentSheets.map((name) => ({ url: `sheets/${name}.st`, type: 'st' as const }));
+    const loaded = await loader.loadP<unknown[]>(sheets);
+    if (loaded.includes(null)) throw new Error('A resident sheet is missing');
+    AssetGroup.reserveGroups([...residentSheets]);
+  }
+
+  /** Tells how long the player waits for his first battle map. */
+  waitBattle(): void {
+    dotReporter.waitBattle();
+    battleEvents.once(BattleEvent.MINI_MAP_COMPLETED, this, () => dotReporter.waitBattle(true));
+  }
+
+  /** Whoever invited the player is thanked by the server. */
+  checkInvited(): void {
+    const inviter = platformSdk.getShareKey()?.shareRole;
+    if (inviter) netService.send(new pb.UserInvitationRpt({ inviteUserId: Number(inviter) }));
+  }
+
+  initData({ selectedServer, loginAck, enterGameAck }: EnterGameHandoff): void {
+    const { player } = gameGlobal.manager;
+    player.updateSelectedServer(selectedServer);
+    player.updateLoginAck(loginAck);
+    player.updateStartGame(enterGameAck);
+  }
+
+  async _createHomeDlg(lastSceneCopy?: pb.SceneCopy): Promise<void> {
+    const { manager } = gameGlobal;
+    const { player } = manager;
+    await untilDone(loadFailed, () =>
+      ui.show(HomeDlg, { closeCurrent: false, zorder: 1, showBgMask: false, popIndex: 0 }),
+    );
+    dotReporter.showHomeDlg(true);
+    player.first = player.me.isNew;
+    if (player.first) this.welcomeNewPlayer();
+    player.reportEnterGame(player.first);
+    manager.fight.startBattle(lastSceneCopy);
+    ui.manager.showAdaptView({
+      top: 59,
+      bottom: 47,
+      topSkin: 'home/main_taitou_1.d.jpg',
+      bottomSkin: 'home/img_iphonex_bottom.d.jpg',
+    });
+    eventBus.event(GameEvent.ENTER_GAME);
+  }
+
+  private welcomeNewPlayer(): void {
+    const { player } = gameGlobal.manager;
+    player.reqNewPlayerStoryComplete().catch(() => {}); // its gifts come with the next entry
+    const [step, system] = device.onIOS ? [1, 'IOS'] : device.onAndroid ? [2, 'Android'] : [3, '其他'];
+    reportDot(dotKey(DotKey.OS_PLATFORM, step), `玩家创角平台：${system}`);
+    player.reqStep();
+  }
+}

@@ -1,0 +1,66 @@
+import { Label, loader, stage } from '#engine';
+import { bundleVersion } from '../base/ResManifest';
+import { UIConst } from '../base/UIConst';
+import { dotReporter } from '../shell/dotReporter';
+import { eventBus, GameEvent } from '../shell/eventBus';
+import { completePaths, platformConfig } from '../shell/platformConfig';
+import { platformSdk } from '../shell/platformSdk';
+import { pickShareContent } from '../shell/shareContent';
+import { applyUrlOverrides } from '../shell/urlOverrides';
+import { removeLaunchCover, untilDone } from './askRetry';
+import { GameModuleLoader } from './GameModuleLoader';
+import type { GameMain } from './GameMain';
+import { LoginStage } from './login/LoginStage';
+import type { EnterGameHandoff } from './login/ReconnectDriver';
+
+/** First object of the client: sets the engine up, opens the login and hands over to the game. */
+export class LoginMain {
+  constructor() {
+    applyUrlOverrides();
+    dotReporter.startEngineInit();
+    this.checkCfgPath();
+    loader.rootPath = platformConfig.resBase || loader.rootPath;
+    loader.basePath = (platformConfig.resBase || loader.basePath) + platformConfig.assetsPath;
+    loader.formatUrl = (path) => `${path}?v=${bundleVersion}`;
+    Label.defaultFont = 'SimHei';
+    Label.defaultFontSize = 22;
+    this.start().catch((error) => console.error('The login could not be opened', error));
+  }
+
+  checkCfgPath(): void {
+    completePaths();
+  }
+
+  async onStartEnterGame(handoff: EnterGameHandoff): Promise<void> {
+    // Only the first entry starts the game; a reconnection re-enters the running one.
+    eventBus.off(GameEvent.START_ENTER_GAME, this, this.onStartEnterGame);
+    await untilDone('游戏加载失败，请检查网络后重试', () => GameModuleLoader.loadModule('game'));
+    const { GameMain: Game } = globalThis as { GameMain?: typeof GameMain };
+    if (!Game) throw new Error('The game module is missing');
+    const game = new Game();
+    await game.prepare(handoff);
+    await game.start(handoff);
+  }
+
+  private async start(): Promise<void> {
+    await stage.init({ designWidth: UIConst.designWidth, designHeight: UIConst.desighHeight });
+    if (platformConfig.showStat) stage.showStatistics();
+    const login = new LoginStage();
+    await login.prepare();
+    eventBus.on(GameEvent.START_ENTER_GAME, this, this.onStartEnterGame);
+    await login.start();
+    removeLaunchCover();
+    platformSdk.setLoadingProgress(1);
+    this.offerShare();
+  }
+
+  private offerShare(): void {
+    try {
+      const { title, text, url } = pickShareContent();
+      const data = { title, message: text, imgUrl: url, url: '?', extend: {} };
+      platformSdk.setShareData(data).catch(() => {}); // sharing is the platform's affair
+    } catch (error) {
+      console.error(error); // a deployment whose share texts do not match is playable all the same
+    }
+  }
+}

@@ -1,0 +1,33 @@
+import { registerViewClass } from '../base/registerViewClass';
+import { UIFacade } from '../base/UIFacade';
+import { gameGlobal } from '../shell/gameGlobal';
+import { installUi } from '../shell/ui';
+import { GameMain } from './GameMain';
+import { gameViews } from './gameViews';
+import { LoginMain } from './LoginMain';
+import { loginViews } from './login/loginViews';
+import { ManagerHub } from './ManagerHub';
+import { managers } from './managers';
+
+/**
+ * The client's top level: creates what lives as long as the page, in an order on which the rest relies.
+ * Event bus, platform adapter and network service come with their modules.
+ */
+export function boot(): void {
+  const page = globalThis as Record<string, unknown>;
+  page.gameGlobal = gameGlobal;
+  installUi(new UIFacade());
+  publishViews(loginViews);
+  new LoginMain();
+
+  // The login loads its files meanwhile; nothing of what follows may wait for them.
+  page.$MANAGER = Object.fromEntries(Object.values(managers).map(({ name, type }) => [name, type]));
+  gameGlobal.manager = new ManagerHub();
+  publishViews(gameViews);
+  page.GameMain = GameMain;
+}
+
+function publishViews(views: Record<string, Parameters<typeof registerViewClass>[0]>): void {
+  for (const [name, type] of Object.entries(views)) registerViewClass(type, name);
+  (globalThis as { UI?: unknown }).UI = views;
+}

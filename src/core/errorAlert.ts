@@ -1,0 +1,26 @@
+import { dotReporter } from '../shell/dotReporter';
+
+const maxAlerts = 5;
+/** From then on only messages that were not sent before: an error may come with every frame. */
+const maxRepeatedDots = 50;
+const stackLength = 300;
+
+let errorCount = 0;
+const reported = new Set<string>();
+
+/** The page's hook for errors that nobody caught: each is reported, the first ones also stop the player. */
+export function errorAlertFun(
+  message: string | Event,
+  _source?: string,
+  _line?: number,
+  _column?: number,
+  error?: Error,
+): void {
+  const text = String(message);
+  const stack = String(error?.stack ?? error ?? '');
+  if (errorCount < maxRepeatedDots || !reported.has(text)) dotReporter.clientError(text, stack);
+  reported.add(text);
+  if (errorCount++ < maxAlerts && error) {
+    alert(`出错啦，请把此信息截图给研发商\n${text}\n${stack.slice(0, stackLength)}`);
+  }
+}

@@ -1,0 +1,166 @@
+import { EventDispatcher } from '#engine';
+import { pb } from '#pb';
+import { bundleVersion } from '../../base/ResManifest';
+import { netService } from '../../net/netService';
+import { AccountStorage } from '../../shell/accountStorage';
+import { dotReporter } from '../../shell/dotReporter';
+import { platformConfig } from '../../shell/platformConfig';
+import { platformSdk } from '../../shell/platformSdk';
+import type { LoginParams } from '../../shell/sdk/PlatformSdkBase';
+import { serverTime } from '../../shell/time/serverTime';
+import { ui } from '../../shell/ui';
+import { platformAppId } from './platformAppId';
+import type { ServerEntry } from './ServerList';
+
+const openIdKey = ':oid';
+const openIdLength = 16;
+const openIdCharacters = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ';
+
+/** The platform asks the client to reload itself with fresh login parameters. */
+const refreshGameCode = -10122;
+
+/** The account: who logs in, and what the servers answered. */
+export class LoginPlayer extends EventDispatcher {
+  /** What the publisher SDK's login gave; empty for an account typed in by hand. */
+  params: LoginParams = {};
+  channelId = 0;
+  loginKey = '';
+  userId = 0;
+  createUserAck: pb.CreateUserAck | null = null;
+  private account = '';
+  private loginReq: pb.LoginReq | null = null;
+  private loginAck: pb.LoginAck | null = null;
+
+  get requrestPack(): pb.LoginReq | null {
+    return this.loginReq;
+  }
+
+  get responsePack(): pb.LoginAck | null {
+    return this.loginAck;
+  }
+
+  get openId(): string {
+    if (!this.account) this.openId = readStorage(openIdKey) || randomOpenId();
+    return this.account;
+  }
+
+  set openId(openId: string) {
+    if (openId === this.account) return;
+    this.account = openId;
+    writeStorage(openIdKey, openId);
+  }
+
+  /** The login server's answer, or null when it refused or did not answer; the player has been told then. */
+  async reqLogin(reconnect = false): Promise<pb.LoginAck | null> {
+    const request = this.createLoginReq(reconnect);
+    dotReporter.time_req_login();
+    try {
+      const answer = await netService.sendAndWait(request, pb.LoginAck);
+      dotReporter.playerLogInServerSucess();
+      dotReporter.time_req_login(true);
+      this.onLogin(request, answer);
+      writeStorage('channelId', String(answer.channelId));
+      return answer;
+    } catch (reason) {
+      if (errorCode(reason) === refreshGameCode) platformSdk.gameRefresh();
+      else if (!isServerRefusal(reason)) ui.toast('登录超时，请检查网络后重试');
+      return null;
+    }
+  }
+
+  onLogin(request: pb.LoginReq, answer: pb.LoginAck): void {
+    this.loginReq = request;
+    this.loginAck = answer;
+    this.openId = answer.openId;
+    this.channelId = answer.channelId;
+    this.loginKey = answer.loginKey;
+    AccountStorage.setOpenId(answer.openId);
+  }
+
+  /** The game server's answer, or null for any failure. */
+  async reqEnterGame(server: ServerEntry): Promise<pb.EnterGameAck | null> {
+    dotReporter.playerClickStartGame();
+    dotReporter.time_req_entergame();
+    const request = new pb.EnterGameReq({
+      openId: this.openId,
+      channel: this.channelId,
+      loginKey: this.loginKey,
+      serverIndex: server.index,
+      serverId: server.serverId,
+      mobileInfo: '',
+      microApp: JSON.stringify({
+        IsOpen: platformSdk.getClientIsOpen(),
+        IsMicroLogin: platformSdk.getIsClient(),
+      }),
+    });
+    try {
+      const answer = await netService.sendAndWait(request, pb.EnterGameAck);
+      dotReporter.time_req_entergame(true);
+      serverTime(answer.ts * 1000);
+      this.userId = answer.user?.userid ?? 0;
+      return answer;
+    } catch {
+      return null;
+    }
+  }
+
+  onCreateRole(answer: pb.CreateUserAck): void {
+    this.createUserAck = answer;
+    this.userId = answer.user?.userid ?? 0;
+  }
+
+  private createLoginReq(reconnect: boolean): pb.LoginReq {
+    const { env, gameKey, openidLogin } = platformConfig;
+    const normalLogin = reconnect ? 1 : 0;
+    const request = new pb.LoginReq({
+      appId: platformAppId(),
+      gameKey,
+      version: bundleVersion,
+      forceLogin: openidLogin ? 2 : normalLogin,
+    });
+    if (env === 0) {
+      request.openId = this.openId;
+      return request;
+    }
+    const { login_type, ticket, nonce, signature } = this.params;
+    request.loginType = Number.parseInt(String(login_type), 10) || 0;
+    request.loginTicket = ticket ?? '';
+    request.timeStamp = String(serverTime());
+    request.nonce = nonce ?? '';
+    request.signature = signature ?? '';
+    request.channelId = 3;
+    if (this.account) request.openId = this.account;
+    return request;
+  }
+}
+
+/** On a development server this id alone is the login, so it must not be guessable. */
+function randomOpenId(): string {
+  const numbers = crypto.getRandomValues(new Uint32Array(openIdLength));
+  return Array.from(numbers, (number) => openIdCharacters[number % openIdCharacters.length]).join('');
+}
+
+function errorCode(reason: unknown): unknown {
+  return (reason as { code?: unknown } | null)?.code;
+}
+
+/** The text of a server's refusal is shown by the connection itself. */
+function isServerRefusal(reason: unknown): boolean {
+  return (reason as { handled?: unknown } | null)?.handled !== undefined;
+}
+
+function readStorage(key: string): string | null {
+  try {
+    return localStorage.getItem(key);
+  } catch {
+    return null; // blocked: the account lasts as long as the page
+  }
+}
+
+function writeStorage(key: string, value: string): void {
+  try {
+    localStorage.setItem(key, value);
+  } catch {
+    // blocked or full
+  }
+}

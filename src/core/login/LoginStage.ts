@@ -1,0 +1,61 @@
+import { loader } from '#engine';
+import { bundleVersion, resManifest } from '../../base/ResManifest';
+import { registerLoginComponents } from '../../base/components';
+import type { SkinMap } from '../../base/SkinRecord';
+import { View } from '../../base/View';
+import { netService } from '../../net/netService';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { queueMessage, showAlert, showNotice, TipStyle } from '../../shell/messages';
+import { platformConfig } from '../../shell/platformConfig';
+import { platformSdk } from '../../shell/platformSdk';
+import { ui } from '../../shell/ui';
+import { untilDone } from '../askRetry';
+import { loginContext } from './LoginContext';
+import { LoginDlg } from './LoginDlg';
+
+/** Brings the client from the bare engine to the open login dialog. */
+export class LoginStage {
+  async prepare(): Promise<void> {
+    await Promise.all([this.prepareFile(), this.prepareSDK()]);
+    await this.init();
+  }
+
+  async prepareFile(): Promise<void> {
+    await resManifest.loadLoginManifest();
+    await untilDone('登录界面加载失败，请检查网络后重试', () => this.loadViewJson());
+  }
+
+  async loadViewJson(): Promise<void> {
+    const path = `~${platformConfig.resPath}login_views.json`;
+    View.setSkinMap(await loader.loadP<SkinMap>(path, { type: 'json' }));
+    loader.clear(path);
+  }
+
+  prepareSDK(): Promise<void> {
+    return untilDone('平台初始化失败，请重试', () => platformSdk.init({ version: bundleVersion }));
+  }
+
+  async init(): Promise<void> {
+    ui.init({ loadingImpl: View, toastImpl: showNotice, modelEventsDispatcher: eventBus });
+    registerLoginComponents();
+    loginContext.init();
+    netService.create({
+      baseUrl: platformConfig.host,
+      errorSpawnImpl: onServerError,
+      alertImpl: showAlert,
+    });
+    await untilDone('无法连接登录服务器，请检查网络后重试', () => netService.connect(platformConfig.addr ?? '', {}));
+  }
+
+  async start(): Promise<void> {
+    await untilDone('登录界面加载失败，请检查网络后重试', () =>
+      ui.show(LoginDlg, { closeCurrent: false, showBgMask: false }),
+    );
+  }
+}
+
+/** A negative code tells that the session is void. */
+function onServerError(code: number, message: string): void {
+  if (message) queueMessage(message, null, TipStyle.errorTips);
+  if (code < 0) eventBus.event(GameEvent.NET_RESTARTGAME);
+}

@@ -1,0 +1,129 @@
+import { pb } from '#pb';
+import { netService } from '../../net/netService';
+import { dotReporter } from '../../shell/dotReporter';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { platformConfig } from '../../shell/platformConfig';
+import { ui } from '../../shell/ui';
+import { askRetry } from '../askRetry';
+import type { LoginContext } from './LoginContext';
+import type { ServerEntry } from './ServerList';
+
+const retryDelayMs = 5000;
+
+/** What the login hands to the game. */
+export interface EnterGameHandoff {
+  /** Advances the login's progress bar by one step. */
+  handler: (() => void) | null;
+  selectedServer: ServerEntry;
+  /** The answer to `LoadUserInfoReq`. */
+  enterGameAck: pb.EnterGameAck;
+  loginReq: pb.LoginReq;
+  loginAck: pb.LoginAck;
+}
+
+/**
+ * The road from the login server to the game server, for the first entry and after every lost connection.
+ * Everything that can end a connection starts a new attempt; what an older attempt still hears is void.
+ */
+export class ReconnectDriver {
+  private attempt = 0;
+  private pendingRun: ReturnType<typeof setTimeout> | null = null;
+
+  constructor(private readonly context: LoginContext) {
+    eventBus.on(GameEvent.START_RECONNECT, this, this.doReconnect);
+  }
+
+  doReconnect(): void {
+    this.pendingRun ??= setTimeout(() => this.reconnect(), retryDelayMs);
+  }
+
+  /** Rejects when the game server cannot be reached; only a connection that was open is ever restored. */
+  connectGameServer(server: ServerEntry): Promise<void> {
+    const attempt = this.beginAttempt();
+    return this.openGameConnection(server, attempt);
+  }
+
+  /** Last step of the first entry. Rejects when the player's data do not come. */
+  async startEnterGame(handler: () => void): Promise<void> {
+    const { player, servers } = this.context;
+    const selectedServer = servers.selectedServer!;
+    const enterGameAck = await netService.sendAndWait(new pb.LoadUserInfoReq(), pb.EnterGameAck);
+    dotReporter.userInfo = {
+      openId: player.openId,
+      nickName: enterGameAck.user?.nickName ?? '',
+      userid: enterGameAck.user?.userid ?? 0,
+      serverId: selectedServer.serverId,
+    };
+    const handoff: EnterGameHandoff = {
+      handler,
+      selectedServer,
+      enterGameAck,
+      loginReq: player.requrestPack!,
+      loginAck: player.responsePack!,
+    };
+    eventBus.event(GameEvent.START_ENTER_GAME, handoff);
+  }
+
+  private async reconnect(): Promise<void> {
+    const attempt = this.beginAttempt();
+    const { player, servers } = this.context;
+    try {
+      await netService.connect(platformConfig.addr ?? '', {});
+    } catch {
+      if (this.isCurrent(attempt)) this.doReconnect();
+      return;
+    }
+    const loginAck = await player.reqLogin(true);
+    if (!this.isCurrent(attempt)) return;
+    if (loginAck) servers.refreshSelected(loginAck);
+    const server = servers.selectedServer;
+    if (!server) return;
+    if (server.isClose) {
+      ui.forceRemoveLoading();
+      await askRetry(closedServerText(server));
+      if (this.isCurrent(attempt)) this.reconnect();
+      return;
+    }
+    try {
+      await this.openGameConnection(server, attempt);
+    } catch {
+      if (this.isCurrent(attempt)) this.doReconnect();
+      return;
+    }
+    const answer = await player.reqEnterGame(server);
+    if (!this.isCurrent(attempt)) return;
+    ui.forceRemoveLoading();
+    if (answer) eventBus.event(GameEvent.NET_RECONNECTED, answer.user?.lastSceneCopy);
+    else eventBus.event(GameEvent.NET_RESTARTGAME);
+  }
+
+  private openGameConnection(server: ServerEntry, attempt: number): Promise<void> {
+    const { servers } = this.context;
+    return new Promise((resolve, reject) => {
+      let opened = false;
+      const onLost = () => {
+        if (!opened) reject(new Error(`Game server ${server.index} cannot be reached`));
+        else if (this.isCurrent(attempt)) this.reconnect();
+      };
+      netService.disconnectAndConnect(servers.gameServerAddr(server), {}, onLost).then(() => {
+        opened = true;
+        resolve();
+      }, reject);
+    });
+  }
+
+  /** Replaces a running attempt and covers one that is only scheduled. */
+  private beginAttempt(): number {
+    if (this.pendingRun !== null) clearTimeout(this.pendingRun);
+    this.pendingRun = null;
+    return ++this.attempt;
+  }
+
+  private isCurrent(attempt: number): boolean {
+    return attempt === this.attempt;
+  }
+}
+
+export function closedServerText(server: ServerEntry): string {
+  return server.info || '当前服务器维护中，请选择其他服务器';
+}

@@ -1,0 +1,118 @@
+import type { Box, ImageBase, Label, ListCell } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { List } from '../../base/component/List';
+import { ui } from '../../shell/ui';
+import { loginContext } from './LoginContext';
+import type { ServerEntry } from './ServerList';
+import { ServerStatusDrawer } from './serverStatus';
+
+type TabCell = ListCell & { imgTab: ImageBase; lblTab: Label };
+type ServerCell = ListCell & {
+  lblSeverName: Label;
+  lblSeverArea: Label;
+  imgStatus: ImageBase;
+  imgNew: ImageBase;
+  lblOpen: Label;
+  boxDetail: Box;
+  lblDetail1: Label;
+  lblDetail2: Label;
+};
+
+/** Marks of servers on which the account has no role; a smooth or hot one has none. */
+const flagMarks: Record<number, string> = { 0: 'login/img_wei.png', 3: 'login/img_man.png' };
+
+/** The account's servers, and all others page by page. */
+export class SelectServersDlg extends BaseDialog {
+  declare lstTab: List;
+  declare lstServer: List;
+
+  /** 0 shows the account's own servers, k + 1 page k of the list. */
+  private selectedTab = -1;
+
+  protected override onCreate(): void {
+    const { servers } = loginContext;
+    this.lstTab.array = ['已选角色', ...pageTitles(servers.maxServersNum, servers.getServerGroupNum())];
+    this.selectTab(servers.checkRegisted() ? 0 : 1);
+  }
+
+  onLstTabRender(cell: TabCell, index: number): void {
+    const selected = index === this.selectedTab;
+    cell.lblTab.text = String(this.lstTab.array[index]);
+    cell.lblTab.color = selected ? '#ffe68f' : '#636363';
+    cell.imgTab.skin = selected ? 'login/btn_anyeqian.png' : 'login/btn_daqu2.png';
+  }
+
+  onLstTabCellClick(_event: unknown, index: number): void {
+    if (index !== this.selectedTab) this.selectTab(index);
+  }
+
+  onLstServerRender(cell: ServerCell, index: number): void {
+    drawServerCell(cell, this.lstServer.array[index] as ServerEntry);
+  }
+
+  onLstServerCellClick(_event: unknown, index: number): void {
+    const server = this.lstServer.array[index] as ServerEntry;
+    loginContext.servers.setSelectedServer(server.index - 1);
+    this.close(2);
+  }
+
+  private async selectTab(index: number): Promise<void> {
+    const { servers } = loginContext;
+    this.selectedTab = index;
+    this.lstTab.refresh();
+    if (index === 0) {
+      this.showServers(servers.userServers);
+      return;
+    }
+    this.mouseEnabled = false;
+    try {
+      const page = await servers.getserverList(index - 1);
+      if (!this.destroyed) this.showServers(page);
+    } catch {
+      this.selectedTab = -1; // another tap on the tab asks again
+      ui.toast('服务器列表加载失败，请重试');
+    } finally {
+      if (!this.destroyed) this.mouseEnabled = true;
+    }
+  }
+
+  private showServers(servers: ServerEntry[]): void {
+    this.lstServer.array = servers;
+    this.lstServer.scrollTo(0);
+  }
+}
+
+/** "1-30服" and so on; the last page keeps its full range. */
+export function pageTitles(serverCount: number, pageSize: number): string[] {
+  const count = pageSize ? Math.ceil(serverCount / pageSize) : 0;
+  return Array.from({ length: count }, (_, page) => {
+    const first = page * pageSize + 1;
+    const last = first + pageSize - 1;
+    return first === last ? `${first}服` : `${first}-${last}服`;
+  });
+}
+
+function drawServerCell(cell: ServerCell, server: ServerEntry): void {
+  const { servers } = loginContext;
+  const hasRole = !!server.nickName && !!server.lvl;
+  const open = servers.isCurServerOpen(server.openTime);
+  ServerStatusDrawer.drawServer(server, cell.imgStatus);
+  cell.lblSeverName.text = server.name;
+  cell.lblSeverArea.text = server.area;
+  // Despite its name the test holds from the fourth day on.
+  const young = open && !servers.isCurServerNew(server.openTime);
+  cell.imgNew.skin =
+    !hasRole && young && server.flag !== 0 ? 'login/img_xinfu.png' : (flagMarks[server.flag] ?? '');
+  cell.lblOpen.visible = !hasRole && open;
+  cell.lblOpen.text = server.flag === 0 ? '维护中' : '已开服';
+  cell.lblOpen.color = server.flag === 0 ? '#9d9d9d' : '#4eff00';
+  cell.boxDetail.visible = hasRole || !open;
+  cell.lblDetail1.text = hasRole ? server.nickName! : '开服时间';
+  cell.lblDetail2.text = hasRole ? `lv.${server.lvl}` : formatMonthDay(server.openTime);
+}
+
+function formatMonthDay(seconds: number): string {
+  // Opening times are told in the servers' time zone.
+  const date = new Date((seconds + 8 * 3600) * 1000);
+  return `${date.getUTCMonth() + 1}月${date.getUTCDate()}日`;
+}
