@@ -3,9 +3,11 @@
  * Units: design points, degrees, milliseconds. A node of ours holds a Pixi container and is none.
  */
 
+import type { Box } from './Box';
 import type { DisplayNode, Point } from './DisplayNode';
 import type { Callback } from './Handler';
 import type { Texture } from './Texture';
+import type { UIComponent } from './UIComponent';
 
 export { EventDispatcher, type Method } from './EventDispatcher';
 export { reportError, setErrorReporter } from './errors';
@@ -38,62 +40,8 @@ export interface PointerInput {
   stopPropagation(): void;
 }
 
-export interface BadgeStyle {
-  /** How many parents up the red point hangs. */
-  displayIndex?: number;
-  diffX?: number;
-  diffY?: number;
-  scale?: number;
-}
-
-/** A node that can be laid out, carry a red point, be opened by a module and move to another container. */
-export declare class UIComponent extends DisplayNode {
-  /** Minimum time between two accepted clicks, in ms; a component may set its own. */
-  static minClickDuration: number;
-  /** Set by the view layer: offers a component as target of its open key. */
-  static registerOpenKey: ((key: string, component: UIComponent) => void) | null;
-  minClickDuration?: number;
-  /** Type text of layouts ("List", "ViewStack"), for tests without importing classes. */
-  readonly componentType: string;
-
-  top: number | null;
-  bottom: number | null;
-  left: number | null;
-  right: number | null;
-  centerX: number | null;
-  centerY: number | null;
-  anchorX: number | null;
-  anchorY: number | null;
-  layoutEnabled: boolean;
-  /** False while the size is measured over the children. */
-  readonly hasWidth: boolean;
-  readonly hasHeight: boolean;
-  size(width: number, height: number): this;
-
-  disabled: boolean;
-  gray: boolean;
-  openKey: string;
-  badge: boolean;
-  badgeEnable: boolean;
-  badgeStyle: BadgeStyle | null;
-  updateBadge(): void;
-
-  leaveToTarget(target: UIComponent): void;
-  flybackToParent(): void;
-  updateLayout(): void;
-  resetLayout(): void;
-  resetLayoutX(): void;
-  resetLayoutY(): void;
-
-  /** Construction runs these three in order; dialogs defer them. */
-  protected preinitialize(): void;
-  protected createChildren(): void;
-  protected initialize(): void;
-  /** Own size changed. */
-  protected _sizeChanged(): void;
-}
-
-export declare class Box extends UIComponent {}
+export { Box } from './Box';
+export { type BadgeStyle, UIComponent } from './UIComponent';
 
 export interface StageOptions {
   designWidth: number;
