@@ -97,8 +97,10 @@ export class NetService {
   private onGameConnectionLost(): void {
     eventBus.event(GameEvent.NET_DISCONNECTED);
     if (!this.ws.autoReconnect) return;
+    // That of the lost connection: by then another one may be up, which nobody has to mend.
+    const handler = this.reconnectHandler;
     // The host's timer: the frame loop may be at rest.
-    setTimeout(() => runCallback(this.reconnectHandler), RECONNECT_DELAY_MS);
+    setTimeout(() => runCallback(handler), RECONNECT_DELAY_MS);
   }
 }
 
