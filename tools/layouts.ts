@@ -1,4 +1,4 @@
-import { globSync, mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { SkinMap } from '../src/base/SkinRecord';
@@ -12,8 +12,9 @@ export interface Layouts {
 export async function readLayouts(sources = 'src'): Promise<Layouts> {
   const layouts: Layouts = { login: {}, game: {} };
   const origins = new Map<string, string>();
-  const files = globSync('**/*.layout.ts', { cwd: sources })
+  const files = (readdirSync(sources, { recursive: true }) as string[])
     .map((file) => file.replaceAll('\\', '/'))
+    .filter((file) => file.endsWith('.layout.ts'))
     .sort();
   for (const file of files) {
     const module = (await import(pathToFileURL(resolve(sources, file)).href)) as { default: SkinMap };

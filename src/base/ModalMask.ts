@@ -1,0 +1,68 @@
+import { Box, type DisplayNode, NodeEvent, type PointerInput, stage, UIComponent } from '#engine';
+import { BaseDialog } from './BaseDialog';
+
+export interface ModalMaskOptions {
+  bgColor?: string;
+  bgAlpha?: number;
+  /** Draws nothing and lets clicks through. */
+  noMask?: boolean;
+  /** Keeps clicks from what lies below. */
+  modalize?: boolean;
+  closeOnClick?: boolean;
+}
+
+/** Dims the stage behind one view and takes the clicks that miss it. */
+export class ModalMask extends UIComponent {
+  private readonly background: Box | null = null;
+  private held: DisplayNode | null = null;
+
+  constructor(private readonly options: ModalMaskOptions = {}) {
+    super();
+    this.left = this.right = this.top = this.bottom = 0;
+    this.mouseThrough = true;
+    if (options.noMask) return;
+    this.background = this.addChild(new Box());
+    this.background.mouseEnabled = (options.modalize ?? true) || options.closeOnClick === true;
+    this.draw();
+    this.on(NodeEvent.RESIZE, this, this.draw);
+    this.on(NodeEvent.DISPLAY, this, this.draw);
+  }
+
+  get heldView(): DisplayNode | null {
+    return this.held;
+  }
+
+  set heldView(view: DisplayNode | null) {
+    this.held = view;
+    if (!view) return;
+    this.addChild(view);
+    // A dialog begins to take these clicks when its opening effect has ended.
+    if (!(view instanceof BaseDialog)) this.checkCloseOnClick();
+  }
+
+  checkCloseOnClick(): void {
+    if (!this.options.closeOnClick) return;
+    this.background?.on(NodeEvent.CLICK, this, this.onBackgroundClick);
+  }
+
+  private onBackgroundClick(event: PointerInput): void {
+    event.stopPropagation();
+    if (this.held instanceof BaseDialog) this.held.close();
+    else if (this.held) BaseDialog.manager.close(this.held);
+  }
+
+  /** Covers the whole stage, also where a bar of a tall screen keeps the layer away from the edge. */
+  private draw(): void {
+    const { background } = this;
+    if (!background) return;
+    const origin = this.globalToLocal({ x: 0, y: 0 });
+    background.x = origin.x;
+    background.y = origin.y;
+    background.size(stage.width, stage.height);
+    background.alpha = this.options.bgAlpha ?? popupBgAlpha;
+    background.graphics.clear().rect(0, 0, stage.width, stage.height, this.options.bgColor ?? popupBgColor);
+  }
+}
+
+const popupBgColor = '#000000';
+const popupBgAlpha = 0.8;

@@ -1,0 +1,272 @@
+import { type EventDispatcher, reportError, type UIComponent } from '#engine';
+import { BaseDialog, type DialogResult } from './BaseDialog';
+import { ModalMask } from './ModalMask';
+import { ShowOptions } from './ShowOptions';
+import type { SkinRecord } from './SkinRecord';
+import { LayerId } from './UILayer';
+import { type DialogClass, UILayerManager } from './UILayerManager';
+import { View } from './View';
+
+/** What a message box may look like; the named styles are records of this form. */
+export interface MessageStyle {
+  /** Bits of the visible buttons: 1 the first, 2 the second. */
+  buttons?: number;
+  hideClose?: boolean;
+  /** Picture of the title. */
+  title?: string;
+  closeSkin?: string;
+  msgAlign?: 'left' | 'center' | 'right';
+  /** For the first and the second button. */
+  buttonSkins?: ButtonStyle[];
+  autoTimerLabel?: string;
+  skin?: SkinRecord;
+}
+
+export interface ButtonStyle {
+  skin?: string;
+  label?: string;
+  labelColors?: string;
+  image?: string;
+}
+
+export type MessageBoxClass = new (text: string, style: MessageStyle, key?: string) => MessageBox;
+type MessageBox = BaseDialog & { lblTips?: UIComponent };
+export type ToastStyle = object;
+
+/** What the game supplies. A later `init` replaces only what it names. */
+export interface UiImplementations {
+  helpDlgImpl?: DialogClass;
+  messageBoxImpl?: MessageBoxClass;
+  loadingImpl?: new (key: string) => View;
+  toastImpl?: (text: string, style: ToastStyle) => void;
+  showViewEventImpl?: (moduleKey: string) => void;
+  modelEventsDispatcher?: EventDispatcher;
+  checkModuleOpenImpl?: (moduleKey: string, showTip: boolean) => boolean;
+  /** Picture behind all layers. */
+  bgskin?: string;
+}
+
+/** How dialogs of a module that the player has not unlocked are refused. */
+export const moduleClosed = { code: -1, message: '功能不可开启' } as const;
+
+/** Opens, finds and closes the dialogs of the whole client; everybody reaches it as `ui`. */
+export class UIFacade {
+  readonly manager = new UILayerManager();
+
+  private readonly given: UiImplementations = {};
+  private initialized = false;
+  private loadingNum = 0;
+  private loadingView: View | null = null;
+  /** Grows when all holders are dropped: what they still hold is void. */
+  private loadingEpoch = 0;
+
+  constructor() {
+    BaseDialog.manager = this.manager;
+    BaseDialog.showLoadingImpl = (key) => this.showLoading(key);
+    BaseDialog.showHelp = (key, isModule) => this.showHelp(key, isModule);
+  }
+
+  init(options: UiImplementations): void {
+    for (const [name, value] of Object.entries(options))
+      if (value !== undefined) Object.assign(this.given, { [name]: value });
+    if (options.modelEventsDispatcher) View.modelEventsDispatcher = options.modelEventsDispatcher;
+    if (!this.initialized) this.manager.init();
+    this.initialized = true;
+    if (options.bgskin) this.manager.setBgSkin(options.bgskin);
+  }
+
+  // ---------------------------------------------------------------- opening
+
+  show<T extends BaseDialog>(
+    type: DialogClass<T>,
+    options: ShowOptions = ShowOptions.showMain,
+    layer: number = LayerId.main,
+  ): Promise<T> {
+    return this.internalShowDialog(type, layer, options);
+  }
+
+  /** Closes what lies over the home screen, unless told otherwise. */
+  showMain<T extends BaseDialog>(
+    type: DialogClass<T>,
+    options: ShowOptions = ShowOptions.showMain,
+    layer: number = LayerId.main,
+  ): Promise<T> {
+    const { closeAllOther = true, closeOnClick = true } = options;
+    return this.internalShowDialog(type, layer, { ...options, closeAllOther, closeOnClick });
+  }
+
+  /** Over what is open; a click beside the dialog always closes it. */
+  showPop<T extends BaseDialog>(
+    type: DialogClass<T>,
+    options: ShowOptions = ShowOptions.showPop,
+    layer: number = LayerId.main,
+  ): Promise<T> {
+    return this.internalShowDialog(type, layer, { ...options, ...ShowOptions.showPop });
+  }
+
+  popup<T extends BaseDialog>(type: DialogClass<T>, options: ShowOptions = ShowOptions.showPop): Promise<T> {
+    const { closeOnClick = true } = options;
+    return this.internalShowDialog(type, LayerId.popup, { ...options, closeOnClick });
+  }
+
+  load<T extends BaseDialog>(type: DialogClass<T>, options: ShowOptions = {}): Promise<T> {
+    return this.internalShowDialog(type, LayerId.loading, options);
+  }
+
+  showSystem<T extends BaseDialog>(type: DialogClass<T>, options: ShowOptions = {}): Promise<T> {
+    return this.internalShowDialog(type, LayerId.system, options);
+  }
+
+  /** Straight onto the system layer. */
+  popupSystem(view: UIComponent): void {
+    this.manager.getLayer(LayerId.system).addChild(view);
+  }
+
+  private internalShowDialog<T extends BaseDialog>(
+    type: DialogClass<T>,
+    layer: number,
+    options: ShowOptions,
+  ): Promise<T> {
+    const opened = this.openDialog(type, layer, options);
+    // Many callers do not look at the promise.
+    opened.catch((error) => {
+      if (error !== moduleClosed) reportError(error);
+    });
+    return opened;
+  }
+
+  private async openDialog<T extends BaseDialog>(
+    type: DialogClass<T>,
+    layer: number,
+    options: ShowOptions,
+  ): Promise<T> {
+    const { manager } = this;
+    const dialog = new type(...((options.params ?? []) as never[]));
+    if (options.popIndex !== undefined) dialog.__popIndex = options.popIndex;
+    if (!this.checkIsOpen(dialog)) {
+      dialog.destroy();
+      throw moduleClosed;
+    }
+    this.given.showViewEventImpl?.(dialog.moduleKey);
+    if (options.showLoad !== undefined) dialog.isShowLoading = options.showLoad;
+    dialog.showBgMask = options.showBgMask ?? false;
+
+    const container = options.container ?? manager.getLayer(layer);
+    if (options.clearPopup) manager.removeAll(manager.popupLayer);
+    if (options.closeCurrent) manager.removeAll(container, { onlyOne: true });
+    if (options.closeAllOther) manager.removeAll(container, { until: UILayerManager.until });
+
+    await dialog.open(container, options.skin);
+    if (dialog.destroyed) return dialog; // closed while it loaded
+    manager.show(dialog, layer, options);
+    dialog.doPopupEffect(options.animating !== false, () => {
+      if (dialog.parent instanceof ModalMask) dialog.parent.checkCloseOnClick();
+    });
+    return dialog;
+  }
+
+  /** Tells the player why, when the dialog's module is closed. */
+  checkIsOpen(dialog: BaseDialog): boolean {
+    return this.given.checkModuleOpenImpl?.(dialog.moduleKey, true) ?? true;
+  }
+
+  // ---------------------------------------------------------------- messages and help
+
+  /** Result 2 is the first button, 1 the second one, the close button or a click beside the box. */
+  async msgBox(
+    text: string,
+    style: MessageStyle = { buttons: 1 },
+    key?: string,
+    closeOnClick = true,
+    layer: number = LayerId.system,
+  ): Promise<DialogResult<boolean>> {
+    const { messageBoxImpl } = this.given;
+    if (!messageBoxImpl) throw new Error('messageBoxImpl is not set in ui.init');
+    const box: MessageBox = await this.internalShowDialog(messageBoxImpl as DialogClass<MessageBox>, layer, {
+      closeOnClick,
+      params: [text, style, key],
+      skin: style.skin,
+    });
+    if (!closeOnClick && box.lblTips) box.lblTips.visible = false;
+    return box.wait<boolean>();
+  }
+
+  toast(text: string, style: ToastStyle = {}): void {
+    if (!this.given.toastImpl) throw new Error('toastImpl is not set in ui.init');
+    this.given.toastImpl(text, style);
+  }
+
+  /** A help id, or with `isModule` the key of a module whose help is wanted. */
+  showHelp(key: string | number, isModule = false): Promise<BaseDialog> {
+    const { helpDlgImpl } = this.given;
+    if (!helpDlgImpl) return Promise.reject(new Error('helpDlgImpl is not set in ui.init'));
+    return this.popup(helpDlgImpl, { params: [key, isModule], closeOnClick: true });
+  }
+
+  // ---------------------------------------------------------------- loading indicator
+
+  /** The indicator stays until everybody who asked for it has called the function they got. */
+  showLoading(key: string): () => void {
+    if (!this.given.loadingImpl) throw new Error('loadingImpl is not set in ui.init');
+    const epoch = this.loadingEpoch;
+    this.loadingNum++;
+    this.updateLoading(key);
+    return () => {
+      if (epoch !== this.loadingEpoch || this.loadingNum === 0) return;
+      this.loadingNum--;
+      this.updateLoading(key);
+    };
+  }
+
+  forceRemoveLoading(): void {
+    this.loadingEpoch++;
+    this.loadingNum = 0;
+    this.updateLoading('');
+  }
+
+  private updateLoading(key: string): void {
+    if (this.loadingNum > 0 && !this.loadingView) {
+      this.loadingView = new this.given.loadingImpl!(key);
+      this.manager.show(this.loadingView, LayerId.loading);
+    } else if (this.loadingNum === 0 && this.loadingView) {
+      this.manager.close(this.loadingView);
+      this.loadingView = null;
+    }
+  }
+
+  // ---------------------------------------------------------------- finding and closing
+
+  /** The oldest open dialog of the class, once it has been built. */
+  async getDialog<T extends BaseDialog>(type: DialogClass<T>): Promise<T | undefined> {
+    const dialog = this.manager.getDialogs(type)?.[0];
+    await dialog?.waitCreate();
+    return dialog?.destroyed ? undefined : dialog;
+  }
+
+  async closeDialog(type: DialogClass): Promise<void> {
+    (await this.getDialog(type))?.close();
+  }
+
+  isDialogOpen(type: DialogClass): boolean {
+    return this.manager.isDialogOpen(type);
+  }
+
+  getTopDialog(layer: number = LayerId.main): BaseDialog | undefined {
+    const views = this.manager.filterChildren(
+      this.manager.getLayer(layer),
+      (view) => view instanceof BaseDialog,
+    );
+    return views[0] as BaseDialog | undefined;
+  }
+
+  /** The dialog that holds the view, or the view itself. */
+  getParentDialog(view: UIComponent): BaseDialog | undefined {
+    for (let node: unknown = view; node; node = (node as UIComponent).parent)
+      if (node instanceof BaseDialog) return node;
+    return undefined;
+  }
+
+  adjustSaturation(value: number): void {
+    this.manager.adjustSaturation(value);
+  }
+}
