@@ -1,34 +1,34 @@
-import { columns, servedTables } from './columns';
 import { content } from './content/index';
 import { settings } from './content/settings/index';
+import { references } from './references';
 import { rowCounts } from './rowCounts';
-import { columnsOf, type TableKey, toArray } from './rows';
+import { schemaOf, type TableKey, tableKeys, toArray } from './rows';
 
-type RowRecord = Record<string, unknown> | unknown[];
-const tableKeys = Object.keys(columns) as TableKey[];
+type AnyRow = Readonly<Record<string, unknown>>;
 
-/** All rows by table and id, content files merged. */
-const rows = new Map<TableKey, Map<number, RowRecord>>();
+let merged: Map<TableKey, Map<number, AnyRow>> | undefined;
 
-export function rowsOf(key: TableKey): Map<number, RowRecord> {
-  if (rows.size === 0) mergeContent();
-  return rows.get(key)!;
+/** Rows of a table by id, content files merged. */
+export function rowsOf(key: TableKey): ReadonlyMap<number, AnyRow> {
+  merged ??= mergeContent();
+  return merged.get(key)!;
 }
 
-function mergeContent(): void {
-  for (const key of tableKeys) rows.set(key, new Map());
+function mergeContent(): Map<TableKey, Map<number, AnyRow>> {
+  const tables = new Map(tableKeys.map((key) => [key, new Map<number, AnyRow>()]));
   for (const part of content) {
-    for (const [key, partRows] of Object.entries(part)) {
-      const table = rows.get(key as TableKey)!;
-      for (const [id, row] of Object.entries<RowRecord>(partRows)) {
+    for (const [key, rows] of Object.entries(part) as [TableKey, Record<number, AnyRow>][]) {
+      const table = tables.get(key)!;
+      for (const [id, row] of Object.entries(rows)) {
         if (table.has(Number(id))) throw new Error(`Table ${key} has two rows ${id}`);
         table.set(Number(id), row);
       }
     }
   }
+  return tables;
 }
 
-/** One row as the client reads it, or nothing. */
+/** A row as JSON text, or nothing. */
 export function rowText(key: TableKey, id: number): string {
   const row = rowsOf(key).get(id);
   return row ? JSON.stringify(toArray(key, row)) : '';
@@ -39,35 +39,29 @@ export function idsOf(key: TableKey): number[] {
   return [...rowsOf(key).keys()].sort((a, b) => a - b);
 }
 
-export function isTable(name: string): name is TableKey {
-  return Object.hasOwn(columns, name);
-}
-
 /** The configuration file: every table key, the settings objects and the row counts. */
 export function buildTables(): Record<string, unknown> {
-  const document: Record<string, unknown> = {};
+  const document: Record<string, unknown> = { ...settings };
   for (const key of tableKeys) {
-    const texts = Object.fromEntries(idsOf(key).map((id) => [id, rowText(key, id)]));
-    if (servedTables.has(key)) document[key] = {};
+    const texts = schemaOf(key).served ? [] : idsOf(key).map((id) => [id, rowText(key, id)] as const);
     // The arena reader walks this one by position.
-    else document[key] = key === 'jjcReward' ? Object.values(texts) : texts;
+    document[key] = key === 'jjcReward' ? texts.map(([, text]) => text) : Object.fromEntries(texts);
   }
-  for (const [count, key] of Object.entries(rowCounts)) document[count] = idsOf(key).length;
-  return { ...document, ...settings };
+  for (const [name, key] of Object.entries(rowCounts)) document[name] = idsOf(key).length;
+  return document;
 }
 
-/** Names every id that points to no row, as "table row column: id is missing in table". */
+/** Every id that points to no row, as "table row column: id is missing in table". */
 export function findBrokenReferences(): string[] {
   const broken: string[] = [];
   for (const key of tableKeys) {
-    for (const column of columnsOf(key)) {
-      const target = column.refersTo ?? (column.sub === 'ItemInfo' ? 'items' : undefined);
+    for (const [column, { wrap }] of Object.entries(schemaOf(key).columns)) {
+      const target = references[key]?.[column] ?? (wrap?.name === 'ItemInfo' ? 'items' : undefined);
       if (!target) continue;
       for (const [id, row] of rowsOf(key)) {
-        if (Array.isArray(row)) continue;
-        for (const reference of referencesIn(row[column.name], column.kind)) {
+        for (const reference of idsIn(row[column], wrap !== undefined)) {
           if (reference === 0 || rowsOf(target).has(reference)) continue;
-          broken.push(`${key} ${id} ${column.name}: ${reference} is missing in ${target}`);
+          broken.push(`${key} ${id} ${column}: ${reference} is missing in ${target}`);
         }
       }
     }
@@ -75,11 +69,12 @@ export function findBrokenReferences(): string[] {
   return broken;
 }
 
-function referencesIn(value: unknown, kind: string): number[] {
+/** Ids in a column's value: a number, its text, a list of them, or the first field of sub-records. */
+function idsIn(value: unknown, wrapped: boolean): number[] {
   if (value === undefined || value === null || value === '') return [];
-  if (kind === 'record') return [Number((value as unknown[])[0])];
-  if (kind === 'records') return (value as unknown[][]).map(([first]) => Number(first));
-  return Array.isArray(value) ? value.map(Number) : [Number(value)];
+  if (!Array.isArray(value)) return [Number(value)];
+  if (!wrapped) return value.map(Number);
+  return (Array.isArray(value[0]) ? value : [value]).map(([first]: number[]) => Number(first));
 }
 
 let text: string | undefined;

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
-import { idsOf, isTable, rowText } from '../../tables/build';
-import type { TableKey } from '../../tables/rows';
+import { idsOf, rowText } from '../../tables/build';
+import { isTable, type TableKey } from '../../tables/rows';
 import type { Handlers } from '../handlers';
 
 /** Tables of which the client asks for whole groups: the column that holds the group's id. */
