@@ -1,7 +1,7 @@
-import { config } from '#app';
 import { Data } from '#data';
 import { device, loader } from '#engine';
 import { pb } from '#pb';
+import { BattleEvent, battleEvents } from '../base/battleEvents';
 import { AssetGroup } from '../base/component/AssetGroup';
 import { Button } from '../base/component/Button';
 import { LoadingView } from '../base/LoadingView';
@@ -9,11 +9,10 @@ import { MsgBox } from '../base/MsgBox';
 import { resManifest } from '../base/ResManifest';
 import type { SkinMap } from '../base/SkinRecord';
 import { View } from '../base/View';
-import { BattleEvent, battleEvents } from '../base/battleEvents';
 import { FightView } from '../battle/FightView';
 import { HomeDlg } from '../hud/HomeDlg';
-import { netService } from '../net/netService';
 import { NtfHandlerTable } from '../net/NtfHandlerTable';
+import { netService } from '../net/netService';
 import { DotKey, dotKey, dotReporter, reportDot } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
@@ -138,7 +137,7 @@ export class GameMain {
     player.updateStartGame(enterGameAck);
   }
 
-  async _createHomeDlg(lastSceneCopy?: pb.SceneCopy): Promise<void> {
+  async _createHomeDlg(lastSceneCopy?: pb.LastSceneCopy): Promise<void> {
     const { manager } = gameGlobal;
     const { player } = manager;
     await untilDone(loadFailed, () =>

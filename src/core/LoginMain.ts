@@ -3,13 +3,13 @@ import { bundleVersion } from '../base/ResManifest';
 import { UIConst } from '../base/UIConst';
 import { dotReporter } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
+import { pickShareContent } from '../shell/pickShareContent';
 import { completePaths, platformConfig } from '../shell/platformConfig';
 import { platformSdk } from '../shell/platformSdk';
-import { pickShareContent } from '../shell/shareContent';
 import { applyUrlOverrides } from '../shell/urlOverrides';
 import { removeLaunchCover, untilDone } from './askRetry';
-import { GameModuleLoader } from './GameModuleLoader';
 import type { GameMain } from './GameMain';
+import { GameModuleLoader } from './GameModuleLoader';
 import { LoginStage } from './login/LoginStage';
 import type { EnterGameHandoff } from './login/ReconnectDriver';
 

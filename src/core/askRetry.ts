@@ -68,7 +68,11 @@ function createPanel(message: string, retry: () => void): Box {
   return cover;
 }
 
-function addText(parent: Box, text: string, area: { x: number; y: number; width: number; height: number }): Label {
+function addText(
+  parent: Box,
+  text: string,
+  area: { x: number; y: number; width: number; height: number },
+): Label {
   const label = parent.addChild(new Label(text));
   return Object.assign(label, area, { fontSize: 24, color: '#f3e6c8', align: 'center', valign: 'middle' });
 }

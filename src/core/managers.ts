@@ -1,11 +1,11 @@
 import { FightManager } from '../battle/FightManager';
-import { PathFindManager } from './PathFindManager';
-import { WalletManager } from './WalletManager';
 import { ModuleOpenManager } from './moduleOpen/ModuleOpenManager';
+import { PathFindManager } from './PathFindManager';
 import { PlayerManager } from './player/PlayerManager';
 import { PrefManager } from './system/PrefManager';
 import { SystemManager } from './system/SystemManager';
 import { unbuiltManager } from './unbuiltManager';
+import { WalletManager } from './WalletManager';
 
 /** A manager class under the name by which others look it up; the build does not keep class names. */
 function named<Name extends string, Manager>(name: Name, type: new () => Manager) {

@@ -1,4 +1,13 @@
-import { BlurFilter, type Box, Ease, type ImageBase, NodeEvent, type TextInput, Tween, timers } from '#engine';
+import {
+  BlurFilter,
+  type Box,
+  Ease,
+  type ImageBase,
+  NodeEvent,
+  type TextInput,
+  Tween,
+  timers,
+} from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
@@ -16,6 +25,7 @@ import { createRole, figureUrl, refusalTexts, requestRandomName, Sex } from './r
 const FIGURE_MAX = 12;
 const keepAliveMs = 5000;
 const slideMs = 80;
+const avatarWaitMs = 2000;
 const reviewServerId = 9999;
 const nameCharacters = '一-龥_a-zA-Z0-9';
 
@@ -143,7 +153,16 @@ export class CreateRoleDlg extends BaseDialog {
     this.btnMale.selected = this.sex === Sex.MALE;
     this.btnFemale.selected = this.sex === Sex.FEMALE;
     this.drawFigure();
-    await this.spAvatar.load(skeletons[this.sex]).catch(() => {}); // a role can be made without its picture
+    await this.showAvatar(skeletons[this.sex]);
+  }
+
+  /** Ends when the figure stands; a role can be made without its picture, too. */
+  private showAvatar(path: string): Promise<void> {
+    return new Promise((resolve) => {
+      this.spAvatar.once(NodeEvent.LOADED, this, () => resolve());
+      setTimeout(resolve, avatarWaitMs);
+      this.spAvatar.source = path;
+    });
   }
 
   private drawFigure(): void {

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
+import { loader } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { Scroller } from '../../base/component/Scroller';
-import { loader } from '#engine';
 import { platformConfig } from '../../shell/platformConfig';
 
 /** The user agreement, or what the age mark on the login picture means. */

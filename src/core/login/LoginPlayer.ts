@@ -6,7 +6,7 @@ import { AccountStorage } from '../../shell/accountStorage';
 import { dotReporter } from '../../shell/dotReporter';
 import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
-import type { LoginParams } from '../../shell/sdk/PlatformSdkBase';
+import type { LoginParams } from '../../shell/sdk/tarvo';
 import { serverTime } from '../../shell/time/serverTime';
 import { ui } from '../../shell/ui';
 import { platformAppId } from './platformAppId';

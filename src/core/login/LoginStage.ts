@@ -1,6 +1,6 @@
 import { loader } from '#engine';
-import { bundleVersion, resManifest } from '../../base/ResManifest';
 import { registerLoginComponents } from '../../base/components';
+import { bundleVersion, resManifest } from '../../base/ResManifest';
 import type { SkinMap } from '../../base/SkinRecord';
 import { View } from '../../base/View';
 import { netService } from '../../net/netService';
@@ -44,7 +44,9 @@ export class LoginStage {
       errorSpawnImpl: onServerError,
       alertImpl: showAlert,
     });
-    await untilDone('无法连接登录服务器，请检查网络后重试', () => netService.connect(platformConfig.addr ?? '', {}));
+    await untilDone('无法连接登录服务器，请检查网络后重试', () =>
+      netService.connect(platformConfig.addr ?? '', {}),
+    );
   }
 
   async start(): Promise<void> {

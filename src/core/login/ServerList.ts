@@ -1,10 +1,10 @@
 import { config } from '#app';
 import { EventDispatcher } from '#engine';
 import { pb } from '#pb';
+import { bundleVersion } from '../../base/ResManifest';
 import { netService } from '../../net/netService';
 import { dotReporter } from '../../shell/dotReporter';
 import { platformConfig } from '../../shell/platformConfig';
-import { bundleVersion } from '../../base/ResManifest';
 import { serverTime } from '../../shell/time/serverTime';
 import { platformAppId } from './platformAppId';
 
@@ -78,7 +78,12 @@ export class ServerList extends EventDispatcher {
 
   async reqServers(startIndex: number, count: number, page: number): Promise<void> {
     dotReporter.time_req_servers();
-    const request = new pb.GetServerListReq({ appId: platformAppId(), version: bundleVersion, startIndex, count });
+    const request = new pb.GetServerListReq({
+      appId: platformAppId(),
+      version: bundleVersion,
+      startIndex,
+      count,
+    });
     const answer = await netService.sendAndWait(request, pb.GetServerListAck);
     dotReporter.time_req_servers(true);
     for (const server of answer.servers) if (!this.servers[server.index - 1]) this.setServer(toEntry(server));

@@ -57,7 +57,13 @@ export async function createRole({ name, sex, figure }: NewRole): Promise<NameCh
   const refusal = checkNameLength(nickName);
   if (refusal !== null) return refusal;
   if (!(await isTextAllowed(nickName))) return NameCheckResult.NAME_ILLEGA;
-  const request = new pb.CreateUserReq({ nickName, sex, avatar: figureUrl(sex, figure), kingdom: 1, jobId: 1 });
+  const request = new pb.CreateUserReq({
+    nickName,
+    sex,
+    avatar: figureUrl(sex, figure),
+    kingdom: 1,
+    jobId: 1,
+  });
   try {
     const answer = await netService.sendAndWait(request, pb.CreateUserAck);
     if (answer.failCode === nameTakenCode) return NameCheckResult.NAME_EXIST;

@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { propDefs } from '../../shell/constants/propDefs';
+import { propDefs } from '../../shell/constants/props';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
@@ -59,9 +59,9 @@ export class MyPlayer {
   }
 
   /** Property ids to values; those that the client has no name for are not for it. */
-  updateUserProps(props: Record<number, bigint>): void {
-    for (const [id, value] of Object.entries(props)) {
-      const definition = propDefs[Number(id)];
+  updateUserProps(props: ReadonlyMap<number, bigint>): void {
+    for (const [id, value] of props) {
+      const definition = propDefs[id];
       if (definition) Object.assign(this, { [definition.name]: Number(value) });
     }
     eventBus.event(GameEvent.USER_PROP_CHANGED);

@@ -1,5 +1,5 @@
-import { now } from '#engine';
 import { Data } from '#data';
+import { now } from '#engine';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';

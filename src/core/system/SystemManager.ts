@@ -53,7 +53,9 @@ export class SystemManager extends EventDispatcher implements SoundSettings {
   }
 
   async reqPreferenceLoad(noLoading = false): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.PreferenceLoadReq(), pb.PreferenceLoadAck, { noLoading });
+    const answer = await netService.sendAndWait(new pb.PreferenceLoadReq(), pb.PreferenceLoadAck, {
+      noLoading,
+    });
     for (const entry of answer.entries) this.updateEntry(entry);
     this.forceOpened = splitList(this.text(FORCE_OPENED));
     gameGlobal.manager.mOpen.initForceOpendData(this.text(FORCE_OPENED));

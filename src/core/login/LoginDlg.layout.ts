@@ -1,0 +1,61 @@
+import { button, dialog, embed, image, label } from '../../base/layout';
+import { centered, colors, fontSizes, picture } from '../../base/theme';
+
+const cornerButton = { skin: 'common/btn_xiao.png', width: 136, height: 72, sizeGrid: '0,40,0,40' } as const;
+
+export default {
+  LoginDlg: dialog({}, [
+    // Larger than the design, so that tall and wide screens are covered too.
+    image({
+      var: 'imgBackground',
+      skin: 'login/img_beijing.jpg',
+      width: 960,
+      height: 1600,
+      centerX: 0,
+      centerY: 0,
+    }),
+    image({ skin: 'login/img_logo.png', width: 560, height: 280, centerX: 0, top: 112 }),
+    image({
+      var: 'imgAge',
+      skin: 'login/img_shiling.png',
+      width: 88,
+      height: 112,
+      left: 24,
+      top: 24,
+      on: 'click',
+    }),
+    button({ ...cornerButton, var: 'btnNotice', label: '公告', right: 16, top: 24, on: 'click' }),
+    button({ ...cornerButton, var: 'btnClear', label: '清理', right: 16, top: 24, on: 'click' }),
+    embed('LoginStartGame', { var: 'startGameContext', width: 720, height: 320, centerX: 0, bottom: 208 }),
+    embed('LoginPreloadGame', {
+      var: 'preloadGameContext',
+      width: 720,
+      height: 144,
+      centerX: 0,
+      bottom: 208,
+    }),
+    button({
+      var: 'btnAgreement',
+      label: '《用户协议》',
+      labelSize: fontSizes.small,
+      labelColors: `${colors.gold},${colors.gold},${colors.brightGold},${colors.dim}`,
+      width: 176,
+      height: 72,
+      centerX: 0,
+      bottom: 128,
+      on: 'click',
+    }),
+    picture('common/img_heidi.png', { left: 0, right: 0, bottom: 0, height: 120, alpha: 0.7 }),
+    image({ var: 'imgTips', skin: 'login/img_zhonggao.png', width: 640, height: 64, centerX: 0, bottom: 40 }),
+    label({
+      ...centered,
+      var: 'version',
+      fontSize: 18,
+      color: colors.dim,
+      width: 320,
+      height: 24,
+      centerX: 0,
+      bottom: 8,
+    }),
+  ]),
+};

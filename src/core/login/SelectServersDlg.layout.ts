@@ -1,0 +1,99 @@
+import { box, image, label, list, view } from '../../base/layout';
+import { centered, colors, fontSizes, picture, popPanel, texts } from '../../base/theme';
+
+const tabCell = {
+  width: 176,
+  height: 80,
+  parts: [
+    image({ var: 'imgTab', width: 176, height: 72 }),
+    label({ ...texts.text, ...centered, var: 'lblTab', width: 176, height: 72 }),
+  ],
+};
+
+const serverCell = {
+  width: 432,
+  height: 112,
+  parts: [
+    picture('common/img_neikuang.png', { width: 432, height: 104 }),
+    image({ var: 'imgStatus', x: 16, y: 36, width: 32, height: 32 }),
+    label({
+      ...texts.text,
+      var: 'lblSeverName',
+      x: 60,
+      y: 16,
+      width: 216,
+      height: 32,
+      overflow: 'ellipsis',
+    }),
+    label({
+      ...texts.small,
+      var: 'lblSeverArea',
+      x: 60,
+      y: 56,
+      width: 216,
+      height: 32,
+      overflow: 'ellipsis',
+    }),
+    label({ ...texts.text, ...centered, var: 'lblOpen', x: 280, width: 136, height: 104 }),
+    box({ var: 'boxDetail', x: 272, y: 16, width: 144, height: 72 }, [
+      label({
+        ...texts.text,
+        ...centered,
+        var: 'lblDetail1',
+        color: colors.gold,
+        width: 144,
+        height: 32,
+        overflow: 'shrink',
+      }),
+      label({ ...texts.small, ...centered, var: 'lblDetail2', y: 40, width: 144, height: 32 }),
+    ]),
+    image({ var: 'imgNew', x: 0, y: 0, width: 56, height: 32 }),
+  ],
+};
+
+const legend = [
+  ['login/img_liuchang.png', '流畅'],
+  ['login/img_huobao.png', '火爆'],
+  ['login/img_man.png', '满人'],
+  ['login/img_weihu.png', '维护'],
+  ['login/img_xinfu.png', '新服'],
+] as const;
+
+export default {
+  SelectServersDlg: view({ width: 688, height: 960 }, [
+    popPanel({ title: '选择服务器', width: 688 }),
+    list({
+      var: 'lstTab',
+      x: 32,
+      y: 112,
+      width: 176,
+      height: 744,
+      vScrollBarSkin: '',
+      cell: tabCell,
+      on: ['render', 'cellClick'],
+    }),
+    list({
+      var: 'lstServer',
+      x: 224,
+      y: 112,
+      width: 432,
+      height: 744,
+      vScrollBarSkin: '',
+      cell: serverCell,
+      on: ['render', 'cellClick'],
+    }),
+    legend.flatMap(([skin, text], index) => [
+      image({ skin, x: 40 + index * 124, y: 884, width: 32, height: 32 }),
+      label({
+        text,
+        fontSize: fontSizes.small,
+        color: colors.dim,
+        valign: 'middle',
+        x: 80 + index * 124,
+        y: 880,
+        width: 64,
+        height: 40,
+      }),
+    ]),
+  ]),
+};

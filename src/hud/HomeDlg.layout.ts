@@ -1,0 +1,126 @@
+import { box, button, dialog, hbox, image, label, type Parts, vbox } from '../base/layout';
+import { centered, colors, fontSizes, picture, texts } from '../base/theme';
+
+/** A picture with its name below. */
+const menuButton = (name: string, text: string, picture: string) =>
+  button({
+    var: name,
+    skin: `home/btn_${picture}.png`,
+    label: text,
+    labelSize: fontSizes.small,
+    labelColors: `${colors.brightGold},${colors.brightGold},${colors.gold},${colors.dim}`,
+    labelStroke: 4,
+    labelStrokeColor: colors.outline,
+    labelPadding: '56,0,0,0',
+    width: 88,
+    height: 88,
+  });
+
+/** An amount beside its coin. */
+const amount = (name: string, itemId: number, x: number): Parts => [
+  picture('common/img_heidi.png', { x, y: 16, width: 144, height: 36 }),
+  image({ skin: `item.d/${itemId}_t.png`, x: x - 8, y: 14, width: 40, height: 40 }),
+  label({
+    ...texts.small,
+    ...centered,
+    var: name,
+    color: colors.text,
+    x: x + 32,
+    y: 16,
+    width: 108,
+    height: 36,
+  }),
+];
+
+export default {
+  HomeDlg: dialog({}, [
+    box({ var: 'boxTop', left: 0, right: 0, top: 0, height: 136, mouseThrough: true }, [
+      picture('common/img_heidi.png', { left: 0, right: 0, height: 112, alpha: 0.75 }),
+      picture('common/img_frame.png', { x: 8, y: 8, width: 112, height: 112 }),
+      image({ var: 'imgIcon', skin: 'role.d/male/0.jpg', x: 16, y: 16, width: 96, height: 96 }),
+      label({
+        ...texts.text,
+        var: 'lblNickname',
+        color: colors.brightGold,
+        valign: 'middle',
+        overflow: 'shrink',
+        x: 128,
+        y: 16,
+        width: 96,
+        height: 36,
+      }),
+      picture('common/img_heidi.png', { x: 36, y: 104, width: 56, height: 28 }),
+      label({
+        ...texts.small,
+        ...centered,
+        var: 'lblLevel',
+        color: colors.text,
+        x: 36,
+        y: 104,
+        width: 56,
+        height: 28,
+      }),
+      label({
+        ...texts.text,
+        text: '战力',
+        color: colors.gold,
+        valign: 'middle',
+        x: 128,
+        y: 64,
+        width: 56,
+        height: 36,
+      }),
+      label({
+        ...texts.heading,
+        var: 'lblCombat',
+        color: colors.brightGold,
+        valign: 'middle',
+        x: 184,
+        y: 64,
+        width: 200,
+        height: 36,
+      }),
+      amount('lblGold', 16, 240),
+      amount('lblYuanbao', 22, 400),
+      amount('lblDiamond', 10002, 560),
+    ]),
+
+    vbox({ var: 'boxMenuLeft', left: 12, top: 176, width: 88, space: 24 }, [
+      menuButton('btnDailyTask', '日常', 'richang'),
+      menuButton('btnBossList', '首领', 'shouling'),
+      menuButton('btnArena', '竞技', 'jingji'),
+    ]),
+    vbox({ var: 'boxMenuRight', right: 12, top: 176, width: 88, space: 24 }, [
+      menuButton('btnWelfare', '福利', 'fuli'),
+      menuButton('btnStore', '商城', 'shangcheng'),
+      menuButton('btnRank', '排行', 'paihang'),
+      menuButton('btnMail', '邮件', 'youjian'),
+    ]),
+
+    box({ left: 0, right: 0, bottom: 0, height: 168, mouseThrough: true }, [
+      picture('common/img_dilan.png', { left: 0, right: 0, bottom: 0, height: 128, mouseEnabled: true }),
+      box({ centerX: 0, bottom: 132, width: 388, height: 28 }, [
+        picture('common/bar_jindu.png', { width: 388, height: 28 }),
+        picture('common/bar_jindu$bar.png', { var: 'pbrExp', x: 4, y: 4, width: 380, height: 20 }),
+        label({
+          ...texts.small,
+          ...centered,
+          var: 'lblExp',
+          fontSize: 18,
+          color: colors.text,
+          width: 388,
+          height: 28,
+        }),
+      ]),
+      hbox({ var: 'boxMenu', centerX: 0, bottom: 20, height: 88, space: 12 }, [
+        menuButton('btnEquip', '角色', 'juese'),
+        menuButton('btnBag', '背包', 'beibao'),
+        menuButton('btnJingLian', '锻造', 'duanzao'),
+        menuButton('btnPartner', '伙伴', 'huoban'),
+        menuButton('btnRing', '特戒', 'tejie'),
+        menuButton('btnHierarchy', '境界', 'jingjie'),
+        menuButton('btnGuild', '行会', 'hanghui'),
+      ]),
+    ]),
+  ]),
+};

@@ -1,0 +1,113 @@
+import { Data } from '#data';
+import { type ImageBase, type Label, NodeEvent, runtimeClasses, timers, type UIComponent } from '#engine';
+import { BaseDialog } from '../base/BaseDialog';
+import { type DialogClass, UILayerManager } from '../base/UILayerManager';
+import { acceptClick } from '../base/View';
+import { GameEvent } from '../shell/eventBus';
+import { gameGlobal } from '../shell/gameGlobal';
+import { formatBigNumber } from '../shell/text/numberTexts';
+import { ui } from '../shell/ui';
+
+const pingMs = 5000;
+/** Width of the full experience bar. */
+const expBarWidth = 380;
+
+/** The screen behind each button of the menus. */
+const screens: Record<string, string> = {
+  btnEquip: 'MainRoleTwoDlg',
+  btnBag: 'BagDlg',
+  btnJingLian: 'EquipDlg',
+  btnPartner: 'PartnerDetailsDlg',
+  btnRing: 'RingDlg',
+  btnHierarchy: 'HierarchyDlg',
+  btnGuild: 'GuildListDlg',
+  btnWelfare: 'WelfareDlg',
+  btnStore: 'StoreDlg',
+  btnRank: 'RankDlg',
+  btnMail: 'MailDlg',
+  btnDailyTask: 'DailyTaskDlg',
+  btnBossList: 'PersonalBossDlg',
+  btnArena: 'ArenaDlg',
+};
+
+/** The player's figures and the ways into all features, over the battle. */
+export class HomeDlg extends BaseDialog {
+  declare imgIcon: ImageBase;
+  declare lblNickname: Label;
+  declare lblLevel: Label;
+  declare lblCombat: Label;
+  declare lblGold: Label;
+  declare lblYuanbao: Label;
+  declare lblDiamond: Label;
+  declare pbrExp: ImageBase;
+  declare lblExp: Label;
+
+  constructor() {
+    super();
+    this.autoHideBackground = false;
+    this.isShowLoading = false;
+    this.soundOpenOn = false;
+    this._modelEvents = [GameEvent.USER_PROP_CHANGED, GameEvent.USER_LEVEL_UP, GameEvent.LOGIN_INFO_CHANGED];
+  }
+
+  protected override onCreate(): void {
+    gameGlobal.homeInstance = this;
+    UILayerManager.until = this;
+    this.mouseThrough = true;
+    for (const [name, screen] of Object.entries(screens)) {
+      const button = (this as unknown as Record<string, UIComponent | undefined>)[name];
+      button?.on(NodeEvent.CLICK, this, () => acceptClick(button) && this.openScreen(screen));
+    }
+    this.onLoginInfoChanged();
+    this.onUserPropChanged();
+    timers.loop(pingMs, this, this.ping);
+  }
+
+  onLoginInfoChanged(): void {
+    const { me } = gameGlobal.manager.player;
+    this.lblNickname.text = me.nickName.replace(/[a-z]\d+./, ''); // without the mark of the server
+    if (me.avatarUrl) this.imgIcon.skin = me.avatarUrl;
+  }
+
+  onUserPropChanged(): void {
+    const { me } = gameGlobal.manager.player;
+    this.lblLevel.text = `${me.level}级`;
+    this.lblCombat.text = formatBigNumber(me.combat);
+    this.lblGold.text = formatBigNumber(me.gold);
+    this.lblYuanbao.text = formatBigNumber(me.mi);
+    this.lblDiamond.text = formatBigNumber(me.diamond);
+    this.updateExp();
+  }
+
+  onUserLevelUp(): void {
+    this.onUserPropChanged();
+  }
+
+  private openScreen(name: string): void {
+    const screen = runtimeClasses.get(name) as DialogClass | undefined;
+    if (screen)
+      ui.showMain(screen).catch(() => {}); // a closed module has said so
+    else ui.toast('功能暂未开放，敬请期待');
+  }
+
+  override destroy(destroyChildren = true): void {
+    timers.clearAll(this);
+    if (gameGlobal.homeInstance === this) gameGlobal.homeInstance = null;
+    super.destroy(destroyChildren);
+  }
+
+  /** Keeps the connection alive and the server clock true. */
+  private ping(): void {
+    gameGlobal.manager.player.reqPintServerTime().catch(() => {});
+  }
+
+  private async updateExp(): Promise<void> {
+    const { player } = gameGlobal.manager;
+    const { exp, level } = player.me;
+    const [row] = await Data.getLvlAsync([level]).catch(() => []);
+    if (this.destroyed || !row?.reqExp) return;
+    const ratio = Math.min(exp / row.reqExp, 1);
+    this.pbrExp.width = expBarWidth * ratio;
+    this.lblExp.text = `${exp}/${row.reqExp} (${Math.floor(ratio * 100)}%)`;
+  }
+}
