@@ -2,7 +2,9 @@ import { Data } from '#data';
 import { Ease, type ResourceType, stage, Tween, timers, type UIComponent } from '#engine';
 import { gameGlobal } from '../shell/gameGlobal';
 import { AssetGroup, type Resource } from './component/AssetGroup';
+import type { Button } from './component/Button';
 import type { SkinRecord } from './SkinRecord';
+import { UIConst } from './UIConst';
 import type { UILayerManager } from './UILayerManager';
 import { View } from './View';
 
@@ -17,8 +19,6 @@ interface Wait {
   resolve: (result: DialogResult) => void;
 }
 
-const designWidth = 720;
-const designHeight = 1280;
 const openingMs = 200;
 const loadingDelayMs = 200;
 
@@ -49,7 +49,7 @@ export class BaseDialog extends View {
 
   declare __popIndex?: number;
   declare __auto_hidden__?: boolean;
-  declare protected btnClose?: UIComponent & { soundOn?: boolean };
+  declare protected btnClose?: Button;
 
   declare private loaded?: boolean;
   declare private givenSkin?: SkinRecord;
@@ -134,7 +134,7 @@ export class BaseDialog extends View {
     this.preinitialize();
     this.createChildren();
     this.mouseEnabled = true;
-    this.fullScreen = this.width === designWidth && this.height === designHeight;
+    this.fullScreen = this.width === UIConst.designWidth && this.height === UIConst.desighHeight;
     if (this.fullScreen) {
       this.left = this.right = this.top = this.bottom = 0;
     } else {

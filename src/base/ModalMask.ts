@@ -1,5 +1,6 @@
 import { Box, type DisplayNode, NodeEvent, type PointerInput, stage, UIComponent } from '#engine';
 import { BaseDialog } from './BaseDialog';
+import { UIConst } from './UIConst';
 
 export interface ModalMaskOptions {
   bgColor?: string;
@@ -59,10 +60,9 @@ export class ModalMask extends UIComponent {
     background.x = origin.x;
     background.y = origin.y;
     background.size(stage.width, stage.height);
-    background.alpha = this.options.bgAlpha ?? popupBgAlpha;
-    background.graphics.clear().rect(0, 0, stage.width, stage.height, this.options.bgColor ?? popupBgColor);
+    background.alpha = this.options.bgAlpha ?? UIConst.popupBgAlpha;
+    background.graphics
+      .clear()
+      .rect(0, 0, stage.width, stage.height, this.options.bgColor ?? UIConst.popupBgColor);
   }
 }
-
-const popupBgColor = '#000000';
-const popupBgAlpha = 0.8;

@@ -78,20 +78,23 @@ export interface PanelProps {
   close?: boolean;
   /** `btnHelp`, which shows the help of the dialog's module. */
   help?: boolean;
+  /** Number under which the guide finds the close button. */
+  closeGuide?: number;
 }
 
 /**
  * Background, title plate and bottom bar of a full-screen dialog. The way back lies under the right thumb;
  * the rest of the bar (608 by 112 points from the left) is free for tabs and main actions.
  */
-export function fullPanel({ title, titleSkin, close = true, help = false }: PanelProps = {}): Parts {
+export function fullPanel({ title, titleSkin, close = true, help, closeGuide }: PanelProps = {}): Parts {
   return [
     picture('common/img_quanping.png', { ...fill, mouseEnabled: true }),
     picture('common/img_biaoti.png', { top: 16, centerX: 0 }),
     titleText(title, titleSkin, { top: 16, centerX: 0 }),
     picture('common/img_dilan.png', { left: 0, right: 0, bottom: 0 }),
     help && iconButton('common/btn_bangzhu.png', { var: 'btnHelp', right: 16, top: 20 }),
-    close && iconButton('common/btn_fanhui.png', { var: 'btnClose', right: 12, bottom: 12 }),
+    close &&
+      iconButton('common/btn_fanhui.png', { var: 'btnClose', guide: closeGuide, right: 12, bottom: 12 }),
   ];
 }
 
@@ -101,7 +104,7 @@ export interface PopPanelProps extends PanelProps {
 }
 /** Frame of a pop-up, which it fills. Content starts 104 points below the top, 40 from the sides. */
 export function popPanel({ width, ...props }: PopPanelProps): Parts {
-  const { title, titleSkin, close = true, help = false } = props;
+  const { title, titleSkin, close = true, help, closeGuide } = props;
   return [
     picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true }),
     (title !== undefined || titleSkin !== undefined) && [
@@ -109,7 +112,8 @@ export function popPanel({ width, ...props }: PopPanelProps): Parts {
       titleText(title, titleSkin, { y: 12, x: (width - 432) / 2 }),
     ],
     help && iconButton('common/btn_bangzhu.png', { var: 'btnHelp', x: 12, y: 12 }),
-    close && iconButton('common/btn_guanbi.png', { var: 'btnClose', x: width - 84, y: 12 }),
+    close &&
+      iconButton('common/btn_guanbi.png', { var: 'btnClose', guide: closeGuide, x: width - 84, y: 12 }),
   ];
 }
 

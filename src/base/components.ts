@@ -1,0 +1,47 @@
+import { componentTypes, type DisplayNode, HtmlText, runtimeClasses } from '#engine';
+import { AniView } from './component/AniView';
+import { Button } from './component/Button';
+import { CellView } from './component/CellView';
+import { CheckBox } from './component/CheckBox';
+import { ComboBox } from './component/ComboBox';
+import { HBox } from './component/HBox';
+import { ImageView } from './component/ImageView';
+import { List } from './component/List';
+import { RichList } from './component/RichList';
+import { RichText } from './component/RichText';
+import { SpineView } from './component/SpineView';
+import { Tab } from './component/Tab';
+import { TileBox } from './component/TileBox';
+import { VBox } from './component/VBox';
+import { ViewStack } from './component/ViewStack';
+import { VList } from './component/VList';
+import { UIView, View } from './View';
+
+/** The component types of layouts, beside the engine's own (Box, Label, TextInput, Panel, ProgressBar). */
+const types: Record<string, new () => DisplayNode> = {
+  AniView,
+  Button,
+  List,
+  UIView,
+  View,
+  SpineView,
+  Image: ImageView,
+  CheckBox,
+  Tab,
+  ViewStack,
+  ComboBox,
+  HBox,
+  VBox,
+  VList,
+  HTMLDivElement: HtmlText,
+  RichList,
+  TileBox,
+  RichText,
+  CellView,
+};
+
+export function registerLoginComponents(): void {
+  for (const [name, type] of Object.entries(types)) componentTypes.set(name, type);
+  runtimeClasses.set('RichText', RichText);
+  runtimeClasses.set('CellView', CellView);
+}
