@@ -1,10 +1,12 @@
-import { type LoadOptions, loader, type ResourceRequest, type ResourceType } from '#engine';
+import { type LoadTicket, loader, type ResourceRequest, type ResourceType } from '#engine';
 
 export type Resource = string | ResourceRequest;
 
 interface Usage {
   refCount: number;
   loaded: boolean;
+  /** Loads under way; given up with the last share. Others who wait for the same file still get it. */
+  tickets: Set<LoadTicket>;
 }
 
 const urlOf = (resource: Resource): string => (typeof resource === 'string' ? resource : resource.url);
@@ -30,6 +32,7 @@ export class AssetGroup {
     this.shares.set(url, (this.shares.get(url) ?? 0) + 1);
   }
 
+  /** Rejects when nothing came; the shares stay taken until the group is destroyed. */
   async loadP(
     resources: Resource | readonly Resource[] | null | undefined,
     type?: ResourceType,
@@ -38,11 +41,12 @@ export class AssetGroup {
     group?: string,
   ): Promise<void> {
     const list = resources ? [resources].flat() : [];
-    if (list.length === 0) return;
     for (const resource of list) this.addAsset(resource);
-    const options: LoadOptions = { type, priority, cache, group };
-    await loader.loadP(list.length === 1 ? list[0]! : list, options);
-    for (const resource of list) markLoaded(urlOf(resource));
+    const loads = list.map((resource) =>
+      load(resource, loader.request(resource, { type, priority, cache, group })),
+    );
+    const failures = (await Promise.allSettled(loads)).filter(({ status }) => status === 'rejected');
+    if (list.length && failures.length === list.length) throw (failures[0] as PromiseRejectedResult).reason;
   }
 
   decResourceRef(url: string): void {
@@ -65,17 +69,23 @@ export class AssetGroup {
 /** For images and frame animations that load on demand. */
 export const globalAsset = new AssetGroup();
 
-export function markLoaded(url: string): void {
-  const usage = AssetGroup.resources.get(url);
-  if (usage) usage.loaded = true;
+async function load(resource: Resource, ticket: LoadTicket): Promise<void> {
+  const usage = AssetGroup.resources.get(urlOf(resource))!;
+  usage.tickets.add(ticket);
+  try {
+    await ticket.result;
+    usage.loaded = true;
+  } finally {
+    usage.tickets.delete(ticket);
+  }
 }
 
 function count(url: string, change: number): void {
-  const usage = AssetGroup.resources.get(url) ?? { refCount: 0, loaded: false };
+  const usage = AssetGroup.resources.get(url) ?? { refCount: 0, loaded: false, tickets: new Set() };
   usage.refCount += change;
   AssetGroup.resources.set(url, usage);
   if (usage.refCount > 0) return;
   AssetGroup.resources.delete(url);
-  if (!usage.loaded) loader.cancel(url);
+  for (const ticket of usage.tickets) ticket.cancel();
   loader.clear(url);
 }

@@ -1,0 +1,197 @@
+import { FrameSprite, loader, NodeEvent, type Texture, timers, UIComponent } from '#engine';
+import { AssetGroup, globalAsset } from './AssetGroup';
+
+/** The parts of a clip file that tell how it plays and how large it is. */
+interface ClipFile {
+  mc?: Record<string, { frameRate?: number; scale?: number | string }>;
+  res?: Record<string, { w: number; h: number }>;
+}
+
+const loadPriority = 2;
+const defaultFrameRate = 12;
+
+/** Plays the frames of a clip in the middle of the component. Raises "loaded" and "complete". */
+export class AniView extends UIComponent {
+  autoRemove = false;
+
+  private readonly picture = new FrameSprite();
+  private frames: readonly (Texture | null)[] = [];
+  private path = '';
+  private intervalMs = 1000 / defaultFrameRate;
+  private frame = 0;
+  private playing = false;
+  private plays = true;
+  private followsVisibility = false;
+  private loops = 0;
+  private finishedLoops = 0;
+  private clearsTextures = false;
+
+  /** `noAdjustSize` keeps the size of the component, whatever the clip's. */
+  constructor(private readonly noAdjustSize = false) {
+    super();
+    this.mouseThrough = true;
+    this.addChild(this.picture);
+  }
+
+  get skin(): string {
+    return this.path;
+  }
+  set skin(path: string) {
+    const before = this.path;
+    if (before === path || this.destroyed) return;
+    this.path = path;
+    this.dropFrames();
+    if (path) void this.load(path);
+    else if (this.followsVisibility) this.stop();
+    if (before) globalAsset.decResourceRef(before);
+  }
+
+  set frameRate(framesPerSecond: number) {
+    this.intervalMs = 1000 / framesPerSecond;
+    if (this.playing) this.startTimer();
+  }
+
+  /** False: nothing shows before `play`. */
+  get autoPlay(): boolean {
+    return this.plays;
+  }
+  set autoPlay(on: boolean) {
+    this.plays = on;
+  }
+
+  /** 0 plays without end. */
+  get loopCount(): number {
+    return this.loops;
+  }
+  set loopCount(count: number) {
+    this.loops = count;
+    this.finishedLoops = 0;
+  }
+
+  /** Plays while the component is visible. */
+  set autoStop(on: boolean) {
+    this.followsVisibility = on;
+    this.followVisibility();
+  }
+
+  override get visible(): boolean {
+    return super.visible;
+  }
+  override set visible(visible: boolean) {
+    super.visible = visible;
+    this.followVisibility();
+  }
+
+  /** `clear` frees the pictures after the last loop when nobody else uses them. */
+  play(start = 0, clear = true): void {
+    this.clearsTextures = clear;
+    this.playing = true;
+    this.finishedLoops = 0;
+    this.showFrame(start);
+    this.startTimer();
+  }
+
+  stop(): void {
+    this.playing = false;
+    timers.clear(this, this.step);
+    this.picture.show(null);
+  }
+
+  gotoAndStop(frame: number): void {
+    this.stop();
+    this.showFrame(frame);
+  }
+
+  override destroy(destroyChildren = true): void {
+    if (this.destroyed) return;
+    this.stop();
+    this.offAll();
+    this.frames = [];
+    super.destroy(destroyChildren);
+    if (this.path) globalAsset.decResourceRef(this.path);
+  }
+
+  protected override _sizeChanged(): void {
+    super._sizeChanged();
+    this.center();
+  }
+
+  private async load(path: string): Promise<void> {
+    try {
+      await globalAsset.loadP(path, 'st', loadPriority);
+    } catch {
+      if (this.path === path) this.event(NodeEvent.ERROR, path);
+      return;
+    }
+    if (this.path === path && !this.destroyed) this.setAtlas(path);
+  }
+
+  private setAtlas(path: string): void {
+    const { mc = {}, res = {} } = loader.get<ClipFile>(path) ?? {};
+    const { frameRate = defaultFrameRate, scale } = Object.values(mc)[0] ?? {};
+    const factor = Number(scale ?? 1) || 1;
+    this.intervalMs = 1000 / frameRate;
+    this.scaleX = this.scaleX < 0 ? -factor : factor;
+    this.scaleY = this.scaleY < 0 ? -factor : factor;
+    if (!this.noAdjustSize) this.fitTo(Object.values(res), factor);
+    this.frames = loader.frames(path);
+    this.center();
+    if (this.playing || (this.plays && !this.followsVisibility)) this.play(this.frame, this.clearsTextures);
+    this.followVisibility();
+    this.event(NodeEvent.LOADED);
+  }
+
+  /** Only a side without a size takes that of the largest frame. */
+  private fitTo(regions: { w: number; h: number }[], factor: number): void {
+    if (!this.hasWidth) this.width = Math.max(0, ...regions.map(({ w }) => w)) * factor;
+    if (!this.hasHeight) this.height = Math.max(0, ...regions.map(({ h }) => h)) * factor;
+  }
+
+  private center(): void {
+    // The base sets the first size before this class has its fields.
+    if (!this.picture) return;
+    this.picture.x = this.width / 2;
+    this.picture.y = this.height / 2;
+  }
+
+  private dropFrames(): void {
+    timers.clear(this, this.step);
+    this.frames = [];
+    this.frame = 0;
+    this.picture.show(null);
+  }
+
+  private followVisibility(): void {
+    if (!this.followsVisibility || this.visible === this.playing) return;
+    if (this.visible) this.play();
+    else this.stop();
+  }
+
+  private startTimer(): void {
+    if (this.frames.length) timers.loop(this.intervalMs, this, this.step);
+  }
+
+  private step(): void {
+    if (this.frame + 1 < this.frames.length) {
+      this.showFrame(this.frame + 1);
+      return;
+    }
+    this.finishedLoops++;
+    if (this.loops > 0 && this.finishedLoops === this.loops) this.callLater(this.finish);
+    else this.showFrame(0);
+  }
+
+  private showFrame(frame: number): void {
+    this.frame = frame;
+    this.picture.show(this.frames[frame] ?? null);
+  }
+
+  private finish(): void {
+    const { path } = this;
+    const isLastUser = AssetGroup.resources.get(path)?.refCount === 1;
+    this.stop();
+    this.event(NodeEvent.COMPLETE);
+    if (this.autoRemove) this.removeSelf();
+    if (this.clearsTextures && isLastUser && !this.playing) loader.clearTextures(path);
+  }
+}
