@@ -1,0 +1,4 @@
+/** Configuration tables and settings; import it as `#data`. */
+export { Data } from './Data';
+export { codeTextKey, gameConf, msgCodeKey, openTypeKey, soundCommonKey } from './settings';
+export { Condition, HmsTime, ItemInfo, PropInfo } from './subRecords';
