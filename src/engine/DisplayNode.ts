@@ -164,7 +164,7 @@ export class DisplayNode extends EventDispatcher {
     return this.view.filters?.length ? [...this.view.filters] : null;
   }
   set filters(value: Filter[] | null) {
-    this.view.filters = value ?? [];
+    if (value?.length || this.view.filters?.length) this.view.filters = value ?? [];
   }
 
   get blendMode(): 'normal' | 'lighter' {

@@ -72,12 +72,17 @@ export class EventDispatcher {
    * Answers whether anybody listened. A listener that throws is reported and stops no other.
    */
   event(type: string, data?: unknown): boolean {
-    const hooks = this.hooks?.get(type);
-    if (hooks) this.raise(hooks, type, data);
+    this.runHooks(type, data);
     const listeners = this.listeners?.get(type);
     if (!listeners) return false;
     this.raise(listeners, type, data);
     return true;
+  }
+
+  /** Tells only the engine's own hooks. */
+  runHooks(type: string, data?: unknown): void {
+    const hooks = this.hooks?.get(type);
+    if (hooks) this.raise(hooks, type, data);
   }
 
   hasListener(type: string): boolean {

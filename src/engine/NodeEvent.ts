@@ -15,6 +15,8 @@ export const NodeEvent = {
   CHANGE: 'change',
   FOCUS: 'focus',
   BLUR: 'blur',
+  /** Of the stage: the page was hidden or shown. */
+  VISIBILITY_CHANGE: 'visibilitychange',
   LINK: 'link',
   LOADED: 'loaded',
   COMPLETE: 'complete',

@@ -4,9 +4,11 @@
  */
 
 import type { Box } from './Box';
-import type { DisplayNode, Point } from './DisplayNode';
+import type { DisplayNode } from './DisplayNode';
 import type { Callback } from './Handler';
-import type { Texture } from './Texture';
+import type { ImageBase } from './ImageBase';
+import type { Align, Label, VerticalAlign } from './Label';
+import type { PointerInput } from './PointerInput';
 import type { UIComponent } from './UIComponent';
 
 export { EventDispatcher, type Method } from './EventDispatcher';
@@ -25,165 +27,29 @@ export { timers } from './timers';
 
 // ---------------------------------------------------------------- display tree
 
+export { ColorMatrixFilter, type Filter } from 'pixi.js';
+export { Box } from './Box';
 export { DisplayNode, type Point, type Rectangle } from './DisplayNode';
+export { device } from './device';
+export { FrameSprite } from './FrameSprite';
 export { Graphics } from './Graphics';
 export { NodeEvent } from './NodeEvent';
-
-/** A pointer event; it bubbles from the hit node to the stage. "click" follows "up" on the same node. */
-export interface PointerInput {
-  type: string;
-  readonly target: DisplayNode;
-  currentTarget: DisplayNode;
-  readonly stageX: number;
-  readonly stageY: number;
-  readonly pointerId: number;
-  stopPropagation(): void;
-}
-
-export { Box } from './Box';
+export type { PointerInput } from './PointerInput';
+export { type StageOptions, stage } from './Stage';
 export { type BadgeStyle, UIComponent } from './UIComponent';
-
-export interface StageOptions {
-  designWidth: number;
-  designHeight: number;
-  /** Element that takes the canvas. */
-  container?: HTMLElement;
-}
-/** The root: keeps the design size on one axis and grows on the other, centred on the page. */
-export declare const stage: UIComponent & {
-  readonly designWidth: number;
-  readonly designHeight: number;
-  readonly pointerX: number;
-  readonly pointerY: number;
-  readonly canvas: HTMLCanvasElement;
-  readonly ready: boolean;
-  init(options: StageOptions): Promise<void>;
-  showStatistics(): void;
-};
-
-/** What the page and device are. */
-export declare const device: {
-  readonly userAgent: string;
-  readonly onAndroid: boolean;
-  readonly onIOS: boolean;
-  readonly onMobile: boolean;
-  readonly onMiniGame: boolean;
-  readonly onNative: boolean;
-  /** A notched screen; the layer manager decides again from the aspect ratio. */
-  onIPhoneX: boolean;
-  readonly clientWidth: number;
-  readonly clientHeight: number;
-  readonly pixelRatio: number;
-};
 
 // ---------------------------------------------------------------- resources
 
+export { type LoadOptions, type LoadTicket, loader, type ResourceRequest, type ResourceType } from './Loader';
 export { Texture } from './Texture';
-
-export type ResourceType =
-  'json' | 'text' | 'image' | 'htmlimage' | 'sound' | 'font' | 'st' | 'mc' | 'sk' | 'arraybuffer';
-export interface ResourceRequest {
-  url: string;
-  type?: ResourceType;
-  priority?: number;
-}
-export interface LoadOptions {
-  type?: ResourceType;
-  /** 0 (first) to 4. */
-  priority?: number;
-  progress?: (share: number) => void;
-  /** False: the result is not kept. */
-  cache?: boolean;
-  /** Name under which the resource can be released together with others. */
-  group?: string;
-}
-/** A logical path is the key everywhere; the versioned address is formed only for the download. */
-export declare const loader: {
-  /** Put before every relative path. */
-  basePath: string;
-  /** Put before paths written with a leading "~". */
-  rootPath: string;
-  /** Logical path to address (version query, manifest). */
-  formatUrl: (path: string) => string;
-  /**
-   * Always settles. One missing, broken or cancelled file rejects with `{message: 'load error'}`;
-   * of a list, what came resolves as a list with null for the rest, and rejects when nothing came.
-   */
-  loadP<T = unknown>(
-    request: string | ResourceRequest | (string | ResourceRequest)[],
-    options?: LoadOptions,
-  ): Promise<T>;
-  /** What the cache holds, at once. */
-  get<T = unknown>(path: string): T | undefined;
-  /** Gives up one waiting caller; the transfer ends when nobody else waits. */
-  cancel(path: string): void;
-  clear(path: string): void;
-  /** Frees the pictures but keeps data. */
-  clearTextures(path: string): void;
-  clearGroup(group: string): void;
-  /** All live textures, for the resource collector. */
-  textures(): Iterable<Texture>;
-  readonly gpuBytes: number;
-};
 
 // ---------------------------------------------------------------- widgets
 
-/** Picture with nine-slice; takes its natural size until a size is set. Raises "loaded" and "error". */
-export declare class ImageBase extends UIComponent {
-  constructor(skin?: string);
-  skin: string;
-  readonly source: Texture | null;
-  setTexture(texture: Texture | null): void;
-  /** "top,right,bottom,left,repeat": "0,0,0,0,1" tiles the picture. */
-  sizeGrid: string;
-  group: string;
-  priority: number;
-}
-
-export type Align = 'left' | 'center' | 'right';
-export type VerticalAlign = 'top' | 'middle' | 'bottom';
-
-export declare class Label extends UIComponent {
-  static defaultFont: string;
-  static defaultFontSize: number;
-  constructor(text?: string);
-  text: string;
-  font: string;
-  fontSize: number;
-  color: string;
-  bold: boolean;
-  italic: boolean;
-  underline: boolean;
-  stroke: number;
-  strokeColor: string;
-  align: Align;
-  valign: VerticalAlign;
-  wordWrap: boolean;
-  leading: number;
-  letterSpacing: number;
-  /** "top,right,bottom,left" */
-  padding: string;
-  /** "visible", "hidden", "scroll" or "shrink": what happens to a text that is too long. */
-  overflow: 'visible' | 'hidden' | 'ellipsis' | 'shrink';
-  readonly textWidth: number;
-  readonly textHeight: number;
-  /** Placeholders "%s", "%d" or "{n}" that `value` fills. */
-  format: string;
-  value: unknown;
-  setFont(name: string): void;
-  getCharPoint(index: number, out?: Point): Point;
-}
-
-export declare class TextInput extends Label {
-  prompt: string;
-  promptColor: string;
-  /** Characters allowed, as in a character class: "0-9a-z". */
-  restrict: string;
-  maxChars: number;
-  multiline: boolean;
-  editable: boolean;
-  focus: boolean;
-}
+export { BitmapFont, type BitmapFontFile } from './BitmapFont';
+export { ImageBase } from './ImageBase';
+export { type Align, Label, type VerticalAlign } from './Label';
+export { TextInput } from './TextInput';
+export { formatText } from './text/formatText';
 
 export interface HtmlLine {
   h: number;

@@ -1,0 +1,176 @@
+import { Container, WebGLRenderer } from 'pixi.js';
+import 'pixi.js/filters';
+import 'pixi.js/graphics';
+import 'pixi.js/mesh';
+import 'pixi.js/sprite-nine-slice';
+import 'pixi.js/sprite-tiling';
+import { device } from './device';
+import { startFrameLoop } from './frameLoop';
+import { graphicsMemory } from './graphicsMemory';
+import { NodeEvent } from './NodeEvent';
+import { PointerRouter } from './PointerRouter';
+import { StatisticsPanel } from './StatisticsPanel';
+import { UIComponent } from './UIComponent';
+import { viewport } from './viewport';
+
+export interface StageOptions {
+  designWidth: number;
+  designHeight: number;
+  /** Element that takes the canvas. */
+  container?: HTMLElement;
+}
+
+/** More device pixels than this for one page pixel cost memory and show nothing. */
+const maxPixelRatio = 3;
+
+/** The root: keeps the design size on one axis and grows on the other, centred on the page. */
+export class Stage extends UIComponent {
+  designWidth = 720;
+  designHeight = 1280;
+  /** Where the pointer was last. */
+  pointerX = 0;
+  pointerY = 0;
+  readonly canvas = document.createElement('canvas');
+
+  private readonly root = new Container();
+  private readonly router = new PointerRouter(this);
+  private renderer: WebGLRenderer | null = null;
+  private holder: HTMLElement = document.body;
+
+  constructor() {
+    super();
+    this.size(this.designWidth, this.designHeight);
+    this.root.addChild(this.view);
+    this.mouseEnabled = true;
+    this.setDisplayed(true);
+  }
+
+  override get componentType(): string {
+    return 'Stage';
+  }
+
+  /** The page draws and takes taps. */
+  get ready(): boolean {
+    return this.renderer !== null;
+  }
+
+  async init({ designWidth, designHeight, container = document.body }: StageOptions): Promise<void> {
+    this.designWidth = designWidth;
+    this.designHeight = designHeight;
+    this.holder = container;
+    this.canvas.style.cssText =
+      'position:absolute;left:0;top:0;display:block;touch-action:none;user-select:none;outline:none;-webkit-tap-highlight-color:transparent';
+    container.append(this.canvas);
+    const renderer = new WebGLRenderer();
+    await renderer.init({
+      canvas: this.canvas,
+      autoDensity: true,
+      antialias: device.pixelRatio < 2,
+      backgroundColor: 0x000000,
+      powerPreference: 'high-performance',
+      skipExtensionImports: true,
+      resolution: Math.min(device.pixelRatio, maxPixelRatio),
+    });
+    this.renderer = renderer;
+    graphicsMemory.measure = () => textureBytes(renderer);
+    this.fitPage();
+    this.listenToPage();
+    startFrameLoop(() => renderer.render(this.root));
+  }
+
+  /** A press became a drag: nobody is clicked. Answers false when somebody else drags with this pointer. */
+  grabPointer(pointerId: number, grabber: unknown): boolean {
+    return this.router.grab(pointerId, grabber);
+  }
+
+  showStatistics(): void {
+    if (this.renderer) new StatisticsPanel(this, this.renderer.gl, this.holder).show();
+  }
+
+  /** Takes the page's present size. */
+  private fitPage(): void {
+    const onBody = this.holder === document.body;
+    const pageWidth = onBody ? device.clientWidth : this.holder.clientWidth;
+    const pageHeight = onBody ? device.clientHeight : this.holder.clientHeight;
+    if (!this.renderer || !pageWidth || !pageHeight) return;
+    const resolution = Math.min(device.pixelRatio, maxPixelRatio);
+    const scale = Math.min(pageWidth / this.designWidth, pageHeight / this.designHeight);
+    viewport.scale = scale;
+    viewport.pixelsPerPoint = scale * resolution;
+    this.root.scale.set(scale);
+    this.renderer.resize(pageWidth, pageHeight, resolution);
+    this.size(Math.round(pageWidth / scale), Math.round(pageHeight / scale));
+  }
+
+  private listenToPage(): void {
+    const { canvas, router } = this;
+    new ResizeObserver(() => this.fitPage()).observe(this.holder);
+    window.addEventListener('resize', () => this.fitPage());
+
+    canvas.addEventListener('pointerdown', (event) => {
+      this.locate(event);
+      if (event.button !== 0) return;
+      // A real finger or mouse goes on being ours outside of the canvas; made-up ones cannot be captured.
+      if (event.isTrusted) canvas.setPointerCapture(event.pointerId);
+      router.down(event.pointerId, this.pointerX, this.pointerY);
+    });
+    window.addEventListener('pointermove', (event) => {
+      if (event.target !== canvas && !router.isPressed(event.pointerId)) return;
+      this.locate(event);
+      router.move(event.pointerId, this.pointerX, this.pointerY);
+    });
+    window.addEventListener('pointerup', (event) => {
+      if (!router.isPressed(event.pointerId)) return;
+      this.locate(event);
+      router.up(event.pointerId, this.pointerX, this.pointerY, event.pointerType === 'touch');
+    });
+    window.addEventListener('pointercancel', (event) => router.cancel(event.pointerId));
+    canvas.addEventListener('pointerleave', (event) => {
+      if (!router.isPressed(event.pointerId)) router.leave(event.pointerId);
+    });
+    canvas.addEventListener('contextmenu', (event) => {
+      event.preventDefault();
+      this.locate(event);
+      router.rightClick(event.pointerId, this.pointerX, this.pointerY);
+    });
+    canvas.addEventListener(
+      'wheel',
+      (event) => {
+        event.preventDefault();
+        this.locate(event);
+        router.wheel(mouseId, this.pointerX, this.pointerY, wheelPoints(event));
+      },
+      { passive: false },
+    );
+
+    window.addEventListener('focus', () => this.event(NodeEvent.FOCUS));
+    window.addEventListener('blur', () => {
+      router.cancelAll();
+      this.event(NodeEvent.BLUR);
+    });
+    document.addEventListener('visibilitychange', () => this.event(NodeEvent.VISIBILITY_CHANGE));
+  }
+
+  private locate({ clientX, clientY }: MouseEvent): void {
+    const { left, top } = this.canvas.getBoundingClientRect();
+    this.pointerX = (clientX - left) / viewport.scale;
+    this.pointerY = (clientY - top) / viewport.scale;
+  }
+}
+
+function textureBytes(renderer: WebGLRenderer): number {
+  let bytes = 0;
+  for (const { pixelWidth, pixelHeight } of renderer.texture.managedTextures)
+    bytes += pixelWidth * pixelHeight * 4;
+  return bytes;
+}
+
+/** Browsers give the mouse this pointer id. */
+const mouseId = 1;
+const linePoints = 40;
+
+function wheelPoints({ deltaY, deltaMode }: WheelEvent): number {
+  return deltaMode === WheelEvent.DOM_DELTA_PIXEL ? deltaY / viewport.scale : deltaY * linePoints;
+}
+
+export const stage = new Stage();
