@@ -1,5 +1,5 @@
 import { openTypeKey } from '#data';
-import { getOwnedCount } from '../shell/utils/items';
+import { getOwnedCount } from '../shell/costs';
 
 /** Property id of the wallet's balance. */
 const balanceId = 6;

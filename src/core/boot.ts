@@ -2,6 +2,7 @@ import { registerViewClass } from '../base/registerViewClass';
 import { UIFacade } from '../base/UIFacade';
 import { gameGlobal } from '../shell/gameGlobal';
 import { installUi } from '../shell/ui';
+import { createDebugConsole } from './DebugConsole';
 import { GameMain } from './GameMain';
 import { gameViews } from './gameViews';
 import { LoginMain } from './LoginMain';
@@ -23,6 +24,7 @@ export function boot(): void {
   // The login loads its files meanwhile; nothing of what follows may wait for them.
   page.$MANAGER = Object.fromEntries(Object.values(managers).map(({ name, type }) => [name, type]));
   gameGlobal.manager = new ManagerHub();
+  gameGlobal.debug = createDebugConsole();
   publishViews(gameViews);
   page.GameMain = GameMain;
 }

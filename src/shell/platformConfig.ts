@@ -17,6 +17,8 @@ export interface PlatformConfig {
   addr?: string;
   /** Further hosts that the page address may name as login server or as source of the tables. */
   allowedHosts?: string[];
+  /** Logs in by the open id alone. */
+  openidLogin?: boolean;
   host?: string;
   resBase?: string;
   resPath?: string;
@@ -40,8 +42,10 @@ export interface PlatformConfig {
   gameType?: number;
   /** Application id at the chat platform. */
   wxAppId?: string;
-  /** Classes of the native shell that the bridge calls. */
-  nativeClasses?: { android?: string; ios?: string };
+  /** Classes of the native shell, with their package on Android. */
+  androidBridgeClass?: string;
+  iosBridgeClass?: string;
+  androidAnalyticsClass?: string;
 }
 
 const page = globalThis as { platformConfig?: PlatformConfig };

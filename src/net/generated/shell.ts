@@ -2,8 +2,8 @@
 declare module '../pb' {
   namespace pb {
     interface UserInvitationRpt extends Message { inviteUserId: number }
-    interface DebugAddGoodsReq extends Request<DebugAddGoodsAck> {}
-    interface DebugAddGoodsAck extends Message {}
+    interface DebugAddGoodsReq extends Request<DebugAddGoodsAck> { id: number; count: number; args: number[] }
+    interface DebugAddGoodsAck extends Message { user?: UserLoginInfo; added?: Goods }
     interface SetPropertyReq extends Request<SetPropertyAck> {}
     interface SetPropertyAck extends Message {}
     interface PvpSceneReq extends Request<PvpSceneAck> {}
@@ -41,8 +41,8 @@ declare module '../pb' {
 }
 
 export const shell = `UserInvitationRpt=84 inviteUserId
-DebugAddGoodsReq=1000
-DebugAddGoodsAck=1001
+DebugAddGoodsReq=1000 id count args:*
+DebugAddGoodsAck=1001 user:UserLoginInfo added:Goods
 SetPropertyReq=1002
 SetPropertyAck=1003
 PvpSceneReq=1004

@@ -1,0 +1,151 @@
+import { loader } from '#engine';
+import { pb } from '#pb';
+import { ObjectPool } from '../base/ObjectPool';
+import { netService } from '../net/netService';
+import { eventBus, GameEvent } from '../shell/eventBus';
+import { gameGlobal } from '../shell/gameGlobal';
+import { platformConfig } from '../shell/platformConfig';
+import type { MyPlayer } from './player/MyPlayer';
+
+/** Switches that the game itself reads; reachable from the page's console as `gameGlobal.debug`. */
+export class DebugConsole {
+  /** A kick logs the account out; otherwise the client connects again. */
+  isLogout = true;
+  /** Guides may start by themselves. */
+  guide = true;
+}
+
+/** What the console draws on and asks of a running battle. */
+interface DebugBattle {
+  actorTeam: {
+    mainActor: DebugActor | null;
+    enumActors(mask: number, visit: (actor: DebugActor) => void): void;
+  };
+}
+interface DebugActor {
+  actorView: {
+    graphics: { clear(): unknown; circle(x: number, y: number, r: number, color: string): unknown };
+  };
+  updateSkills?(): void;
+}
+interface DebugMap {
+  drawGrid(): void;
+  clearGrid(): void;
+  drawGridCenter(): void;
+  clearGridCenter(): void;
+}
+
+/** The player's own side (1) and the enemies (2). */
+const BOTH_TEAMS = 3;
+/** Middle of a cell of 72 by 48. */
+const CELL_CENTER = { x: 36, y: 24 };
+const LARGE_BYTES = 1024 * 1024;
+
+/** Path of a picture to its kind; the first match counts. */
+const resourceKinds: [path: RegExp, kind: string][] = [
+  [/fight\.d\/mapeffect/, 'mapeffect'],
+  [/spine\.d/, 'spine'],
+  [/fight\.d\/role/, 'role'],
+  [/fight\.d\/monster/, 'monster'],
+  [/fight\.d\/npc/, 'npc'],
+  [/fight\.d\/hero/, 'hero'],
+  [/fight\.d\/weapon/, 'weapon'],
+  [/fight\.d\/effect/, 'effect'],
+  [/fight\.d\/map/, 'map'],
+  [/fight\.d\/shadow/, 'shadow'],
+  [/fight\.d\/blade/, 'blade'],
+  [/fight\.d\/battle/, 'fightBattle'],
+  [/fight\.d\/horse/, 'horse'],
+  [/fight\.d\/pet/, 'pet'],
+  [/fight\.d\/wings/, 'wing'],
+  [/fight\.d/, 'fight'],
+  [/ani\.d|char\.d/, 'ani'],
+  [/sheets/, 'sheets'],
+  [/item\.d/, 'item'],
+  [/moduleopen\.d/, 'moduleopen'],
+];
+
+export function resourceKind(path: string): string {
+  return resourceKinds.find(([pattern]) => pattern.test(path))?.[1] ?? 'other';
+}
+
+/** Further operations for who develops the game. */
+export class DeveloperConsole extends DebugConsole {
+  /** Test servers grant what is asked for. */
+  async addGoods(id: number, count: number, args: number[] = []): Promise<void> {
+    const answer = await netService.sendAndWait(
+      new pb.DebugAddGoodsReq({ id, count, args }),
+      pb.DebugAddGoodsAck,
+    );
+    const me = gameGlobal.me as MyPlayer | null;
+    if (answer.user) me?.initLoginData(answer.user);
+    me?.updateData(answer.added);
+    eventBus.dispatch(
+      GameEvent.USER_PROP_CHANGED,
+      GameEvent.HERO_CHANGED,
+      GameEvent.EQUIP_CHANGED,
+      GameEvent.ITEM_CHANGED,
+    );
+    this.battle?.actorTeam.mainActor?.updateSkills?.();
+  }
+
+  /** Prints and answers the bytes on the graphics card by kind of picture. */
+  showResourceStatInfo(filter = ''): Record<string, number> {
+    const bytesByKind: Record<string, number> = {};
+    for (const { url, width, height } of loader.textures()) {
+      if (!url.includes(filter)) continue;
+      const bytes = width * height * 4;
+      const kind = resourceKind(url);
+      bytesByKind[kind] = (bytesByKind[kind] ?? 0) + bytes;
+      if (bytes >= LARGE_BYTES) console.info(`${(bytes / LARGE_BYTES).toFixed(1)} MiB ${url}`);
+    }
+    console.table(bytesByKind);
+    return bytesByKind;
+  }
+
+  drawMap(show = true): void {
+    if (show) this.map?.drawGrid();
+    else this.map?.clearGrid();
+  }
+
+  drawGridCenter(show = true): void {
+    if (show) this.map?.drawGridCenter();
+    else this.map?.clearGridCenter();
+  }
+
+  drawRoleCenter(show = true): void {
+    this.battle?.actorTeam.enumActors(BOTH_TEAMS, ({ actorView }) => {
+      actorView.graphics.clear();
+      if (show) actorView.graphics.circle(CELL_CENTER.x, CELL_CENTER.y, 3, '#ff0000');
+    });
+  }
+
+  playGuideById(id: number): void {
+    gameGlobal.manager.guide.playGuideById(id);
+  }
+
+  get gpuMemory(): number {
+    return loader.gpuBytes;
+  }
+
+  /** Leaves the battle and gives up everything that was kept for the next one. */
+  async exit(): Promise<void> {
+    const fight = gameGlobal.manager.fight as { exitBattle?(): Promise<void> };
+    await fight.exitBattle?.();
+    for (const type of ObjectPool.poolMap.keys()) ObjectPool.dispose(type as new () => object);
+  }
+
+  private get battle(): DebugBattle | null {
+    return gameGlobal.curBattle as DebugBattle | null;
+  }
+
+  private get map(): DebugMap | undefined {
+    if (!this.battle) return undefined;
+    return (gameGlobal.fightViewShared as { sceneMap?: DebugMap } | null)?.sceneMap;
+  }
+}
+
+/** Players get only the switches. */
+export function createDebugConsole(): DebugConsole {
+  return platformConfig.env === 0 ? new DeveloperConsole() : new DebugConsole();
+}

@@ -1,0 +1,44 @@
+import type { DisplayNode, ListBase } from '#engine';
+
+type SizedNode = Pick<DisplayNode, 'x' | 'width' | 'scaleX'>;
+
+/** Centres a list of one row in its parent and makes it no wider than its items; answers its x. */
+export function fitListWidth(
+  items: readonly unknown[] | null | undefined,
+  list: ListBase,
+  itemWidth: number,
+  width?: number,
+): number {
+  return fitWidth(items?.length ?? 0, 0, list, itemWidth, width);
+}
+
+/** The same for a list that breaks into rows. */
+export function fitRepeatListWidth(
+  items: readonly unknown[] | null | undefined,
+  list: ListBase & { _offset?: { x: number } },
+  itemWidth: number,
+  width?: number,
+): number {
+  const columns = Math.min(items?.length ?? 0, list.repeatX);
+  return fitWidth(columns, 2 * (list._offset?.x ?? 0), list, itemWidth, width);
+}
+
+function fitWidth(count: number, extra: number, list: ListBase, itemWidth: number, width?: number): number {
+  if (width !== undefined) list.width = width;
+  const needed = count ? itemWidth * count + (count - 1) * list.spaceX + extra : 0;
+  list.width = Math.min(needed, list.width);
+  const parentWidth = list.parent?.width ?? 0;
+  list.x = Math.floor((parentWidth - list.width * list.scaleX) / 2);
+  return list.x;
+}
+
+/** Equal gaps between the children and at both ends. */
+export function spreadEvenly(totalWidth: number, children: readonly SizedNode[]): void {
+  const widths = children.map((child) => child.width * child.scaleX);
+  const gap = (totalWidth - widths.reduce((sum, width) => sum + width, 0)) / (children.length + 1);
+  let x = gap;
+  children.forEach((child, index) => {
+    child.x = x;
+    x += widths[index]! + gap;
+  });
+}

@@ -1,0 +1,27 @@
+import { config } from '#app';
+import { platformConfig } from './platformConfig';
+import { randomInt } from './randomInt';
+import { ensureTrailingSlash } from './text/names';
+
+export interface ShareContent {
+  title: string;
+  text: string;
+  /** Address of the picture. */
+  url: string;
+}
+
+/** One of the deployment's share texts with its picture. Throws when the two settings do not pair up. */
+export function pickShareContent(): ShareContent {
+  const texts = config.shareText.split('&');
+  const pictures = config.shareUrl.split('&');
+  if (texts.length !== pictures.length) {
+    throw new Error('分享文案长度不匹配，请查看app  shareText/shareUrl');
+  }
+  const index = randomInt(0, texts.length - 1);
+  const text = texts[index]!;
+  return {
+    title: text,
+    text,
+    url: `${ensureTrailingSlash(platformConfig.resBase, false)}share/${pictures[index]}`,
+  };
+}

@@ -1,0 +1,24 @@
+// Pieces of the rich texts that our own text element draws.
+
+const entities: Record<string, string> = { '&': '&amp;', '"': '&quot;', '<': '&lt;', '>': '&gt;' };
+
+export function escapeHtml(text: string): string {
+  return text.replace(/[&"<>]/g, (char) => entities[char]!);
+}
+
+export function isHtmlSpan(text: string): boolean {
+  return /<span .*>.*<\/span>/s.test(text);
+}
+
+/** Texts that are no span yet become one and show as they are written. */
+export function wrapHtmlSpan(text: string): string {
+  return isHtmlSpan(text) ? text : `<span>${text.replace(/[&<]/g, (char) => entities[char]!)}</span>`;
+}
+
+export function colorSpan(text: string | number, color = '#f6e1ac'): string {
+  return `<span style = 'color:${color}'>${text}</span>`;
+}
+
+export function htmlImgTag(source: string, width: number, height: number): string {
+  return `<img src = '${source}' style = 'width:${width}px;height:${height}px'></img>`;
+}

@@ -1,0 +1,22 @@
+/** Names carry their server in front: "s12.Hero". */
+export function stripServerPrefix(name: string | null | undefined): string {
+  if (!name) return '';
+  return name.includes('.') ? name.split('.')[1]! : name;
+}
+
+/** Chinese characters count 2, others 1. */
+export function truncateByWidth(text: string, width = 14): string {
+  let used = 0;
+  let kept = '';
+  for (const char of text) {
+    used += /[\u4e00-\u9fa5]/.test(char) ? 2 : 1;
+    if (used > width) break;
+    kept += char;
+  }
+  return kept;
+}
+
+export function ensureTrailingSlash(path: string | undefined, keepEmpty = true): string {
+  if (!path) return keepEmpty ? '' : '/';
+  return path.endsWith('/') ? path : `${path}/`;
+}
