@@ -1,6 +1,6 @@
-import { reportError, setErrorReporter } from '#engine';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data, gameConf, msgCodeKey } from '#data';
+import { reportError, setErrorReporter } from '#engine';
 import type { RowSource } from './RowObject';
 
 /** Rows by table and id, as the server has them. */

@@ -18,11 +18,12 @@ export type Amounts = Record<string, number>;
 
 export const number: Column<number> = { empty: 0 };
 export const text: Column<string> = { empty: '' };
+/** Also links: the id of a target and its arguments. */
 export const numbers: Column<number[]> = { empty: [] };
 export const numberLists: Column<number[][]> = { empty: [] };
 export const texts: Column<string[]> = { empty: [] };
 export const amounts: Column<Amounts> = { empty: {} };
-/** No feature reads it. */
+/** Read by no feature, or handed on as it is. */
 export const unread: Column<unknown> = { empty: 0 };
 
 export const one = <Row extends RowObject>(wrap: RowClass<Row>): Column<Row> => ({ wrap });

@@ -1,4 +1,3 @@
 /** Configuration tables and settings; import it as `#data`. */
 export { Data } from './Data';
 export { codeTextKey, gameConf, msgCodeKey, openTypeKey, soundCommonKey } from './settings';
-export { Condition, HmsTime, ItemInfo, PropInfo } from './subRecords';
