@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { soundCommonKey } from '#data';
 import { Ease, type ResourceType, stage, Tween, timers, type UIComponent } from '#engine';
 import { gameGlobal } from '../shell/gameGlobal';
 import { AssetGroup, type Resource } from './component/AssetGroup';
@@ -32,7 +32,7 @@ export class BaseDialog extends View {
 
   static manager: UILayerManager;
   static showLoadingImpl: (key: string) => () => void;
-  static showHelp: (key: string | number, isModule?: boolean) => Promise<unknown>;
+  static showHelp: (key: number, isModule?: boolean) => Promise<unknown>;
 
   preLoadList: Promise<unknown>[] = [];
   /** A full-screen dialog hides what lies below it. */
@@ -44,7 +44,8 @@ export class BaseDialog extends View {
   show = false;
   soundOpenOn = true;
   assetCollector = new AssetGroup();
-  moduleKey = '';
+  /** Id of the module that must be open, and whose help the help button shows; 0 for none. */
+  moduleKey = 0;
   playSoundId = 0;
 
   declare __popIndex?: number;
@@ -78,7 +79,7 @@ export class BaseDialog extends View {
 
   /** Sound that greets the player; none for 0. */
   get openSound(): number {
-    return Data.soundCommonKey?.ui_copen ?? 0;
+    return soundCommonKey.ui_copen ?? 0;
   }
 
   override getSkin(): SkinRecord | undefined {
@@ -224,7 +225,7 @@ export class BaseDialog extends View {
 
   protected onBtnCloseClick(): void {
     this.close();
-    const closeSound = Data.soundCommonKey?.ui_close;
+    const closeSound = soundCommonKey.ui_close;
     if (closeSound) gameGlobal.sound?.playCommonSound(closeSound);
   }
 

@@ -39,9 +39,9 @@ export interface UiImplementations {
   messageBoxImpl?: MessageBoxClass;
   loadingImpl?: new (key: string) => View;
   toastImpl?: (text: string, style: ToastStyle) => void;
-  showViewEventImpl?: (moduleKey: string) => void;
+  showViewEventImpl?: (moduleKey: number) => void;
   modelEventsDispatcher?: EventDispatcher;
-  checkModuleOpenImpl?: (moduleKey: string, showTip: boolean) => boolean;
+  checkModuleOpenImpl?: (moduleKey: number, showTip: boolean) => boolean;
   /** Picture behind all layers. */
   bgskin?: string;
 }
@@ -197,7 +197,7 @@ export class UIFacade {
   }
 
   /** A help id, or with `isModule` the key of a module whose help is wanted. */
-  showHelp(key: string | number, isModule = false): Promise<BaseDialog> {
+  showHelp(key: number, isModule = false): Promise<BaseDialog> {
     const { helpDlgImpl } = this.given;
     if (!helpDlgImpl) return Promise.reject(new Error('helpDlgImpl is not set in ui.init'));
     return this.popup(helpDlgImpl, { params: [key, isModule], closeOnClick: true });

@@ -1,11 +1,14 @@
 import type { BaseDialog } from '../base/BaseDialog';
 import type { ManagerHub } from '../core/ManagerHub';
 
-/** What dialogs ask of the sound player. */
+/** What others ask of the sound player. */
 export interface SoundPlayer {
   /** Takes the id of a common sound, not its key; answers the sound that was drawn for it. */
   playCommonSound(commonId: number): number;
   stopSound(soundId: number): void;
+  /** The player has changed a volume in the settings. */
+  updateSystemMusicVolumeChange(): void;
+  updateSystemSoundVolumeChange(): void;
 }
 
 /** Turns the game's sounds down while full-screen dialogs are open. */

@@ -1,0 +1,133 @@
+import { afterEach, beforeAll, describe, expect, it } from 'vitest';
+import {
+  Box,
+  componentTypes,
+  EventDispatcher,
+  Label,
+  NodeEvent,
+  setClock,
+  stage,
+  stepFrame,
+  type UIComponent,
+} from '#engine';
+import { box, label, view } from './layout';
+import { registerViewClass } from './registerViewClass';
+import type { SkinMap } from './SkinRecord';
+import { View } from './View';
+
+class CardView extends View {
+  readonly log: unknown[] = [];
+  declare imgItem1: Box;
+  declare imgItem2: Box;
+  declare lblTitle: Label;
+  override _modelEvents = ['onCardChanged'];
+
+  protected override onCreate(): void {
+    this.log.push('created');
+  }
+  protected onImgItemClick({ target }: { target: UIComponent }): void {
+    this.log.push(target === this.imgItem1 ? 'first' : 'second');
+  }
+  onCardChanged(card: string): void {
+    this.log.push(card);
+  }
+}
+
+const layouts = (): SkinMap => ({
+  CardView: view({ width: 200, height: 100 }, [
+    box({ var: 'imgItem1', on: 'click', guide: 12 }),
+    box({ var: 'imgItem2', on: 'click', openKey: 'bag' }),
+    label({ var: 'lblTitle', text: '标题' }),
+  ]),
+});
+
+const events = new EventDispatcher();
+
+const click = (node: UIComponent): boolean =>
+  node.event(NodeEvent.CLICK, [{ type: NodeEvent.CLICK, target: node, stopPropagation() {} }]);
+
+beforeAll(() => {
+  stage.size(720, 1280);
+  componentTypes.set('View', View);
+  componentTypes.set('Box', Box);
+  componentTypes.set('Label', Label);
+  registerViewClass(CardView, 'CardView');
+  View.setSkinMap(layouts());
+  View.modelEventsDispatcher = events;
+});
+
+afterEach(() => setClock(null));
+
+describe('a view', () => {
+  it('binds its methods to its components and its model until it is destroyed', () => {
+    const card = new CardView();
+    stepFrame(20);
+    click(card.imgItem1);
+    click(card.imgItem2);
+    events.event('onCardChanged', 'new');
+    card.destroy();
+    events.event('onCardChanged', 'late');
+    expect(card.log).toEqual(['created', 'first', 'second', 'new']);
+  });
+
+  it('is not registered, but lets go of those who wait, when it is destroyed at once', async () => {
+    const card = new CardView();
+    const created = card.waitCreate();
+    card.destroy();
+    stepFrame(20);
+    await created;
+    expect(card.log).toEqual([]);
+  });
+
+  it('offers its components to the guide and to the modules', () => {
+    const offers: unknown[] = [];
+    View.registerGuideImpl = (id, component) => offers.push([id, component]);
+    View.unregisterGuideImpl = (id, component) => offers.push([-id, component]);
+    View.registerOpenKeyImpl = (key, component) => offers.push([key, component]);
+    const card = new CardView();
+    const { imgItem1, imgItem2 } = card;
+    stepFrame(20);
+    card.destroy();
+    expect(offers).toEqual([
+      [12, imgItem1],
+      ['bag', imgItem2],
+      [-12, imgItem1],
+    ]);
+    View.registerGuideImpl = View.unregisterGuideImpl = View.registerOpenKeyImpl = null;
+  });
+
+  it('takes values for its children, numbers as numbers', () => {
+    const card = new CardView();
+    card.templateParam = 'lblTitle.fontSize=24,lblTitle.text=007,constructor.name=x,lblNone.text=1';
+    stepFrame(20);
+    expect([card.lblTitle.fontSize, card.lblTitle.text]).toEqual([24, '007']);
+  });
+
+  it('reads a layout that came as text once, and none after it was built', () => {
+    const { CardView: skin } = layouts();
+    skin!.uiView = JSON.stringify(skin!.uiView);
+    View.setSkinMap({ CardView: skin!, Other: view({}, []) });
+    const card = new CardView();
+    const { lblTitle } = card;
+    card.viewSkin = 'Other';
+    expect([typeof skin!.uiView, card.lblTitle]).toEqual(['object', lblTitle]);
+    View.setSkinMap(layouts());
+  });
+});
+
+describe('a second click', () => {
+  it.each([
+    { rule: 'within 200 ms is dropped', times: [0, 150], accepted: 1 },
+    { rule: 'is measured from the last accepted one', times: [0, 150, 250], accepted: 2 },
+    { rule: 'counts when the clock was set back', times: [0, -60_000], accepted: 2 },
+    { rule: 'counts at once where no minimum is set', times: [0, 1], minimum: 0, accepted: 2 },
+  ])('$rule', ({ times, accepted, minimum }) => {
+    const card = new CardView();
+    card.imgItem1.minClickDuration = minimum;
+    for (const time of times) {
+      setClock(() => 1_000_000 + time);
+      click(card.imgItem1);
+    }
+    expect(card.log).toHaveLength(accepted);
+  });
+});
