@@ -154,8 +154,8 @@ export class SystemManager extends EventDispatcher implements SoundSettings {
   }
 
   private refreshVolume(key: number): void {
-    if (key === 1 || key === 14) gameGlobal.sound?.refreshMusicVolume();
-    if (key === 2 || key === 15) gameGlobal.sound?.refreshSoundVolume();
+    if (key === 1 || key === 14) gameGlobal.sound?.updateSystemMusicVolumeChange();
+    if (key === 2 || key === 15) gameGlobal.sound?.updateSystemSoundVolumeChange();
   }
 
   private startClocks(): void {
