@@ -148,6 +148,8 @@ export class TextInput extends Label {
     const height = this.height - top - bottom;
     const lineHeight = lineHeightOf(this.fontSize);
     if (this.multiline) return { x, y, width, height: Math.max(height, lineHeight) };
-    return { x, y: y + (height - lineHeight) * alignShares[this.valign], width, height: lineHeight };
+    const tails = lineHeight / 4;
+    const lineTop = y + (height - lineHeight) * alignShares[this.valign];
+    return { x, y: lineTop - tails, width, height: lineHeight + 2 * tails };
   }
 }

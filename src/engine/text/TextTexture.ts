@@ -32,9 +32,12 @@ const maxTextureSize = 4096;
 const textures = new Map<string, TextTexture>();
 const idle = new Set<TextTexture>();
 let idlePixels = 0;
+let density = 1;
 
-/** After a change of the viewport's density or of the fonts: all texts are drawn again where they stand. */
+/** Draws every text again where it stands, when the viewport has another density. */
 export function redrawTexts(): void {
+  if (viewport.pixelsPerPoint === density) return;
+  density = viewport.pixelsPerPoint;
   for (const texture of idle) texture.discard();
   for (const texture of textures.values()) texture.draw();
 }
@@ -99,7 +102,7 @@ export class TextTexture {
     const { lines, lineStep, style } = this.block;
     const width = this.block.width + 2 * this.margin;
     const height = lineStep * (lines.length - 1) + lineHeightOf(style.fontSize) + 2 * this.margin;
-    const scale = Math.min(viewport.pixelsPerPoint, maxTextureSize / Math.max(width, height));
+    const scale = Math.min(density, maxTextureSize / Math.max(width, height));
     this.pixi.source.resize(Math.ceil(width * scale) / scale, Math.ceil(height * scale) / scale, scale);
     const context = this.canvas.getContext('2d', { willReadFrequently: true })!;
     context.setTransform(scale, 0, 0, scale, 0, 0);

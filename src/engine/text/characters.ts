@@ -89,8 +89,3 @@ export function prepareFont(context: CanvasRenderingContext2D, font: string): vo
   context.fontKerning = 'none';
   context.textBaseline = 'alphabetic';
 }
-
-/** Widths measured before a web font arrived are those of its stand-in. */
-export function forgetWidths(): void {
-  widthsByFont.clear();
-}

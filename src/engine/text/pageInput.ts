@@ -13,6 +13,7 @@ const keyboardFrames = 5;
 /** Makes a text field of the page look like a text of ours. */
 export function dressField(field: Field, style: TextStyle, align: string, leading: number): void {
   const { fontSize } = style;
+  const multiline = field instanceof HTMLTextAreaElement;
   Object.assign(field.style, {
     position: 'fixed',
     left: '0',
@@ -27,7 +28,8 @@ export function dressField(field: Field, style: TextStyle, align: string, leadin
     zIndex: '1',
     font: cssFont(style),
     fontKerning: 'none',
-    lineHeight: `${lineHeightOf(fontSize) + leading}px`,
+    // A single line stands in the middle of its field; fixed, it would lose the tails of its letters.
+    lineHeight: multiline ? `${lineHeightOf(fontSize) + leading}px` : 'normal',
     letterSpacing: `${style.letterSpacing}px`,
     color: style.color,
     textAlign: align,
