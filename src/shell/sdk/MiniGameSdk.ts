@@ -125,7 +125,7 @@ export class MiniGameSdk extends TarvoAdapter {
 
   /** Describes the login button, which the SDK draws on some hosts and the host itself on the others. */
   _loginEnter({ query, scene }: { query: unknown; scene: number }): LoginButton {
-    const area = loginButtonArea(device.clientWidth, device.clientHeight, device.pixelRatio);
+    const area = loginButtonArea(device.clientWidth, device.clientHeight);
     const common = { query, scene, forceAuth: this.forceAuth };
     const { specialType, sq, wxXkx, bd } = platformConfig;
     if (specialType === 0 || sq || wxXkx || bd) {
@@ -159,13 +159,10 @@ export class MiniGameSdk extends TarvoAdapter {
   }
 }
 
-/** Sizes of the page come in device pixels, those of host buttons are in points. */
-export function loginButtonArea(pageWidth: number, pageHeight: number, pixelRatio: number): ButtonArea {
-  const pointsWide = pageWidth / pixelRatio;
-  const pointsHigh = pageHeight / pixelRatio;
-  const width = Math.min(280, pointsWide / 2);
+export function loginButtonArea(pageWidth: number, pageHeight: number): ButtonArea {
+  const width = Math.min(280, pageWidth / 2);
   const height = (width * 104) / 280;
-  return { left: (pointsWide - width) / 2, top: 0.8 * pointsHigh - height / 2, width, height };
+  return { left: (pageWidth - width) / 2, top: 0.8 * pageHeight - height / 2, width, height };
 }
 
 function payImage(): string {

@@ -1,0 +1,122 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import '../../../world/sdk/tarvo-sdk-quickandroid.js';
+import { eventBus, GameEvent } from '../eventBus';
+import { platformConfig } from '../platformConfig';
+import { createPlatformSdk } from '../platformSdk';
+import { loginButtonArea } from './MiniGameSdk';
+import type { PlatformSdkBase } from './PlatformSdkBase';
+import { shareLink } from './WebGameSdk';
+
+const { Tarvo } = globalThis as unknown as {
+  Tarvo: { answers: Record<string, unknown>; calls: { name: string; args: unknown[] }[] };
+};
+
+beforeEach(() => {
+  Tarvo.answers = {};
+  Tarvo.calls = [];
+  Object.assign(platformConfig, { env: undefined, quickGame: undefined, mz: undefined });
+});
+
+async function start(env: number): Promise<PlatformSdkBase> {
+  platformConfig.env = env;
+  const sdk = createPlatformSdk();
+  await sdk.init({ version: '1' });
+  return sdk;
+}
+
+it.each([
+  { env: undefined, quickGame: false, name: '' },
+  { env: 4, quickGame: false, name: '' },
+  { env: 1, quickGame: false, name: 'WebTarvoSDK' },
+  { env: 2, quickGame: false, name: 'MiniTarvoSDK' },
+  { env: 2, quickGame: true, name: 'WebTarvoSDK' },
+  { env: 3, quickGame: false, name: 'BaiduTarvoSDK' },
+  { env: 5, quickGame: false, name: 'MiniTarvoSDK' },
+])('environment $env (quick game: $quickGame) runs on "$name"', ({ env, quickGame, name }) => {
+  Object.assign(platformConfig, { env, quickGame });
+  expect(createPlatformSdk()._sdkName).toBe(name);
+});
+
+describe.each([1, 2])('login in environment %d', (env) => {
+  it('hands on the ticket and then knows the features of the account', async () => {
+    const sdk = await start(env);
+    await expect(sdk.login()).resolves.toMatchObject({ ticket: 'player' });
+    expect(sdk.getShareIsOpen()).toBe(false);
+    await sdk.onLogin({ openId: 'player', srvId: 1 });
+    expect(sdk.getShareIsOpen()).toBe(true);
+    expect(sdk.getVipService().vipText).toBe('tarvo-vip');
+    expect(sdk.getIsBindPhone()).toBe(false);
+    await sdk.bindPhone();
+    expect(sdk.getIsBindPhone()).toBe(true);
+  });
+
+  it('fails when the player cancels', async () => {
+    const sdk = await start(env);
+    Tarvo.answers.login = { code: -5, message: 'cancelled', showMessage: '已取消' };
+    await expect(sdk.login()).rejects.toMatchObject({ message: '已取消', code: -5 });
+  });
+});
+
+describe('payment in a mini-game', () => {
+  const events: string[] = [];
+  const owner = {};
+  beforeEach(() => {
+    events.length = 0;
+    eventBus.on(GameEvent.PAY, owner, () => events.push('PAY'));
+    eventBus.on(GameEvent.IOS_RECHARGE, owner, () => events.push('IOS_RECHARGE'));
+  });
+  afterEach(() => eventBus.offOwner(owner));
+
+  it.each([
+    { code: 0, outcome: 'paid', raised: ['PAY'] },
+    { code: 5, outcome: 'refused', raised: ['PAY'] },
+    { code: -99, outcome: 'refused', raised: ['IOS_RECHARGE', 'PAY'] },
+    { code: -9901, outcome: 'paid', raised: ['PAY'] },
+    { code: -9903, outcome: 'open', raised: ['PAY'] },
+  ])('code $code leaves it $outcome', async ({ code, outcome, raised }) => {
+    const sdk = await start(2);
+    Tarvo.answers.pay = { code, data: { orderno: 'a1' } };
+    let state = 'open';
+    sdk.pay({}).then(
+      () => (state = 'paid'),
+      () => (state = 'refused'),
+    );
+    await vi.waitFor(() => expect(events).toEqual(raised));
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(state).toBe(outcome);
+  });
+});
+
+it.each([
+  { env: 1, code: 0, result: 0, passes: true },
+  { env: 1, code: 0, result: 1, passes: false },
+  { env: 2, code: 0, result: 1, passes: true },
+  { env: 2, code: 3, result: 0, passes: false },
+])(
+  'text check in environment $env with code $code and result $result',
+  async ({ env, code, result, passes }) => {
+    const sdk = await start(env);
+    Tarvo.answers.checkUic = { code, data: { result } };
+    const text = { content: 'hi', openId: '', group: '1', type: '', method: 'wegame', source: 'chat' };
+    await expect(sdk.checkUic(text)).resolves.toBe(passes);
+  },
+);
+
+it('names the inviter in the share link and nothing that is not there', () => {
+  const data = { title: '', message: '', imgUrl: '' };
+  expect(shareLink('https://game.com/', { ...data, extend: { shareRole: 7 } })).toBe(
+    'https://game.com/?shareRole=7',
+  );
+  expect(shareLink('https://game.com/?a=1', { ...data, shareKey: 'k', extend: { shareRole: 7 } })).toBe(
+    'https://game.com/?a=1&k&shareRole=7',
+  );
+  expect(shareLink('https://game.com/', data)).toBe('https://game.com/');
+});
+
+it.each([
+  [375, 187.5, 93.75],
+  [400, 200, 100],
+  [720, 280, 220],
+])('a page %d wide has a login button %d wide at %d', (pageWidth, width, left) => {
+  expect(loginButtonArea(pageWidth, 1000)).toMatchObject({ width, left });
+});

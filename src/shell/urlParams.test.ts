@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import type { PlatformConfig } from './platformConfig';
+import { applyUrlOverrides, tablesAddress } from './urlOverrides';
+import { UrlParams } from './urlParams';
+
+it('reads the page address as it is written', () => {
+  const { params } = new UrlParams('?addr=a%3A1&ckm=0&bare&&x=1=2&ckm=1');
+  expect([...params]).toEqual([
+    ['addr', 'a%3A1'],
+    ['ckm', '1'],
+    ['bare', '1'],
+  ]);
+});
+
+const live: PlatformConfig = { env: 1, addr: 'wss://login.game.com/ws', allowedHosts: ['test.game.com'] };
+
+it.each([
+  { rule: 'any in development', settings: { env: 0 }, addr: 'elsewhere:9', login: 'ws://elsewhere:9/ws' },
+  { rule: 'not a foreign one', settings: live, addr: 'evil.com', login: live.addr },
+  { rule: 'not one in disguise', settings: live, addr: 'login.game.com@evil.com', login: live.addr },
+  { rule: 'not a part of a name', settings: live, addr: 'login.game.com.evil.com', login: live.addr },
+  { rule: 'one that is allowed', settings: live, addr: 'test.game.com:8', login: 'wss://test.game.com:8/ws' },
+  { rule: 'the page’s own', settings: live, addr: location.host, login: `wss://${location.host}/ws` },
+])('a link may name a login server: $rule', ({ settings, addr, login }) => {
+  const own = { ...settings };
+  applyUrlOverrides(new UrlParams(`?addr=${addr}`), own);
+  expect(own.addr).toBe(login);
+});
+
+it.each([
+  ['https://evil.com/data.json', 'res/data.json'],
+  ['//evil.com/data.json', 'res/data.json'],
+  ['javascript:alert(1)', 'res/data.json'],
+  ['other/data.json', 'other/data.json'],
+  ['https://login.game.com/data.json', 'https://login.game.com/data.json'],
+])('a link to the tables at %s leads to %s', (dataurl, address) => {
+  expect(tablesAddress('res/data.json', new UrlParams(`?dataurl=${dataurl}`), live)).toBe(address);
+});
