@@ -2,6 +2,7 @@ import { afterEach, beforeAll, describe, expect, it } from 'vitest';
 import {
   Box,
   componentTypes,
+  createComp,
   EventDispatcher,
   Label,
   NodeEvent,
@@ -111,6 +112,16 @@ describe('a view', () => {
     const { lblTitle } = card;
     card.viewSkin = 'Other';
     expect([typeof skin!.uiView, card.lblTitle]).toEqual(['object', lblTitle]);
+    View.setSkinMap(layouts());
+  });
+
+  it('is built from another layout where the one around it says so', () => {
+    const small = view({}, [label({ var: 'lblTitle', text: '小' })]);
+    View.setSkinMap({ ...layouts(), SmallCard: small });
+    const [plain, other] = [{}, { viewSkin: 'SmallCard' }].map(
+      (props) => createComp({ type: 'View', props: { runtime: 'CardView', ...props } }) as CardView,
+    );
+    expect([plain!.lblTitle.text, other!.lblTitle.text, other!.imgItem1]).toEqual(['标题', '小', undefined]);
     View.setSkinMap(layouts());
   });
 });

@@ -59,6 +59,15 @@ export class View extends Box {
     View._bindSkins.set(className, skinName);
   }
 
+  /** Layout for the view that is constructed next. */
+  private static skinOfNext = '';
+
+  /** A `viewSkin` in a layout counts before the view would build from its own. */
+  static fromLayout(this: new () => View, { viewSkin = '' }: Record<string, unknown>): View {
+    View.skinOfNext = String(viewSkin);
+    return new this();
+  }
+
   declare _modelEvents?: ModelEvents;
   declare private _viewCreated?: boolean;
   declare private appliedSkin?: SkinRecord;
@@ -101,7 +110,9 @@ export class View extends Box {
 
   protected override createChildren(): void {
     super.createChildren();
-    const skin = this.ready ? undefined : this.getSkin();
+    const given = View.getSkin(View.skinOfNext);
+    View.skinOfNext = '';
+    const skin = this.ready ? undefined : (given ?? this.getSkin());
     if (skin) this.initSkin(skin);
   }
 

@@ -80,10 +80,18 @@ export function createComp(
   return component;
 }
 
+interface LayoutClass {
+  new (): object;
+  /** For a class that must know properties of its element before it is constructed. */
+  fromLayout?(props: Record<string, unknown>): object;
+}
+
 function createInstance({ type, props }: LayoutNode): object | null {
   const runtime = props?.runtime;
-  const Class = runtime ? runtimeClasses.get(String(runtime)) : componentTypes.get(type);
-  if (Class) return new Class();
+  const Class: LayoutClass | undefined = runtime
+    ? runtimeClasses.get(String(runtime))
+    : componentTypes.get(type);
+  if (Class) return Class.fromLayout?.(props ?? {}) ?? new Class();
   reportError(new Error(`No component is registered for "${runtime ?? type}"`));
   return null;
 }
