@@ -3,7 +3,7 @@ import { ImageBase } from './ImageBase';
 import { Label } from './Label';
 import { NodeEvent } from './NodeEvent';
 import type { PointerInput } from './PointerInput';
-import { UIComponent } from './UIComponent';
+import { trimKey, UIComponent } from './UIComponent';
 
 /** State that a pointer event leads to. */
 const stateAfter: Record<string, number> = {
@@ -31,6 +31,7 @@ export class ButtonBase extends UIComponent {
   protected autoSize = true;
   private _state = 0;
   private _selected = false;
+  private _soundId = '';
   declare private caption?: Label;
 
   constructor(skin = '', label = '') {
@@ -159,8 +160,21 @@ export class ButtonBase extends UIComponent {
   set selected(value: boolean) {
     if (this._selected === value) return;
     this._selected = value;
-    this.state = value ? 2 : 0;
+    this.state = this.restState;
     this.event(NodeEvent.CHANGE);
+  }
+
+  /** Key of the sound that a click makes. */
+  get soundId(): string {
+    return this._soundId;
+  }
+  set soundId(value: string) {
+    this._soundId = trimKey(value);
+  }
+
+  /** State while nobody presses. */
+  protected get restState(): number {
+    return this._selected ? 2 : 0;
   }
 
   /** 0 normal, 1 under the pointer, 2 pressed or selected, 3 locked. */

@@ -41,12 +41,14 @@ export class LayoutBox extends Box {
     if (this.autoLayout) this.callLater(this.changeItems);
   }
 
-  /** Arranges the children; runs once a frame after a change. */
-  protected changeItems(): void {}
+  /** Arranges the children and reports the new size; runs once a frame after a change. */
+  protected changeItems(): void {
+    this._sizeChanged();
+  }
 
   protected override childResized(): void {
-    this.requestLayout();
-    super.childResized();
+    if (this.autoLayout) this.requestLayout();
+    else super.childResized();
   }
 
   protected override measureWidth(): number {

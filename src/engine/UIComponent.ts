@@ -473,7 +473,7 @@ export class UIComponent extends DisplayNode {
   protected override _sizeChanged(): void {
     this.layOut();
     this.layOutChildren();
-    if (this.badgeImage) this.callLater(this.placeBadge);
+    if (this.badgeImage?.visible) this.callLater(this.placeBadge);
     this.updateLayout();
     super._sizeChanged();
     if (!this.floating && this.parent instanceof UIComponent) this.parent.childResized();
@@ -494,7 +494,7 @@ export class UIComponent extends DisplayNode {
   }
 
   protected override placeChanged(): void {
-    if (this.badgeImage) this.callLater(this.placeBadge);
+    if (this.badgeImage?.visible) this.callLater(this.placeBadge);
     this.updateLayout();
   }
 
