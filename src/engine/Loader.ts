@@ -1,4 +1,5 @@
 import { type AtlasFrames, cutAtlas, isAtlasFile, pagePaths, sheetName } from './atlas';
+import { BitmapFont, type BitmapFontFile } from './BitmapFont';
 import { download, downloadImage } from './download';
 import { reportError } from './errors';
 import { graphicsMemory } from './graphicsMemory';
@@ -152,7 +153,7 @@ export class Loader {
   address(path: string): string {
     if (/^(data|blob):/.test(path)) return path;
     const formatted = this.formatUrl(path);
-    if (/^([a-z]+:)?\//i.test(formatted)) return formatted;
+    if (/^([a-z]+:|\/)/i.test(formatted)) return formatted;
     return formatted.startsWith('~') ? this.rootPath + formatted.slice(1) : this.basePath + formatted;
   }
 
@@ -272,7 +273,8 @@ export class Loader {
 
   private finish(job: Job, resource: Resource): void {
     this.endJob(job);
-    if (job.keep) this.keep(job.path, resource);
+    // A picture that came with a sheet stays and goes with it.
+    if (job.keep && !this.frameTextures.has(job.path)) this.keep(job.path, resource);
     reportShare(job, 1);
     for (const waiter of job.waiters) {
       waiter.settled = true;
@@ -311,8 +313,9 @@ export class Loader {
     const response = await download(this.address(path), transfer.signal);
     switch (type) {
       case 'json':
-      case 'font':
         return plainResource(await response.json());
+      case 'font':
+        return this.loadFont(job, await response.json());
       case 'st':
       case 'mc':
         return this.loadAtlas(job, await response.json());
@@ -328,6 +331,16 @@ export class Loader {
     if (frame) return plainResource(frame);
     const texture = Texture.fromImage(await downloadImage(this.address(path), signal), path);
     return { value: texture, pictures: [texture], frames: null };
+  }
+
+  /** The page is the picture beside the file; it may have come already in a sheet. */
+  private async loadFont(job: Job, file: BitmapFontFile): Promise<Resource> {
+    reportShare(job, 0.5);
+    const page = await this.loadPicture(job.path.replace(/\.fnt\b/, '.png'), job.transfer.signal);
+    const font = new BitmapFont();
+    font.parseFont(file, page.value as Texture);
+    BitmapFont.register(job.path, font);
+    return { ...page, value: font };
   }
 
   /** Pages come one after another; without all of them the atlas has failed. */
