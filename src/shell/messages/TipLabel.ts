@@ -1,0 +1,110 @@
+import { type HtmlStyle, HtmlText, ImageBase, stage, UIComponent } from '#engine';
+import type { TimedQueue } from './TimedQueue';
+
+export type LabelStyle = Partial<HtmlStyle>;
+
+/** Moves a tip from the middle of the stage, by points and by shares of its text's size. */
+export interface TipLayout {
+  horizontalLayout?: number;
+  horizontalLayoutDiff?: number;
+  verticalLayout?: number;
+  verticalLayoutDiff?: number;
+}
+
+export interface TipBackground {
+  skin?: string;
+  sizeGrid?: string;
+  width?: number;
+  height?: number;
+}
+
+export interface TipStyle {
+  labelStyle?: LabelStyle;
+  backgroundImageStyle?: TipBackground;
+  layout?: TipLayout;
+  /** Tips of one queue appear one after another. */
+  queue?: TimedQueue;
+  /** Shows the tip and calls `done` when it may go. */
+  animator?: (label: TipLabel, done: () => void) => void;
+  /** The toast layer by default. */
+  layer?: number;
+  container?: UIComponent;
+}
+
+const width = 676;
+const height = 57;
+const maxBackgroundWidth = 715;
+
+/** Texts that need a word more than the one who shows them says. */
+const additions: Record<string, string> = {
+  没有找到合适的元神: '<br/>建议镶嵌更好的元神并熔炼多余元神',
+};
+
+/** A floating tip: a rich text on a strip that fits it. */
+export class TipLabel extends UIComponent {
+  declare private background: ImageBase;
+  declare private content: HtmlText;
+
+  static create(
+    labelStyle: LabelStyle,
+    background: TipBackground | undefined,
+    text: string,
+    layout?: TipLayout,
+  ): TipLabel {
+    const label = new TipLabel();
+    Object.assign(label.content.style, labelStyle);
+    label.text = text + (additions[text] ?? '');
+    if (background) label.dressBackground(background);
+    label.initSize(layout);
+    return label;
+  }
+
+  protected override createChildren(): void {
+    this.size(width, height);
+    this.mouseEnabled = false;
+    this.background = this.addChild(new ImageBase('common.d/img_tiaojianbuzhu.png'));
+    this.background.sizeGrid = '8,0,8,0';
+    this.background.size(maxBackgroundWidth, 60);
+    this.content = this.addChild(new HtmlText());
+    Object.assign(this.content.style, {
+      color: '#00fd00',
+      fontSize: 24,
+      wordWrap: false,
+      stroke: 2,
+      strokeColor: '#000000',
+      align: 'center',
+    } satisfies LabelStyle);
+  }
+
+  set text(value: string) {
+    this.content.innerHTML = String(value);
+    const { contentWidth, contentHeight } = this.content;
+    this.content.x = Math.floor((this.width - contentWidth) / 2);
+    this.content.y = Math.floor((this.height - contentHeight) / 2);
+    this.background.width = Math.min(2.5 * contentWidth, maxBackgroundWidth);
+    this.centerBackground();
+  }
+
+  /** Puts the label into the middle of the stage, moved as the layout says. */
+  initSize({
+    horizontalLayout = 0,
+    horizontalLayoutDiff = 0,
+    verticalLayout = 0,
+    verticalLayoutDiff = 0,
+  }: TipLayout = {}): void {
+    this.pivotX = this.width / 2;
+    this.pivotY = this.height / 2;
+    this.x = stage.width / 2 + horizontalLayoutDiff + horizontalLayout * (this.content.contentWidth + 20);
+    this.y = stage.height / 2 + verticalLayoutDiff + verticalLayout * (this.content.contentHeight + 20);
+  }
+
+  private dressBackground(style: TipBackground): void {
+    Object.assign(this.background, style);
+    this.centerBackground();
+  }
+
+  private centerBackground(): void {
+    this.background.x = Math.floor((this.width - this.background.width) / 2);
+    this.background.y = Math.floor((this.height - this.background.height) / 2);
+  }
+}

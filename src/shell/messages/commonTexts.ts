@@ -1,0 +1,11 @@
+export const TEXT_NO_EQUIP_TO_CHANGE = '当前部位无装备可更换';
+export const TEXT_CHAT_TOO_FAST = '发言频率过快!';
+export const TEXT_NO_ITEMS = '您当前还没有物品，需要您去收集哦！';
+export const TEXT_NO_EQUIPS = '您当前还没有装备，需要您去收集哦！';
+export const TEXT_NO_BOXES = '您当前还没有宝箱，需要您去收集哦！';
+export const FMT_HIGHLIGHT_PREFIX = "<span style='color:#ffb900'>%s</span>%s";
+export const TEXT_ACTIVITY_NOT_EXIST = '活动不存在';
+export const TEXT_ACTIVITY_NOT_STARTED = '活动未开始';
+export const TEXT_ACTIVITY_ENDED = '活动已结束';
+export const TEXT_CLAIM_CONDITION_UNMET = '未达到领取条件';
+export const TEXT_REWARD_CLAIMED = '已获取奖励';

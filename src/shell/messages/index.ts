@@ -1,0 +1,6 @@
+export * from './commonTexts';
+export { MsgStyle } from './MsgStyle';
+export { displayMessage, getMessageText, queueErrorMessage, queueMessage } from './messageQueue';
+export { showNotice } from './showNotice';
+export { TimedQueue } from './TimedQueue';
+export { type LabelStyle, TipLabel, type TipLayout, type TipStyle } from './TipLabel';
