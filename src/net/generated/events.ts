@@ -1,7 +1,6 @@
 // Made by tools/generate.ts from proto/events.proto.
 declare module '../pb' {
   namespace pb {
-    interface Condition extends Message { k: number; v: number; subs: Map<number, number> }
     interface ActivityConditionInfo extends Message { doneConditions: Condition[]; desc: string; awards: Item[]; mainIcon: string; icon: string; title: string }
     interface ActivitySurveyInfo extends Message { doneConditions: Condition[]; desc: string; link: string; awards: Item[] }
     interface ActivityWishInfo extends Message { wishNum: number; cost?: Item; totalRewards: Item[] }
@@ -10,7 +9,7 @@ declare module '../pb' {
     interface AdminUserOpReq extends Request<AdminUserOpAck> {}
     interface AdminUserOpAck extends Message {}
     interface RedPointNtf extends Message {}
-    interface UserDailyNtf extends Message {}
+    interface UserDailyNtf extends Message { loginDays: number }
     interface UserInvitationLoadReq extends Request<UserInvitationLoadAck> {}
     interface UserInvitationLoadAck extends Message {}
     interface UserInvitationPickupRewardReq extends Request<UserInvitationPickupRewardAck> {}
@@ -31,7 +30,7 @@ declare module '../pb' {
     interface AiActivityJoinAck extends Message {}
     interface ActivityChangedNtf extends Message { reloadAll: boolean }
     interface AiActivityConditionChangeNtf extends Message {}
-    interface AiActivityGoodsChangeNtf extends Message {}
+    interface AiActivityGoodsChangeNtf extends Message { goods?: Goods }
     interface AiActivityTimeActiveReq extends Request<AiActivityTimeActiveAck> {}
     interface AiActivityTimeActiveAck extends Message {}
     interface ConquerLoadReq extends Request<ConquerLoadAck> {}
@@ -96,7 +95,7 @@ declare module '../pb' {
     interface DailyTaskPickupBoxAck extends Message {}
     interface DailyTaskPickupReq extends Request<DailyTaskPickupAck> {}
     interface DailyTaskPickupAck extends Message {}
-    interface DailyTaskNtf extends Message {}
+    interface DailyTaskNtf extends Message { points: number; finalRewardGetId: number[] }
     interface ShopFastBuyReq extends Request<ShopFastBuyAck> {}
     interface ShopFastBuyAck extends Message {}
     interface ShopLoadReq extends Request<ShopLoadAck> {}
@@ -105,6 +104,8 @@ declare module '../pb' {
     interface CommonShopBuyAck extends Message {}
     interface RankLoadByUserOffsetReq extends Request<RankLoadByUserOffsetAck> {}
     interface RankLoadByUserOffsetAck extends Message {}
+    interface SurpriseTakeReq extends Request<SurpriseTakeAck> {}
+    interface SurpriseTakeAck extends Message {}
     interface MRankLoadReq extends Request<MRankLoadAck> {}
     interface MRankLoadAck extends Message {}
     interface MRankUpgradeReq extends Request<MRankUpgradeAck> {}
@@ -178,7 +179,7 @@ declare module '../pb' {
     interface LoadServiceActivityAck extends Message {}
     interface ServiceActivityAwardReq extends Request<ServiceActivityAwardAck> {}
     interface ServiceActivityAwardAck extends Message {}
-    interface ServiceActivityNtf extends Message {}
+    interface ServiceActivityNtf extends Message { activityId: number[] }
     interface JobTransferAcceptReq extends Request<JobTransferAcceptAck> {}
     interface JobTransferAcceptAck extends Message {}
     interface JobTransferReq extends Request<JobTransferAck> {}
@@ -227,7 +228,11 @@ declare module '../pb' {
     interface OnlineAwardGetAck extends Message {}
     interface GetLvlAwardReq extends Request<GetLvlAwardAck> {}
     interface GetLvlAwardAck extends Message {}
-    interface OnlineAwardRefreshNtf extends Message {}
+    interface OnlineAwardRefreshNtf extends Message { awardFinishId: number; countTaskOne: number; countTaskThree: number }
+    interface NewActPreLoadReq extends Request<NewActPreLoadAck> {}
+    interface NewActPreLoadAck extends Message {}
+    interface NewActPreRewardReq extends Request<NewActPreRewardAck> {}
+    interface NewActPreRewardAck extends Message {}
     interface OnceMarkReq extends Request<OnceMarkAck> {}
     interface OnceMarkAck extends Message {}
     interface OnceMarkLoadReq extends Request<OnceMarkLoadAck> {}
@@ -255,7 +260,7 @@ declare module '../pb' {
     interface SevenGoalHelpLoadAck extends Message {}
     interface SevenGoalHelpBuyReq extends Request<SevenGoalHelpBuyAck> {}
     interface SevenGoalHelpBuyAck extends Message {}
-    interface SevenGoalHelpNtf extends Message {}
+    interface SevenGoalHelpNtf extends Message { goodsChanges?: Goods }
     interface Recharge7DayLoadReq extends Request<Recharge7DayLoadAck> {}
     interface Recharge7DayLoadAck extends Message {}
     interface ServerOpenGiftPackLoadReq extends Request<ServerOpenGiftPackLoadAck> {}
@@ -264,7 +269,6 @@ declare module '../pb' {
     interface ServerOpenGiftPackBuyAck extends Message {}
   }
   interface MessageClasses {
-    Condition: MessageClass<pb.Condition>;
     ActivityConditionInfo: MessageClass<pb.ActivityConditionInfo>;
     ActivitySurveyInfo: MessageClass<pb.ActivitySurveyInfo>;
     ActivityWishInfo: MessageClass<pb.ActivityWishInfo>;
@@ -368,6 +372,8 @@ declare module '../pb' {
     CommonShopBuyAck: MessageClass<pb.CommonShopBuyAck>;
     RankLoadByUserOffsetReq: MessageClass<pb.RankLoadByUserOffsetReq>;
     RankLoadByUserOffsetAck: MessageClass<pb.RankLoadByUserOffsetAck>;
+    SurpriseTakeReq: MessageClass<pb.SurpriseTakeReq>;
+    SurpriseTakeAck: MessageClass<pb.SurpriseTakeAck>;
     MRankLoadReq: MessageClass<pb.MRankLoadReq>;
     MRankLoadAck: MessageClass<pb.MRankLoadAck>;
     MRankUpgradeReq: MessageClass<pb.MRankUpgradeReq>;
@@ -491,6 +497,10 @@ declare module '../pb' {
     GetLvlAwardReq: MessageClass<pb.GetLvlAwardReq>;
     GetLvlAwardAck: MessageClass<pb.GetLvlAwardAck>;
     OnlineAwardRefreshNtf: MessageClass<pb.OnlineAwardRefreshNtf>;
+    NewActPreLoadReq: MessageClass<pb.NewActPreLoadReq>;
+    NewActPreLoadAck: MessageClass<pb.NewActPreLoadAck>;
+    NewActPreRewardReq: MessageClass<pb.NewActPreRewardReq>;
+    NewActPreRewardAck: MessageClass<pb.NewActPreRewardAck>;
     OnceMarkReq: MessageClass<pb.OnceMarkReq>;
     OnceMarkAck: MessageClass<pb.OnceMarkAck>;
     OnceMarkLoadReq: MessageClass<pb.OnceMarkLoadReq>;
@@ -528,8 +538,7 @@ declare module '../pb' {
   }
 }
 
-export const events = `Condition k v subs:%
-ActivityConditionInfo doneConditions:*Condition desc:s awards:*Item mainIcon:s icon:s title:s
+export const events = `ActivityConditionInfo doneConditions:*Condition desc:s awards:*Item mainIcon:s icon:s title:s
 ActivitySurveyInfo doneConditions:*Condition desc:s link:s awards:*Item
 ActivityWishInfo wishNum cost:Item totalRewards:*Item
 ActivityInfo id type uiType title:s desc:s icon:s banner:s timeType startTime endTime timeValues:* order joinConditions:*Condition dynamicValues:* conditions:*ActivityConditionInfo survey:*ActivitySurveyInfo wish:*ActivityWishInfo
@@ -537,7 +546,7 @@ ActivityData status:% conditions:%
 AdminUserOpReq=80
 AdminUserOpAck=81
 RedPointNtf=82
-UserDailyNtf=83
+UserDailyNtf=83 loginDays
 UserInvitationLoadReq=85
 UserInvitationLoadAck=86
 UserInvitationPickupRewardReq=87
@@ -558,7 +567,7 @@ AiActivityJoinReq=437
 AiActivityJoinAck=438
 ActivityChangedNtf=439 reloadAll:b
 AiActivityConditionChangeNtf=440
-AiActivityGoodsChangeNtf=441
+AiActivityGoodsChangeNtf=441 goods:Goods
 AiActivityTimeActiveReq=442
 AiActivityTimeActiveAck=443
 ConquerLoadReq=450
@@ -623,7 +632,7 @@ DailyTaskPickupBoxReq=612
 DailyTaskPickupBoxAck=613
 DailyTaskPickupReq=614
 DailyTaskPickupAck=615
-DailyTaskNtf=616
+DailyTaskNtf=616 points finalRewardGetId:*
 ShopFastBuyReq=620
 ShopFastBuyAck=621
 ShopLoadReq=622
@@ -632,6 +641,8 @@ CommonShopBuyReq=624
 CommonShopBuyAck=625
 RankLoadByUserOffsetReq=1396
 RankLoadByUserOffsetAck=1397
+SurpriseTakeReq=1471
+SurpriseTakeAck=1472
 MRankLoadReq=1730
 MRankLoadAck=1731
 MRankUpgradeReq=1732
@@ -705,7 +716,7 @@ LoadServiceActivityReq=2250
 LoadServiceActivityAck=2251
 ServiceActivityAwardReq=2252
 ServiceActivityAwardAck=2253
-ServiceActivityNtf=2254
+ServiceActivityNtf=2254 activityId:*
 JobTransferAcceptReq=3200
 JobTransferAcceptAck=3201
 JobTransferReq=3202
@@ -754,7 +765,11 @@ OnlineAwardGetReq=4182
 OnlineAwardGetAck=4183
 GetLvlAwardReq=4184
 GetLvlAwardAck=4185
-OnlineAwardRefreshNtf=4192
+OnlineAwardRefreshNtf=4192 awardFinishId countTaskOne countTaskThree
+NewActPreLoadReq=5637
+NewActPreLoadAck=5638
+NewActPreRewardReq=5639
+NewActPreRewardAck=5640
 OnceMarkReq=6690
 OnceMarkAck=6691
 OnceMarkLoadReq=6692
@@ -782,7 +797,7 @@ SevenGoalHelpLoadReq=6800
 SevenGoalHelpLoadAck=6801
 SevenGoalHelpBuyReq=6802
 SevenGoalHelpBuyAck=6803
-SevenGoalHelpNtf=6804
+SevenGoalHelpNtf=6804 goodsChanges:Goods
 Recharge7DayLoadReq=6807
 Recharge7DayLoadAck=6808
 ServerOpenGiftPackLoadReq=6816

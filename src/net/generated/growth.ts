@@ -6,7 +6,7 @@ declare module '../pb' {
     interface LoadLegendEquipAck extends Message {}
     interface UpdateLegendEquipReq extends Request<UpdateLegendEquipAck> {}
     interface UpdateLegendEquipAck extends Message {}
-    interface HeroChangeNtf extends Message {}
+    interface HeroChangeNtf extends Message { heroes: Hero[] }
     interface MedalEnterListReq extends Request<MedalEnterListAck> {}
     interface MedalEnterListAck extends Message {}
     interface MedalInfoReq extends Request<MedalInfoAck> {}
@@ -43,6 +43,10 @@ declare module '../pb' {
     interface BeautyActivateAck extends Message {}
     interface TrailerLoadReq extends Request<TrailerLoadAck> {}
     interface TrailerLoadAck extends Message {}
+    interface RoleUpgradeQualityReq extends Request<RoleUpgradeQualityAck> {}
+    interface RoleUpgradeQualityAck extends Message { user?: Hero; goodsChanges?: Goods; quality: number }
+    interface RoleStrenReq extends Request<RoleStrenAck> {}
+    interface RoleStrenAck extends Message {}
     interface MissionDoneReq extends Request<MissionDoneAck> {}
     interface MissionDoneAck extends Message {}
     interface MissionLoadReq extends Request<MissionLoadAck> {}
@@ -280,6 +284,8 @@ declare module '../pb' {
     interface TurntableLoadAck extends Message {}
     interface TurntableExchangeReq extends Request<TurntableExchangeAck> {}
     interface TurntableExchangeAck extends Message {}
+    interface ArtifactGetListReq extends Request<ArtifactGetListAck> {}
+    interface ArtifactGetListAck extends Message {}
     interface PartnerStarUpReq extends Request<PartnerStarUpAck> {}
     interface PartnerStarUpAck extends Message {}
     interface PartnerLoadReq extends Request<PartnerLoadAck> {}
@@ -294,7 +300,7 @@ declare module '../pb' {
     interface PartnerMatrixSetAck extends Message {}
     interface RingLoadReq extends Request<RingLoadAck> {}
     interface RingLoadAck extends Message {}
-    interface RingNtf extends Message {}
+    interface RingNtf extends Message { hasUnlocked: boolean }
     interface RingCondtionReq extends Request<RingCondtionAck> {}
     interface RingCondtionAck extends Message {}
     interface RingUpReq extends Request<RingUpAck> {}
@@ -335,7 +341,7 @@ declare module '../pb' {
     interface MilitaryRankUpAck extends Message {}
     interface MilitaryRankInfoReq extends Request<MilitaryRankInfoAck> {}
     interface MilitaryRankInfoAck extends Message {}
-    interface MilitaryRankStatusNtf extends Message {}
+    interface MilitaryRankStatusNtf extends Message { currRank: number; status?: MilitaryStatus }
     interface GemListReq extends Request<GemListAck> {}
     interface GemListAck extends Message {}
     interface GemSlotLevelUpReq extends Request<GemSlotLevelUpAck> {}
@@ -346,7 +352,7 @@ declare module '../pb' {
     interface SnowLotusAddExpAck extends Message {}
     interface SnowLotusLevelUpReq extends Request<SnowLotusLevelUpAck> {}
     interface SnowLotusLevelUpAck extends Message {}
-    interface SnowLotusInfoNtf extends Message {}
+    interface SnowLotusInfoNtf extends Message { id: number; level: number; exp: number; combat: number }
     interface DemonAtlasLoadReq extends Request<DemonAtlasLoadAck> {}
     interface DemonAtlasLoadAck extends Message {}
     interface DemonAtlasStarUpReq extends Request<DemonAtlasStarUpAck> {}
@@ -367,7 +373,7 @@ declare module '../pb' {
     interface GossipSmeltAck extends Message {}
     interface GossipStrengthenReq extends Request<GossipStrengthenAck> {}
     interface GossipStrengthenAck extends Message {}
-    interface GossipNtf extends Message {}
+    interface GossipNtf extends Message { gossips: Gossip[]; setIds: number[] }
     interface Recharge7DayComfirmReq extends Request<Recharge7DayComfirmAck> {}
     interface Recharge7DayComfirmAck extends Message {}
     interface ArtifactHelpLoadReq extends Request<ArtifactHelpLoadAck> {}
@@ -419,6 +425,10 @@ declare module '../pb' {
     BeautyActivateAck: MessageClass<pb.BeautyActivateAck>;
     TrailerLoadReq: MessageClass<pb.TrailerLoadReq>;
     TrailerLoadAck: MessageClass<pb.TrailerLoadAck>;
+    RoleUpgradeQualityReq: MessageClass<pb.RoleUpgradeQualityReq>;
+    RoleUpgradeQualityAck: MessageClass<pb.RoleUpgradeQualityAck>;
+    RoleStrenReq: MessageClass<pb.RoleStrenReq>;
+    RoleStrenAck: MessageClass<pb.RoleStrenAck>;
     MissionDoneReq: MessageClass<pb.MissionDoneReq>;
     MissionDoneAck: MessageClass<pb.MissionDoneAck>;
     MissionLoadReq: MessageClass<pb.MissionLoadReq>;
@@ -656,6 +666,8 @@ declare module '../pb' {
     TurntableLoadAck: MessageClass<pb.TurntableLoadAck>;
     TurntableExchangeReq: MessageClass<pb.TurntableExchangeReq>;
     TurntableExchangeAck: MessageClass<pb.TurntableExchangeAck>;
+    ArtifactGetListReq: MessageClass<pb.ArtifactGetListReq>;
+    ArtifactGetListAck: MessageClass<pb.ArtifactGetListAck>;
     PartnerStarUpReq: MessageClass<pb.PartnerStarUpReq>;
     PartnerStarUpAck: MessageClass<pb.PartnerStarUpAck>;
     PartnerLoadReq: MessageClass<pb.PartnerLoadReq>;
@@ -759,7 +771,7 @@ LoadLegendEquipReq=230
 LoadLegendEquipAck=231
 UpdateLegendEquipReq=232
 UpdateLegendEquipAck=233
-HeroChangeNtf=248
+HeroChangeNtf=248 heroes:*Hero
 MedalEnterListReq=258
 MedalEnterListAck=259
 MedalInfoReq=260
@@ -796,6 +808,10 @@ BeautyActivateReq=1283
 BeautyActivateAck=1284
 TrailerLoadReq=1290
 TrailerLoadAck=1291
+RoleUpgradeQualityReq=1431
+RoleUpgradeQualityAck=1432 user:Hero goodsChanges:Goods quality
+RoleStrenReq=1456
+RoleStrenAck=1457
 MissionDoneReq=1531
 MissionDoneAck=1532
 MissionLoadReq=1533
@@ -1033,6 +1049,8 @@ TurntableLoadReq=4190
 TurntableLoadAck=4191
 TurntableExchangeReq=4193
 TurntableExchangeAck=4194
+ArtifactGetListReq=5635
+ArtifactGetListAck=5636
 PartnerStarUpReq=5712
 PartnerStarUpAck=5713
 PartnerLoadReq=5714
@@ -1047,7 +1065,7 @@ PartnerMatrixSetReq=5722
 PartnerMatrixSetAck=5723
 RingLoadReq=5730
 RingLoadAck=5731
-RingNtf=5732
+RingNtf=5732 hasUnlocked:b
 RingCondtionReq=5733
 RingCondtionAck=5734
 RingUpReq=5735
@@ -1088,7 +1106,7 @@ MilitaryRankUpReq=6646
 MilitaryRankUpAck=6647
 MilitaryRankInfoReq=6648
 MilitaryRankInfoAck=6649
-MilitaryRankStatusNtf=6650
+MilitaryRankStatusNtf=6650 currRank status:MilitaryStatus
 GemListReq=6660
 GemListAck=6661
 GemSlotLevelUpReq=6666
@@ -1099,7 +1117,7 @@ SnowLotusAddExpReq=6701
 SnowLotusAddExpAck=6702
 SnowLotusLevelUpReq=6703
 SnowLotusLevelUpAck=6704
-SnowLotusInfoNtf=6705
+SnowLotusInfoNtf=6705 id level exp combat
 DemonAtlasLoadReq=6725
 DemonAtlasLoadAck=6726
 DemonAtlasStarUpReq=6727
@@ -1120,7 +1138,7 @@ GossipSmeltReq=6742
 GossipSmeltAck=6743
 GossipStrengthenReq=6744
 GossipStrengthenAck=6745
-GossipNtf=6746
+GossipNtf=6746 gossips:*Gossip setIds:*
 Recharge7DayComfirmReq=6809
 Recharge7DayComfirmAck=6810
 ArtifactHelpLoadReq=6811

@@ -86,6 +86,23 @@ declare module '../pb' {
     interface KingRingActivityStageAck extends Message {}
     interface KingRingActivityRechargeRewardReq extends Request<KingRingActivityRechargeRewardAck> {}
     interface KingRingActivityRechargeRewardAck extends Message {}
+    interface AuctionItemBagNtf extends Message { items: Item[] }
+    interface AuctionItemBagReq extends Request<AuctionItemBagAck> {}
+    interface AuctionItemBagAck extends Message {}
+    interface AuctionInfoReq extends Message {}
+    interface AuctionInfoNtf extends Message {}
+    interface BidInfoReq extends Message {}
+    interface BidInfoNtf extends Message {}
+    interface BidReq extends Message {}
+    interface BidNtf extends Message {}
+    interface MyBidReq extends Message {}
+    interface MyBidNft extends Message {}
+    interface BidItemUpdateNtf extends Message {}
+    interface AuctionItemReq extends Message {}
+    interface AuctionItemNtf extends Message {}
+    interface AuctionArtifactConfReq extends Request<AuctionArtifactConfAck> {}
+    interface AuctionArtifactConfAck extends Message {}
+    interface AuctionItemPassInNtf extends Message {}
     interface ZodiacRuneChangeReq extends Request<ZodiacRuneChangeAck> {}
     interface ZodiacRuneChangeAck extends Message {}
     interface ZodiacRuneNtf extends Message { zodiacs: ZodiacRune[]; effectIds: number[] }
@@ -109,7 +126,7 @@ declare module '../pb' {
     interface EquipWashAck extends Message {}
     interface EquipWashConfirmReq extends Request<EquipWashConfirmAck> {}
     interface EquipWashConfirmAck extends Message {}
-    interface EquipGrowUpNtf extends Message {}
+    interface EquipGrowUpNtf extends Message { hero?: Hero; equips: Equip[] }
   }
   interface MessageClasses {
     RoleChangeNameReq: MessageClass<pb.RoleChangeNameReq>;
@@ -197,6 +214,23 @@ declare module '../pb' {
     KingRingActivityStageAck: MessageClass<pb.KingRingActivityStageAck>;
     KingRingActivityRechargeRewardReq: MessageClass<pb.KingRingActivityRechargeRewardReq>;
     KingRingActivityRechargeRewardAck: MessageClass<pb.KingRingActivityRechargeRewardAck>;
+    AuctionItemBagNtf: MessageClass<pb.AuctionItemBagNtf>;
+    AuctionItemBagReq: MessageClass<pb.AuctionItemBagReq>;
+    AuctionItemBagAck: MessageClass<pb.AuctionItemBagAck>;
+    AuctionInfoReq: MessageClass<pb.AuctionInfoReq>;
+    AuctionInfoNtf: MessageClass<pb.AuctionInfoNtf>;
+    BidInfoReq: MessageClass<pb.BidInfoReq>;
+    BidInfoNtf: MessageClass<pb.BidInfoNtf>;
+    BidReq: MessageClass<pb.BidReq>;
+    BidNtf: MessageClass<pb.BidNtf>;
+    MyBidReq: MessageClass<pb.MyBidReq>;
+    MyBidNft: MessageClass<pb.MyBidNft>;
+    BidItemUpdateNtf: MessageClass<pb.BidItemUpdateNtf>;
+    AuctionItemReq: MessageClass<pb.AuctionItemReq>;
+    AuctionItemNtf: MessageClass<pb.AuctionItemNtf>;
+    AuctionArtifactConfReq: MessageClass<pb.AuctionArtifactConfReq>;
+    AuctionArtifactConfAck: MessageClass<pb.AuctionArtifactConfAck>;
+    AuctionItemPassInNtf: MessageClass<pb.AuctionItemPassInNtf>;
     ZodiacRuneChangeReq: MessageClass<pb.ZodiacRuneChangeReq>;
     ZodiacRuneChangeAck: MessageClass<pb.ZodiacRuneChangeAck>;
     ZodiacRuneNtf: MessageClass<pb.ZodiacRuneNtf>;
@@ -309,6 +343,23 @@ KingRingActivityStageReq=2354
 KingRingActivityStageAck=2355
 KingRingActivityRechargeRewardReq=2356
 KingRingActivityRechargeRewardAck=2357
+AuctionItemBagNtf=5618 items:*Item
+AuctionItemBagReq=5619
+AuctionItemBagAck=5620
+AuctionInfoReq=5621
+AuctionInfoNtf=5622
+BidInfoReq=5623
+BidInfoNtf=5624
+BidReq=5625
+BidNtf=5626
+MyBidReq=5627
+MyBidNft=5628
+BidItemUpdateNtf=5629
+AuctionItemReq=5630
+AuctionItemNtf=5631
+AuctionArtifactConfReq=5632
+AuctionArtifactConfAck=5633
+AuctionItemPassInNtf=5634
 ZodiacRuneChangeReq=6130
 ZodiacRuneChangeAck=6131
 ZodiacRuneNtf=6132 zodiacs:*ZodiacRune effectIds:*
@@ -332,4 +383,4 @@ EquipWashReq=6682
 EquipWashAck=6683
 EquipWashConfirmReq=6684
 EquipWashConfirmAck=6685
-EquipGrowUpNtf=6686`;
+EquipGrowUpNtf=6686 hero:Hero equips:*Equip`;

@@ -1,7 +1,30 @@
 // Made by tools/generate.ts from proto/modes.proto.
 declare module '../pb' {
   namespace pb {
+    interface KillBroadCastInfo extends Message { coKill: number }
+    interface MultiplayerBossInfo extends Message { configBossId: number }
+    interface GuildMergeInfo extends Message { guildId: number; guildName: string; score: number }
     interface FriendRechargeInfo extends Message { friendId: bigint; friendName: string; friendServerId: number; inviteeTotalRebateMi: number; friendAvatar: string; sex: number; inviteeUnClaimedRebateMi: number }
+    interface TreasureMonsterNtf extends Message { index: number }
+    interface GetCityListReq extends Request<GetCityListAck> {}
+    interface GetCityListAck extends Message {}
+    interface GetNewBattleListReq extends Request<GetNewBattleListAck> {}
+    interface GetNewBattleListAck extends Message {}
+    interface GetBattleRegInfoReq extends Request<GetBattleRegInfoAck> {}
+    interface GetBattleRegInfoAck extends Message {}
+    interface NewBattleReq extends Request<NewBattleAck> {}
+    interface NewBattleAck extends Message {}
+    interface BattleJoinReq extends Request<BattleJoinAck> {}
+    interface BattleJoinAck extends Message {}
+    interface BattleTimeReq extends Request<BattleTimeAck> {}
+    interface BattleTimeAck extends Message {}
+    interface NationBattleAwardNtf extends Message {}
+    interface BattleEndCityInfoNtf extends Message {}
+    interface BattleNewInfoNtf extends Message {}
+    interface GetBattleRankAwardReq extends Request<GetBattleRankAwardAck> {}
+    interface GetBattleRankAwardAck extends Message {}
+    interface BattleMonsterInfoNtf extends Message {}
+    interface BattleOnFightFailNtf extends Message {}
     interface LeaveBonusTaskReq extends Request<LeaveBonusTaskAck> {}
     interface LeaveBonusTaskAck extends Message {}
     interface OfflineAwardReq extends Request<OfflineAwardAck> {}
@@ -12,8 +35,8 @@ declare module '../pb' {
     interface CopyChangeAck extends Message {}
     interface BossFightEndRpt extends Message {}
     interface BossFightEndNtf extends Message {}
-    interface CopyUserJumpReq extends Request<CopyUserJumpAck> {}
-    interface CopyUserJumpAck extends Message {}
+    interface CopyUserJumpReq extends Request<CopyUserJumpAck> { jumpType: number }
+    interface CopyUserJumpAck extends Message { resultFlag: number }
     interface FightTimeoutNtf extends Message {}
     interface MultiplayerCopySeekHelpReq extends Request<MultiplayerCopySeekHelpAck> {}
     interface MultiplayerCopySeekHelpAck extends Message {}
@@ -56,7 +79,7 @@ declare module '../pb' {
     interface GuildPositionStateNtf extends Message {}
     interface GuildPositionStateReq extends Request<GuildPositionStateAck> {}
     interface GuildPositionStateAck extends Message {}
-    interface MultiplayerCopyNtf extends Message {}
+    interface MultiplayerCopyNtf extends Message { dayTimes: number }
     interface ResourceCopyMonsterWaveNtf extends Message {}
     interface LostTowerLoadReq extends Request<LostTowerLoadAck> {}
     interface LostTowerLoadAck extends Message {}
@@ -78,6 +101,12 @@ declare module '../pb' {
     interface LadderTowerRankTowerAck extends Message {}
     interface LadderTowerRankTowerRewardReq extends Request<LadderTowerRankTowerRewardAck> {}
     interface LadderTowerRankTowerRewardAck extends Message {}
+    interface TravelLoadReq extends Request<TravelLoadAck> {}
+    interface TravelLoadAck extends Message {}
+    interface TravelGoReq extends Request<TravelGoAck> {}
+    interface TravelGoAck extends Message {}
+    interface TravelBuyCountReq extends Request<TravelBuyCountAck> {}
+    interface TravelBuyCountAck extends Message {}
     interface GetAllEscortInfoReq extends Message {}
     interface GetAllEscortInfoNtf extends Message {}
     interface EscortReceiveRewardReq extends Request<EscortReceiveRewardAck> {}
@@ -100,7 +129,7 @@ declare module '../pb' {
     interface EscortMultiRewardAck extends Message {}
     interface EscortQuickReq extends Request<EscortQuickAck> {}
     interface EscortQuickAck extends Message {}
-    interface EscortRemainTimeUpdateNtf extends Message {}
+    interface EscortRemainTimeUpdateNtf extends Message { remainTime: number }
     interface GoldCopyUpdateNtf extends Message {}
     interface ExpCopyUpdateNtf extends Message {}
     interface ChampionLoadReq extends Request<ChampionLoadAck> {}
@@ -129,13 +158,16 @@ declare module '../pb' {
     interface GuildFightStartNtf extends Message {}
     interface GetGuildFightInfoReq extends Request<GetGuildFightInfoAck> {}
     interface GetGuildFightInfoAck extends Message {}
-    interface GuildFightUserDieNtf extends Message {}
+    interface GuildFightUserDieNtf extends Message { isFull: boolean; count: number }
     interface GuildBigBossRankConfReq extends Request<GuildBigBossRankConfAck> {}
     interface GuildBigBossRankConfAck extends Message {}
     interface GuildBigBossPrepareReq extends Request<GuildBigBossPrepareAck> {}
     interface GuildBigBossPrepareAck extends Message {}
     interface GuildBigBossBuyEnterCountsReq extends Request<GuildBigBossBuyEnterCountsAck> {}
     interface GuildBigBossBuyEnterCountsAck extends Message {}
+    interface OldGuildBossUserDieNtf extends Message {}
+    interface OldGuildBossFightEndNtf extends Message {}
+    interface OldGuildBossEndRewardNtf extends Message {}
     interface OldGuildBossRankConfReq extends Request<OldGuildBossRankConfAck> {}
     interface OldGuildBossRankConfAck extends Message {}
     interface GuildCodeReq extends Request<GuildCodeAck> {}
@@ -149,6 +181,9 @@ declare module '../pb' {
     interface WeiXinInviteSucceededReq extends Request<WeiXinInviteSucceededAck> { weiXinQunToken: string }
     interface WeiXinInviteSucceededAck extends Message { weiXinQunToken: string; rewards: Item[]; succeeded: boolean; inviteRewardCD: number; goodsChanges?: Goods }
     interface FriendRechargeOpenUIAck extends Message { totalRebateMi: number; canInvite: boolean; friendInfo?: FriendRechargeInfo; inviteRewardCD: number }
+    interface FightKillMetaSpiritBroadCastNtf extends Message {}
+    interface NotifyArtifactAnimalSkillNowNtf extends Message {}
+    interface FightDropMetaSpiritNtf extends Message {}
     interface LoadGuildWildReq extends Request<LoadGuildWildAck> {}
     interface LoadGuildWildAck extends Message {}
     interface GuildWildRankConfReq extends Request<GuildWildRankConfAck> {}
@@ -168,7 +203,8 @@ declare module '../pb' {
     interface PeakPrepareAck extends Message {}
     interface PeakEndRewardNtf extends Message {}
     interface PeakDropNtf extends Message {}
-    interface GuildMergeFightStartNtf extends Message {}
+    interface GuildMergeFightStartNtf extends Message { guilds: GuildMergeInfo[]; remainTime: number }
+    interface NotifyUserOfflineFightRewards extends Message {}
     interface MaxCountReq extends Request<MaxCountAck> {}
     interface MaxCountAck extends Message {}
     interface TopKnifeLoadRecoverReq extends Message {}
@@ -285,13 +321,15 @@ declare module '../pb' {
     interface OperateTorBetGetReq extends Message {}
     interface OperateTorBetMaterialConfReq extends Request<OperateTorBetMaterialConfAck> {}
     interface OperateTorBetMaterialConfAck extends Message {}
+    interface AlterBossStatReq extends Request<AlterBossStatAck> {}
+    interface AlterBossStatAck extends Message {}
     interface LoadSignUpAwardReq extends Request<LoadSignUpAwardAck> {}
     interface LoadSignUpAwardAck extends Message {}
     interface GetSignUpAwardReq extends Request<GetSignUpAwardAck> {}
     interface GetSignUpAwardAck extends Message {}
     interface GetCorvaskWinnerInfoReq extends Request<GetCorvaskWinnerInfoAck> {}
     interface GetCorvaskWinnerInfoAck extends Message {}
-    interface CorvaskChangeInfoNtf extends Message {}
+    interface CorvaskChangeInfoNtf extends Message { corvaskChairmanId: number; corvaskGuildId: number; corvaskExpireTime: number; corvaskWinGuildName: string; corvaskChairmanNickname: string }
     interface GetCorvaskRedBagAwardReq extends Request<GetCorvaskRedBagAwardAck> {}
     interface GetCorvaskRedBagAwardAck extends Message {}
     interface CorvaskContributeInfoReq extends Request<CorvaskContributeInfoAck> {}
@@ -431,66 +469,33 @@ declare module '../pb' {
     interface LoadBossHourseTaskAck extends Message {}
     interface LoadMultiplayerBossReq extends Request<LoadMultiplayerBossAck> {}
     interface LoadMultiplayerBossAck extends Message {}
-    interface MultiplayerBossStateNtf extends Message {}
-    interface MultiBossLoadFightingInfoReq extends Request<MultiBossLoadFightingInfoAck> {}
-    interface MultiBossLoadFightingInfoAck extends Message {}
-    interface MultiBossBuyBuffReq extends Message {}
-    interface MultiBossBuyBuffAsk extends Message {}
-    interface OntimeBossLoadFightingInfoReq extends Request<OntimeBossLoadFightingInfoAck> {}
-    interface OntimeBossLoadFightingInfoAck extends Message {}
-    interface OntimeBossBuyBuffReq extends Request<OntimeBossBuyBuffAck> {}
-    interface OntimeBossBuyBuffAck extends Message {}
-    interface GuildBigBossBuyBuffReq extends Request<GuildBigBossBuyBuffAck> {}
-    interface GuildBigBossBuyBuffAck extends Message {}
-    interface GuildFightBuyBuffReq extends Request<GuildFightBuyBuffAck> {}
-    interface GuildFightBuyBuffAck extends Message {}
-    interface GuildFightLoadFightingInfoReq extends Request<GuildFightLoadFightingInfoAck> {}
-    interface GuildFightLoadFightingInfoAck extends Message {}
-    interface FightCurrentBuffIdReq extends Request<FightCurrentBuffIdAck> {}
-    interface FightCurrentBuffIdAck extends Message {}
-    interface GuildFightingInfoNtf extends Message {}
-    interface TopKnifeLoadFightingInfoReq extends Request<TopKnifeLoadFightingInfoAck> {}
-    interface TopKnifeLoadFightingInfoAck extends Message {}
-    interface TopKnifeBuyBuffReq extends Request<TopKnifeBuyBuffAck> {}
-    interface TopKnifeBuyBuffAck extends Message {}
-    interface BuyregularReq extends Request<BuyregularAck> {}
-    interface BuyregularAck extends Message {}
-    interface OntimeTopKnifeLoadFightingInfoReq extends Message {}
-    interface TopKnifeLoadFightingReq extends Message {}
-    interface GuildBigBossLoadFightInfoReq extends Request<GuildBigBossLoadFightInfoAck> {}
-    interface GuildBigBossLoadFightInfoAck extends Message {}
-    interface EnterSkillClashNtf extends Message {}
-    interface LeaveSkillClashNtf extends Message {}
-    interface NotifyBossHpNowNtf extends Message {}
-    interface OldGuildBossLoadFightInfoReq extends Request<OldGuildBossLoadFightInfoAck> {}
-    interface OldGuildBossLoadFightInfoAck extends Message {}
-    interface GetRecoverBuffInfoReq extends Request<GetRecoverBuffInfoAck> {}
-    interface GetRecoverBuffInfoAck extends Message {}
-    interface NotifyPlayerHpNowNtf extends Message {}
-    interface BuyHpBuffReq extends Request<BuyHpBuffAck> {}
-    interface BuyHpBuffAck extends Message {}
-    interface TortoiseFightInfoNtf extends Message {}
-    interface GuildWildLoadFightInfoReq extends Request<GuildWildLoadFightInfoAck> {}
-    interface GuildWildLoadFightInfoAck extends Message {}
-    interface GuildWildUserKillHurtChangeNtf extends Message {}
-    interface FightStatueCurrentBuffIdReq extends Request<FightStatueCurrentBuffIdAck> {}
-    interface FightStatueCurrentBuffIdAck extends Message {}
-    interface FightBuyStatueBuffReq extends Request<FightBuyStatueBuffAck> {}
-    interface FightBuyStatueBuffAck extends Message {}
-    interface FightCurrentDieStatueInfoReq extends Request<FightCurrentDieStatueInfoAck> {}
-    interface FightCurrentDieStatueInfoAck extends Message {}
-    interface TortoiseUserJumpRpt extends Message {}
-    interface TortoiseReachEndInfoNtf extends Message {}
-    interface FightDebugActorInfoNtf extends Message {}
-    interface EscortBuyBuffReq extends Request<EscortBuyBuffAck> {}
-    interface EscortBuyBuffAck extends Message {}
-    interface EscortUserDieNtf extends Message {}
-    interface EscortNotifyDropChangeNtf extends Message {}
-    interface EscortKickUserNtf extends Message {}
-    interface PkValueChangeNtf extends Message {}
+    interface MultiplayerBossStateNtf extends Message { bossInfo?: MultiplayerBossInfo }
   }
   interface MessageClasses {
+    KillBroadCastInfo: MessageClass<pb.KillBroadCastInfo>;
+    MultiplayerBossInfo: MessageClass<pb.MultiplayerBossInfo>;
+    GuildMergeInfo: MessageClass<pb.GuildMergeInfo>;
     FriendRechargeInfo: MessageClass<pb.FriendRechargeInfo>;
+    TreasureMonsterNtf: MessageClass<pb.TreasureMonsterNtf>;
+    GetCityListReq: MessageClass<pb.GetCityListReq>;
+    GetCityListAck: MessageClass<pb.GetCityListAck>;
+    GetNewBattleListReq: MessageClass<pb.GetNewBattleListReq>;
+    GetNewBattleListAck: MessageClass<pb.GetNewBattleListAck>;
+    GetBattleRegInfoReq: MessageClass<pb.GetBattleRegInfoReq>;
+    GetBattleRegInfoAck: MessageClass<pb.GetBattleRegInfoAck>;
+    NewBattleReq: MessageClass<pb.NewBattleReq>;
+    NewBattleAck: MessageClass<pb.NewBattleAck>;
+    BattleJoinReq: MessageClass<pb.BattleJoinReq>;
+    BattleJoinAck: MessageClass<pb.BattleJoinAck>;
+    BattleTimeReq: MessageClass<pb.BattleTimeReq>;
+    BattleTimeAck: MessageClass<pb.BattleTimeAck>;
+    NationBattleAwardNtf: MessageClass<pb.NationBattleAwardNtf>;
+    BattleEndCityInfoNtf: MessageClass<pb.BattleEndCityInfoNtf>;
+    BattleNewInfoNtf: MessageClass<pb.BattleNewInfoNtf>;
+    GetBattleRankAwardReq: MessageClass<pb.GetBattleRankAwardReq>;
+    GetBattleRankAwardAck: MessageClass<pb.GetBattleRankAwardAck>;
+    BattleMonsterInfoNtf: MessageClass<pb.BattleMonsterInfoNtf>;
+    BattleOnFightFailNtf: MessageClass<pb.BattleOnFightFailNtf>;
     LeaveBonusTaskReq: MessageClass<pb.LeaveBonusTaskReq>;
     LeaveBonusTaskAck: MessageClass<pb.LeaveBonusTaskAck>;
     OfflineAwardReq: MessageClass<pb.OfflineAwardReq>;
@@ -567,6 +572,12 @@ declare module '../pb' {
     LadderTowerRankTowerAck: MessageClass<pb.LadderTowerRankTowerAck>;
     LadderTowerRankTowerRewardReq: MessageClass<pb.LadderTowerRankTowerRewardReq>;
     LadderTowerRankTowerRewardAck: MessageClass<pb.LadderTowerRankTowerRewardAck>;
+    TravelLoadReq: MessageClass<pb.TravelLoadReq>;
+    TravelLoadAck: MessageClass<pb.TravelLoadAck>;
+    TravelGoReq: MessageClass<pb.TravelGoReq>;
+    TravelGoAck: MessageClass<pb.TravelGoAck>;
+    TravelBuyCountReq: MessageClass<pb.TravelBuyCountReq>;
+    TravelBuyCountAck: MessageClass<pb.TravelBuyCountAck>;
     GetAllEscortInfoReq: MessageClass<pb.GetAllEscortInfoReq>;
     GetAllEscortInfoNtf: MessageClass<pb.GetAllEscortInfoNtf>;
     EscortReceiveRewardReq: MessageClass<pb.EscortReceiveRewardReq>;
@@ -625,6 +636,9 @@ declare module '../pb' {
     GuildBigBossPrepareAck: MessageClass<pb.GuildBigBossPrepareAck>;
     GuildBigBossBuyEnterCountsReq: MessageClass<pb.GuildBigBossBuyEnterCountsReq>;
     GuildBigBossBuyEnterCountsAck: MessageClass<pb.GuildBigBossBuyEnterCountsAck>;
+    OldGuildBossUserDieNtf: MessageClass<pb.OldGuildBossUserDieNtf>;
+    OldGuildBossFightEndNtf: MessageClass<pb.OldGuildBossFightEndNtf>;
+    OldGuildBossEndRewardNtf: MessageClass<pb.OldGuildBossEndRewardNtf>;
     OldGuildBossRankConfReq: MessageClass<pb.OldGuildBossRankConfReq>;
     OldGuildBossRankConfAck: MessageClass<pb.OldGuildBossRankConfAck>;
     GuildCodeReq: MessageClass<pb.GuildCodeReq>;
@@ -638,6 +652,9 @@ declare module '../pb' {
     WeiXinInviteSucceededReq: MessageClass<pb.WeiXinInviteSucceededReq>;
     WeiXinInviteSucceededAck: MessageClass<pb.WeiXinInviteSucceededAck>;
     FriendRechargeOpenUIAck: MessageClass<pb.FriendRechargeOpenUIAck>;
+    FightKillMetaSpiritBroadCastNtf: MessageClass<pb.FightKillMetaSpiritBroadCastNtf>;
+    NotifyArtifactAnimalSkillNowNtf: MessageClass<pb.NotifyArtifactAnimalSkillNowNtf>;
+    FightDropMetaSpiritNtf: MessageClass<pb.FightDropMetaSpiritNtf>;
     LoadGuildWildReq: MessageClass<pb.LoadGuildWildReq>;
     LoadGuildWildAck: MessageClass<pb.LoadGuildWildAck>;
     GuildWildRankConfReq: MessageClass<pb.GuildWildRankConfReq>;
@@ -658,6 +675,7 @@ declare module '../pb' {
     PeakEndRewardNtf: MessageClass<pb.PeakEndRewardNtf>;
     PeakDropNtf: MessageClass<pb.PeakDropNtf>;
     GuildMergeFightStartNtf: MessageClass<pb.GuildMergeFightStartNtf>;
+    NotifyUserOfflineFightRewards: MessageClass<pb.NotifyUserOfflineFightRewards>;
     MaxCountReq: MessageClass<pb.MaxCountReq>;
     MaxCountAck: MessageClass<pb.MaxCountAck>;
     TopKnifeLoadRecoverReq: MessageClass<pb.TopKnifeLoadRecoverReq>;
@@ -774,6 +792,8 @@ declare module '../pb' {
     OperateTorBetGetReq: MessageClass<pb.OperateTorBetGetReq>;
     OperateTorBetMaterialConfReq: MessageClass<pb.OperateTorBetMaterialConfReq>;
     OperateTorBetMaterialConfAck: MessageClass<pb.OperateTorBetMaterialConfAck>;
+    AlterBossStatReq: MessageClass<pb.AlterBossStatReq>;
+    AlterBossStatAck: MessageClass<pb.AlterBossStatAck>;
     LoadSignUpAwardReq: MessageClass<pb.LoadSignUpAwardReq>;
     LoadSignUpAwardAck: MessageClass<pb.LoadSignUpAwardAck>;
     GetSignUpAwardReq: MessageClass<pb.GetSignUpAwardReq>;
@@ -921,66 +941,33 @@ declare module '../pb' {
     LoadMultiplayerBossReq: MessageClass<pb.LoadMultiplayerBossReq>;
     LoadMultiplayerBossAck: MessageClass<pb.LoadMultiplayerBossAck>;
     MultiplayerBossStateNtf: MessageClass<pb.MultiplayerBossStateNtf>;
-    MultiBossLoadFightingInfoReq: MessageClass<pb.MultiBossLoadFightingInfoReq>;
-    MultiBossLoadFightingInfoAck: MessageClass<pb.MultiBossLoadFightingInfoAck>;
-    MultiBossBuyBuffReq: MessageClass<pb.MultiBossBuyBuffReq>;
-    MultiBossBuyBuffAsk: MessageClass<pb.MultiBossBuyBuffAsk>;
-    OntimeBossLoadFightingInfoReq: MessageClass<pb.OntimeBossLoadFightingInfoReq>;
-    OntimeBossLoadFightingInfoAck: MessageClass<pb.OntimeBossLoadFightingInfoAck>;
-    OntimeBossBuyBuffReq: MessageClass<pb.OntimeBossBuyBuffReq>;
-    OntimeBossBuyBuffAck: MessageClass<pb.OntimeBossBuyBuffAck>;
-    GuildBigBossBuyBuffReq: MessageClass<pb.GuildBigBossBuyBuffReq>;
-    GuildBigBossBuyBuffAck: MessageClass<pb.GuildBigBossBuyBuffAck>;
-    GuildFightBuyBuffReq: MessageClass<pb.GuildFightBuyBuffReq>;
-    GuildFightBuyBuffAck: MessageClass<pb.GuildFightBuyBuffAck>;
-    GuildFightLoadFightingInfoReq: MessageClass<pb.GuildFightLoadFightingInfoReq>;
-    GuildFightLoadFightingInfoAck: MessageClass<pb.GuildFightLoadFightingInfoAck>;
-    FightCurrentBuffIdReq: MessageClass<pb.FightCurrentBuffIdReq>;
-    FightCurrentBuffIdAck: MessageClass<pb.FightCurrentBuffIdAck>;
-    GuildFightingInfoNtf: MessageClass<pb.GuildFightingInfoNtf>;
-    TopKnifeLoadFightingInfoReq: MessageClass<pb.TopKnifeLoadFightingInfoReq>;
-    TopKnifeLoadFightingInfoAck: MessageClass<pb.TopKnifeLoadFightingInfoAck>;
-    TopKnifeBuyBuffReq: MessageClass<pb.TopKnifeBuyBuffReq>;
-    TopKnifeBuyBuffAck: MessageClass<pb.TopKnifeBuyBuffAck>;
-    BuyregularReq: MessageClass<pb.BuyregularReq>;
-    BuyregularAck: MessageClass<pb.BuyregularAck>;
-    OntimeTopKnifeLoadFightingInfoReq: MessageClass<pb.OntimeTopKnifeLoadFightingInfoReq>;
-    TopKnifeLoadFightingReq: MessageClass<pb.TopKnifeLoadFightingReq>;
-    GuildBigBossLoadFightInfoReq: MessageClass<pb.GuildBigBossLoadFightInfoReq>;
-    GuildBigBossLoadFightInfoAck: MessageClass<pb.GuildBigBossLoadFightInfoAck>;
-    EnterSkillClashNtf: MessageClass<pb.EnterSkillClashNtf>;
-    LeaveSkillClashNtf: MessageClass<pb.LeaveSkillClashNtf>;
-    NotifyBossHpNowNtf: MessageClass<pb.NotifyBossHpNowNtf>;
-    OldGuildBossLoadFightInfoReq: MessageClass<pb.OldGuildBossLoadFightInfoReq>;
-    OldGuildBossLoadFightInfoAck: MessageClass<pb.OldGuildBossLoadFightInfoAck>;
-    GetRecoverBuffInfoReq: MessageClass<pb.GetRecoverBuffInfoReq>;
-    GetRecoverBuffInfoAck: MessageClass<pb.GetRecoverBuffInfoAck>;
-    NotifyPlayerHpNowNtf: MessageClass<pb.NotifyPlayerHpNowNtf>;
-    BuyHpBuffReq: MessageClass<pb.BuyHpBuffReq>;
-    BuyHpBuffAck: MessageClass<pb.BuyHpBuffAck>;
-    TortoiseFightInfoNtf: MessageClass<pb.TortoiseFightInfoNtf>;
-    GuildWildLoadFightInfoReq: MessageClass<pb.GuildWildLoadFightInfoReq>;
-    GuildWildLoadFightInfoAck: MessageClass<pb.GuildWildLoadFightInfoAck>;
-    GuildWildUserKillHurtChangeNtf: MessageClass<pb.GuildWildUserKillHurtChangeNtf>;
-    FightStatueCurrentBuffIdReq: MessageClass<pb.FightStatueCurrentBuffIdReq>;
-    FightStatueCurrentBuffIdAck: MessageClass<pb.FightStatueCurrentBuffIdAck>;
-    FightBuyStatueBuffReq: MessageClass<pb.FightBuyStatueBuffReq>;
-    FightBuyStatueBuffAck: MessageClass<pb.FightBuyStatueBuffAck>;
-    FightCurrentDieStatueInfoReq: MessageClass<pb.FightCurrentDieStatueInfoReq>;
-    FightCurrentDieStatueInfoAck: MessageClass<pb.FightCurrentDieStatueInfoAck>;
-    TortoiseUserJumpRpt: MessageClass<pb.TortoiseUserJumpRpt>;
-    TortoiseReachEndInfoNtf: MessageClass<pb.TortoiseReachEndInfoNtf>;
-    FightDebugActorInfoNtf: MessageClass<pb.FightDebugActorInfoNtf>;
-    EscortBuyBuffReq: MessageClass<pb.EscortBuyBuffReq>;
-    EscortBuyBuffAck: MessageClass<pb.EscortBuyBuffAck>;
-    EscortUserDieNtf: MessageClass<pb.EscortUserDieNtf>;
-    EscortNotifyDropChangeNtf: MessageClass<pb.EscortNotifyDropChangeNtf>;
-    EscortKickUserNtf: MessageClass<pb.EscortKickUserNtf>;
-    PkValueChangeNtf: MessageClass<pb.PkValueChangeNtf>;
   }
 }
 
-export const modes = `FriendRechargeInfo friendId:l friendName:s friendServerId inviteeTotalRebateMi friendAvatar:s sex inviteeUnClaimedRebateMi
+export const modes = `KillBroadCastInfo coKill
+MultiplayerBossInfo configBossId
+GuildMergeInfo guildId guildName:s score
+FriendRechargeInfo friendId:l friendName:s friendServerId inviteeTotalRebateMi friendAvatar:s sex inviteeUnClaimedRebateMi
+TreasureMonsterNtf=291 index
+GetCityListReq=301
+GetCityListAck=302
+GetNewBattleListReq=303
+GetNewBattleListAck=304
+GetBattleRegInfoReq=305
+GetBattleRegInfoAck=306
+NewBattleReq=310
+NewBattleAck=311
+BattleJoinReq=312
+BattleJoinAck=313
+BattleTimeReq=314
+BattleTimeAck=315
+NationBattleAwardNtf=323
+BattleEndCityInfoNtf=327
+BattleNewInfoNtf=328
+GetBattleRankAwardReq=329
+GetBattleRankAwardAck=330
+BattleMonsterInfoNtf=331
+BattleOnFightFailNtf=332
 LeaveBonusTaskReq=468
 LeaveBonusTaskAck=469
 OfflineAwardReq=470
@@ -991,8 +978,8 @@ CopyChangeReq=510
 CopyChangeAck=511
 BossFightEndRpt=512
 BossFightEndNtf=513
-CopyUserJumpReq=514
-CopyUserJumpAck=515
+CopyUserJumpReq=514 jumpType
+CopyUserJumpAck=515 resultFlag
 FightTimeoutNtf=516
 MultiplayerCopySeekHelpReq=517
 MultiplayerCopySeekHelpAck=518
@@ -1035,7 +1022,7 @@ GuildPosChallengeResultNtf=862
 GuildPositionStateNtf=863
 GuildPositionStateReq=864
 GuildPositionStateAck=865
-MultiplayerCopyNtf=1025
+MultiplayerCopyNtf=1025 dayTimes
 ResourceCopyMonsterWaveNtf=1026
 LostTowerLoadReq=1030
 LostTowerLoadAck=1031
@@ -1057,6 +1044,12 @@ LadderTowerRankTowerReq=1332
 LadderTowerRankTowerAck=1333
 LadderTowerRankTowerRewardReq=1334
 LadderTowerRankTowerRewardAck=1335
+TravelLoadReq=1480
+TravelLoadAck=1481
+TravelGoReq=1482
+TravelGoAck=1483
+TravelBuyCountReq=1484
+TravelBuyCountAck=1485
 GetAllEscortInfoReq=3100
 GetAllEscortInfoNtf=3101
 EscortReceiveRewardReq=3102
@@ -1079,7 +1072,7 @@ EscortMultiRewardReq=3126
 EscortMultiRewardAck=3127
 EscortQuickReq=3128
 EscortQuickAck=3129
-EscortRemainTimeUpdateNtf=3130
+EscortRemainTimeUpdateNtf=3130 remainTime
 GoldCopyUpdateNtf=3131
 ExpCopyUpdateNtf=3132
 ChampionLoadReq=4001
@@ -1108,13 +1101,16 @@ PiecesStoreBuyGoodsAck=4225
 GuildFightStartNtf=4230
 GetGuildFightInfoReq=4231
 GetGuildFightInfoAck=4232
-GuildFightUserDieNtf=4234
+GuildFightUserDieNtf=4234 isFull:b count
 GuildBigBossRankConfReq=4252
 GuildBigBossRankConfAck=4253
 GuildBigBossPrepareReq=4256
 GuildBigBossPrepareAck=4257
 GuildBigBossBuyEnterCountsReq=4261
 GuildBigBossBuyEnterCountsAck=4262
+OldGuildBossUserDieNtf=4290
+OldGuildBossFightEndNtf=4291
+OldGuildBossEndRewardNtf=4292
 OldGuildBossRankConfReq=4293
 OldGuildBossRankConfAck=4294
 GuildCodeReq=4295
@@ -1128,6 +1124,9 @@ FriendRechargeClaimRewardAck=4315 friendId rewards:*Item succeeded:b totalRebate
 WeiXinInviteSucceededReq=4316 weiXinQunToken:s
 WeiXinInviteSucceededAck=4317 weiXinQunToken:s rewards:*Item succeeded:b inviteRewardCD goodsChanges:Goods
 FriendRechargeOpenUIAck=4318 totalRebateMi canInvite:b friendInfo:FriendRechargeInfo inviteRewardCD
+FightKillMetaSpiritBroadCastNtf=4351
+NotifyArtifactAnimalSkillNowNtf=4352
+FightDropMetaSpiritNtf=4353
 LoadGuildWildReq=4500
 LoadGuildWildAck=4501
 GuildWildRankConfReq=4502
@@ -1147,7 +1146,8 @@ PeakPrepareReq=4543
 PeakPrepareAck=4544
 PeakEndRewardNtf=4545
 PeakDropNtf=4546
-GuildMergeFightStartNtf=4570
+GuildMergeFightStartNtf=4570 guilds:*GuildMergeInfo remainTime
+NotifyUserOfflineFightRewards=4648
 MaxCountReq=5126
 MaxCountAck=5127
 TopKnifeLoadRecoverReq=5128
@@ -1264,13 +1264,15 @@ OperateTorUserGroupInfoNtf=5539
 OperateTorBetGetReq=5540
 OperateTorBetMaterialConfReq=5541
 OperateTorBetMaterialConfAck=5542
+AlterBossStatReq=5574
+AlterBossStatAck=5575
 LoadSignUpAwardReq=5800
 LoadSignUpAwardAck=5801
 GetSignUpAwardReq=5802
 GetSignUpAwardAck=5803
 GetCorvaskWinnerInfoReq=5804
 GetCorvaskWinnerInfoAck=5805
-CorvaskChangeInfoNtf=5806
+CorvaskChangeInfoNtf=5806 corvaskChairmanId corvaskGuildId corvaskExpireTime corvaskWinGuildName:s corvaskChairmanNickname:s
 GetCorvaskRedBagAwardReq=5807
 GetCorvaskRedBagAwardAck=5808
 CorvaskContributeInfoReq=5809
@@ -1410,60 +1412,4 @@ LoadBossHourseTaskReq=6535
 LoadBossHourseTaskAck=6536
 LoadMultiplayerBossReq=6750
 LoadMultiplayerBossAck=6751
-MultiplayerBossStateNtf=6752
-MultiBossLoadFightingInfoReq=9076
-MultiBossLoadFightingInfoAck=9077
-MultiBossBuyBuffReq=9078
-MultiBossBuyBuffAsk=9079
-OntimeBossLoadFightingInfoReq=9080
-OntimeBossLoadFightingInfoAck=9081
-OntimeBossBuyBuffReq=9082
-OntimeBossBuyBuffAck=9083
-GuildBigBossBuyBuffReq=9084
-GuildBigBossBuyBuffAck=9085
-GuildFightBuyBuffReq=9086
-GuildFightBuyBuffAck=9087
-GuildFightLoadFightingInfoReq=9088
-GuildFightLoadFightingInfoAck=9089
-FightCurrentBuffIdReq=9090
-FightCurrentBuffIdAck=9091
-GuildFightingInfoNtf=9092
-TopKnifeLoadFightingInfoReq=9094
-TopKnifeLoadFightingInfoAck=9095
-TopKnifeBuyBuffReq=9096
-TopKnifeBuyBuffAck=9097
-BuyregularReq=9098
-BuyregularAck=9099
-OntimeTopKnifeLoadFightingInfoReq=9100
-TopKnifeLoadFightingReq=9101
-GuildBigBossLoadFightInfoReq=9102
-GuildBigBossLoadFightInfoAck=9103
-EnterSkillClashNtf=9104
-LeaveSkillClashNtf=9105
-NotifyBossHpNowNtf=9106
-OldGuildBossLoadFightInfoReq=9107
-OldGuildBossLoadFightInfoAck=9108
-GetRecoverBuffInfoReq=9109
-GetRecoverBuffInfoAck=9110
-NotifyPlayerHpNowNtf=9111
-BuyHpBuffReq=9112
-BuyHpBuffAck=9113
-TortoiseFightInfoNtf=9130
-GuildWildLoadFightInfoReq=9131
-GuildWildLoadFightInfoAck=9132
-GuildWildUserKillHurtChangeNtf=9133
-FightStatueCurrentBuffIdReq=9138
-FightStatueCurrentBuffIdAck=9139
-FightBuyStatueBuffReq=9140
-FightBuyStatueBuffAck=9141
-FightCurrentDieStatueInfoReq=9144
-FightCurrentDieStatueInfoAck=9145
-TortoiseUserJumpRpt=9150
-TortoiseReachEndInfoNtf=9151
-FightDebugActorInfoNtf=9152
-EscortBuyBuffReq=9200
-EscortBuyBuffAck=9201
-EscortUserDieNtf=9202
-EscortNotifyDropChangeNtf=9203
-EscortKickUserNtf=9204
-PkValueChangeNtf=9515`;
+MultiplayerBossStateNtf=6752 bossInfo:MultiplayerBossInfo`;

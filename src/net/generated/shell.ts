@@ -14,10 +14,6 @@ declare module '../pb' {
     interface TickAck extends Message {}
     interface TakeOverReq extends Request<TakeOverAck> {}
     interface TakeOverAck extends Message {}
-    interface KillDropItemsNtf extends Message {}
-    interface RefreshBossPushNtf extends Message {}
-    interface PropChangeNtf extends Message {}
-    interface DisplayChangeNtf extends Message {}
   }
   interface MessageClasses {
     UserInvitationRpt: MessageClass<pb.UserInvitationRpt>;
@@ -33,10 +29,6 @@ declare module '../pb' {
     TickAck: MessageClass<pb.TickAck>;
     TakeOverReq: MessageClass<pb.TakeOverReq>;
     TakeOverAck: MessageClass<pb.TakeOverAck>;
-    KillDropItemsNtf: MessageClass<pb.KillDropItemsNtf>;
-    RefreshBossPushNtf: MessageClass<pb.RefreshBossPushNtf>;
-    PropChangeNtf: MessageClass<pb.PropChangeNtf>;
-    DisplayChangeNtf: MessageClass<pb.DisplayChangeNtf>;
   }
 }
 
@@ -52,8 +44,4 @@ DebugProtoAck=1007
 TickReq=1008
 TickAck=1009
 TakeOverReq=1010
-TakeOverAck=1011
-KillDropItemsNtf=9500
-RefreshBossPushNtf=9509
-PropChangeNtf=9510
-DisplayChangeNtf=9511`;
+TakeOverAck=1011`;

@@ -1,7 +1,7 @@
 // Made by tools/generate.ts from proto/shop.proto.
 declare module '../pb' {
   namespace pb {
-    interface KillMonsterNtf extends Message {}
+    interface KillMonsterNtf extends Message { awards?: Goods; monsterId: number }
     interface AutoGuildBossNtf extends Message {}
     interface StoreSellGoodsReq extends Request<StoreSellGoodsAck> {}
     interface StoreSellGoodsAck extends Message {}
@@ -34,7 +34,7 @@ declare module '../pb' {
     interface RechargeAwardRedeemAck extends Message {}
     interface RechargFulfilledNtf extends Message {}
     interface GetRechargeMoneySuccess extends Message {}
-    interface RechargDayTotalNtf extends Message {}
+    interface RechargDayTotalNtf extends Message { rechargeDay: number; costDay: number }
     interface Recharg39Ntf extends Message {}
     interface FirstRechargeChangeStateNtf extends Message {}
     interface GetFirstRechargeRewardReq extends Request<GetFirstRechargeRewardAck> {}
@@ -62,9 +62,11 @@ declare module '../pb' {
     interface EverydayRechargeAwardAck extends Message {}
     interface SoarUpgradeReq extends Request<SoarUpgradeAck> {}
     interface SoarUpgradeAck extends Message {}
+    interface GetCombatGiftShowReq extends Request<GetCombatGiftShowAck> {}
+    interface GetCombatGiftShowAck extends Message {}
     interface RechargeSignNtf extends Message {}
     interface RechargeSignStatNtf extends Message {}
-    interface SyncCreateTimeNtf extends Message {}
+    interface SyncCreateTimeNtf extends Message { createTime: number }
     interface ChaseLoadReq extends Request<ChaseLoadAck> {}
     interface ChaseLoadAck extends Message {}
     interface ChaseTakeReq extends Request<ChaseTakeAck> {}
@@ -130,7 +132,7 @@ declare module '../pb' {
     interface RechargeContinueDataNtf extends Message {}
     interface VipLoadReq extends Request<VipLoadAck> {}
     interface VipLoadAck extends Message {}
-    interface VipScoresNtf extends Message {}
+    interface VipScoresNtf extends Message { vipLevels: number; vipScores: number }
     interface VipGiftRedeemReq extends Request<VipGiftRedeemAck> {}
     interface VipGiftRedeemAck extends Message {}
     interface VipDailyGiftRedeemReq extends Request<VipDailyGiftRedeemAck> {}
@@ -157,6 +159,10 @@ declare module '../pb' {
     interface ActivityMonthCardClaimRewardAck extends Message {}
     interface ActivityMonthCardActivateReq extends Message {}
     interface BuyMonthCardNtf extends Message {}
+    interface RedEnvelopeOpenActivityUIReq extends Request<RedEnvelopeOpenActivityUIAck> {}
+    interface RedEnvelopeOpenActivityUIAck extends Message {}
+    interface RedEnvelopeNtf extends Message {}
+    interface RedEnvelopReceiveReq extends Request<RedEnvelopeReceiveAck> {}
     interface RedEnvelopeReceiveAck extends Message {}
     interface RedEnvelopeRankOpenReq extends Request<RedEnvelopeRankOpenAck> {}
     interface RedEnvelopeRankOpenAck extends Message {}
@@ -166,12 +172,43 @@ declare module '../pb' {
     interface RedEnvelopeClaimStageRewardReq extends Request<RedEnvelopeClaimStageRewardAck> {}
     interface RedEnvelopeClaimStageRewardAck extends Message {}
     interface RedBagNtf extends Message {}
-    interface UserRedEnvelopeInfoNtf extends Message {}
+    interface UserRedEnvelopeInfoNtf extends Message { dayPay: number; dayPayLimit: number; totalPay: number; totalPayLimit: number; totalCost: number }
     interface ExpCopyLoadReq extends Request<ExpCopyLoadAck> {}
     interface ExpCopyLoadAck extends Message {}
     interface ExpCopyBuyCountReq extends Request<ExpCopyBuyCountAck> {}
     interface ExpCopyBuyCountAck extends Message {}
     interface ExpCopyEndNtf extends Message {}
+    interface GuildFundDailyEarnInfoReq extends Request<GuildFundDailyEarnInfoAck> {}
+    interface GuildFundDailyEarnInfoAck extends Message {}
+    interface GuildFundLvlConfReq extends Request<GuildFundLvlConfAck> {}
+    interface GuildFundLvlConfAck extends Message {}
+    interface GuildFundInvestReq extends Request<GuildFundInvestAck> {}
+    interface GuildFundInvestAck extends Message {}
+    interface GuildFundInvestDetailReq extends Request<GuildFundInvestDetailAck> {}
+    interface GuildFundInvestDetailAck extends Message {}
+    interface GuildFundInvestRankConfReq extends Message {}
+    interface GuildFundInvestRankConfNtf extends Message {}
+    interface GuildFundInvestRankReq extends Message {}
+    interface GuildFundInvestRankNtf extends Message {}
+    interface GuildFundInvestInfoReq extends Request<GuildFundInvestInfoAck> {}
+    interface GuildFundInvestInfoAck extends Message {}
+    interface GuildFundOneKeyGetReq extends Request<GuildFundOneKeyGetAck> {}
+    interface GuildFundOneKeyGetAck extends Message {}
+    interface GuildFundGetStageRewardReq extends Request<GuildFundGetStageRewardAck> {}
+    interface GuildFundGetStageRewardAck extends Message {}
+    interface GuildFundStageRewardGetStatusReq extends Request<GuildFundStageRewardGetStatusAck> {}
+    interface GuildFundStageRewardGetStatusAck extends Message {}
+    interface GuildFundInvestRankButtonReq extends Message {}
+    interface GuildFundInvestRankButtonNtf extends Message {}
+    interface GuildFundTomorrowEarnInfoReq extends Message {}
+    interface GuildFundTomorrowEarnInfoNtf extends Message {}
+    interface BaiduFollowGiftStatusReq extends Request<BaiduFollowGiftStatusAck> {}
+    interface BaiduFollowGiftStatusAck extends Message {}
+    interface BaiduFollowGetGiftReq extends Request<BaiduFollowGetGiftAck> {}
+    interface BaiduFollowGetGiftAck extends Message {}
+    interface SuperiorRewardLoadReq extends Request<SuperiorRewardLoadAck> {}
+    interface SuperiorRewardLoadAck extends Message {}
+    interface SuperiorRewardChangeNtf extends Message {}
     interface LoadBeastTotemReq extends Request<LoadBeastTotemAck> {}
     interface LoadBeastTotemAck extends Message {}
     interface ChooseBeastTotemReq extends Request<ChooseBeastTotemAck> {}
@@ -180,12 +217,12 @@ declare module '../pb' {
     interface BeastTotemChosenNtf extends Message {}
     interface BeastTotemResultNtf extends Message {}
     interface GiveGiftNtf extends Message {}
-    interface GiveGiftRewardNtf extends Message {}
+    interface GiveGiftRewardNtf extends Message { rewardGoods?: Goods }
     interface LoadFundReq extends Request<LoadFundAck> {}
     interface LoadFundAck extends Message {}
     interface GetFundAwardsReq extends Request<GetFundAwardsAck> {}
     interface GetFundAwardsAck extends Message {}
-    interface FundInfoNtf extends Message {}
+    interface FundInfoNtf extends Message { fundInfo: Map<number, IdList> }
     interface OpportunityGiftListReq extends Request<OpportunityGiftListAck> {}
     interface OpportunityGiftListAck extends Message {}
     interface OpportunityGiftBuyReq extends Request<OpportunityGiftBuyAck> {}
@@ -201,7 +238,7 @@ declare module '../pb' {
     interface LoadStrengthenGiftsAck extends Message {}
     interface StrengthenGiftBuyReq extends Request<StrengthenGiftBuyAck> {}
     interface StrengthenGiftBuyAck extends Message {}
-    interface StrengthenGiftActiveNtf extends Message {}
+    interface StrengthenGiftActiveNtf extends Message { activeGifts: StrengthenGift[] }
     interface OpenserverTreasureLoadReq extends Request<OpenserverTreasureLoadAck> {}
     interface OpenserverTreasureLoadAck extends Message {}
     interface OpenserverTreasureBuyReq extends Request<OpenserverTreasureBuyAck> {}
@@ -287,6 +324,8 @@ declare module '../pb' {
     EverydayRechargeAwardAck: MessageClass<pb.EverydayRechargeAwardAck>;
     SoarUpgradeReq: MessageClass<pb.SoarUpgradeReq>;
     SoarUpgradeAck: MessageClass<pb.SoarUpgradeAck>;
+    GetCombatGiftShowReq: MessageClass<pb.GetCombatGiftShowReq>;
+    GetCombatGiftShowAck: MessageClass<pb.GetCombatGiftShowAck>;
     RechargeSignNtf: MessageClass<pb.RechargeSignNtf>;
     RechargeSignStatNtf: MessageClass<pb.RechargeSignStatNtf>;
     SyncCreateTimeNtf: MessageClass<pb.SyncCreateTimeNtf>;
@@ -382,6 +421,10 @@ declare module '../pb' {
     ActivityMonthCardClaimRewardAck: MessageClass<pb.ActivityMonthCardClaimRewardAck>;
     ActivityMonthCardActivateReq: MessageClass<pb.ActivityMonthCardActivateReq>;
     BuyMonthCardNtf: MessageClass<pb.BuyMonthCardNtf>;
+    RedEnvelopeOpenActivityUIReq: MessageClass<pb.RedEnvelopeOpenActivityUIReq>;
+    RedEnvelopeOpenActivityUIAck: MessageClass<pb.RedEnvelopeOpenActivityUIAck>;
+    RedEnvelopeNtf: MessageClass<pb.RedEnvelopeNtf>;
+    RedEnvelopReceiveReq: MessageClass<pb.RedEnvelopReceiveReq>;
     RedEnvelopeReceiveAck: MessageClass<pb.RedEnvelopeReceiveAck>;
     RedEnvelopeRankOpenReq: MessageClass<pb.RedEnvelopeRankOpenReq>;
     RedEnvelopeRankOpenAck: MessageClass<pb.RedEnvelopeRankOpenAck>;
@@ -397,6 +440,37 @@ declare module '../pb' {
     ExpCopyBuyCountReq: MessageClass<pb.ExpCopyBuyCountReq>;
     ExpCopyBuyCountAck: MessageClass<pb.ExpCopyBuyCountAck>;
     ExpCopyEndNtf: MessageClass<pb.ExpCopyEndNtf>;
+    GuildFundDailyEarnInfoReq: MessageClass<pb.GuildFundDailyEarnInfoReq>;
+    GuildFundDailyEarnInfoAck: MessageClass<pb.GuildFundDailyEarnInfoAck>;
+    GuildFundLvlConfReq: MessageClass<pb.GuildFundLvlConfReq>;
+    GuildFundLvlConfAck: MessageClass<pb.GuildFundLvlConfAck>;
+    GuildFundInvestReq: MessageClass<pb.GuildFundInvestReq>;
+    GuildFundInvestAck: MessageClass<pb.GuildFundInvestAck>;
+    GuildFundInvestDetailReq: MessageClass<pb.GuildFundInvestDetailReq>;
+    GuildFundInvestDetailAck: MessageClass<pb.GuildFundInvestDetailAck>;
+    GuildFundInvestRankConfReq: MessageClass<pb.GuildFundInvestRankConfReq>;
+    GuildFundInvestRankConfNtf: MessageClass<pb.GuildFundInvestRankConfNtf>;
+    GuildFundInvestRankReq: MessageClass<pb.GuildFundInvestRankReq>;
+    GuildFundInvestRankNtf: MessageClass<pb.GuildFundInvestRankNtf>;
+    GuildFundInvestInfoReq: MessageClass<pb.GuildFundInvestInfoReq>;
+    GuildFundInvestInfoAck: MessageClass<pb.GuildFundInvestInfoAck>;
+    GuildFundOneKeyGetReq: MessageClass<pb.GuildFundOneKeyGetReq>;
+    GuildFundOneKeyGetAck: MessageClass<pb.GuildFundOneKeyGetAck>;
+    GuildFundGetStageRewardReq: MessageClass<pb.GuildFundGetStageRewardReq>;
+    GuildFundGetStageRewardAck: MessageClass<pb.GuildFundGetStageRewardAck>;
+    GuildFundStageRewardGetStatusReq: MessageClass<pb.GuildFundStageRewardGetStatusReq>;
+    GuildFundStageRewardGetStatusAck: MessageClass<pb.GuildFundStageRewardGetStatusAck>;
+    GuildFundInvestRankButtonReq: MessageClass<pb.GuildFundInvestRankButtonReq>;
+    GuildFundInvestRankButtonNtf: MessageClass<pb.GuildFundInvestRankButtonNtf>;
+    GuildFundTomorrowEarnInfoReq: MessageClass<pb.GuildFundTomorrowEarnInfoReq>;
+    GuildFundTomorrowEarnInfoNtf: MessageClass<pb.GuildFundTomorrowEarnInfoNtf>;
+    BaiduFollowGiftStatusReq: MessageClass<pb.BaiduFollowGiftStatusReq>;
+    BaiduFollowGiftStatusAck: MessageClass<pb.BaiduFollowGiftStatusAck>;
+    BaiduFollowGetGiftReq: MessageClass<pb.BaiduFollowGetGiftReq>;
+    BaiduFollowGetGiftAck: MessageClass<pb.BaiduFollowGetGiftAck>;
+    SuperiorRewardLoadReq: MessageClass<pb.SuperiorRewardLoadReq>;
+    SuperiorRewardLoadAck: MessageClass<pb.SuperiorRewardLoadAck>;
+    SuperiorRewardChangeNtf: MessageClass<pb.SuperiorRewardChangeNtf>;
     LoadBeastTotemReq: MessageClass<pb.LoadBeastTotemReq>;
     LoadBeastTotemAck: MessageClass<pb.LoadBeastTotemAck>;
     ChooseBeastTotemReq: MessageClass<pb.ChooseBeastTotemReq>;
@@ -452,7 +526,7 @@ declare module '../pb' {
   }
 }
 
-export const shop = `KillMonsterNtf=120
+export const shop = `KillMonsterNtf=120 awards:Goods monsterId
 AutoGuildBossNtf=422
 StoreSellGoodsReq=423
 StoreSellGoodsAck=424
@@ -485,7 +559,7 @@ RechargeAwardRedeemReq=734
 RechargeAwardRedeemAck=735
 RechargFulfilledNtf=736
 GetRechargeMoneySuccess=737
-RechargDayTotalNtf=738
+RechargDayTotalNtf=738 rechargeDay costDay
 Recharg39Ntf=739
 FirstRechargeChangeStateNtf=740
 GetFirstRechargeRewardReq=741
@@ -513,9 +587,11 @@ EverydayRechargeAwardReq=916
 EverydayRechargeAwardAck=917
 SoarUpgradeReq=930
 SoarUpgradeAck=931
+GetCombatGiftShowReq=1407
+GetCombatGiftShowAck=1408
 RechargeSignNtf=1881
 RechargeSignStatNtf=1882
-SyncCreateTimeNtf=1883
+SyncCreateTimeNtf=1883 createTime
 ChaseLoadReq=1910
 ChaseLoadAck=1911
 ChaseTakeReq=1912
@@ -581,7 +657,7 @@ RechargeContinueReBuyAck=2457
 RechargeContinueDataNtf=2458
 VipLoadReq=4150
 VipLoadAck=4151
-VipScoresNtf=4152
+VipScoresNtf=4152 vipLevels vipScores
 VipGiftRedeemReq=4153
 VipGiftRedeemAck=4154
 VipDailyGiftRedeemReq=4155
@@ -608,6 +684,10 @@ ActivityMonthCardClaimRewardReq=4272
 ActivityMonthCardClaimRewardAck=4273
 ActivityMonthCardActivateReq=4274
 BuyMonthCardNtf=4275
+RedEnvelopeOpenActivityUIReq=4360
+RedEnvelopeOpenActivityUIAck=4361
+RedEnvelopeNtf=4362
+RedEnvelopReceiveReq=4363
 RedEnvelopeReceiveAck=4364
 RedEnvelopeRankOpenReq=4365
 RedEnvelopeRankOpenAck=4366
@@ -617,12 +697,43 @@ RedEnvelopeStateNtf=4369
 RedEnvelopeClaimStageRewardReq=4370
 RedEnvelopeClaimStageRewardAck=4371
 RedBagNtf=4372
-UserRedEnvelopeInfoNtf=4373
+UserRedEnvelopeInfoNtf=4373 dayPay dayPayLimit totalPay totalPayLimit totalCost
 ExpCopyLoadReq=4380
 ExpCopyLoadAck=4381
 ExpCopyBuyCountReq=4382
 ExpCopyBuyCountAck=4383
 ExpCopyEndNtf=4384
+GuildFundDailyEarnInfoReq=5580
+GuildFundDailyEarnInfoAck=5581
+GuildFundLvlConfReq=5582
+GuildFundLvlConfAck=5583
+GuildFundInvestReq=5584
+GuildFundInvestAck=5585
+GuildFundInvestDetailReq=5586
+GuildFundInvestDetailAck=5587
+GuildFundInvestRankConfReq=5588
+GuildFundInvestRankConfNtf=5589
+GuildFundInvestRankReq=5590
+GuildFundInvestRankNtf=5591
+GuildFundInvestInfoReq=5594
+GuildFundInvestInfoAck=5595
+GuildFundOneKeyGetReq=5596
+GuildFundOneKeyGetAck=5597
+GuildFundGetStageRewardReq=5600
+GuildFundGetStageRewardAck=5601
+GuildFundStageRewardGetStatusReq=5602
+GuildFundStageRewardGetStatusAck=5603
+GuildFundInvestRankButtonReq=5604
+GuildFundInvestRankButtonNtf=5605
+GuildFundTomorrowEarnInfoReq=5606
+GuildFundTomorrowEarnInfoNtf=5607
+BaiduFollowGiftStatusReq=5643
+BaiduFollowGiftStatusAck=5644
+BaiduFollowGetGiftReq=5645
+BaiduFollowGetGiftAck=5646
+SuperiorRewardLoadReq=5660
+SuperiorRewardLoadAck=5661
+SuperiorRewardChangeNtf=5664
 LoadBeastTotemReq=6150
 LoadBeastTotemAck=6151
 ChooseBeastTotemReq=6152
@@ -631,12 +742,12 @@ BeastTotemFightEndNtf=6154
 BeastTotemChosenNtf=6155
 BeastTotemResultNtf=6156
 GiveGiftNtf=6160
-GiveGiftRewardNtf=6161
+GiveGiftRewardNtf=6161 rewardGoods:Goods
 LoadFundReq=6170
 LoadFundAck=6171
 GetFundAwardsReq=6172
 GetFundAwardsAck=6173
-FundInfoNtf=6174
+FundInfoNtf=6174 fundInfo:%IdList
 OpportunityGiftListReq=6180
 OpportunityGiftListAck=6181
 OpportunityGiftBuyReq=6182
@@ -652,7 +763,7 @@ LoadStrengthenGiftsReq=6757
 LoadStrengthenGiftsAck=6758
 StrengthenGiftBuyReq=6759
 StrengthenGiftBuyAck=6760
-StrengthenGiftActiveNtf=6761
+StrengthenGiftActiveNtf=6761 activeGifts:*StrengthenGift
 OpenserverTreasureLoadReq=6770
 OpenserverTreasureLoadAck=6771
 OpenserverTreasureBuyReq=6772

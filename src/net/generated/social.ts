@@ -1,6 +1,8 @@
 // Made by tools/generate.ts from proto/social.proto.
 declare module '../pb' {
   namespace pb {
+    interface GuildNtfInfo extends Message { id: number; name: string }
+    interface GuildNtfUser extends Message { user?: BriefUserInfo; position: number }
     interface RoleCheckNameReq extends Request<RoleCheckNameAck> {}
     interface RoleCheckNameAck extends Message {}
     interface ChatOneKeyReq extends Request<ChatOneKeyAck> {}
@@ -19,8 +21,8 @@ declare module '../pb' {
     interface ChatGagAck extends Message {}
     interface ChatCancelGagReq extends Request<ChatCancelGagAck> {}
     interface ChatCancelGagAck extends Message {}
-    interface ChatScreenListNtf extends Message {}
-    interface ChatBanInfoNtf extends Message {}
+    interface ChatScreenListNtf extends Message { userIds: number[] }
+    interface ChatBanInfoNtf extends Message { endTime: number; userId: number }
     interface EventNtf extends Message { id: number; ts: number; args: string[]; sourceId: number }
     interface ClientEventNtf extends Message {}
     interface MailReadRpt extends Message {}
@@ -88,7 +90,7 @@ declare module '../pb' {
     interface GuildLoadOneAck extends Message {}
     interface GuildLoadFreeUserReq extends Request<GuildLoadFreeUserAck> {}
     interface GuildLoadFreeUserAck extends Message {}
-    interface GuildNtf extends Message {}
+    interface GuildNtf extends Message { type: number; userInfo?: GuildNtfUser; guildInfo?: GuildNtfInfo }
     interface GuildFastJoinReq extends Request<GuildFastJoinAck> {}
     interface GuildFastJoinAck extends Message {}
     interface GuildSalaryLoadReq extends Request<GuildSalaryLoadAck> {}
@@ -157,12 +159,52 @@ declare module '../pb' {
     interface RankLoadByUserPageAck extends Message {}
     interface CdKeyUseReq extends Request<CdKeyUseAck> {}
     interface CdKeyUseAck extends Message {}
+    interface VoiceOnReq extends Request<VoiceOnAck> {}
+    interface VoiceOnAck extends Message {}
+    interface VoiceMuteReq extends Request<VoiceMuteAck> {}
+    interface VoiceMuteAck extends Message {}
+    interface VoiceOffNtf extends Message {}
+    interface GuildLoadDonationReq extends Request<GuildLoadDonationAck> {}
+    interface GuildLoadDonationAck extends Message {}
     interface GuildPersonalBossLoadReq extends Request<GuildPersonalBossLoadAck> {}
     interface GuildPersonalBossLoadAck extends Message {}
     interface GuildPersonalBossTakeFirstAwardReq extends Request<GuildPersonalBossTakeFirstAwardAck> {}
     interface GuildPersonalBossTakeFirstAwardAck extends Message {}
     interface LoadGuildBigBossReq extends Request<LoadGuildBigBossAck> {}
     interface LoadGuildBigBossAck extends Message {}
+    interface LoadAutoLeagueInfoReq extends Request<LoadAutoLeagueInfoAck> {}
+    interface LoadAutoLeagueInfoAck extends Message {}
+    interface ApplyLeagueGuildReq extends Request<ApplyLeagueGuildAck> {}
+    interface ApplyLeagueGuildAck extends Message {}
+    interface NotifyLeagueApplyNtf extends Message {}
+    interface ApplyQuitLeagueReq extends Request<ApplyQuitLeagueAck> {}
+    interface ApplyQuitLeagueAck extends Message {}
+    interface NotifyLeagueInfoChangeNtf extends Message {}
+    interface ReceiveRequestLeagueReq extends Request<ReceiveRequestLeagueAck> {}
+    interface ReceiveRequestLeagueAck extends Message {}
+    interface LoadGroupInfoReq extends Request<LoadGroupInfoAck> {}
+    interface LoadGroupInfoAck extends Message {}
+    interface ApplyGroupReq extends Request<ApplyGroupAck> {}
+    interface ApplyGroupAck extends Message {}
+    interface NotifyApplyGroupNtf extends Message {}
+    interface ReplyApplyGroupReq extends Request<ReplyApplyGroupAck> {}
+    interface ReplyApplyGroupAck extends Message {}
+    interface InviteGroupMemeberIntoFightNtf extends Message {}
+    interface LoadCanInviteUserReq extends Request<LoadCanInviteUserAck> {}
+    interface LoadCanInviteUserAck extends Message {}
+    interface NotifyUserGroupChangeNtf extends Message {}
+    interface ApplyQuitGroupReq extends Request<ApplyQuitGroupAck> {}
+    interface ApplyQuitGroupAck extends Message {}
+    interface ChangeAutoGroupReq extends Request<ChangeAutoGroupAck> {}
+    interface ChangeAutoGroupAck extends Message {}
+    interface RemoveGroupUserReq extends Request<RemoveGroupUserAck> {}
+    interface RemoveGroupUserAck extends Message {}
+    interface NotifyUserLeaveGroupNtf extends Message {}
+    interface NotifyUserRobotInFightNtf extends Message {}
+    interface NotifyGroupTipsNtf extends Message {}
+    interface NotifyAssistFirstUserNtf extends Message {}
+    interface AutomaticInviteUserReq extends Request<AutomaticInviteUserAck> {}
+    interface AutomaticInviteUserAck extends Message {}
     interface MetaSpiritCompRankReq extends Request<MetaSpiritCompRankAck> {}
     interface MetaSpiritCompRankAck extends Message {}
     interface MetaSpiritConfInfoReq extends Message {}
@@ -173,6 +215,8 @@ declare module '../pb' {
     interface AlterPlayerInfoAck extends Message {}
   }
   interface MessageClasses {
+    GuildNtfInfo: MessageClass<pb.GuildNtfInfo>;
+    GuildNtfUser: MessageClass<pb.GuildNtfUser>;
     RoleCheckNameReq: MessageClass<pb.RoleCheckNameReq>;
     RoleCheckNameAck: MessageClass<pb.RoleCheckNameAck>;
     ChatOneKeyReq: MessageClass<pb.ChatOneKeyReq>;
@@ -329,12 +373,52 @@ declare module '../pb' {
     RankLoadByUserPageAck: MessageClass<pb.RankLoadByUserPageAck>;
     CdKeyUseReq: MessageClass<pb.CdKeyUseReq>;
     CdKeyUseAck: MessageClass<pb.CdKeyUseAck>;
+    VoiceOnReq: MessageClass<pb.VoiceOnReq>;
+    VoiceOnAck: MessageClass<pb.VoiceOnAck>;
+    VoiceMuteReq: MessageClass<pb.VoiceMuteReq>;
+    VoiceMuteAck: MessageClass<pb.VoiceMuteAck>;
+    VoiceOffNtf: MessageClass<pb.VoiceOffNtf>;
+    GuildLoadDonationReq: MessageClass<pb.GuildLoadDonationReq>;
+    GuildLoadDonationAck: MessageClass<pb.GuildLoadDonationAck>;
     GuildPersonalBossLoadReq: MessageClass<pb.GuildPersonalBossLoadReq>;
     GuildPersonalBossLoadAck: MessageClass<pb.GuildPersonalBossLoadAck>;
     GuildPersonalBossTakeFirstAwardReq: MessageClass<pb.GuildPersonalBossTakeFirstAwardReq>;
     GuildPersonalBossTakeFirstAwardAck: MessageClass<pb.GuildPersonalBossTakeFirstAwardAck>;
     LoadGuildBigBossReq: MessageClass<pb.LoadGuildBigBossReq>;
     LoadGuildBigBossAck: MessageClass<pb.LoadGuildBigBossAck>;
+    LoadAutoLeagueInfoReq: MessageClass<pb.LoadAutoLeagueInfoReq>;
+    LoadAutoLeagueInfoAck: MessageClass<pb.LoadAutoLeagueInfoAck>;
+    ApplyLeagueGuildReq: MessageClass<pb.ApplyLeagueGuildReq>;
+    ApplyLeagueGuildAck: MessageClass<pb.ApplyLeagueGuildAck>;
+    NotifyLeagueApplyNtf: MessageClass<pb.NotifyLeagueApplyNtf>;
+    ApplyQuitLeagueReq: MessageClass<pb.ApplyQuitLeagueReq>;
+    ApplyQuitLeagueAck: MessageClass<pb.ApplyQuitLeagueAck>;
+    NotifyLeagueInfoChangeNtf: MessageClass<pb.NotifyLeagueInfoChangeNtf>;
+    ReceiveRequestLeagueReq: MessageClass<pb.ReceiveRequestLeagueReq>;
+    ReceiveRequestLeagueAck: MessageClass<pb.ReceiveRequestLeagueAck>;
+    LoadGroupInfoReq: MessageClass<pb.LoadGroupInfoReq>;
+    LoadGroupInfoAck: MessageClass<pb.LoadGroupInfoAck>;
+    ApplyGroupReq: MessageClass<pb.ApplyGroupReq>;
+    ApplyGroupAck: MessageClass<pb.ApplyGroupAck>;
+    NotifyApplyGroupNtf: MessageClass<pb.NotifyApplyGroupNtf>;
+    ReplyApplyGroupReq: MessageClass<pb.ReplyApplyGroupReq>;
+    ReplyApplyGroupAck: MessageClass<pb.ReplyApplyGroupAck>;
+    InviteGroupMemeberIntoFightNtf: MessageClass<pb.InviteGroupMemeberIntoFightNtf>;
+    LoadCanInviteUserReq: MessageClass<pb.LoadCanInviteUserReq>;
+    LoadCanInviteUserAck: MessageClass<pb.LoadCanInviteUserAck>;
+    NotifyUserGroupChangeNtf: MessageClass<pb.NotifyUserGroupChangeNtf>;
+    ApplyQuitGroupReq: MessageClass<pb.ApplyQuitGroupReq>;
+    ApplyQuitGroupAck: MessageClass<pb.ApplyQuitGroupAck>;
+    ChangeAutoGroupReq: MessageClass<pb.ChangeAutoGroupReq>;
+    ChangeAutoGroupAck: MessageClass<pb.ChangeAutoGroupAck>;
+    RemoveGroupUserReq: MessageClass<pb.RemoveGroupUserReq>;
+    RemoveGroupUserAck: MessageClass<pb.RemoveGroupUserAck>;
+    NotifyUserLeaveGroupNtf: MessageClass<pb.NotifyUserLeaveGroupNtf>;
+    NotifyUserRobotInFightNtf: MessageClass<pb.NotifyUserRobotInFightNtf>;
+    NotifyGroupTipsNtf: MessageClass<pb.NotifyGroupTipsNtf>;
+    NotifyAssistFirstUserNtf: MessageClass<pb.NotifyAssistFirstUserNtf>;
+    AutomaticInviteUserReq: MessageClass<pb.AutomaticInviteUserReq>;
+    AutomaticInviteUserAck: MessageClass<pb.AutomaticInviteUserAck>;
     MetaSpiritCompRankReq: MessageClass<pb.MetaSpiritCompRankReq>;
     MetaSpiritCompRankAck: MessageClass<pb.MetaSpiritCompRankAck>;
     MetaSpiritConfInfoReq: MessageClass<pb.MetaSpiritConfInfoReq>;
@@ -346,7 +430,9 @@ declare module '../pb' {
   }
 }
 
-export const social = `RoleCheckNameReq=33
+export const social = `GuildNtfInfo id name:s
+GuildNtfUser user:BriefUserInfo position
+RoleCheckNameReq=33
 RoleCheckNameAck=34
 ChatOneKeyReq=650
 ChatOneKeyAck=651
@@ -364,8 +450,8 @@ ChatGagReq=671
 ChatGagAck=672
 ChatCancelGagReq=673
 ChatCancelGagAck=674
-ChatScreenListNtf=677
-ChatBanInfoNtf=678
+ChatScreenListNtf=677 userIds:*
+ChatBanInfoNtf=678 endTime userId
 EventNtf=702 id ts args:*s sourceId
 ClientEventNtf=703
 MailReadRpt=710
@@ -433,7 +519,7 @@ GuildLoadOneReq=806
 GuildLoadOneAck=807
 GuildLoadFreeUserReq=808
 GuildLoadFreeUserAck=809
-GuildNtf=810
+GuildNtf=810 type userInfo:GuildNtfUser guildInfo:GuildNtfInfo
 GuildFastJoinReq=812
 GuildFastJoinAck=813
 GuildSalaryLoadReq=814
@@ -502,12 +588,52 @@ RankLoadByUserPageReq=1394
 RankLoadByUserPageAck=1395
 CdKeyUseReq=1402
 CdKeyUseAck=1403
+VoiceOnReq=1451
+VoiceOnAck=1452
+VoiceMuteReq=1453
+VoiceMuteAck=1454
+VoiceOffNtf=1455
+GuildLoadDonationReq=1493
+GuildLoadDonationAck=1494
 GuildPersonalBossLoadReq=4134
 GuildPersonalBossLoadAck=4135
 GuildPersonalBossTakeFirstAwardReq=4138
 GuildPersonalBossTakeFirstAwardAck=4139
 LoadGuildBigBossReq=4250
 LoadGuildBigBossAck=4251
+LoadAutoLeagueInfoReq=4620
+LoadAutoLeagueInfoAck=4621
+ApplyLeagueGuildReq=4622
+ApplyLeagueGuildAck=4623
+NotifyLeagueApplyNtf=4624
+ApplyQuitLeagueReq=4625
+ApplyQuitLeagueAck=4626
+NotifyLeagueInfoChangeNtf=4627
+ReceiveRequestLeagueReq=4628
+ReceiveRequestLeagueAck=4629
+LoadGroupInfoReq=4640
+LoadGroupInfoAck=4641
+ApplyGroupReq=4642
+ApplyGroupAck=4643
+NotifyApplyGroupNtf=4644
+ReplyApplyGroupReq=4645
+ReplyApplyGroupAck=4646
+InviteGroupMemeberIntoFightNtf=4647
+LoadCanInviteUserReq=4649
+LoadCanInviteUserAck=4650
+NotifyUserGroupChangeNtf=4651
+ApplyQuitGroupReq=4652
+ApplyQuitGroupAck=4653
+ChangeAutoGroupReq=4654
+ChangeAutoGroupAck=4655
+RemoveGroupUserReq=4656
+RemoveGroupUserAck=4657
+NotifyUserLeaveGroupNtf=4658
+NotifyUserRobotInFightNtf=4659
+NotifyGroupTipsNtf=4660
+NotifyAssistFirstUserNtf=4661
+AutomaticInviteUserReq=4662
+AutomaticInviteUserAck=4663
 MetaSpiritCompRankReq=5561
 MetaSpiritCompRankAck=5562
 MetaSpiritConfInfoReq=5563
