@@ -3,9 +3,6 @@
  * Units: design points, degrees, milliseconds. A node of ours holds a Pixi container and is none.
  */
 
-import type { Align, VerticalAlign } from './Label';
-import type { UIComponent } from './UIComponent';
-
 export { EventDispatcher, type Method } from './EventDispatcher';
 export { reportError, setErrorReporter } from './errors';
 export { type Callback, Handler, runCallback } from './Handler';
@@ -22,7 +19,7 @@ export { timers } from './timers';
 
 // ---------------------------------------------------------------- display tree
 
-export { ColorMatrixFilter, type Filter } from 'pixi.js';
+export { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
 export { Box } from './Box';
 export { DisplayNode, type Point, type Rectangle } from './DisplayNode';
 export { device } from './device';
@@ -41,50 +38,19 @@ export { Texture } from './Texture';
 // ---------------------------------------------------------------- widgets
 
 export { BitmapFont, type BitmapFontFile } from './BitmapFont';
+export { ButtonBase } from './ButtonBase';
+export { type HtmlStyle, HtmlText } from './HtmlText';
 export { ImageBase } from './ImageBase';
 export { type Align, Label, type VerticalAlign } from './Label';
-export { TextInput } from './TextInput';
-export { formatText } from './text/formatText';
-
-export interface HtmlLine {
-  h: number;
-  w: number;
-  y: number;
-}
-export interface HtmlStyle {
-  color: string;
-  fontSize: number;
-  font: string;
-  align: Align;
-  valign: VerticalAlign;
-  lineHeight: number;
-  leading: number;
-  letterSpacing: number;
-  wordWrap: boolean;
-  bold: boolean;
-  italic: boolean;
-  stroke: number;
-  strokeColor: string;
-  /** top, right, bottom, left */
-  padding: [number, number, number, number];
-  width: number;
-}
-/** Rich text from a small list of tags and styles, drawn by us: nothing of it ever becomes page HTML. */
-export declare class HtmlText extends UIComponent {
-  readonly style: HtmlStyle;
-  innerHTML: string;
-  appendHTML(html: string): void;
-  readonly lines: readonly HtmlLine[];
-  readonly contentWidth: number;
-  readonly contentHeight: number;
-}
-
-export { ButtonBase } from './ButtonBase';
 export { LayoutBox } from './LayoutBox';
 export { createLayer, ListBase, type ListCell } from './ListBase';
 export { Panel } from './Panel';
 export { ProgressBar, siblingSkin } from './ProgressBar';
 export { ScrollBar } from './ScrollBar';
+export { Skeleton } from './Skeleton';
+export { TextInput } from './TextInput';
+export { formatText } from './text/formatText';
+export type { HtmlLine } from './text/layoutHtml';
 
 // ---------------------------------------------------------------- layouts
 
