@@ -42,6 +42,17 @@ export const gridSize = 8;
 /** Where the content of a full-screen dialog lies: between title plate and bottom bar. */
 export const content = { x: 24, top: 112, width: 672, bottom: 120, height: 1280 - 112 - 120 } as const;
 
+/**
+ * Where the pages of tab dialogs lie, and how large they are on a stage of the design's size. With two strips
+ * the second one lies between page and bottom bar.
+ */
+export const pages = {
+  single: { left: 0, right: 0, top: 104, bottom: 112 },
+  singleSize: { width: 720, height: 1064 },
+  double: { left: 0, right: 0, top: 104, bottom: 192 },
+  doubleSize: { width: 720, height: 984 },
+} as const;
+
 /** Text styles to spread into a label: `label({ ...texts.small, text: '…' })`. */
 export const texts = {
   title: { fontSize: fontSizes.title, color: colors.brightGold, stroke: 3, strokeColor: colors.outline },

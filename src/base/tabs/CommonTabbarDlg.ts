@@ -1,0 +1,101 @@
+import { type Box, createComp, reportError, type UIComponent } from '#engine';
+import { BaseDialog } from '../BaseDialog';
+import type { ImageView } from '../component/ImageView';
+import type { ViewStack } from '../component/ViewStack';
+import { View } from '../View';
+import { filterTabs, openTabIndex, type TabItem, type TabOpenParam, type ViewCreator } from './TabItem';
+import type { TabListView } from './TabListView';
+import { TabPages } from './TabPages';
+
+/** A view that all tabs share. */
+type SingleView = UIComponent & { onTabIndexChanged(index: number): void };
+type AsyncCreator = { create?: (dialog: BaseDialog) => Promise<SingleView> };
+
+/** A dialog with a page for each tab, or one view that shows them all. Subclasses supply the tabs. */
+export class CommonTabbarDlg extends BaseDialog {
+  declare protected tbrBottom: TabListView;
+  declare protected viewStack: ViewStack;
+  declare protected boxContainer: Box;
+  declare protected imgTitle: ImageView;
+
+  /** Set by the constructor of a subclass whose tabs share one view. */
+  protected singleView: ViewCreator | null = null;
+  private singleInstance: SingleView | null = null;
+  declare private pages?: TabPages;
+
+  constructor(readonly openParm: TabOpenParam = {}) {
+    super();
+  }
+
+  protected getTabData(): TabItem[] {
+    return [];
+  }
+
+  /** Look of the red points, and the background of tabs that name none. */
+  protected get tabStyle(): Pick<TabItem, 'badgeStyle' | 'skin'> {
+    return { badgeStyle: { diffX: 10, diffY: -5, scale: 0.75 } };
+  }
+
+  protected override onLoadComplete(): void {
+    super.onLoadComplete();
+    this.initTab();
+  }
+
+  private initTab(): void {
+    const { badgeStyle, skin } = this.tabStyle;
+    const tabs = filterTabs(this.getTabData()).map((tab) => ({ ...tab, skin: tab.skin || skin, badgeStyle }));
+    const { tabIndex, tabType, initdata } = this.openParm;
+    if (this.singleView) {
+      this.createSingleInstance(this.singleView).catch(reportError);
+    } else {
+      this.pages = new TabPages(this, this.viewStack, initdata);
+      this.viewStack.setItems(
+        tabs.map(({ view }) => view!),
+        false,
+      );
+    }
+    const wanted = tabIndex ?? tabs.findIndex(({ type }) => tabType !== undefined && type === tabType);
+    if (tabs.length === 0) return;
+    this.tbrBottom.reset(tabs, openTabIndex(tabs, wanted));
+    this.onTbrBottomChange();
+  }
+
+  protected onTbrBottomChange(): void {
+    const index = this.tbrBottom.selectedIndex;
+    if (this.singleView) this.singleInstance?.onTabIndexChanged(index);
+    else this.pages?.show(index).catch(reportError);
+    const tab = this.tbrBottom.getData(index);
+    if (tab && typeof tab !== 'string' && tab.title) this.imgTitle.skin = tab.title;
+  }
+
+  protected override onOpened(): void {
+    super.onOpened();
+    this.pages?.startAll();
+  }
+
+  private async createSingleInstance(creator: ViewCreator): Promise<void> {
+    const view = await this.makeView(creator);
+    if (view instanceof View) await view.waitCreate();
+    if (this.destroyed || view.destroyed) {
+      view.destroy();
+      return;
+    }
+    this.singleInstance = this.boxContainer.addChild(view);
+    view.onTabIndexChanged(this.tbrBottom.selectedIndex);
+  }
+
+  private async makeView(creator: ViewCreator): Promise<SingleView> {
+    if (typeof creator !== 'function') return createComp(creator, null, this) as unknown as SingleView;
+    const { create } = creator as AsyncCreator;
+    if (create) return create.call(creator, this);
+    await this.loadRes(View.getSkin((creator as unknown as typeof View).$name));
+    return new creator() as unknown as SingleView;
+  }
+}
+
+/** The same with the large tabs. */
+export class CommonBigTabbarDlg extends CommonTabbarDlg {
+  protected override get tabStyle(): Pick<TabItem, 'badgeStyle' | 'skin'> {
+    return { badgeStyle: { diffX: 7, diffY: 0, scale: 0.85 }, skin: 'wgt/btn_yongyonganan.png' };
+  }
+}

@@ -1,0 +1,30 @@
+import { type Label, NodeEvent } from '#engine';
+import { CellView } from '../component/CellView';
+import type { ImageView } from '../component/ImageView';
+import type { List } from '../component/List';
+
+/** One tab of a strip; it is as large as its background. */
+export class TabItemCellView extends CellView {
+  declare imgBg: ImageView;
+  declare imgItem: ImageView;
+  declare lblItem: Label;
+
+  /** Its module is closed; set by the module unlock. */
+  isLock = false;
+  /** What the strip has bound to the cell for the item it shows. */
+  boundOpenKey = '';
+  boundBadge = 0;
+
+  protected override onCreate(): void {
+    super.onCreate();
+    this.imgBg.on(NodeEvent.RESIZE, this, this.takeSize);
+    this.takeSize();
+  }
+
+  private takeSize(): void {
+    const { width, height } = this.imgBg;
+    if (!width || !height || (width === this.width && height === this.height)) return;
+    this.size(width, height);
+    (this.getList() as List | null)?.refresh();
+  }
+}
