@@ -1,0 +1,114 @@
+import {
+  type Callback,
+  type LoadTicket,
+  loader,
+  NodeEvent,
+  runCallback,
+  Skeleton,
+  Texture,
+  UIComponent,
+} from '#engine';
+
+/** Plays one skeletal animation. Raises "loaded" when it stands. */
+export class SpineView extends UIComponent {
+  static readonly LOADED = NodeEvent.LOADED;
+
+  /** Animation to play unless another is asked for. */
+  aniName: string | null = null;
+  aniRate = 1;
+  /** 0 plays in a loop, anything else once. */
+  loopCount = 0;
+
+  private path = '';
+  private plays = true;
+  private skeleton: Skeleton | null = null;
+  private ticket: LoadTicket | null = null;
+
+  get source(): string {
+    return this.path;
+  }
+  set source(path: string) {
+    if (this.path === path || this.destroyed) return;
+    this.clean();
+    this.path = path;
+    if (path.endsWith('.sk')) void this.load(path);
+  }
+
+  get isLoaded(): boolean {
+    return this.skeleton !== null;
+  }
+  get armature(): Skeleton | null {
+    return this.skeleton;
+  }
+  get player(): Skeleton | null {
+    return this.skeleton;
+  }
+
+  /** Plays as soon as it has loaded. */
+  get autoPlay(): boolean {
+    return this.plays;
+  }
+  set autoPlay(value: boolean) {
+    if (this.plays === value) return;
+    this.plays = value;
+    if (value) this.play();
+  }
+
+  /** Does nothing before the animation has loaded. */
+  play(
+    animation?: string | number | null,
+    loopCount?: number,
+    force?: boolean,
+    start?: number,
+    end?: number,
+    complete?: Callback,
+  ): void {
+    const { skeleton } = this;
+    if (!skeleton) return;
+    if (loopCount !== undefined) this.loopCount = loopCount;
+    skeleton.playbackRate = this.aniRate;
+    skeleton.play(animation ?? this.aniName ?? 0, this.loopCount === 0, force, start, end);
+    if (complete) skeleton.once(NodeEvent.STOPPED, this, () => runCallback(complete));
+  }
+
+  stop(): void {
+    this.skeleton?.stop();
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    if (this.destroyed) return;
+    this.clean();
+    super.destroy(destroyChildren);
+  }
+
+  private async load(path: string): Promise<void> {
+    const ticket = loader.request({ url: path.replace(/\.sk$/, '.png'), type: 'image' });
+    this.ticket = ticket;
+    const texture = await ticket.result.catch(() => null);
+    if (this.ticket !== ticket) return;
+    this.ticket = null;
+    if (!(texture instanceof Texture)) return;
+    this.skeleton = this.addChild(new Skeleton(texture));
+    this.fit();
+    if (this.plays) this.play();
+    this.event(SpineView.LOADED);
+  }
+
+  protected override _sizeChanged(): void {
+    super._sizeChanged();
+    this.fit();
+  }
+
+  private fit(): void {
+    if (this.hasWidth && this.hasHeight) this.skeleton?.size(this.width, this.height);
+  }
+
+  private clean(): void {
+    this.ticket?.cancel();
+    this.ticket = null;
+    this.path = '';
+    this.skeleton?.offAll();
+    this.skeleton?.destroy();
+    this.skeleton = null;
+  }
+}
