@@ -3,7 +3,7 @@ import { bundleVersion } from '../base/ResManifest';
 import { UIConst } from '../base/UIConst';
 import { dotReporter } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
-import { pickShareContent } from '../shell/pickShareContent';
+import { pickShareContent } from '../shell/shareContent';
 import { completePaths, platformConfig } from '../shell/platformConfig';
 import { platformSdk } from '../shell/platformSdk';
 import { applyUrlOverrides } from '../shell/urlOverrides';

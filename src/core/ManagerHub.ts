@@ -62,12 +62,8 @@ class Hub {
   }
 
   /** Raw rows (JSON texts) that the configuration tables do not hold themselves. */
-  async reqAsyncData(tabName: string, ids?: number | number[], reqName?: string): Promise<string[]> {
-    const request = new pb.GetGameDbReq({
-      tabName,
-      ids: ids === undefined ? [] : Array.isArray(ids) ? ids : [ids],
-      reqName,
-    });
+  async reqAsyncData(tabName: string, ids: unknown = [], reqName?: string): Promise<string[]> {
+    const request = new pb.GetGameDbReq({ tabName, ids: [ids].flat() as number[], reqName });
     const answer = await netService.sendAndWait(request, pb.GetGameDbAck, { noLoading: true });
     return answer.data;
   }

@@ -2,10 +2,11 @@ import { loader } from '#engine';
 import { registerLoginComponents } from '../../base/components';
 import { bundleVersion, resManifest } from '../../base/ResManifest';
 import type { SkinMap } from '../../base/SkinRecord';
+import { showAlert } from '../../base/component/ToastView';
 import { View } from '../../base/View';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { queueMessage, showAlert, showNotice, TipStyle } from '../../shell/messages';
+import { queueErrorMessage, showNotice } from '../../shell/messages';
 import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
 import { ui } from '../../shell/ui';
@@ -58,6 +59,6 @@ export class LoginStage {
 
 /** A negative code tells that the session is void. */
 function onServerError(code: number, message: string): void {
-  if (message) queueMessage(message, null, TipStyle.errorTips);
+  if (message) queueErrorMessage(message);
   if (code < 0) eventBus.event(GameEvent.NET_RESTARTGAME);
 }

@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { propDefs } from '../../shell/constants/props';
+import { propDefs } from '../../shell/constants/propDefs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 

@@ -1,0 +1,72 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { eventBus, GameEvent } from '../shell/eventBus';
+import { gameGlobal } from '../shell/gameGlobal';
+import { BaseManager, DateRefreshType } from './BaseManager';
+import type { ManagerHub } from './ManagerHub';
+
+const moduleId = 7;
+
+class FeatureManager extends BaseManager {
+  static override $name = 'FeatureManager';
+  override dateRefreshType = DateRefreshType.FIVE;
+  over = false;
+  reqData = vi.fn(() => Promise.resolve());
+
+  getOpenId(): number {
+    return moduleId;
+  }
+
+  override isTimeLimit(): boolean {
+    return this.over;
+  }
+}
+
+describe('BaseManager', () => {
+  let open: boolean;
+  let manager: FeatureManager;
+
+  beforeEach(() => {
+    open = false;
+    gameGlobal.manager = { mOpen: { checkModuleOpenByID: () => open } } as unknown as ManagerHub;
+    manager = new FeatureManager();
+  });
+
+  afterEach(() => eventBus.offAll());
+
+  it('loads when its module opens, and from then on at its daily clock', async () => {
+    manager.init();
+    eventBus.event(GameEvent.FIVE_TIME_REFRESH);
+    eventBus.event(GameEvent.MODULE_OPEN, moduleId + 1);
+    expect(manager.reqData).not.toHaveBeenCalled();
+
+    open = true;
+    eventBus.event(GameEvent.MODULE_OPEN, moduleId);
+    await manager.prepareData();
+    expect(manager.isGetData).toBe(true);
+    eventBus.event(GameEvent.FIVE_TIME_REFRESH);
+    eventBus.event(GameEvent.MODULE_OPEN, moduleId);
+    expect(manager.reqData).toHaveBeenCalledTimes(2);
+  });
+
+  it('shares one request among all callers, and asks again after a failure', async () => {
+    open = true;
+    manager.reqData.mockRejectedValueOnce('timeout');
+    const both = await Promise.allSettled([manager.prepareData(), manager.prepareData()]);
+    expect(both.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+    expect(manager.reqData).toHaveBeenCalledTimes(1);
+    await manager.prepareData();
+    await manager.prepareData();
+    expect(manager.reqData).toHaveBeenCalledTimes(2);
+  });
+
+  it('neither loads nor waits once its time is over', async () => {
+    open = true;
+    manager.over = true;
+    manager.init();
+    eventBus.event(GameEvent.MODULE_OPEN, moduleId);
+    expect(manager.reqData).not.toHaveBeenCalled();
+    await expect(manager.prepareData()).rejects.toBe(
+      'Request data before the module[FeatureManager] is not opened!',
+    );
+  });
+});

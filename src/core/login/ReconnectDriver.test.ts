@@ -1,0 +1,96 @@
+import { type Callback, runCallback } from '#engine';
+import { pb } from '#pb';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { UIFacade } from '../../base/UIFacade';
+import { netService } from '../../net/netService';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { installUi, ui } from '../../shell/ui';
+import { LoginContext } from './LoginContext';
+
+const server = { serverId: 1, index: 1, addr: 'localhost:1' };
+const loginAck = new pb.LoginAck({ serverCount: 1, latestServer: server });
+
+describe('ReconnectDriver', () => {
+  let context: LoginContext;
+  /** What the network service does when the n-th game connection is lost. */
+  let losses: Callback[];
+  const heard = vi.fn();
+
+  beforeEach(async () => {
+    vi.useFakeTimers();
+    installUi(new UIFacade());
+    vi.spyOn(ui, 'forceRemoveLoading').mockReturnValue();
+    vi.spyOn(ui, 'toast').mockReturnValue();
+    losses = [];
+    vi.spyOn(netService, 'connect').mockResolvedValue();
+    vi.spyOn(netService, 'disconnectAndConnect').mockImplementation(async (_url, _table, onLost) => {
+      losses.push(onLost);
+    });
+    context = new LoginContext();
+    context.init();
+    context.servers.initServerData(loginAck);
+    vi.spyOn(context.player, 'reqLogin').mockResolvedValue(loginAck);
+    vi.spyOn(context.player, 'reqEnterGame').mockResolvedValue(new pb.EnterGameAck());
+    eventBus.on(GameEvent.NET_RECONNECTED, heard, () => heard('back'));
+    eventBus.on(GameEvent.NET_RESTARTGAME, heard, () => heard('again'));
+    await context.net.connectGameServer(context.servers.selectedServer!);
+  });
+
+  afterEach(() => {
+    eventBus.offAll();
+    heard.mockReset();
+    vi.restoreAllMocks();
+    vi.useRealTimers();
+  });
+
+  it('restores a lost connection once, whatever else asks for it', async () => {
+    runCallback(losses[0]);
+    eventBus.event(GameEvent.START_RECONNECT);
+    eventBus.event(GameEvent.START_RECONNECT);
+    await vi.advanceTimersByTimeAsync(4000);
+    expect(heard.mock.calls).toEqual([['back']]);
+
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(netService.connect).toHaveBeenCalledTimes(2);
+    // The loss of a connection that has been replaced is nobody's business any more.
+    runCallback(losses[0]);
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(netService.connect).toHaveBeenCalledTimes(2);
+  });
+
+  it('ignores what an attempt hears after a newer one has begun', async () => {
+    let answerLate!: (answer: null) => void;
+    vi.mocked(context.player.reqEnterGame).mockReturnValueOnce(
+      new Promise((resolve) => {
+        answerLate = resolve;
+      }),
+    );
+    runCallback(losses[0]);
+    await vi.advanceTimersByTimeAsync(0);
+    runCallback(losses[1]); // lost again while it enters the game
+    await vi.advanceTimersByTimeAsync(0);
+    answerLate(null);
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(heard.mock.calls).toEqual([['back']]);
+  });
+
+  it('keeps trying while the login server is away', async () => {
+    vi.mocked(netService.connect).mockRejectedValueOnce(undefined).mockRejectedValueOnce(undefined);
+    runCallback(losses[0]);
+    await vi.advanceTimersByTimeAsync(9000);
+    expect(heard).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(heard.mock.calls).toEqual([['back']]);
+  });
+
+  it('tells the login when the game server cannot be reached', async () => {
+    vi.mocked(netService.disconnectAndConnect).mockImplementation((_url, _table, onLost) => {
+      setTimeout(() => runCallback(onLost), 2000);
+      return new Promise(() => {});
+    });
+    const entry = expect(context.net.connectGameServer(context.servers.selectedServer!)).rejects.toThrow();
+    await vi.advanceTimersByTimeAsync(20_000);
+    await entry;
+    expect(netService.connect).not.toHaveBeenCalled();
+  });
+});
