@@ -1,6 +1,8 @@
 // Made by tools/generate.ts from proto/events.proto.
 declare module '../pb' {
   namespace pb {
+    interface TurntableInvestLog extends Message { nickname: string; rate: number }
+    interface UserHuntTask extends Message { status: number; finishCount: number; process: number; refreshTimes: number; sweepCount: number }
     interface ActivityConditionInfo extends Message { doneConditions: Condition[]; desc: string; awards: Item[]; mainIcon: string; icon: string; title: string }
     interface ActivitySurveyInfo extends Message { doneConditions: Condition[]; desc: string; link: string; awards: Item[] }
     interface ActivityWishInfo extends Message { wishNum: number; cost?: Item; totalRewards: Item[] }
@@ -80,7 +82,7 @@ declare module '../pb' {
     interface RefreshHuntTaskAck extends Message {}
     interface AcceptHuntTaskReq extends Request<AcceptHuntTaskAck> {}
     interface AcceptHuntTaskAck extends Message {}
-    interface HuntTaskNtf extends Message {}
+    interface HuntTaskNtf extends Message { userHuntTask?: UserHuntTask }
     interface VeinLoadReq extends Request<VeinLoadAck> {}
     interface VeinLoadAck extends Message {}
     interface VeinActivateReq extends Request<VeinActivateAck> {}
@@ -269,6 +271,8 @@ declare module '../pb' {
     interface ServerOpenGiftPackBuyAck extends Message {}
   }
   interface MessageClasses {
+    TurntableInvestLog: MessageClass<pb.TurntableInvestLog>;
+    UserHuntTask: MessageClass<pb.UserHuntTask>;
     ActivityConditionInfo: MessageClass<pb.ActivityConditionInfo>;
     ActivitySurveyInfo: MessageClass<pb.ActivitySurveyInfo>;
     ActivityWishInfo: MessageClass<pb.ActivityWishInfo>;
@@ -538,7 +542,9 @@ declare module '../pb' {
   }
 }
 
-export const events = `ActivityConditionInfo doneConditions:*Condition desc:s awards:*Item mainIcon:s icon:s title:s
+export const events = `TurntableInvestLog nickname:s rate
+UserHuntTask status finishCount process refreshTimes sweepCount
+ActivityConditionInfo doneConditions:*Condition desc:s awards:*Item mainIcon:s icon:s title:s
 ActivitySurveyInfo doneConditions:*Condition desc:s link:s awards:*Item
 ActivityWishInfo wishNum cost:Item totalRewards:*Item
 ActivityInfo id type uiType title:s desc:s icon:s banner:s timeType startTime endTime timeValues:* order joinConditions:*Condition dynamicValues:* conditions:*ActivityConditionInfo survey:*ActivitySurveyInfo wish:*ActivityWishInfo
@@ -617,7 +623,7 @@ RefreshHuntTaskReq=574
 RefreshHuntTaskAck=575
 AcceptHuntTaskReq=576
 AcceptHuntTaskAck=577
-HuntTaskNtf=578
+HuntTaskNtf=578 userHuntTask:UserHuntTask
 VeinLoadReq=600
 VeinLoadAck=601
 VeinActivateReq=602

@@ -1,6 +1,7 @@
 // Made by tools/generate.ts from proto/growth.proto.
 declare module '../pb' {
   namespace pb {
+    interface ArtifactSummonLog extends Message { nickname: string; itemId: number }
     interface AchieveItem extends Message { achieveType: number; achieveId: number; status: number }
     interface LoadLegendEquipReq extends Request<LoadLegendEquipAck> {}
     interface LoadLegendEquipAck extends Message {}
@@ -275,7 +276,7 @@ declare module '../pb' {
     interface ArtifactSummonLoadAck extends Message {}
     interface ArtifactSummonLogReq extends Request<ArtifactSummonLogAck> {}
     interface ArtifactSummonLogAck extends Message {}
-    interface ArtifactSummonLogNtf extends Message {}
+    interface ArtifactSummonLogNtf extends Message { logs: ArtifactSummonLog[] }
     interface LoadLvlAwardReq extends Request<LoadLvlAwardAck> {}
     interface LoadLvlAwardAck extends Message {}
     interface TurntableReq extends Request<TurntableAck> {}
@@ -383,6 +384,7 @@ declare module '../pb' {
     interface ArtifactHelpNtf extends Message {}
   }
   interface MessageClasses {
+    ArtifactSummonLog: MessageClass<pb.ArtifactSummonLog>;
     AchieveItem: MessageClass<pb.AchieveItem>;
     LoadLegendEquipReq: MessageClass<pb.LoadLegendEquipReq>;
     LoadLegendEquipAck: MessageClass<pb.LoadLegendEquipAck>;
@@ -766,7 +768,8 @@ declare module '../pb' {
   }
 }
 
-export const growth = `AchieveItem achieveType achieveId status
+export const growth = `ArtifactSummonLog nickname:s itemId
+AchieveItem achieveType achieveId status
 LoadLegendEquipReq=230
 LoadLegendEquipAck=231
 UpdateLegendEquipReq=232
@@ -1040,7 +1043,7 @@ ArtifactSummonLoadReq=3063
 ArtifactSummonLoadAck=3064
 ArtifactSummonLogReq=3065
 ArtifactSummonLogAck=3066
-ArtifactSummonLogNtf=3067
+ArtifactSummonLogNtf=3067 logs:*ArtifactSummonLog
 LoadLvlAwardReq=4186
 LoadLvlAwardAck=4187
 TurntableReq=4188

@@ -1,6 +1,7 @@
 // Made by tools/generate.ts from proto/modes.proto.
 declare module '../pb' {
   namespace pb {
+    interface EscortEvent extends Message { eventId: number; param1: string }
     interface KillBroadCastInfo extends Message { coKill: number }
     interface MultiplayerBossInfo extends Message { configBossId: number }
     interface GuildMergeInfo extends Message { guildId: number; guildName: string; score: number }
@@ -124,7 +125,7 @@ declare module '../pb' {
     interface EscortInfoAck extends Message {}
     interface EscortListInfoReq extends Request<EscortListInfoAck> {}
     interface EscortListInfoAck extends Message {}
-    interface EscortEventNtf extends Message {}
+    interface EscortEventNtf extends Message { events: EscortEvent[] }
     interface EscortMultiRewardReq extends Request<EscortMultiRewardAck> {}
     interface EscortMultiRewardAck extends Message {}
     interface EscortQuickReq extends Request<EscortQuickAck> {}
@@ -472,6 +473,7 @@ declare module '../pb' {
     interface MultiplayerBossStateNtf extends Message { bossInfo?: MultiplayerBossInfo }
   }
   interface MessageClasses {
+    EscortEvent: MessageClass<pb.EscortEvent>;
     KillBroadCastInfo: MessageClass<pb.KillBroadCastInfo>;
     MultiplayerBossInfo: MessageClass<pb.MultiplayerBossInfo>;
     GuildMergeInfo: MessageClass<pb.GuildMergeInfo>;
@@ -944,7 +946,8 @@ declare module '../pb' {
   }
 }
 
-export const modes = `KillBroadCastInfo coKill
+export const modes = `EscortEvent eventId param1:s
+KillBroadCastInfo coKill
 MultiplayerBossInfo configBossId
 GuildMergeInfo guildId guildName:s score
 FriendRechargeInfo friendId:l friendName:s friendServerId inviteeTotalRebateMi friendAvatar:s sex inviteeUnClaimedRebateMi
@@ -1067,7 +1070,7 @@ EscortInfoReq=3121
 EscortInfoAck=3122
 EscortListInfoReq=3123
 EscortListInfoAck=3124
-EscortEventNtf=3125
+EscortEventNtf=3125 events:*EscortEvent
 EscortMultiRewardReq=3126
 EscortMultiRewardAck=3127
 EscortQuickReq=3128

@@ -1,6 +1,7 @@
 // Made by tools/generate.ts from proto/shop.proto.
 declare module '../pb' {
   namespace pb {
+    interface MonthCardState extends Message { activated: boolean; expiredAt: number }
     interface KillMonsterNtf extends Message { awards?: Goods; monsterId: number }
     interface AutoGuildBossNtf extends Message {}
     interface StoreSellGoodsReq extends Request<StoreSellGoodsAck> {}
@@ -65,7 +66,7 @@ declare module '../pb' {
     interface GetCombatGiftShowReq extends Request<GetCombatGiftShowAck> {}
     interface GetCombatGiftShowAck extends Message {}
     interface RechargeSignNtf extends Message {}
-    interface RechargeSignStatNtf extends Message {}
+    interface RechargeSignStatNtf extends Message { chargeTmstamp: Map<number, number>; signStat: number[] }
     interface SyncCreateTimeNtf extends Message { createTime: number }
     interface ChaseLoadReq extends Request<ChaseLoadAck> {}
     interface ChaseLoadAck extends Message {}
@@ -98,7 +99,7 @@ declare module '../pb' {
     interface TurntableInvstmentLoadAck extends Message {}
     interface TurntableInvstmentPickupReq extends Request<TurntableInvstmentPickupAck> {}
     interface TurntableInvstmentPickupAck extends Message {}
-    interface TurntableInvstmentNtf extends Message {}
+    interface TurntableInvstmentNtf extends Message { rewardLogs: TurntableInvestLog[] }
     interface MysteryShopLoadReq extends Request<MysteryShopLoadAck> {}
     interface MysteryShopLoadAck extends Message {}
     interface MysteryShopRefreshReq extends Request<MysteryShopRefreshAck> {}
@@ -154,7 +155,7 @@ declare module '../pb' {
     interface PiecesStoreLoadReq extends Request<PiecesStoreLoadAck> {}
     interface PiecesStoreLoadAck extends Message {}
     interface ActivityMonthCardReq extends Message {}
-    interface ActivityMonthCardStateNtf extends Message {}
+    interface ActivityMonthCardStateNtf extends Message { badgeDataMap: Map<number, MonthCardState> }
     interface ActivityMonthCardClaimRewardReq extends Request<ActivityMonthCardClaimRewardAck> {}
     interface ActivityMonthCardClaimRewardAck extends Message {}
     interface ActivityMonthCardActivateReq extends Message {}
@@ -263,6 +264,7 @@ declare module '../pb' {
     interface InfrequentShopBuyAck extends Message {}
   }
   interface MessageClasses {
+    MonthCardState: MessageClass<pb.MonthCardState>;
     KillMonsterNtf: MessageClass<pb.KillMonsterNtf>;
     AutoGuildBossNtf: MessageClass<pb.AutoGuildBossNtf>;
     StoreSellGoodsReq: MessageClass<pb.StoreSellGoodsReq>;
@@ -526,7 +528,8 @@ declare module '../pb' {
   }
 }
 
-export const shop = `KillMonsterNtf=120 awards:Goods monsterId
+export const shop = `MonthCardState activated:b expiredAt
+KillMonsterNtf=120 awards:Goods monsterId
 AutoGuildBossNtf=422
 StoreSellGoodsReq=423
 StoreSellGoodsAck=424
@@ -590,7 +593,7 @@ SoarUpgradeAck=931
 GetCombatGiftShowReq=1407
 GetCombatGiftShowAck=1408
 RechargeSignNtf=1881
-RechargeSignStatNtf=1882
+RechargeSignStatNtf=1882 chargeTmstamp:% signStat:*
 SyncCreateTimeNtf=1883 createTime
 ChaseLoadReq=1910
 ChaseLoadAck=1911
@@ -623,7 +626,7 @@ TurntableInvstmentLoadReq=2255
 TurntableInvstmentLoadAck=2256
 TurntableInvstmentPickupReq=2257
 TurntableInvstmentPickupAck=2258
-TurntableInvstmentNtf=2259
+TurntableInvstmentNtf=2259 rewardLogs:*TurntableInvestLog
 MysteryShopLoadReq=2260
 MysteryShopLoadAck=2261
 MysteryShopRefreshReq=2262
@@ -679,7 +682,7 @@ PetStoreBuyFreshCountAck=4221
 PiecesStoreLoadReq=4222
 PiecesStoreLoadAck=4223
 ActivityMonthCardReq=4270
-ActivityMonthCardStateNtf=4271
+ActivityMonthCardStateNtf=4271 badgeDataMap:%MonthCardState
 ActivityMonthCardClaimRewardReq=4272
 ActivityMonthCardClaimRewardAck=4273
 ActivityMonthCardActivateReq=4274
