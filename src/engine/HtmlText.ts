@@ -17,6 +17,7 @@ import {
 import { type HtmlRun, type ImageRun, parseHtml } from './text/parseHtml';
 import { acquireText, type TextTexture } from './text/TextTexture';
 import { UIComponent } from './UIComponent';
+import { watch } from './watch';
 
 export interface HtmlStyle extends TextStyle {
   align: Align;
@@ -241,15 +242,4 @@ function isOwnPicture(src: string): boolean {
   if (loader.basePath && src.startsWith(loader.basePath)) return true;
   const here = 'http://here.invalid';
   return URL.canParse(src, here) && new URL(src, here).origin === here;
-}
-
-function watch<T extends object>(values: T, changed: () => void): T {
-  return new Proxy(values, {
-    set(target, key, value) {
-      const before = Reflect.get(target, key);
-      Reflect.set(target, key, value);
-      if (before !== value) changed();
-      return true;
-    },
-  });
 }

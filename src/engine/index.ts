@@ -33,12 +33,14 @@ export { type BadgeStyle, UIComponent } from './UIComponent';
 // ---------------------------------------------------------------- resources
 
 export { type LoadOptions, type LoadTicket, loader, type ResourceRequest, type ResourceType } from './Loader';
+export { SoundChannel, type SoundOptions, soundManager } from './soundManager';
 export { Texture } from './Texture';
 
 // ---------------------------------------------------------------- widgets
 
 export { BitmapFont, type BitmapFontFile } from './BitmapFont';
 export { ButtonBase } from './ButtonBase';
+export { ClippedTextureSprite } from './ClippedTextureSprite';
 export { type HtmlStyle, HtmlText } from './HtmlText';
 export { ImageBase } from './ImageBase';
 export { type Align, Label, type VerticalAlign } from './Label';
