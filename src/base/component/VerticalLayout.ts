@@ -1,0 +1,8 @@
+import { LinearLayoutBase } from './LinearLayoutBase';
+
+/** Items one below the other. */
+export class VerticalLayout extends LinearLayoutBase {
+  protected get isColumn(): boolean {
+    return true;
+  }
+}
