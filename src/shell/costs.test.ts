@@ -1,0 +1,78 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { Data, gameConf } from '#data';
+import {
+  CurrencyId,
+  checkCostsEnough,
+  checkCostWithSubstitute,
+  checkItemEnough,
+  getOwnedCount,
+  isNotMoney,
+} from './costs';
+import { gameGlobal } from './gameGlobal';
+import { queueErrorMessage, queueMessage } from './messages';
+
+vi.mock('./messages', () => ({ queueMessage: vi.fn(), queueErrorMessage: vi.fn() }));
+
+const HERB = 3001;
+const RUNE = 4001;
+const checkItemCanBuy = vi.fn();
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.spyOn(Data, 'getItem').mockImplementation((id) => {
+    const rows: Record<number, object> = {
+      [HERB]: { name: '仙草', type: 1 },
+      [RUNE]: { name: '符文', type: 121 },
+    };
+    return rows[Number(id)] as never;
+  });
+  vi.spyOn(Data, 'getStoreJump').mockImplementation((id) => (id === HERB ? ({} as never) : (null as never)));
+  gameConf.ingotToDiamond = 10;
+  gameGlobal.manager = { store: { checkItemCanBuy } } as never;
+  gameGlobal.me = {
+    gold: 100,
+    mi: 5,
+    diamond: 20,
+    items: { get: (id: number) => (id === HERB ? { count: 3 } : undefined) },
+    zodiacs: { getInBagCount: () => 2 },
+  };
+});
+
+it('counts currencies, items and runes where they are kept', () => {
+  expect([CurrencyId.GOLD, HERB, RUNE, 9].map(getOwnedCount)).toEqual([100, 3, 2, 0]);
+  expect([CurrencyId.INGOT, HERB].map(isNotMoney)).toEqual([false, true]);
+});
+
+it.each([
+  { id: HERB, told: '道具仙草不足!' },
+  { id: CurrencyId.GOLD, told: '金币不足!' },
+  { id: 9, told: '道具9不足!' },
+])('tells that $id is short', ({ id, told }) => {
+  expect(checkItemEnough(id, 1000, { tip: true })).toBe(false);
+  expect(queueErrorMessage).toHaveBeenCalledExactlyOnceWith(told);
+});
+
+it('stops at the first cost that is short and offers its shop', () => {
+  const costs = [
+    null,
+    { key: CurrencyId.GOLD, value: 100 },
+    { key: HERB, value: 4 },
+    { key: RUNE, value: 9 },
+  ];
+  expect(checkCostsEnough(costs, { tip: true, openStore: true })).toBe(false);
+  expect(queueErrorMessage).toHaveBeenCalledOnce();
+  expect(checkItemCanBuy).toHaveBeenCalledExactlyOnceWith(HERB);
+  expect(checkCostsEnough([])).toBe(true);
+  checkItemEnough(CurrencyId.DRAGON_COIN, 1, { tip: true });
+  expect(queueMessage).toHaveBeenCalledOnce();
+});
+
+it.each([
+  { cost: CurrencyId.BOUND_INGOT, substitute: CurrencyId.INGOT, needed: 70, enough: true },
+  { cost: CurrencyId.BOUND_INGOT, substitute: CurrencyId.INGOT, needed: 71, enough: false },
+  { cost: CurrencyId.INGOT, substitute: CurrencyId.INGOT, needed: 6, enough: false },
+  { cost: HERB, substitute: RUNE, needed: 5, enough: true },
+  { cost: HERB, substitute: RUNE, needed: 6, enough: false },
+])('$needed of $cost can be paid with $substitute: $enough', ({ cost, substitute, needed, enough }) => {
+  expect(checkCostWithSubstitute(cost, substitute, needed)).toBe(enough);
+});
