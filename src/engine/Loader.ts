@@ -194,8 +194,19 @@ export class Loader {
     for (const { pictures } of this.resources.values()) yield* pictures;
   }
 
+  /** Graphics memory that pictures take. */
   get gpuBytes(): number {
     return graphicsMemory.measure();
+  }
+
+  /** Calls `exceeded` whenever the pictures have grown and take more than the limit. */
+  watchMemory(limitBytes: number, exceeded: () => void): void {
+    graphicsMemory.watch(limitBytes, exceeded);
+  }
+
+  /** Frees the graphics memory of what has not been drawn lately; it comes back when it is drawn again. */
+  releaseUnused(): void {
+    graphicsMemory.releaseUnused();
   }
 
   private async loadList(

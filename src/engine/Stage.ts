@@ -10,6 +10,7 @@ import { graphicsMemory } from './graphicsMemory';
 import { NodeEvent } from './NodeEvent';
 import { PointerRouter } from './PointerRouter';
 import { StatisticsPanel } from './StatisticsPanel';
+import { redrawTexts } from './text/TextTexture';
 import { UIComponent } from './UIComponent';
 import { viewport } from './viewport';
 
@@ -73,6 +74,7 @@ export class Stage extends UIComponent {
     });
     this.renderer = renderer;
     graphicsMemory.measure = () => textureBytes(renderer);
+    graphicsMemory.releaseUnused = () => releaseUnused(renderer);
     this.fitPage();
     this.listenToPage();
     startFrameLoop(() => renderer.render(this.root));
@@ -97,6 +99,7 @@ export class Stage extends UIComponent {
     const scale = Math.min(pageWidth / this.designWidth, pageHeight / this.designHeight);
     viewport.scale = scale;
     viewport.pixelsPerPoint = scale * resolution;
+    redrawTexts();
     this.root.scale.set(scale);
     this.renderer.resize(pageWidth, pageHeight, resolution);
     this.size(Math.round(pageWidth / scale), Math.round(pageHeight / scale));
@@ -163,6 +166,15 @@ function textureBytes(renderer: WebGLRenderer): number {
   for (const { pixelWidth, pixelHeight } of renderer.texture.managedTextures)
     bytes += pixelWidth * pixelHeight * 4;
   return bytes;
+}
+
+const recentlyMs = 1000;
+
+function releaseUnused({ gc }: WebGLRenderer): void {
+  const usualTime = gc.maxUnusedTime;
+  gc.maxUnusedTime = recentlyMs;
+  gc.run();
+  gc.maxUnusedTime = usualTime;
 }
 
 /** Browsers give the mouse this pointer id. */

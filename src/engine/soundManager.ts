@@ -1,0 +1,195 @@
+import { Howl, Howler } from 'howler';
+import { reportError } from './errors';
+import { type Callback, runCallback } from './Handler';
+import { loader } from './Loader';
+import { NodeEvent } from './NodeEvent';
+import { stage } from './Stage';
+
+/** One playing sound. */
+export class SoundChannel {
+  private howl: Howl | null = null;
+  private playId = 0;
+  private ended = false;
+  private level = 1;
+
+  constructor(
+    readonly path: string,
+    private readonly endless: boolean,
+    private timesLeft: number,
+    private readonly complete: Callback | undefined,
+    private readonly onEnd: (channel: SoundChannel) => void,
+  ) {}
+
+  get stopped(): boolean {
+    return this.ended;
+  }
+
+  /** 0 to 1. */
+  get volume(): number {
+    return this.level;
+  }
+  set volume(value: number) {
+    this.level = Math.min(1, Math.max(0, value));
+    if (this.playId) this.howl?.volume(this.level, this.playId);
+  }
+
+  /** Ends the sound without its completion. */
+  stop(): void {
+    if (this.ended) return;
+    this.ended = true;
+    if (this.playId) this.howl?.stop(this.playId);
+    this.onEnd(this);
+  }
+
+  /** @internal The file is there. */
+  start(howl: Howl): void {
+    if (this.ended) return;
+    this.howl = howl;
+    this.play();
+  }
+
+  /** @internal The last turn is over, or there will be none. */
+  finish(): void {
+    if (this.ended) return;
+    this.ended = true;
+    this.onEnd(this);
+    runCallback(this.complete);
+  }
+
+  private play(): void {
+    const howl = this.howl!;
+    this.playId = howl.play();
+    howl.loop(this.endless, this.playId);
+    howl.volume(this.level, this.playId);
+    if (!this.endless) howl.once('end', this.onTurnEnd, this.playId);
+    howl.once('playerror', () => this.finish(), this.playId);
+  }
+
+  private readonly onTurnEnd = (): void => {
+    if (this.ended) return;
+    if (--this.timesLeft > 0) this.play();
+    else this.finish();
+  };
+}
+
+export interface SoundOptions {
+  /** 0: endless. */
+  loops?: number;
+  volume?: number;
+  /** The sound is over, or its file did not come; not after `stop`. */
+  complete?: Callback;
+}
+
+/** Plays sound files, each on a channel of its own, and one music track. */
+class SoundManager {
+  /** What the players of the game multiply into their channels. */
+  soundVolume = 1;
+  musicVolume = 1;
+
+  private readonly sounds = new Map<string, Promise<Howl>>();
+  private readonly channels = new Set<SoundChannel>();
+  private musicChannel: SoundChannel | null = null;
+  private isMuted = false;
+  private active = true;
+  private followsFocus = false;
+
+  get muted(): boolean {
+    return this.isMuted;
+  }
+  set muted(value: boolean) {
+    this.isMuted = value;
+    Howler.mute(value);
+  }
+
+  /** Answers null while the page is out of focus: what nobody hears must not pile up. */
+  playSound(path: string, { loops = 1, volume = 1, complete }: SoundOptions = {}): SoundChannel | null {
+    this.followFocus();
+    if (!this.active) return null;
+    const channel = new SoundChannel(path, loops === 0, loops, complete, (ended) =>
+      this.channels.delete(ended),
+    );
+    channel.volume = volume;
+    this.channels.add(channel);
+    this.load(path)
+      .then(
+        (howl) => channel.start(howl),
+        () => channel.finish(),
+      )
+      .catch(reportError);
+    return channel;
+  }
+
+  /** Replaces the music that plays. */
+  playMusic(path: string, options: SoundOptions = {}): SoundChannel | null {
+    this.stopMusic();
+    this.musicChannel = this.playSound(path, { loops: 0, volume: this.musicVolume, ...options });
+    return this.musicChannel;
+  }
+
+  stopMusic(): void {
+    this.musicChannel?.stop();
+    this.musicChannel = null;
+  }
+
+  /** Stops all playing of one file. */
+  stopSound(path: string): void {
+    for (const channel of [...this.channels]) if (channel.path === path) channel.stop();
+  }
+
+  stopAll(): void {
+    for (const channel of [...this.channels]) channel.stop();
+  }
+
+  /** Frees the decoded sound. */
+  clear(path: string): void {
+    this.stopSound(path);
+    this.sounds.get(path)?.then(
+      (howl) => howl.unload(),
+      () => {},
+    );
+    this.sounds.delete(path);
+  }
+
+  /**
+   * Leaving the page ends what plays. The way back, or the first press if the browser tells of no focus,
+   * only lets new sounds start: which music goes on is the game's decision.
+   */
+  private followFocus(): void {
+    if (this.followsFocus) return;
+    this.followsFocus = true;
+    stage.hook(NodeEvent.BLUR, this, this.onLeave);
+    stage.hook(NodeEvent.FOCUS, this, this.onReturn);
+    stage.hook(NodeEvent.DOWN, this, this.onReturn);
+    stage.hook(NodeEvent.VISIBILITY_CHANGE, this, () => (document.hidden ? this.onLeave() : this.onReturn()));
+  }
+
+  private onLeave(): void {
+    this.active = false;
+    for (const channel of [...this.channels]) channel.finish();
+  }
+
+  private onReturn(): void {
+    this.active = true;
+  }
+
+  private load(path: string): Promise<Howl> {
+    const known = this.sounds.get(path);
+    if (known) return known;
+    const sound = loader.loadP<ArrayBuffer>(path, { type: 'sound', cache: false }).then(decode);
+    this.sounds.set(path, sound);
+    sound.catch(() => this.sounds.delete(path));
+    return sound;
+  }
+}
+
+function decode(file: ArrayBuffer): Promise<Howl> {
+  const url = URL.createObjectURL(new Blob([file]));
+  return new Promise<Howl>((resolve, reject) => {
+    // Browsers tell the kind of a sound by its content; the library only wants to hear one that they know.
+    const howl = new Howl({ src: [url], format: ['mp3'] });
+    howl.once('load', () => resolve(howl));
+    howl.once('loaderror', (_, error) => reject(new Error('Broken sound', { cause: error })));
+  }).finally(() => URL.revokeObjectURL(url));
+}
+
+export const soundManager = new SoundManager();
