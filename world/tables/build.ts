@@ -60,7 +60,7 @@ export function findBrokenReferences(): string[] {
       if (!target) continue;
       for (const [id, row] of rowsOf(key)) {
         for (const reference of idsIn(row[column], wrap !== undefined)) {
-          if (reference === 0 || rowsOf(target).has(reference)) continue;
+          if (reference === 0 || idsNamedIn(target).has(reference)) continue;
           broken.push(`${key} ${id} ${column}: ${reference} is missing in ${target}`);
         }
       }
@@ -69,11 +69,16 @@ export function findBrokenReferences(): string[] {
   return broken;
 }
 
+/** Drop lists are named by the id that their rows share, everything else by row. */
+function idsNamedIn(key: TableKey): ReadonlySet<unknown> | ReadonlyMap<number, AnyRow> {
+  return key === 'loots' ? new Set([...rowsOf(key).values()].map((row) => row.lootId)) : rowsOf(key);
+}
+
 /** Ids in a column's value: a number, its text, a list of them, or the first field of sub-records. */
 function idsIn(value: unknown, wrapped: boolean): number[] {
   if (value === undefined || value === null || value === '') return [];
   if (!Array.isArray(value)) return [Number(value)];
-  if (!wrapped) return value.map(Number);
+  if (!wrapped || value.length === 0) return value.map(Number);
   return (Array.isArray(value[0]) ? value : [value]).map(([first]: number[]) => Number(first));
 }
 

@@ -1,19 +1,30 @@
-/**
- * Game-wide settings. Costs are "item,count"; lists of costs are joined by semicolons; times are seconds
- * unless the line says otherwise.
- */
-export const gameConf: Record<string, number | string> = {
+import type { GameConf } from '../../../../src/data/settings';
+import { item } from '../../itemIds';
+import { moduleId } from '../../moduleIds';
+import { cityScene } from '../regions';
+import { mainTasks } from '../tasks';
+import { copyScene, sceneType } from '../world';
+
+const minute = 60;
+const hour = 60 * minute;
+
+/** "item,count" or several of them; the client splits at commas and semicolons. */
+const cost = (...stacks: (readonly [id: number, count: number])[]): string =>
+  stacks.map((it) => it.join()).join(';');
+
+/** Game-wide settings: seconds unless the name or a remark says otherwise. */
+export const gameConf: GameConf = {
   // Roles and movement
-  initwalk: 900, // map pixels a second
+  initwalk: 900, // 360,000 / 900 = 400 ms a cell
   initattack: 1000,
   initmosterattack: 1000,
   partnerInitAttack: 1000,
   Pkvalue: '100,200,300',
   maxRage: 1000,
   attackEffect: '0,0',
-  attackIdelTime: '10,30',
+  attackIdelTime: '10,30', // frames of the fight
   deletHatredTime: 10,
-  dissection: '10,2',
+  dissection: '10,2', // cells
   initOnHitCd: 400, // ms
   InvincibleRange: 200,
   hideDistance: 8,
@@ -23,9 +34,9 @@ export const gameConf: Record<string, number | string> = {
   recallCD: 10,
   petMove: 900,
   petPickRange: '0,3;10,6;30,9',
-  partnerAppear: 3,
+  partnerAppear: 9, // effect
   partnerAutoReliveCD: 15,
-  partnerSkillModePropertyAddition: 1000,
+  partnerSkillModePropertyAddition: 10_000,
 
   // Heights above an actor's feet, in pixels
   angerPointPx: 148,
@@ -36,32 +47,31 @@ export const gameConf: Record<string, number | string> = {
   npcTitlePointPx: 200,
   inithpheight: 160,
 
-  // How figures and drops look
-  DefaultClothDisplayIdMale: 1001,
-  DefaultClothDisplayIdFemale: 1002,
-  DefaultWeaponDisplayIdMale: 2001,
-  DefaultWeaponDisplayIdFemale: 2001,
-  optimizeWeaponDisplayIdMale: 2001,
-  optimizeWeaponDisplayIdFemale: 2001,
-  NZroleMaps: '1001,1002',
+  // Figures, and the lights of drops by quality
+  DefaultClothDisplayIdMale: 1000,
+  DefaultClothDisplayIdFemale: 2000,
+  DefaultWeaponDisplayIdMale: 3000,
+  DefaultWeaponDisplayIdFemale: 3000,
+  optimizeWeaponDisplayIdMale: 3000,
+  optimizeWeaponDisplayIdFemale: 3000,
+  NZroleMaps: '1000,2000',
   roleSoundId: 0,
-  equipmentDropEffect: 1,
-  itemDropEffect: 1,
+  equipmentDropEffect: '3,3;4,4;5,5;6,6',
+  itemDropEffect: '4,4;5,5;6,6',
 
   // Scenes
-  mainCityId: 1,
-  battleMap: 3,
-  jjcBattleMap: 5,
-  escortBattle: 6,
-  trigramsCopyId: 7,
-  mineOccupyMapId: '8,8',
-  tortoiseSceneId: 9,
+  mainCityId: cityScene,
+  battleMap: copyScene.ladderTower,
+  jjcBattleMap: copyScene.arena,
+  trigramsCopyId: copyScene.trigrams,
+  tortoiseSceneId: copyScene.race,
+  mineOccupyMapId: [copyScene.cityWar, copyScene.cityWar, copyScene.cityWar].join(),
 
   // Revival
   autoPayReviveCd: 3000, // ms
-  wildAutomaticReviveCd: 20000, // ms
-  autoPayReviveScene: '161,162',
-  wildCrowdsReviveCost: '22,20',
+  wildAutomaticReviveCd: 20_000, // ms
+  autoPayReviveScene: [sceneType.field, sceneType.lair].join(),
+  wildCrowdsReviveCost: cost([item.ingot, 20]),
 
   // Bag and equipment
   pkgMin: 100,
@@ -75,157 +85,160 @@ export const gameConf: Record<string, number | string> = {
 
   // Tasks and guide
   autoTask: 3,
-  lastTaskID: 60,
+  lastTaskID: mainTasks.length,
   functionNoticeTime: 8000, // ms
-  skillShow: '1001,1002,1003,1004,1005,1006',
+  skillShow: '1002,1003,1004,1005,1006,1007,1009',
 
-  // Artifact summons
-  turnTableItemId: '3301,1;3301,10',
-  curiositiesGetCost: '3302,1;3302,10;3302,50',
-  curiositiesGetOrderCost: '3302,1;22,60',
-  curiositiesScoreItem: '3303,1',
+  // Treasure hunts and summons: one draw, then ten
+  turnTableItemId: cost([item.summonToken, 1], [item.summonToken, 10]),
+  curiositiesGetCost: cost([item.curiosityToken, 1], [item.curiosityToken, 10], [item.curiosityToken, 50]),
+  curiositiesGetOrderCost: cost([item.curiosityToken, 1], [item.ingot, 60]),
+  curiositiesScoreItem: cost([item.curiosityScore, 1]),
   curiositiesGetMaxNoneNum: 100,
-  artifactSkillOpenItem: 3304,
+  artifactSkillOpenItem: item.cloneScroll,
+  treasureOpenItem: `${item.cloneScroll},1,176`,
 
-  // Personal and other bosses
+  // Bosses
   PersonalBoss: 10,
-  personalBossLoseTo: '',
+  personalBossLoseTo: [moduleId.jinglian, moduleId.skillEnter, moduleId.recycleDes].join(),
   personalBossAgainTime: 5,
   personalBossChallengeTimes: 5,
   personalBossCountDown: 5,
-  personalBossRecoverInterval: 3600,
+  personalBossRecoverInterval: hour,
   personalBossRecoverTimesLimit: 5,
   guildPersonalBossChallengeTimes: 3,
   bossWindowTime: 10,
-  monsterDataRangeCoefficient: 10000,
-  guishuRewards: '16,1000',
-  treasureOpenItem: '3304,1,100',
+  monsterDataRangeCoefficient: 1,
+  guishuRewards: cost([item.gold, 1000]),
 
-  // Resource copies, by kind
+  // Resource copies, by kind: 1 experience, 2 gold, 3 resources
   awardTimes: '16,20000;41,20000',
   CopyDuringTime: '1,60;2,60;3,90',
   dayTimes: '1,2;2,2;3,2',
-  resourceDoubleRewardCost: '22,50',
-  resourceBuyTimes: 5,
-  expBuyTimes: 5,
-  goldBuyTimes: 5,
-  expAttackSpeedCost: '22,20',
-  goldAttackSpeedCost: '22,20',
-  expDoubleRewardCost: '22,50',
-  goldDoubleRewardCost: '22,50',
-  experience: 100,
-  fightEndTime: 5,
-  fightSeconds: 180,
+  resourceDoubleRewardCost: cost([item.ingot, 50]),
+  expDoubleRewardCost: cost([item.ingot, 50]),
+  goldDoubleRewardCost: cost([item.ingot, 50]),
+  expAttackSpeedCost: cost([item.ingot, 20]),
+  goldAttackSpeedCost: cost([item.ingot, 20]),
+  expBuyTimes: cost([item.ingot, 50]),
+  goldBuyTimes: cost([item.ingot, 50]),
+  resourceBuyTimes: cost([item.ingot, 50]),
 
-  // Ladder, lost tower, copy travel
-  produceTime: 600,
-  sweepLayerMaxLimit: 10,
-  nextSweepLayerMaxLimit: 20,
+  // Towers, travels and parties
+  produceTime: 10 * minute,
+  sweepLayerMaxLimit: 20,
+  nextSweepLayerMaxLimit: 10,
+  fightSeconds: 3 * minute,
+  fightEndTime: 2 * minute,
+  experience: 10,
   freshCount: 3,
   maxFreshCount: 10,
-  consume: '22,20',
+  consume: cost([item.ingot, 20]),
+  trigramsPurchase: cost([item.ingot, 50]),
   multiplayerCopyDayEnterTimes: 3,
   multiplayerCopyMassMemberCD: 30,
-  trigramsPurchase: '22,50',
 
-  // Arena
+  // Arena and escort
   jjcFightCountPrice: '1,20;3,40;6,80;10,120',
-
-  // Escort
-  escortTime: 900,
-  escortDoubleDuration: 3600,
-  escortAccelerate: '22,50',
-  escortDouble: '22,300',
-  escortProtect: 60,
+  escortProtect: 3,
+  escortBattle: 5,
+  escortTime: 15 * minute,
+  escortDoubleDuration: hour,
+  escortAccelerate: cost([item.ingot, 50]),
+  escortDouble: cost([item.ingot, 300]),
 
   // Guild
-  buildGuild: '22,200',
-  guildLeaderCost: '22,100',
-  joinGuildGap: 3600,
-  joinGuildStartNum: 3,
-  randomJoinGuildReward: '16,10000',
-  guildBigBossOpen: 1,
+  buildGuild: cost([item.ingot, 200]),
+  guildLeaderCost: cost([item.ingot, 100]),
+  joinGuildStartNum: 20, // members
+  joinGuildGap: 150,
+  randomJoinGuildReward: cost([item.boundIngot, 100]),
+  guildBigBossOpen: '1',
   guildBigBossOpenTime: '1,20:00',
   guildFightAngle: 90,
   guildFightRunR: 5,
   GuildFightSectorR: 4,
 
   // City war
-  mineFightCD: 60,
-  mineProtectTime: 3600,
-  mineOccupationCD: 600,
-  mineOccupationTime: 28800,
-  mineRobCD: 600,
+  mineFightCD: minute,
+  mineProtectTime: hour,
+  mineOccupationCD: 10 * minute,
+  mineOccupationTime: 480, // minutes
+  mineRobCD: 10 * minute,
   mineRobCDNum: 5,
-  mineRobCDCoin: '22,50',
-  mineProtectCosts: '22,100',
-  mineMassMemberCD: 60,
+  mineRobCDCoin: cost([item.ingot, 50]),
+  mineProtectCosts: cost([item.ingot, 100]),
+  mineMassMemberCD: minute,
 
   // Tortoise race
-  tortoiRaceIsOpen: 1,
+  tortoiRaceIsOpen: '1',
   tortoiseOpenDays: 1,
   tortoiseTimeString: '12:00;18:00;21:00',
-  tortoiseBetBeginTime: 1800,
-  tortoiseBetStopTime: 60,
+  tortoiseBetBeginTime: 30 * minute,
+  tortoiseBetStopTime: minute,
   tortoiseParticipateTimes: 3,
   tortoiseInvestMin: 100,
-  tortoiseInvestMax: 10000,
+  tortoiseInvestMax: 10_000,
   tortoiseInvestOnce: 100,
-  tortoiseMinRate: 110,
+  tortoiseMinRate: '1.1',
   tortoisePumpRatio: 5,
   tortoiseReturnRatio: '60,25,10',
-  tortoiseSpeedFixRatio: 10000,
+  tortoiseSpeedFixRatio: 10,
   tortoiseModelChangeDay: 7,
   tortoiseBoxPositions: '600,400;900,400;1200,400',
   tortoiseStarRangeLinePositions: '300,300;300,700',
-  tortoiseRewardInfo: '16,20000;17,20|16,30000;17,30',
-  tortoiseRewardInfo1: '16,10000|16,15000',
+  tortoiseRewardInfo: `${cost([item.gold, 20_000], [item.boundIngot, 20])}|${cost([item.gold, 30_000], [item.boundIngot, 30])}`,
+  tortoiseRewardInfo1: `${cost([item.gold, 10_000])}|${cost([item.gold, 15_000])}`,
   tortoiseExplain: '每日三场灵龟竞渡，开赛前可为看好的灵龟助威。',
 
   // Castle siege
-  corvaskGetMax: 10,
-  corvaskRewardShow: '70,100;16,50000',
+  corvaskGetMax: 1000,
+  corvaskRewardShow: cost([item.dragonCoin, 100], [item.gold, 50_000]),
   corvaskContributeExplain: '捐献物资可提升本城战备，战备越高，攻城奖励越丰厚。',
 
-  // Chat
+  // Chat and profile; the last two count the player's total recharge
   chatRecordNum: 50,
-  comChatFormat: 1,
+  comChatFormat: 1, // event texts
   guildChatFormat: 2,
   crossChatFormat: 3,
-  chatScrollFrequency: '0,5,100;10,3,140;30,2,200',
+  chatScrollFrequency: '0,0,1;5,0,2;10,0,4',
+  alterInfoCost: cost([item.ingot, 100]),
   banBtnShow: 0,
-
-  // Welfare, offers, platform gifts
-  maxBonus: 100,
-  tokenExp: 1000,
-  sevenTarget: 7,
-  freeFashion: '1,7',
-  firstRechargeEnable: 1,
-  firstRechargeShowId: 1,
-  iosFirstRechargeShowId: 1,
-  firstRechargeGift: '1001;1',
-  fiveTreasureCost: '22,100',
-  fiveTreasureTime: 86400,
-  successivePayShow: '17,500',
-  normalRechargeIds: '1,2,3,4,5,6',
-  pointExchange: '1,10,17',
-  giveGiftOut: '151,161',
-  partnerGiftAlert: 600,
-  partnerGiftTalk: '主公，小将愿随你一战！',
-  mysteryShopRefreshCost: '22,20',
-  mysteryShopRefreshTimes: 10,
-  mysteryShopAutoRefreshTime: '12:00;18:00',
-  mysteryShopAutoRefreshShow: '16,10000;17,50',
-  microAppGift: '16,50000;17,100',
-  wxMiniAddRewardGift: '16,20000;17,50',
-  wxShareRewardGift: '16,10000;17,20',
-  shareRewardGift: '16,10000;17,20',
-  wxShareDayCD: 600,
-  wxShareDayTimes: 3,
-  bindingGift: '17,100',
-  bindingOpen: -1,
-  realNameGift: '17,100',
-  vipServiceCondition: 5,
+  vipServiceCondition: 1000,
   vipWechat: 'qixia-kefu',
-  alterInfoCost: '22,100',
+
+  // Welfare and events
+  maxBonus: 12, // hours
+  tokenExp: 1000,
+  sevenTarget: 7, // days
+  freeFashion: '1,7',
+  fiveTreasureCost: cost([item.ingot, 100]),
+  fiveTreasureTime: 5, // days
+
+  // Offers
+  firstRechargeEnable: '1',
+  firstRechargeShowId: '1',
+  iosFirstRechargeShowId: '1',
+  firstRechargeGift: '1;1',
+  normalRechargeIds: '1,2,3,4,5,6',
+  successivePayShow: cost([item.boundIngot, 500], [item.starStone, 50]),
+  pointExchange: `1,10,${item.boundIngot}`,
+  giveGiftOut: [sceneType.city, sceneType.field].join(),
+  partnerGiftAlert: 7, // days since the server opened
+  partnerGiftTalk: 7,
+  mysteryShopRefreshCost: cost([item.ingot, 20]),
+  mysteryShopRefreshTimes: 10,
+  mysteryShopAutoRefreshTime: 6 * hour,
+  mysteryShopAutoRefreshShow: cost([item.gold, 10_000], [item.boundIngot, 50]),
+
+  // Platform gifts
+  microAppGift: cost([item.gold, 50_000], [item.boundIngot, 100]),
+  wxMiniAddRewardGift: cost([item.gold, 20_000], [item.boundIngot, 50]),
+  wxShareRewardGift: cost([item.gold, 10_000], [item.boundIngot, 20]),
+  shareRewardGift: cost([item.gold, 10_000], [item.boundIngot, 20]),
+  wxShareDayCD: 10 * minute,
+  wxShareDayTimes: 3,
+  bindingGift: cost([item.boundIngot, 100]),
+  bindingOpen: -1,
+  realNameGift: cost([item.boundIngot, 100]),
 };

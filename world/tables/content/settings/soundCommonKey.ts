@@ -1,5 +1,7 @@
+import type { SoundCommonKey } from '../../../../src/data/settings';
+
 /** Sound names and the common-sound rows that they play. */
-export const soundCommonKey = {
+export const soundCommonKey: Record<SoundCommonKey, number> = {
   ui_button: 1,
   ui_copen: 2,
   ui_close: 3,

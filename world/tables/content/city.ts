@@ -1,0 +1,168 @@
+import { spawnPoint } from '../../maps/plan';
+import { moduleId } from '../moduleIds';
+import type { Row, Tables } from '../rows';
+import { cityMap, cityScene, mapOf, regions, sceneOf } from './regions';
+
+/** Features that show their state over an NPC's head. */
+const sign = {
+  escort: 1,
+  reincarnation: 2,
+  arena: 3,
+  formation: 4,
+  title: 5,
+  bounty: 6,
+  ladder: 7,
+  store: 8,
+} as const;
+const link = { chat: 85, skillTeacher: 136, buy: 97, demonLock: 119 } as const;
+
+interface Citizen {
+  id: number;
+  name: string;
+  /** What he says; {0} is the player's name. */
+  greeting: string;
+  /** Feature behind his second button. */
+  module?: number;
+  opens?: readonly number[];
+  sign?: number;
+}
+
+/** Task-givers and shopkeepers, in the order in which they stand from the gate to the palace. */
+export const npc = {
+  gatekeeper: 800_001,
+  lord: 800_002,
+  smith: 800_003,
+  healer: 800_004,
+  teacher: 800_005,
+  merchant: 800_006,
+  arena: 800_007,
+  bounty: 800_008,
+  escort: 800_009,
+  tower: 800_010,
+  title: 800_011,
+  reincarnation: 800_012,
+  soulKeeper: 800_013,
+  guild: 800_014,
+  storyteller: 800_015,
+  /** Stands in the field where realm pills drop. */
+  hermit: 800_016,
+} as const;
+
+const citizens: readonly Citizen[] = [
+  { id: npc.gatekeeper, name: '守门人·老秦', greeting: '{0}，进了栖霞城，刀剑入鞘，茶水管够。' },
+  {
+    id: npc.merchant,
+    name: '行商·金不换',
+    greeting: '南来北往的好货，{0}你挑一件？',
+    opens: [link.buy],
+    sign: sign.store,
+  },
+  { id: npc.healer, name: '药师·白芷', greeting: '受了伤就别逞强，先把这碗喝了。', module: moduleId.heyao },
+  { id: npc.smith, name: '铁匠·燕九', greeting: '好铁要三分火候，七分耐心。', module: moduleId.jinglian },
+  {
+    id: npc.teacher,
+    name: '剑师·叶听雪',
+    greeting: '{0}，你的剑快了，心还没跟上。',
+    module: moduleId.skillEnter,
+  },
+  {
+    id: npc.bounty,
+    name: '捕头·雷千钧',
+    greeting: '榜上这些妖物，个个都值钱。',
+    module: moduleId.monsterOfferReward,
+    sign: sign.bounty,
+  },
+  {
+    id: npc.arena,
+    name: '擂主·霍青',
+    greeting: '台上不论出身，只论输赢。',
+    module: moduleId.jjc,
+    sign: sign.arena,
+  },
+  {
+    id: npc.escort,
+    name: '镖头·万里舟',
+    greeting: '镖在人在，这趟你敢接么？',
+    module: moduleId.yabiao,
+    sign: sign.escort,
+  },
+  {
+    id: npc.tower,
+    name: '守塔人·无名',
+    greeting: '塔有百层，人只有一颗心。',
+    module: moduleId.bailianta,
+    sign: sign.ladder,
+  },
+  {
+    id: npc.title,
+    name: '史官·墨言',
+    greeting: '青史留名，一笔一画都要本事。',
+    module: moduleId.medalEnter,
+    sign: sign.title,
+  },
+  {
+    id: npc.reincarnation,
+    name: '轮回使·净尘',
+    greeting: '舍得今生，方有来世。',
+    module: moduleId.reincarnation,
+    sign: sign.reincarnation,
+  },
+  { id: npc.soulKeeper, name: '镇魂师·玄溟', greeting: '锁住的不是妖，是执念。', opens: [link.demonLock] },
+  { id: npc.guild, name: '行会总管·苏掌柜', greeting: '独行快，众行远。', module: moduleId.hanghui },
+  { id: npc.storyteller, name: '说书人·柳三变', greeting: '话说三百年前，神殿的灯火一夜尽灭……' },
+  { id: npc.lord, name: '城主·沈怀瑾', greeting: '{0}，云岚洲的安危，就在你我肩上。' },
+];
+const hermit: Citizen = {
+  id: npc.hermit,
+  name: '隐士·竹溪翁',
+  greeting: '想破境？先在这林子里静下心来。',
+  module: moduleId.jingjie,
+};
+const hermitRegion = regions[1]!;
+
+const talkId = (id: number): number => id - 800_000;
+const row = (citizen: Citizen, sceneId: number, x: number, y: number): [number, Row<'npcs'>] => [
+  citizen.id,
+  {
+    idx: citizen.id,
+    name: citizen.name,
+    displayID: 4000 + talkId(citizen.id),
+    plot: String(talkId(citizen.id)),
+    sceneId,
+    positionX: x,
+    positionY: y,
+    function: [...(citizen.opens ?? [link.chat]), ...(citizen.module ? [citizen.module] : [])],
+    sign: citizen.sign ?? 0,
+    icon: String(talkId(citizen.id)),
+  },
+];
+
+const playerName = '1';
+const home = spawnPoint(mapOf(hermitRegion), 4);
+
+export const city: Tables = {
+  npcs: Object.fromEntries([
+    ...citizens.map((citizen, i) => {
+      const { x, y } = spawnPoint(cityMap, i + 1);
+      return row(citizen, cityScene, x, y);
+    }),
+    row(hermit, sceneOf(hermitRegion), home.x + 1, home.y),
+  ]),
+  taskTalks: Object.fromEntries(
+    [...citizens, hermit].map(({ id, greeting }) => [
+      talkId(id),
+      { id: talkId(id), taskTalk: greeting, parameter: greeting.includes('{0}') ? [playerName] : [] },
+    ]),
+  ),
+  talks: Object.fromEntries([
+    ...citizens.map(({ id, greeting }): [number, Row<'talks'>] => [
+      talkId(id),
+      { id: talkId(id), speakText: greeting.replaceAll('{0}', '少侠') },
+    ]),
+    // What the lords of the regions shout in a fight.
+    ...regions.map((region): [number, Row<'talks'>] => [
+      100 + region.id,
+      { id: 100 + region.id, speakText: `擅闯${region.name}者，留下性命！` },
+    ]),
+  ]),
+};

@@ -1,0 +1,293 @@
+import { item } from '../itemIds';
+import type { ItemStack, Row, Tables } from '../rows';
+import { equipmentId, stageNames } from './equipment';
+import { source } from './sources';
+
+/** Kinds that the client treats in their own way; everything else is a plain good. */
+export const itemType = {
+  good: 3,
+  healthPotion: 4,
+  manaPotion: 5,
+  blessingOil: 6,
+  partyTicket: 124,
+  zodiacRune: 121,
+  curio: 123,
+  soul: 125,
+  curiosity: 127,
+  fixedRedPacket: 221,
+  randomRedPacket: 222,
+} as const;
+const bag = { none: 0, goods: 2, gift: 4, zodiac: 9, inherited: 10 } as const;
+const usable = 2;
+
+/** Growth features that an item feeds; the first one picks the quick-use check. */
+const feeds = { skill: 6, title: 8, pet: 15, ring: 22, fashion: 23 } as const;
+
+type Extra = Omit<Row<'items'>, 'idx' | 'name' | 'note' | 'color'>;
+const rows: Record<number, Row<'items'>> = {};
+
+function add(idx: number, name: string, color: number, note: string, extra: Extra = {}): void {
+  rows[idx] = {
+    idx,
+    name,
+    note,
+    color,
+    iconId: String(idx),
+    type: itemType.good,
+    bagTag: bag.goods,
+    count: 1,
+    level: 1,
+    ...extra,
+  };
+}
+
+const currency: Extra = { type: 2, bagTag: bag.none };
+add(6, '余额', 5, '充值所得的余额。', currency);
+add(item.gold, '金币', 2, '通行云岚洲的钱币，铸着栖霞城的晚霞。', currency);
+add(item.boundIngot, '绑元', 4, '只能自己花的元宝，消费时优先使用。', currency);
+add(item.experience, '经验', 3, '走过的路都算数，积累足够便可升级。', currency);
+add(item.ingot, '元宝', 5, '珍贵的货币，商城中可换取各类宝物。', currency);
+add(item.exchangePoint, '兑换点', 4, '开服兑换活动中使用的点数。', { bagTag: bag.none });
+add(item.militaryMerit, '军功', 4, '沙场上挣来的功劳。', { bagTag: bag.none });
+add(item.redPacketMoney, '红包', 5, '打开便知多少。', { bagTag: bag.none });
+add(item.dragonCoin, '龙币', 5, '龙城攻防的战功钱，兑换处常年收购。', currency);
+add(item.gemDust, '晶石粉末', 3, '分解晶石所得，可再炼成新的晶石。', { getSource: [source.smelt] });
+add(item.guildContribution, '行会贡献', 4, '为行会出力的凭证，可在行会商店与技能堂使用。', {
+  bagTag: bag.none,
+});
+
+// Potions come in five sizes, one for every twenty levels.
+const sizes = ['小', '中', '大', '特级', '仙品'];
+sizes.forEach((size, i) => {
+  const level = i * 20 + 1;
+  const amount = 400 * 3 ** i;
+  const sold: Extra = {
+    level,
+    count: 99,
+    useType: usable,
+    sellGet: [[item.gold, 10 * (i + 1)]],
+    canSell: 1,
+    getSource: [source.shop],
+  };
+  add(item.smallHealthPotion + i, `${size}还丹`, i + 1, `服用后恢复${amount}点生命。`, {
+    ...sold,
+    type: itemType.healthPotion,
+    useTypePrams: [100010, amount, 3000],
+  });
+  add(item.smallManaPotion + i, `${size}灵露`, i + 1, `饮下后恢复${amount / 4}点魔法。`, {
+    ...sold,
+    type: itemType.manaPotion,
+    useTypePrams: [100020, amount / 4, 3000],
+  });
+});
+
+add(item.jumpStone, '随机传送石', 2, '捏碎后，随机出现在当前地图的某处。', {
+  useType: usable,
+  count: 99,
+  getSource: [source.shop],
+});
+add(item.returnStone, '回城石', 2, '心念一动，便回到栖霞城。', {
+  useType: usable,
+  count: 99,
+  getSource: [source.shop],
+});
+add(item.blessingOil, '祝福油', 4, '涂抹武器，有机会提升幸运。', {
+  type: itemType.blessingOil,
+  useType: usable,
+  getSource: [source.boss],
+});
+add(item.partyTicket, '秘境门票', 4, '凭此票可与同伴进入多人秘境。', {
+  type: itemType.partyTicket,
+  useType: usable,
+  getSource: [source.boss],
+});
+add(item.speaker, '传音螺', 3, '一声传遍八方。', { count: 99, getSource: [source.shop] });
+
+const materials: [id: number, name: string, color: number, note: string, from: number, usefor?: number][] = [
+  [item.refineStone, '精炼石', 2, '精炼装备部位所需。', source.wild],
+  [item.breakStone, '破境石', 4, '精炼突破时所需。', source.boss],
+  [item.starStone, '星辰石', 4, '为装备部位升星所需。', source.boss],
+  [item.washStone, '洗练石', 3, '重新洗练装备的附加属性。', source.smelt],
+  [item.infusionStone, '注灵石', 4, '将灵力注入装备。', source.tower],
+  [item.skillPage, '技能残页', 3, '研习剑诀，提升技能等级。', source.wild, feeds.skill],
+  [item.godSkillPage, '神通残页', 5, '参悟高阶神通所需。', source.boss, feeds.skill],
+  [item.ringDust, '戒尘', 4, '提升特戒等级所需。', source.boss, feeds.ring],
+  [item.ringCore, '戒心', 5, '特戒进阶所需。', source.treasure, feeds.ring],
+  [item.realmPill, '凝气丹', 3, '提升境界所需。', source.wild],
+  [item.realmBreakPill, '破障丹', 5, '突破境界所需。', source.boss],
+  [item.reincarnationPill, '轮回丹', 5, '转生所需，一丹一世。', source.boss],
+  [item.partnerFood, '将星令', 3, '战将升星所需。', source.copy],
+  [item.partnerSoul, '将魂', 5, '战将进阶所需。', source.boss],
+  [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', source.copy, feeds.pet],
+  [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', source.boss],
+  [item.wingFeather, '战轮碎片', 4, '提升战轮所需。', source.boss],
+  [item.medalShard, '玉佩碎片', 4, '提升玉佩所需。', source.boss],
+  [item.bloodStone, '战鼓碎片', 4, '提升战鼓所需。', source.boss],
+  [item.lotusSeed, '雪莲子', 4, '滋养雪莲所需。', source.wild],
+  [item.titleToken, '名望令', 4, '提升称号所需。', source.arena, feeds.title],
+  [item.fashionCloth, '云锦', 4, '裁制与强化时装所需。', source.treasure, feeds.fashion],
+  [item.formationFlag, '阵旗', 4, '布阵与升阵所需。', source.copy],
+  [item.trigramSand, '八卦砂', 3, '强化八卦部位所需。', source.tower],
+  [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', source.boss],
+  [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', source.copy],
+  [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', source.boss],
+  [item.ancientShard, '上古残片', 4, '献给上古之石，换取古老的馈赠。', source.wild],
+  [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', source.shop],
+  [item.summonToken, '寻宝令', 4, '神兵宝库寻宝一次。', source.treasure],
+  [item.curiosityToken, '召灵符', 5, '召唤奇珍一次。', source.treasure],
+  [item.curiosityScore, '召灵积分', 3, '每次召唤所得，可兑换奇珍。', source.treasure],
+  [item.cloneScroll, '影分身卷轴', 5, '拾得此卷，可悟影分身之术。', source.boss],
+  [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', source.task],
+  [item.lotteryPoint, '转盘积分', 3, '转盘所得，可在积分商城兑换。', source.treasure],
+];
+for (const [id, name, color, note, from, usefor] of materials) {
+  add(id, name, color, note, { count: 999, getSource: [from], usefor: usefor ? [usefor] : [], canSell: 0 });
+}
+rows[item.bagExpansion]!.useType = usable;
+
+// Gems: six kinds of ten levels; three of a level make the next.
+export const gemKinds = [
+  { name: '赤焰晶石', property: 100050, amount: 12 },
+  { name: '玄水晶石', property: 100070, amount: 4 },
+  { name: '青木晶石', property: 100010, amount: 90 },
+  { name: '紫雷晶石', property: 100160, amount: 3 },
+  { name: '金芒晶石', property: 100080, amount: 2 },
+  { name: '月华晶石', property: 100170, amount: 3 },
+];
+export const topGemLevel = 10;
+export const gemId = (kind: number, level: number): number => 5000 + kind * 100 + level;
+gemKinds.forEach(({ name }, i) => {
+  for (let level = 1; level <= topGemLevel; level++) {
+    const color = Math.min(6, Math.ceil(level / 2) + 1);
+    add(gemId(i + 1, level), `${level}级${name}`, color, '镶嵌在装备部位上，随部位生效。', {
+      level,
+      count: 999,
+      getSource: [source.boss, source.shop],
+    });
+  }
+});
+
+// Zodiac runes: twelve signs in five grades.
+export const zodiacSigns = [
+  '子鼠',
+  '丑牛',
+  '寅虎',
+  '卯兔',
+  '辰龙',
+  '巳蛇',
+  '午马',
+  '未羊',
+  '申猴',
+  '酉鸡',
+  '戌狗',
+  '亥猪',
+];
+export const zodiacGrades = ['凡', '灵', '玄', '地', '天'];
+export const zodiacId = (sign: number, grade: number): number => 12_000_000 + sign * 100 + grade;
+zodiacSigns.forEach((sign, i) => {
+  zodiacGrades.forEach((grade, g) => {
+    add(zodiacId(i + 1, g + 1), `${grade}品${sign}符`, g + 2, '佩戴集齐，可得生肖之力。', {
+      type: itemType.zodiacRune,
+      bagTag: bag.zodiac,
+      count: 0,
+      level: g * 20 + 1,
+      canSell: 1,
+      sellGet: [[item.gold, 2000 * (g + 1)]],
+      getSource: [source.boss],
+    });
+  });
+});
+
+const curios = ['前朝玉玺残角', '断弦古琴', '无字天书', '鎏金香炉', '鲛人泪'];
+curios.forEach((name, i) => {
+  add(6001 + i, name, i + 2, '奇珍，识货的商人愿出高价。', {
+    type: itemType.curio,
+    count: 99,
+    canSell: 1,
+    sellGet: [[item.gold, 5000 * 2 ** i]],
+    getSource: [source.treasure],
+  });
+});
+
+add(7001, '开服红包', 5, '里面有一份固定的心意。', { type: itemType.fixedRedPacket, useType: usable });
+add(7002, '惊喜红包', 5, '打开之前，谁也不知道有多少。', { type: itemType.randomRedPacket, useType: usable });
+
+// Gift boxes: one every ten levels, each with the weapon and clothes of the stage to come.
+const gifts: Record<number, Row<'gifts'>> = {};
+const loots: Record<number, Row<'loots'>> = {};
+export const levelGiftId = (stage: number): number => 4000 + stage;
+stageNames.forEach((name, i) => {
+  const stage = i + 1;
+  const id = levelGiftId(stage);
+  const level = i * 10 + 1;
+  add(
+    id,
+    `${name}行囊`,
+    Math.min(6, 2 + Math.ceil(stage / 2)),
+    `达到${level}级可打开，内有${name}装备与盘缠。`,
+    {
+      bagTag: bag.gift,
+      useType: usable,
+      count: 99,
+      level,
+      getSource: [source.task],
+    },
+  );
+  const contents: ItemStack[] = [
+    [equipmentId(1, stage, 3), 1],
+    [equipmentId(3, stage, 3), 1],
+    [item.gold, 5000 * stage],
+    [item.refineStone, 10 * stage],
+    [item.smallHealthPotion + Math.floor(i / 2), 20],
+  ];
+  gifts[id] = { id, lootId: [id], useConditions: [[2, level, {}]], basicAwards: contents };
+  contents.forEach(([dropIndex, count], n) => {
+    const lootId = id * 10 + n;
+    loots[lootId] = {
+      id: lootId,
+      lootId: id,
+      lootType: 1,
+      dropIndex,
+      numMin: count,
+      numMax: count,
+      rate: 10_000,
+    };
+  });
+});
+
+const gemStones = gemKinds.flatMap(({ property, amount }, i) =>
+  Array.from({ length: topGemLevel }, (_, l) => ({
+    id: gemId(i + 1, l + 1),
+    property,
+    amount: (amount * (l + 1) * (l + 2)) / 2,
+  })),
+);
+
+export const items: Tables = {
+  items: rows,
+  gifts,
+  loots,
+  gems: Object.fromEntries(
+    gemStones.map(({ id }) => [id, { idx: id, gemType: Math.floor(id / 100) - 50, gemLvl: id % 100 }]),
+  ),
+  GemStones: Object.fromEntries(
+    gemStones.map(({ id, property, amount }) => [
+      id,
+      { itemId: id, group: Math.floor(id / 100) - 50, property: { [property]: amount } },
+    ]),
+  ),
+  GemStoneLvs: Object.fromEntries(
+    gemStones.flatMap(({ id, property, amount }) =>
+      Array.from({ length: 20 }, (_, l) => {
+        const rowId = 10_000 * id + l + 1;
+        return [rowId, { id: rowId, property: { [property]: Math.round(amount * (1 + 0.1 * l)) } }];
+      }),
+    ),
+  ),
+  GemStoneSlots: Object.fromEntries(
+    Array.from({ length: 20 }, (_, l) => [
+      l + 1,
+      { level: l + 1, consume: l < 19 ? [[item.gemDust, 10 * (l + 1)]] : [] },
+    ]),
+  ),
+};

@@ -1,0 +1,36 @@
+import { attackAt, defenceAt, healthAt, levelExperience } from '../curves';
+import { item } from '../itemIds';
+import { rowsFrom, type Tables } from '../rows';
+
+export const topLevel = 100;
+
+/** What the role has of itself; equipment and growth add the rest. */
+const share = 0.4;
+const own = (value: number): number => Math.round(value * share);
+
+export const levels: Tables = {
+  lvls: rowsFrom(1, topLevel, (lvl) => ({
+    lvl,
+    name: `${lvl}级`,
+    reqExp: levelExperience(lvl),
+    properties: {
+      100010: own(healthAt(lvl)),
+      100020: 60 + 12 * lvl,
+      100040: own(attackAt(lvl) * 0.8),
+      100050: own(attackAt(lvl) * 1.2),
+      100060: own(defenceAt(lvl) * 0.8),
+      100070: own(defenceAt(lvl) * 1.2),
+      100080: 10 + lvl,
+      100090: 5 + lvl,
+    },
+    heroUpItem: [item.experience, levelExperience(lvl)],
+  })),
+  LeaveBonuses: rowsFrom(1, 10, (id) => ({
+    id,
+    level: id * 10 - 9,
+    baseAward: [
+      [60, item.experience, 40 * id],
+      [60, item.gold, 30 * id],
+    ],
+  })),
+};

@@ -1,0 +1,260 @@
+import { item } from '../itemIds';
+import { moduleId } from '../moduleIds';
+import type { Row, Tables } from '../rows';
+import { namedMessages } from './settings/msgCodeKey';
+
+/** How a message shows: the client's styles of toasts and boxes. */
+const shown = {
+  toast: 10,
+  popUp: 11,
+  plain: 12,
+  box: 13,
+  boxOther: 14,
+  notice: 15,
+  warning: 16,
+  logout: 17,
+} as const;
+
+const messages: [idx: number, text: string, region0: number][] = [
+  [1, '网络开了小差，请稍后再试', shown.toast],
+  [2, '登录已失效，请重新登录', shown.logout],
+  [3, '%s不足', shown.toast],
+  [4, '背包已满，请先清理背包', shown.warning],
+  [5, '获得%s', shown.popUp],
+  [6, '是否花费%s元宝？', shown.box],
+  [7, '等级不足，需要%s级', shown.toast],
+  [8, '今日次数已用完', shown.toast],
+  [9, '活动尚未开始', shown.plain],
+  [10, '你的账号在别处登录', shown.logout],
+];
+
+/** Components that guides point at; views register them under these ids. */
+const guideTarget = { task: 1, wear: 3 } as const;
+
+/** Every condition that content may name: its text, its unit, and where to go for it. */
+const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[], isReach?: 1]> = {
+  1: ['拥有{0}件神兵', '件'],
+  2: ['主角达到{0}级', '级', [88, 0]],
+  4: ['穿戴{0}件装备', '件', [1001, 0]],
+  5: ['装备强化总等级达到{0}级', '级', [95]],
+  6: ['创建角色{0}分钟后', '分'],
+  9: ['开服第{0}天', '天'],
+  10: ['开服{0}天内', '天'],
+  13: ['晶石总等级达到{0}级', '级', [1002, 2, 0]],
+  16: ['装备总星数达到{0}星', '星', [1002, 0, 1]],
+  17: ['装备星级达到{0}星', '星', [1002, 0, 1]],
+  32: ['完成主线任务《{0}》', '', undefined, 1],
+  34: ['战斗力达到{0}', '', [111]],
+  40: ['装备战力达到{0}', '', [95]],
+  41: ['累计登录{0}天', '天'],
+  57: ['激活{0}件奇珍', '件', [1001, 3]],
+  110: ['角色品质达到{0}', ''],
+  187: ['拥有武将{0}', '', undefined, 1],
+  208: ['累计签到{0}天', '天', [50]],
+  213: ['装备基础战力达到{0}', ''],
+  215: ['强化战力达到{0}', ''],
+  218: ['洗练战力达到{0}', ''],
+  224: ['击败个人首领{0}次', '次', [90, 0]],
+  225: ['完成资源副本{0}次', '次', [124, 1]],
+  228: ['参加竞技场{0}次', '次', [92]],
+  229: ['完成押镖{0}次', '次', [64]],
+  230: ['完成悬赏{0}次', '次', [103]],
+  231: ['熔炼装备{0}件', '件', [21]],
+  232: ['商城购买{0}次', '次', [102, 1]],
+  233: ['通关第{0}层地窖', '层'],
+  234: ['升星战力达到{0}', ''],
+  235: ['精炼战力达到{0}', '', [95]],
+  262: ['宝石战力达到{0}', ''],
+  261: ['首次充值', '', [22], 1],
+  264: ['VIP达到{0}级', '级', [57]],
+  267: ['加入行会', '', [18, 0], 1],
+  272: ['拥有{1}', '个'],
+  275: ['击败{0}名玩家', '人'],
+  289: ['穿戴{0}件装备', '件', [1001, 0]],
+  291: ['行会商店达到{0}级', '级', [18, 0]],
+  294: ['境界达到{0}', '', [93], 1],
+  295: ['百炼塔通关{0}层', '层', [91]],
+  301: ['成长之路完成第{0}章', '章'],
+  305: ['击败野外首领{0}次', '次', [88, 1]],
+  311: ['{0}达到{2}{3}', '', [72, 0]],
+  317: ['四象战力达到{0}', '', [114]],
+  318: ['阵法战力达到{0}', '', [77, 3]],
+  319: ['战将战力达到{0}', '', [77, 0]],
+  320: ['血脉战力达到{0}', '', [112]],
+  322: ['特戒战力达到{0}', '', [72, 0]],
+  323: ['晶石战力达到{0}', '', [1002, 2, 0]],
+  324: ['盾牌战力达到{0}', '', [1001, 2, 1]],
+  325: ['战轮战力达到{0}', '', [1001, 2, 2]],
+  326: ['玉佩战力达到{0}', '', [1001, 2, 3]],
+  327: ['战鼓战力达到{0}', '', [1001, 2, 4]],
+  328: ['注灵战力达到{0}', '', [1002, 3, 0]],
+  329: ['宠物战力达到{0}', '', [107]],
+  330: ['在{0}击败{1}只怪物', '只', [88, 0]],
+  331: ['完成主线任务《{0}》', '', undefined, 1],
+  345: ['{0}', '', [83, 0], 1],
+  346: ['接取主线任务《{0}》', '', undefined, 1],
+  356: ['八卦战力达到{0}', ''],
+  357: ['境界、血脉与四象战力达到{0}', ''],
+  358: ['佩戴称号', '', [9], 1],
+  364: ['今日活跃度达到{0}', '', [43, 0]],
+  367: ['登录游戏{0}次', '次'],
+  374: ['完成首次充值', '', [22], 1],
+  375: ['购买特戒礼包', '', [127, 0], 1],
+  376: ['激活月卡', '', [83, 0], 1],
+  377: ['激活永久卡', '', [83, 0], 1],
+  378: ['通关{0}副本第{1}层', '', [124, 1], 1],
+  382: ['战将达到{0}阶{1}星', '', [77, 0], 1],
+  383: ['装备精炼总等级达到{0}级', '级', [95]],
+  385: ['盾牌达到{0}阶{1}星', '', [1001, 2, 1], 1],
+  386: ['战轮达到{0}阶{1}星', '', [1001, 2, 2], 1],
+  387: ['玉佩达到{0}阶{1}星', '', [1001, 2, 3], 1],
+  388: ['战鼓达到{0}阶{1}星', '', [1001, 2, 4], 1],
+};
+
+const subTypes: [conditionId: number, subType: number, subName: string][] = [
+  [4, 1, '品质'],
+  [4, 2, '{0}级以上'],
+  [4, 3, '{0}星以上'],
+  [4, 7, '{0}阶以上'],
+  [13, 1, '{0}'],
+];
+
+const playerColor = '#ffb900';
+const named = (place: string): string => `<span style='color:${playerColor}'>${place}</span>`;
+
+/** Events of chat and the home ticker. The first three are the forms of ordinary chat lines. */
+const events: Row<'eventItems'>[] = [
+  { id: 1, text: `${named('{0}.{1}')}：{2}` },
+  { id: 2, text: `${named('{0}')}：{1}` },
+  { id: 3, text: `[跨服]${named('{0}.{1}')}：{2}` },
+  {
+    id: 101,
+    text: `恭喜${named('{0}')}获得${named('{1}')}，羡煞旁人！`,
+    ifNotice: 1,
+    mainShow: 1,
+    priority: 20,
+  },
+  {
+    id: 102,
+    text: `${named('{0}')}击败了${named('{1}')}，威震云岚洲！`,
+    ifNotice: 1,
+    mainShow: 1,
+    priority: 30,
+  },
+  { id: 103, text: `${named('{0}')}的行会攻下了龙城！`, ifNotice: 1, isInsert: 1, mainShow: 1, priority: 90 },
+  {
+    id: 104,
+    text: '灵龟竞渡即将开赛，快来为看好的灵龟助威！',
+    ifNotice: 1,
+    loopInterval: 60,
+    mainShow: 1,
+    priority: 10,
+  },
+];
+
+const helps: [id: number, title: string, content: string][] = [
+  [101, '战斗', '点击怪物即可攻击；拖动左下摇杆移动；开启自动战斗后，角色会自行寻敌。'],
+  [102, '装备', '装备分十阶六品。精炼、升星与晶石跟随部位，换装不丢失。'],
+  [103, '境界', '凝气丹提升境界等级，圆满后以破障丹突破。'],
+  [104, '特戒', '集齐材料激活特戒，每枚特戒都有独门技能。'],
+  [105, '行会', '加入行会可捐献、学习行会技能，并参与龙城攻防。'],
+  [106, '竞技场', '排名越高，每日奖励越丰厚。对手由系统代为出战。'],
+  [107, '合服说明', '合服后，同名角色可免费改名一次。'],
+  [108, '合服奖励', '合服期间登录即可领取专属奖励。'],
+  [109, '合服活动', '合服后七日内，首领掉落提升。'],
+  [114, '灵龟竞渡', '每日三场，开赛前可为灵龟助威，名次越高回报越多。'],
+  [116, '攻城略地', '占领城池可持续获得资源，注意防备他人掠夺。'],
+];
+
+export const messageTables: Tables = {
+  msgCodes: Object.fromEntries([
+    ...messages.map(([idx, text, region0]) => [idx, { idx, text, region0 }] as const),
+    ...namedMessages.map((row) => [row.idx, { ...row, region0: shown.plain }] as const),
+  ]),
+  conditionDescs: Object.fromEntries(
+    Object.entries(conditions).map(([id, [desc, stateDesc = '', linkTo = [], isReach = 0]]) => [
+      id,
+      { idx: Number(id), desc, stateDesc, linkTo, isReach },
+    ]),
+  ),
+  conditionSubTypes: Object.fromEntries(
+    subTypes.map(([conditionId, subType, subName], i) => [
+      i + 1,
+      { id: i + 1, conditionId, subType, subName },
+    ]),
+  ),
+  eventItems: Object.fromEntries(events.map((row) => [row.id, row])),
+  helpTexts: Object.fromEntries(
+    helps.map(([id, title, content]) => [id, { id, title, content, icon: String(id) }]),
+  ),
+  gameTexts: {
+    9100001: { note: '行会等级上限：{0}' },
+    9100002: { note: '行会人数上限：{0}' },
+    9100003: { note: '行会增益等级：{0}' },
+    9100004: { note: '商店折扣：{0}' },
+    9100005: { note: '技能等级上限：{0}' },
+    9100006: { note: '升级所需资金：{0}' },
+  },
+  channels: {
+    0: { id: 0, name: '世界', talkCd: 10_000, talkCondition: [[2, 10, {}]] },
+    1: { id: 1, name: '系统' },
+    2: { id: 2, name: '行会', talkCd: 2000 },
+    3: {
+      id: 3,
+      name: '跨服',
+      talkCd: 20_000,
+      talkItem: [[item.speaker, 1]],
+      talkCondition: [[2, 40, {}]],
+      openCondition: [[2, 40, {}]],
+    },
+    4: { id: 4, name: '私聊', talkCd: 1000 },
+  },
+  functionAlerts: {
+    1: {
+      id: 1,
+      type: 2,
+      name: '个人首领可挑战',
+      linkTo: [90, 0],
+      condition: [[2, 12, {}]],
+      alertScenesId: [161],
+    },
+    2: { id: 2, type: 7, name: '城池可收获', linkTo: [117], condition: [[2, 65, {}]], alertScenesId: [161] },
+  },
+  OpenModuleCfgs: Object.fromEntries(
+    (
+      [
+        ['个人首领', 12, 'personalBoss', '单挑首领，独享掉落'],
+        ['竞技场', 24, 'jjc', '登台论剑，日日有赏'],
+        ['百炼塔', 30, 'bailianta', '步步高升，永久增益'],
+        ['宠物', 36, 'pet', '灵宠相伴，自动拾取'],
+        ['时装', 48, 'fashion', '一袭云锦，风华绝代'],
+        ['四象', 58, 'godBeast', '唤醒神兽，并肩作战'],
+      ] as const
+    ).map(([name, level, icon, desc], i) => [
+      i + 1,
+      {
+        id: moduleId[icon],
+        name,
+        showId: i + 1,
+        conditions: [[2, level, {}]],
+        rewards: [[item.boundIngot, 50 * (i + 1)]],
+        icon,
+        desc,
+        desc1: desc,
+      },
+    ]),
+  ),
+  guideSteps: {
+    1: { id: 1, dialogType: 1, words: '你醒了？这里是栖霞城。城主正等着见你。' },
+    2: { id: 2, buttonID: guideTarget.task, force: 0, words: '点击任务，开始你的旅程', delayMS: 300 },
+    3: { id: 3, buttonID: guideTarget.wear, force: 1, words: '把新得的装备穿上吧', delayMS: 300 },
+    10: { id: 10, dialogType: 1, words: '此卷记载影分身之术，且收好。' },
+    999: { id: 999, buttonID: guideTarget.task, force: 1, words: '点击这里继续任务' },
+  },
+  guideTriggers: {
+    1: { id: 1, step: [2], trigger: 1, param: [1] },
+    2: { id: 2, step: [3], trigger: 1, param: [2] },
+    100: { id: 100, step: [1, 2], trigger: 7, param: [] },
+    176: { id: 176, step: [10], trigger: 7, param: [] },
+  },
+};

@@ -1,0 +1,164 @@
+import { item } from '../itemIds';
+import type { ItemStack, Row, Tables } from '../rows';
+import { gemId, gemKinds } from './items';
+
+/** Shops as the client asks for them; the store dialog has one tab for each `tab`. */
+const shop = { mall: 1, guild: 2, npc: 3 } as const;
+const tab = { gold: 1, ingot: 2, boundIngot: 3 } as const;
+const limit = { none: 0, daily: 1, weekly: 2, forever: 3 } as const;
+
+type Offer = [
+  id: number,
+  count: number,
+  price: number,
+  limit?: number,
+  limitType?: number,
+  oldPrice?: number,
+];
+const stores: Record<number, Row<'stores'>> = {};
+function sell(type: number, shopItemType: number, costitem: number, offers: readonly Offer[]): void {
+  offers.forEach(([itemId, itemNum, price, most = 0, limitType = limit.none, originalPrice = 0], i) => {
+    const id = type * 1000 + shopItemType * 100 + i + 1;
+    stores[id] = {
+      id,
+      type,
+      shopItemType,
+      itemId,
+      itemNum,
+      costitem,
+      price,
+      originalPrice,
+      limit: most,
+      limitType,
+    };
+  });
+}
+
+const potions: Offer[] = [0, 1, 2, 3, 4].flatMap((size): Offer[] => [
+  [item.smallHealthPotion + size, 10, 200 * 3 ** size],
+  [item.smallManaPotion + size, 10, 160 * 3 ** size],
+]);
+sell(shop.mall, tab.gold, item.gold, [
+  ...potions,
+  [item.jumpStone, 5, 1000],
+  [item.returnStone, 5, 500],
+  [item.refineStone, 10, 5000, 10, limit.daily],
+  [item.skillPage, 5, 8000, 5, limit.daily],
+]);
+sell(shop.mall, tab.ingot, item.ingot, [
+  [item.bagExpansion, 1, 50],
+  [item.speaker, 1, 10],
+  [item.starStone, 5, 80, 10, limit.daily, 100],
+  [item.breakStone, 2, 100, 5, limit.daily],
+  [item.summonToken, 1, 60],
+  [item.summonToken, 10, 540, 0, limit.none, 600],
+  [item.curiosityToken, 1, 60],
+  [item.partnerSoul, 1, 120, 3, limit.weekly],
+  [item.fashionCloth, 10, 200, 5, limit.weekly],
+  [item.godSkillPage, 1, 150, 3, limit.weekly],
+  ...gemKinds.map((_, i): Offer => [gemId(i + 1, 3), 1, 90, 3, limit.daily]),
+]);
+sell(shop.mall, tab.boundIngot, item.boundIngot, [
+  [item.refineStone, 20, 40, 10, limit.daily],
+  [item.washStone, 10, 60, 5, limit.daily],
+  [item.realmPill, 10, 60, 5, limit.daily],
+  [item.petFood, 10, 60, 5, limit.daily],
+  [item.partnerFood, 10, 60, 5, limit.daily],
+  [item.lotusSeed, 5, 60, 5, limit.daily],
+]);
+sell(shop.guild, tab.gold, item.guildContribution, [
+  [item.breakStone, 1, 200, 5, limit.daily],
+  [item.partnerSoul, 1, 500, 2, limit.daily],
+  [item.beastBlood, 1, 500, 2, limit.daily],
+  [item.legendIron, 1, 800, 1, limit.weekly],
+]);
+sell(shop.npc, tab.gold, item.gold, [
+  ...potions.slice(0, 6),
+  [item.returnStone, 5, 500],
+  [item.jumpStone, 5, 1000],
+]);
+
+/** Where the shortage of a good leads: the shelves that sell it. */
+const jumps = new Map<number, number[]>();
+for (const { id, type, itemId } of Object.values(stores)) {
+  if (type === shop.mall) jumps.set(itemId!, [id!]);
+}
+const rechargeStore = [78, 0];
+
+const recharges: [money: number, ingots: number][] = [
+  [6, 60],
+  [30, 300],
+  [68, 680],
+  [128, 1280],
+  [328, 3280],
+  [648, 6480],
+];
+const bonus = (count: number): ItemStack[] => [[item.ingot, count]];
+
+export const shops: Tables = {
+  stores,
+  StoreJumps: Object.fromEntries([
+    [item.ingot, { itemId: item.ingot, storeId: rechargeStore }],
+    ...[...jumps].map(([itemId, storeId]) => [itemId, { itemId, storeId }] as const),
+  ]),
+  rechargeCz: Object.fromEntries(
+    recharges.map(([money, ingots], i): [number, Row<'rechargeCz'>] => [
+      i + 1,
+      {
+        id: i + 1,
+        type: 1,
+        money,
+        award: bonus(ingots),
+        giftAwards: bonus(Math.round(ingots / 10)),
+        firstAwards: bonus(ingots),
+      },
+    ]),
+  ),
+  vips: Object.fromEntries(
+    [0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 200_000].map(
+      (score, id): [number, Row<'vips'>] => [
+        id,
+        {
+          id,
+          name: id === 0 ? '布衣' : `贵宾${id}`,
+          score,
+          lvlAwardItem:
+            id === 0
+              ? []
+              : [
+                  [item.boundIngot, 100 * id],
+                  [item.starStone, 5 * id],
+                  [item.summonToken, id],
+                ],
+          dailyFreeItem:
+            id === 0
+              ? []
+              : [
+                  [item.gold, 10_000 * id],
+                  [item.refineStone, 5 * id],
+                ],
+          properties: { 100010: 200 * id, 100040: 10 * id, 100050: 15 * id },
+          // Bag cells, boss entries, kill experience in 1/10,000, arena fights, revivals …
+          privilege:
+            id === 0
+              ? {}
+              : {
+                  1: 10 * id,
+                  3: Math.ceil(id / 3),
+                  5: 2 * id,
+                  7: 500 * id,
+                  10: id,
+                  11: id,
+                  12: id,
+                  13: id,
+                  16: id,
+                  18: Math.ceil(id / 4),
+                  24: Math.ceil(id / 3),
+                  25: Math.ceil(id / 3),
+                  26: Math.ceil(id / 3),
+                },
+        },
+      ],
+    ),
+  ),
+};

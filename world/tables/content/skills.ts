@@ -1,0 +1,519 @@
+import { item } from '../itemIds';
+import type { Row, Tables } from '../rows';
+
+/** Whom a skill picks. */
+const target = {
+  locked: 0,
+  self: 1,
+  weakestAlly: 2,
+  aroundTarget: 3,
+  aroundCaster: 4,
+  alliesAround: 5,
+} as const;
+/** Shape of its area, in cells. */
+const range = { single: 0, halfPlane: 1, line: 2, square: 3, sector: 4 } as const;
+const kind = { common: 0, active: 1, godBeast: 3, clone: 6 } as const;
+const passive = 2;
+/** Where an effect plays. */
+const effectType = { onTarget: 1, onCaster: 2, flying: 3, looping: 4 } as const;
+
+export const cloneSkill = 1050;
+export const topSkillLevel = 10;
+export const skillLevelId = (skill: number, level: number): number => skill * 1000 + level;
+
+interface Lesson {
+  /** Player level of the first skill level; each further one needs five more. */
+  learnAt: number;
+  cooldownMs: number;
+  /** Share of the role's attack in percent, and what each level adds. */
+  damage?: [first: number, perLevel: number];
+  text: string;
+  material?: number;
+}
+
+const skill: Record<number, Row<'skill'>> = {};
+const skillLvs: Record<number, Row<'skillLvs'>> = {};
+
+function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void {
+  skill[idx] = {
+    idx,
+    name,
+    skillType: kind.active,
+    priority: 1,
+    attackDistance: 1,
+    hitTime: [300],
+    hitRate: [10_000],
+    globalCd: 600,
+    maxLinkNum: 3,
+    artWord: `img_skill${idx}`,
+    desc: `${lesson.text}`,
+    skillText: lesson.text.replace(/\{\d\}%?/g, '').slice(0, 18),
+    sort: idx,
+    ...row,
+  };
+  const { learnAt, cooldownMs, damage = [0, 0], text, material = item.skillPage } = lesson;
+  for (let level = 1; level <= topSkillLevel; level++) {
+    const id = skillLevelId(idx, level);
+    skillLvs[id] = {
+      idx: id,
+      name,
+      skillID: idx,
+      skillLv: level,
+      lvl: Math.min(100, learnAt + (level - 1) * 5),
+      skillLvNeed: [0, 0],
+      item: [
+        [material, 2 * level],
+        [item.gold, 500 * level * level],
+      ],
+      damageA: (damage[0] + damage[1] * (level - 1)) * 100,
+      damageB: level * 20,
+      des: text,
+      cd: cooldownMs,
+      displayID: idx,
+    };
+  }
+}
+
+// The role's own
+add(
+  1001,
+  '流云剑',
+  {
+    skillType: kind.common,
+    motion: '',
+    casterEffect: [[1001, 100]],
+    targetEffect: [1],
+    soundIds: '30,31,32;30,31,32',
+    hurtSoundIds: [20],
+    hitTime: [200],
+    globalCd: 100,
+  },
+  {
+    learnAt: 1,
+    cooldownMs: 700,
+    damage: [100, 5],
+    text: '行云流水的剑招，造成{0}%攻击的伤害。',
+  },
+);
+add(
+  1002,
+  '回风扫叶',
+  {
+    targetType: target.aroundCaster,
+    rangeType: range.halfPlane,
+    aoeMax: 6,
+    priority: 3,
+    motion: 'attack',
+    casterEffect: [[1002, 0]],
+    targetEffect: [1],
+    soundIds: '41;41',
+    hurtSoundIds: [20],
+  },
+  {
+    learnAt: 8,
+    cooldownMs: 4000,
+    damage: [130, 10],
+    text: '剑气扫过身前，对多名敌人造成{0}%攻击的伤害。',
+  },
+);
+add(
+  1003,
+  '烈焰斩',
+  {
+    priority: 5,
+    motion: 'skill',
+    casterEffect: [[1003, 100]],
+    targetEffect: [2],
+    soundIds: '40;40',
+    hurtSoundIds: [21],
+    thumpTime: 1,
+    vibrateTime: [1],
+    uiEffect: 0,
+  },
+  {
+    learnAt: 12,
+    cooldownMs: 8000,
+    damage: [260, 20],
+    text: '聚火于刃，对单个敌人造成{0}%攻击的伤害。',
+  },
+);
+add(
+  1004,
+  '贯日',
+  {
+    attackDistance: 2,
+    targetType: target.aroundCaster,
+    rangeType: range.line,
+    effectRadius: [1, 2],
+    aoeMax: 3,
+    priority: 4,
+    motion: 'attack',
+    casterEffect: [[1004, 0]],
+    targetEffect: [1],
+    soundIds: '30;30',
+    hurtSoundIds: [20],
+  },
+  {
+    learnAt: 18,
+    cooldownMs: 5000,
+    damage: [160, 12],
+    text: '一剑贯穿直线上的敌人，造成{0}%攻击的伤害。',
+  },
+);
+add(
+  1005,
+  '踏风突进',
+  {
+    attackDistance: 5,
+    priority: 6,
+    motion: 'attack',
+    casterEffect: [[1005, 0]],
+    targetEffect: [2],
+    soundIds: '41;41',
+    hurtSoundIds: [21],
+    vibrateTime: [1],
+  },
+  {
+    learnAt: 25,
+    cooldownMs: 12_000,
+    damage: [120, 10],
+    text: '沿直线突进至敌人身前，造成{0}%攻击的伤害。',
+  },
+);
+add(
+  1006,
+  '惊雷破',
+  {
+    attackDistance: 6,
+    targetType: target.aroundTarget,
+    rangeType: range.square,
+    effectRadius: [2],
+    aoeMax: 5,
+    priority: 7,
+    motion: 'skill',
+    hitTime: [-1],
+    casterEffect: [[1006, 200]],
+    targetEffect: [3],
+    soundIds: '42;42',
+    hurtSoundIds: [21],
+  },
+  {
+    learnAt: 32,
+    cooldownMs: 15_000,
+    damage: [220, 18],
+    text: '引雷落于敌群，造成{0}%攻击的伤害。',
+  },
+);
+add(
+  1007,
+  '护体罡气',
+  {
+    targetType: target.self,
+    priority: 9,
+    motion: 'skill',
+    hitTime: [],
+    hitRate: [],
+    casterEffect: [[1007, 0]],
+    soundIds: '43;43',
+  },
+  {
+    learnAt: 40,
+    cooldownMs: 30_000,
+    text: '罡气护体，{1}秒内受到的伤害降低。',
+  },
+);
+add(
+  1009,
+  '万剑归宗',
+  {
+    attackDistance: 4,
+    targetType: target.aroundCaster,
+    rangeType: range.square,
+    effectRadius: [4],
+    aoeMax: 12,
+    priority: 10,
+    motion: 'skill',
+    hitTime: [300, 250, 250, 400],
+    hitRate: [2000, 2000, 2000, 4000],
+    casterEffect: [[1009, 0]],
+    targetEffect: [2],
+    soundIds: '44;44',
+    hurtSoundIds: [21],
+    vibrateTime: [4],
+    uiEffect: 1009,
+  },
+  {
+    learnAt: 50,
+    cooldownMs: 45_000,
+    damage: [400, 30],
+    text: '万剑齐发，对周围敌人连击四次，共造成{0}%攻击的伤害。',
+    material: item.godSkillPage,
+  },
+);
+add(
+  1011,
+  '锻体诀',
+  { launchType: passive, priority: 0 },
+  { learnAt: 15, cooldownMs: 1000, text: '常年锻体，生命永久提升{1}。' },
+);
+add(
+  1012,
+  '凝神诀',
+  { launchType: passive, priority: 0 },
+  { learnAt: 22, cooldownMs: 1000, text: '心神专一，暴击等级永久提升{1}。' },
+);
+add(
+  cloneSkill,
+  '影分身',
+  {
+    skillType: kind.clone,
+    targetType: target.self,
+    priority: 0,
+    motion: 'skill',
+    casterEffect: [[1050, 0]],
+    hitTime: [],
+    hitRate: [],
+  },
+  {
+    learnAt: 18,
+    cooldownMs: 60_000,
+    text: '唤出分身并肩作战。',
+    material: item.godSkillPage,
+  },
+);
+
+['青龙吟', '白虎啸', '朱雀焚', '玄武镇'].forEach((name, i) => {
+  const id = 1101 + i;
+  add(
+    id,
+    name,
+    {
+      skillType: kind.godBeast,
+      attackDistance: 6,
+      targetType: target.aroundTarget,
+      rangeType: range.square,
+      effectRadius: [2],
+      aoeMax: 6,
+      priority: 8,
+      motion: 'skill',
+      casterEffect: [[id, 200]],
+      targetEffect: [2],
+      hitTime: [600],
+      uiEffect: id,
+    },
+    {
+      learnAt: 58,
+      cooldownMs: 20_000,
+      damage: [200, 15],
+      text: '神兽现身，造成{0}%攻击的伤害。',
+      material: item.beastBlood,
+    },
+  );
+});
+
+// Companions
+['破阵枪', '断岳', '龙胆', '金汤', '怒涛', '燎原'].forEach((name, i) => {
+  const area = i % 2 === 1;
+  add(
+    1201 + i,
+    name,
+    {
+      skillType: i === 0 ? kind.common : kind.active,
+      targetType: area ? target.aroundTarget : target.locked,
+      rangeType: area ? range.square : range.single,
+      effectRadius: [1],
+      aoeMax: 4,
+      attackDistance: 2,
+      priority: i + 1,
+      motion: 'attack',
+      casterEffect: [[1, 0]],
+      targetEffect: [1],
+    },
+    {
+      learnAt: 14 + i * 8,
+      cooldownMs: i === 0 ? 1000 : 6000 + i * 2000,
+      damage: [100 + i * 40, 10],
+      text: '战将绝技，造成{0}%攻击的伤害。',
+      material: item.partnerFood,
+    },
+  );
+});
+
+// Monsters
+export const monsterSkill = { strike: 2001, shot: 2002, stomp: 2003, storm: 2004 } as const;
+add(
+  monsterSkill.strike,
+  '扑击',
+  { skillType: kind.common, motion: 'attack', targetEffect: [1], hitTime: [300] },
+  { learnAt: 1, cooldownMs: 1500, damage: [100, 0], text: '近身扑击。' },
+);
+add(
+  monsterSkill.shot,
+  '飞射',
+  {
+    skillType: kind.common,
+    attackDistance: 5,
+    motion: 'attack',
+    casterEffect: [[4, 200]],
+    targetEffect: [1],
+    hitTime: [-1],
+  },
+  { learnAt: 1, cooldownMs: 2000, damage: [90, 0], text: '自远处射来。' },
+);
+add(
+  monsterSkill.stomp,
+  '震地',
+  {
+    targetType: target.aroundCaster,
+    rangeType: range.square,
+    effectRadius: [2],
+    attackDistance: 2,
+    aoeMax: 8,
+    priority: 5,
+    motion: 'attack',
+    casterEffect: [[5, 0]],
+    hitTime: [600],
+    vibrateTime: [1],
+  },
+  { learnAt: 1, cooldownMs: 8000, damage: [180, 0], text: '重踏地面，震伤四周。' },
+);
+add(
+  monsterSkill.storm,
+  '狂潮',
+  {
+    targetType: target.aroundTarget,
+    rangeType: range.square,
+    effectRadius: [2],
+    attackDistance: 6,
+    aoeMax: 8,
+    priority: 6,
+    motion: 'attack',
+    casterEffect: [[6, 0]],
+    hitTime: [800],
+  },
+  { learnAt: 1, cooldownMs: 12_000, damage: [220, 0], text: '席卷一方的力量。' },
+);
+
+const effect = (idx: number, type: number, more: Row<'skillEffects'> = {}): [number, Row<'skillEffects'>] => [
+  idx,
+  { idx, type, zorder: 1, speed: 12, effectOffset: [], ...more },
+];
+
+/** Buffs that skills and potions put on actors; the kinds are the client's. */
+const buffKind = {
+  add: 0,
+  burn: 1,
+  poison: 2,
+  stun: 4,
+  freeze: 5,
+  root: 6,
+  untouchable: 8,
+  cleanse: 9,
+  silence: 10,
+  taunt: 11,
+  immune: 12,
+  percent: 60,
+  hit: 81,
+  permanent: 85,
+  trail: 105,
+  slowMotion: 106,
+} as const;
+export const buff = {
+  shield: 1,
+  burn: 2,
+  poison: 3,
+  stun: 4,
+  freeze: 5,
+  root: 6,
+  untouchable: 8,
+  cleanse: 9,
+  silence: 10,
+  taunt: 11,
+  immune: 12,
+  haste: 13,
+  blessing: 14,
+  trail: 15,
+  vigour: 16,
+} as const;
+const aBuff = (
+  id: number,
+  name: string,
+  type: number,
+  seconds: number,
+  more: Row<'buffs'> = {},
+): [number, Row<'buffs'>] => [
+  id,
+  {
+    id,
+    name,
+    repetibuffTypetion: type,
+    buffTime: seconds * 1000,
+    displayType: 1,
+    displayID: id,
+    repetitionNum: 1,
+    ...more,
+  },
+];
+
+export const skills: Tables = {
+  skill,
+  skillLvs,
+  skillEffects: Object.fromEntries([
+    effect(1, effectType.onTarget, { zorder: 3, followSize: 1 }),
+    effect(2, effectType.onTarget, { zorder: 3, blendMode: 1, followSize: 1 }),
+    effect(3, effectType.onTarget, { zorder: 1, blendMode: 1 }),
+    effect(4, effectType.flying, { direction: 2, speed: 10 }),
+    effect(5, effectType.onCaster, { zorder: 5 }),
+    effect(6, effectType.onCaster, { zorder: 2, blendMode: 1 }),
+    effect(7, effectType.looping, { zorder: 2, followSize: 1 }),
+    effect(8, effectType.looping, { zorder: 6, blendMode: 1 }),
+    effect(9, effectType.onTarget, { zorder: 1 }),
+    effect(1001, effectType.onCaster, { direction: 1, zorder: 2 }),
+    effect(1002, effectType.onCaster, { direction: 1, zorder: 2, blendMode: 1 }),
+    effect(1003, effectType.onCaster, { direction: 1, zorder: 2, blendMode: 1 }),
+    effect(1004, effectType.onCaster, { direction: 2, zorder: 2 }),
+    effect(1005, effectType.onCaster, { direction: 1, zorder: 5 }),
+    effect(1006, effectType.flying, { subType: 1, speed: 14, blendMode: 1 }),
+    effect(1007, effectType.onCaster, { zorder: 2, blendMode: 1 }),
+    effect(1009, effectType.onCaster, { zorder: 6, blendMode: 1 }),
+    effect(1050, effectType.onCaster, { zorder: 1 }),
+    ...[1101, 1102, 1103, 1104].map((id) => effect(id, effectType.onCaster, { zorder: 6, blendMode: 1 })),
+  ]),
+  buffs: Object.fromEntries([
+    aBuff(buff.shield, '护体罡气', buffKind.percent, 10, {
+      desc: '受到的伤害降低30%',
+      buffValue: [[100210, 3000]],
+      buffEffect: 7,
+    }),
+    aBuff(buff.burn, '灼烧', buffKind.burn, 6, {
+      desc: '持续受到火焰伤害',
+      buffValue: [[1000, 1000]],
+      isDeBuff: 1,
+      buffEffect: 8,
+    }),
+    aBuff(buff.poison, '中毒', buffKind.poison, 8, {
+      desc: '持续受到毒素伤害',
+      buffValue: [[800, 1000]],
+      isDeBuff: 1,
+      buffEffect: 8,
+    }),
+    aBuff(buff.stun, '眩晕', buffKind.stun, 2, { desc: '不能移动与攻击', isDeBuff: 1, buffEffect: 7 }),
+    aBuff(buff.freeze, '冰封', buffKind.freeze, 3, { desc: '被封在冰中', isDeBuff: 1, buffEffect: 7 }),
+    aBuff(buff.root, '缠绕', buffKind.root, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
+    aBuff(buff.untouchable, '无敌', buffKind.untouchable, 5, { desc: '不受任何伤害', buffEffect: 7 }),
+    aBuff(buff.cleanse, '净化', buffKind.cleanse, 0, { desc: '清除所有减益' }),
+    aBuff(buff.silence, '禁魔', buffKind.silence, 4, { desc: '只能使用普通攻击', isDeBuff: 1 }),
+    aBuff(buff.taunt, '嘲讽', buffKind.taunt, 4, { desc: '只能攻击施法者', isDeBuff: 1 }),
+    aBuff(buff.immune, '霸体', buffKind.immune, 6, { desc: '免疫减益效果', buffEffect: 8 }),
+    aBuff(buff.haste, '疾行', buffKind.add, 10, { desc: '移动速度提升', buffValue: [[100120, 200]] }),
+    aBuff(buff.blessing, '祝福', buffKind.add, 600, {
+      desc: '攻击提升',
+      buffValue: [
+        [100040, 20],
+        [100050, 30],
+      ],
+    }),
+    aBuff(buff.trail, '残影', buffKind.trail, 3, { desc: '身形如影', displayType: 0 }),
+    aBuff(buff.vigour, '元气', buffKind.permanent, 0, { desc: '生命持续恢复' }),
+  ]),
+};

@@ -1,0 +1,28 @@
+/** How strong roles, monsters and rewards are at a level. All content grows along these curves. */
+
+/** Average hit of a role in the equipment of its level. */
+export const attackAt = (level: number): number => Math.round(18 + 7 * level + 0.12 * level ** 2);
+export const defenceAt = (level: number): number => Math.round(attackAt(level) / 4);
+export const healthAt = (level: number): number => attackAt(level) * 12;
+
+export const killExperience = (level: number): number => 6 + 4 * level;
+export const killGold = (level: number): number => 5 + 3 * level;
+/** From that level to the next: more kills each time. */
+export const levelExperience = (level: number): number => killExperience(level) * (8 + 5 * level);
+
+/** One figure for a set of properties, as combat labels show it. */
+export function combatOf(properties: Readonly<Record<number, number>>): number {
+  const weights: Record<number, number> = {
+    100010: 0.5,
+    100020: 0.1,
+    100040: 5,
+    100050: 5,
+    100060: 4,
+    100070: 4,
+    100080: 10,
+    100090: 10,
+  };
+  return Math.round(
+    Object.entries(properties).reduce((sum, [id, value]) => sum + value * (weights[Number(id)] ?? 1), 0),
+  );
+}
