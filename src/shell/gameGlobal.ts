@@ -1,4 +1,5 @@
 import type { BaseDialog } from '../base/BaseDialog';
+import type { DebugConsole } from '../core/DebugConsole';
 import type { ManagerHub } from '../core/ManagerHub';
 
 /** What others ask of the sound player. */
@@ -27,7 +28,7 @@ export class GameGlobal {
   curBattle: object | null = null;
   fightViewShared: BaseDialog | null = null;
   homeInstance: BaseDialog | null = null;
-  debug: object | null = null;
+  debug: DebugConsole | null = null;
 
   /** The review server shows a reduced game. */
   get isSubmitVersion(): boolean {
