@@ -2,7 +2,7 @@
 declare module '../pb' {
   namespace pb {
     interface EscortEvent extends Message { eventId: number; param1: string }
-    interface KillBroadCastInfo extends Message { coKill: number }
+    interface KillBroadCastInfo extends Message { killName: string; beKillName: string; dropGold: number; killAvatar: string; beKillAvatar: string; coKill: number; coKill2: number }
     interface MultiplayerBossInfo extends Message { configBossId: number }
     interface GuildMergeInfo extends Message { guildId: number; guildName: string; score: number }
     interface FriendRechargeInfo extends Message { friendId: bigint; friendName: string; friendServerId: number; inviteeTotalRebateMi: number; friendAvatar: string; sex: number; inviteeUnClaimedRebateMi: number }
@@ -947,7 +947,7 @@ declare module '../pb' {
 }
 
 export const modes = `EscortEvent eventId param1:s
-KillBroadCastInfo coKill
+KillBroadCastInfo killName:s beKillName:s dropGold killAvatar:s beKillAvatar:s coKill coKill2
 MultiplayerBossInfo configBossId
 GuildMergeInfo guildId guildName:s score
 FriendRechargeInfo friendId:l friendName:s friendServerId inviteeTotalRebateMi friendAvatar:s sex inviteeUnClaimedRebateMi

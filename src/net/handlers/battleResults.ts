@@ -1,0 +1,193 @@
+import type { pb } from '#pb';
+import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { MsgStyle, queueMessage } from '../../shell/messages';
+import { serverTime } from '../../shell/time/serverTime';
+import { fightManager } from './fightManager';
+import type { Handlers } from './Handlers';
+import { ownPlayer } from './ownPlayer';
+import { type BattleKind, battleOfKind, currentBattle, type PushedBattle } from './PushedBattle';
+
+const CELLAR_COPY_CONDITION = 233;
+
+type ResultView = 'openFightResult' | 'showResult' | 'endBattle' | 'onRaceEnd';
+
+/** Shows the result when the battle it belongs to is still the current one. */
+function result(kind: BattleKind, show: ResultView = 'openFightResult'): (message: pb.Message) => void {
+  return (message) => battleOfKind(kind)?.[show](message);
+}
+
+/** Tells the battle bus when the current battle is of one of the kinds, or always when there are none. */
+function announce(event: string, ...kinds: BattleKind[]): (message: pb.Message) => void {
+  return (message) => {
+    if (!kinds.length || battleOfKind(...kinds)) battleEvents.event(event, message);
+  };
+}
+
+/** Results of battles, and what the modes that the server runs tell on the way to them. */
+export const battleResultHandlers: Handlers = {
+  onLostTowerFightEndNtf: result('LostTowerBattle'),
+  onTrigramsCopyEndNtf: result('CopyTravelBattle', 'endBattle'),
+  onPersonalBossEndNtf: result('PersonalBossBattle'),
+  onGuildPersonalBossEndNtf: result('PersonalBossBattle'),
+  onPersonalCopyFightEndNtf: result('MainCityBattle'),
+  onChampionFightEndNtf: result('ArenaBattle'),
+  onGuildBigBossEndRewardNtf: result('GuildBigBossBattle'),
+  onGuildMergeFightEndNtf: result('GuildAbsorbBattle'),
+  onEscortFightEndNtf: result('EscortBattle'),
+  onMultiplayerCopyFightEndNtf: result('MultiCopyBattle'),
+  onExpCopyFightEndNtf: result('ExpCopyBattle', 'showResult'),
+  onGoldCopyFightEndNtf: result('GoldCopyBattle', 'showResult'),
+  onResourceCopyFightEndNtf: result('ResourceCopyBattle', 'showResult'),
+  onTortoiseAwardNtf: result('TortoiseRaceBattle', 'onRaceEnd'),
+
+  onCellarCopyEndNtf(message) {
+    if (message.cellarCopyInfo) {
+      gameGlobal.manager.condition.updateConditionByClient(CELLAR_COPY_CONDITION);
+    }
+    battleOfKind('CellarCopyBattle')?.openFightResult(message);
+  },
+
+  onLadderTowerFightEndNtf(message) {
+    gameGlobal.manager.ladder.curFloor = message.floor;
+    battleOfKind('CellarCopyBattle')?.openFightResult(message);
+  },
+
+  onMultiplayerBossFightEndNtf(message) {
+    battleOfKind('MultiBossBattle')?.openFightResult(message);
+    ownPlayer().updateData(message.goodsChanges);
+  },
+
+  onGuildFightEndRewardNtf(message) {
+    battleOfKind('GuildFightBattle')?.openFightResult(message);
+    ownPlayer().updateData(message.goodsChanges);
+  },
+
+  onGuildFightEndNtf(message) {
+    battleOfKind('GuildFightBattle')?.openGuildFightResult(message);
+    battleEvents.event(BattleEvent.GUILD_FIGHT_END);
+  },
+
+  onGuildBigBossEndNtf(message) {
+    const battle = battleOfKind('GuildBigBossBattle');
+    if (!battle) return;
+    battle.newBossEnd(message);
+    battleEvents.event(BattleEvent.NEW_GUILD_BOSS_END);
+  },
+
+  onMineEndNtf(message) {
+    const battle = battleOfKind('CityWarBattle');
+    if (!battle) return;
+    battle.endFromServer(message);
+    battleEvents.event(BattleEvent.CITY_WAR_BATTLE_END);
+  },
+
+  onTortoiseReachEndInfoNtf(message) {
+    if (battleOfKind('TortoiseRaceBattle')) {
+      gameGlobal.manager.tortoiseRace.onTortoiseReachEndInfoNtf(message);
+    }
+  },
+
+  onGuildFightUserDieNtf(message) {
+    const battle = battleOfKind('GuildFightBattle');
+    if (!battle) return;
+    gameGlobal.manager.guildBattle.guildFightUserDie = message;
+    battle.playerDead(message);
+    tellDeathReward(battle, message.isFull, message.count);
+  },
+
+  onGuildBigBossUserDieNtf(message) {
+    const battle = battleOfKind('GuildBigBossBattle');
+    battle?.playerDead(message);
+    tellDeathReward(battle, message.isFull, message.count);
+  },
+
+  onFightUserDieNtf({ isFull, count }) {
+    tellDeathReward(battleOfKind('GuildAbsorbBattle'), isFull, count);
+  },
+
+  onMineUserDieNtf({ isFull, awardCount }) {
+    tellDeathReward(battleOfKind('CityWarBattle'), isFull, awardCount);
+  },
+
+  onGuildFightingInfoNtf(message) {
+    const battle = battleOfKind('GuildFightBattle');
+    if (!battle) return;
+    battle.updateGuildFightingInfo(message);
+    gameGlobal.manager.guildBattle.updateFightingInfo(message);
+  },
+
+  onGuildFightStatueDieNtf(message) {
+    const battle = battleOfKind('GuildFightBattle');
+    if (!battle) return;
+    battleEvents.event(BattleEvent.GUILD_FIGHT_STATUE_DIE_BEFORE, message);
+    battle.fightStatueDie(message);
+  },
+
+  onFightKillBroadCastNtf(message) {
+    const { guild } = gameGlobal.manager;
+    guild.updateBroadCastInfo(message);
+    battleEvents.event(BattleEvent.GUILD_FIGHT_KILL_INFO, [guild.guildKillBroads, message.fightType]);
+  },
+
+  onFightStatueBuffChangeNtf: announce(BattleEvent.FIGHT_STATUE_BUFF_CHANGE, 'GuildFightBattle'),
+  onFightDropOwnerInfoNtf: announce(
+    BattleEvent.GUILD_FIGHT_DROP_INFO,
+    'GuildBigBossBattle',
+    'GuildFightBattle',
+    'GuildAbsorbBattle',
+    'CityWarBattle',
+  ),
+  onNotifyGuildDropChangeNtf: announce(
+    BattleEvent.GUILD_FIGHT_DROP_CHANGE,
+    'GuildBigBossBattle',
+    'GuildFightBattle',
+    'GuildAbsorbBattle',
+  ),
+  onFightQunBuffChangeNtf: announce(BattleEvent.FIGHT_QUN_BUFF_CHANGE),
+  onFightingDmageRankNtf: announce(BattleEvent.UPDATE_FIGHTING_DAMAGE_RANK),
+  onFightDropMetaSpiritNtf: announce(BattleEvent.FIGHT_DROP_SPIRIT),
+
+  onPreciousBossStartNtf() {
+    battleEvents.event(BattleEvent.PRECIOUS_BOSS_RECOVER);
+  },
+
+  onCorvaskDragonCoinNtf({ addNum, todayTotal }) {
+    if (currentBattle()) fightManager().setCorvaskGainDragonCoin?.(addNum, todayTotal);
+  },
+
+  onMineFightStartTimeNtf(message) {
+    battleOfKind('CityWarBattle')?.setBattleOutTime(message);
+  },
+
+  onGuildMergeFightNtf(message) {
+    gameGlobal.manager.guildBattle.setGuildAbsorbInfo(message.guilds, message.remainTime);
+    battleOfKind('GuildAbsorbBattle')?.onGuildMergeFightNtf(message);
+  },
+
+  onMultiplayerCopyStartTimeNtf(message) {
+    const fight = fightManager();
+    battleOfKind('MultiCopyBattle')?.updateStartTime(message);
+    fight.multiStartData = message;
+    battleEvents.event(BattleEvent.MULTI_COPY_OUTTIME, message);
+    if (message.userId !== ownPlayer().userId) return;
+    fight.meMultiStartData = message;
+    fight.meMultiStartEndTime = message.leftTime * 1000 + serverTime();
+    battleEvents.event(BattleEvent.MULTI_COPY_ME_OUTTIME, message);
+  },
+
+  onMultiplayerCopyNtf({ dayTimes }) {
+    fightManager().meMultiCopyDayTimes = dayTimes;
+  },
+
+  onFightingBossTimeRewardNtf({ goodsChange }) {
+    ownPlayer().updateData(goodsChange);
+    battleOfKind('MultiBossBattle')?.onRecvOnlineReward(goodsChange);
+  },
+};
+
+function tellDeathReward(battle: PushedBattle | null, isFull: boolean, count: number): void {
+  if (!battle) return;
+  if (isFull) queueMessage('今日元宝掉落已经达到上限！');
+  else if (count) queueMessage(`壮烈牺牲，奖励${count}元宝`, null, MsgStyle.fightDieTips);
+}

@@ -1,0 +1,58 @@
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import { platformSdk } from '../../shell/platformSdk';
+import { ui } from '../../shell/ui';
+import { netService } from '../netService';
+import type { Handlers } from './Handlers';
+import { ownPlayer } from './ownPlayer';
+
+export const coreHandlers: Handlers = {
+  onErrorMsgNtf({ message }) {
+    queueMessage(message);
+  },
+
+  onKickUserNtf({ reason }) {
+    // Before the box opens: the closing socket must not start a reconnection of its own.
+    netService.ws.disconnect(false);
+    ui.msgBox(reason).then(() => {
+      const { isLogout = true } = (gameGlobal.debug ?? {}) as { isLogout?: boolean };
+      if (isLogout) platformSdk.logout();
+      else eventBus.event(GameEvent.START_RECONNECT);
+    });
+  },
+
+  onConditionNtf(message) {
+    gameGlobal.manager.condition.updateConditionByServer(message);
+  },
+
+  onHeroChangeNtf({ heroes }) {
+    ownPlayer().updateHeros?.(heroes);
+    eventBus.event(GameEvent.HERO_CHANGED);
+  },
+
+  onSyncCreateTimeNtf({ createTime }) {
+    ownPlayer().createTime = createTime;
+  },
+
+  onUserDailyNtf({ loginDays }) {
+    ownPlayer().loginDays = loginDays;
+  },
+
+  onMergeOpenNtf({ openInfo }) {
+    const player = ownPlayer();
+    player.mergeOpenFlag = { ...player.mergeOpenFlag, ...Object.fromEntries(openInfo) };
+  },
+
+  onNotifyDayGiftRefreshNtf() {
+    ownPlayer().giftOpenTypes = [];
+  },
+
+  onOpenForecastNtf() {
+    eventBus.event(GameEvent.BADGE_UPDATE, [157, 158]);
+  },
+
+  onRefreshBossPushNtf({ refreshId }) {
+    if (refreshId) gameGlobal.manager.show.showFunctionAlertView(refreshId);
+  },
+};

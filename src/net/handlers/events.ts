@@ -1,0 +1,61 @@
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import type { Handlers } from './Handlers';
+import { ownPlayer } from './ownPlayer';
+import { popupRewards } from './popups';
+
+export const eventHandlers: Handlers = {
+  onTaskInfoNtf(message) {
+    gameGlobal.manager.task.setTaskInfo(message);
+  },
+
+  onDailyTaskNtf({ points, finalRewardGetId }) {
+    gameGlobal.manager.dailyTask.processDailyTaskNtf(points, finalRewardGetId);
+  },
+
+  onSign7DayRewardNtf({ signStatus }) {
+    gameGlobal.manager.activity.processSign7DayRewardNtf(signStatus);
+  },
+
+  onServiceActivityNtf({ activityId }) {
+    gameGlobal.manager.activity.notifyUIActivityDataChange(activityId);
+  },
+
+  onGrowingRoadNtf() {
+    gameGlobal.manager.growRoad.reqLoadGrowingRoad();
+  },
+
+  onHuntTaskNtf({ userHuntTask }) {
+    gameGlobal.manager.taskHunt.setTask(userHuntTask);
+  },
+
+  onActivityTokenRedDotNtf({ redType }) {
+    gameGlobal.manager.activityToken.onRedDotNtf(redType);
+  },
+
+  onActivityTokenLvlBuyNtf({ tableId, lvl }) {
+    gameGlobal.manager.activityToken.buyHighSucc(tableId, lvl);
+  },
+
+  onOnlineAwardRefreshNtf(message) {
+    gameGlobal.manager.online.resetData(message);
+  },
+
+  onSevenGoalHelpNtf(message) {
+    gameGlobal.manager.goal.onSevenGoalHelpNtf(message);
+  },
+
+  onActivityChangedNtf({ reloadAll }) {
+    gameGlobal.manager.aiActivity.updateActivityChangedNtf(reloadAll);
+  },
+
+  onAiActivityConditionChangeNtf(message) {
+    gameGlobal.manager.aiActivity.updateActivityConditionChangedNtf(message);
+  },
+
+  onAiActivityGoodsChangeNtf({ goods }) {
+    ownPlayer().updateData(goods);
+    popupRewards(goods);
+    eventBus.event(GameEvent.AI_ACTIVITY_JOIN);
+  },
+};

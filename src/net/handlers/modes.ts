@@ -1,0 +1,89 @@
+import type { pb } from '#pb';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import { fightManager } from './fightManager';
+import type { Handlers } from './Handlers';
+import { ownPlayer } from './ownPlayer';
+import { currentBattle } from './PushedBattle';
+import { popup } from './popups';
+
+export const modeHandlers: Handlers = {
+  onEscortEventNtf({ events }) {
+    gameGlobal.manager.escort.updateEscortEvent(events);
+  },
+
+  onMineFightStatusNtf(message) {
+    gameGlobal.manager.cityWar.onMineFightStartNtf(message);
+  },
+
+  onMineSettlementNtf(message) {
+    gameGlobal.manager.cityWar.onMineSettlementNtf(message);
+  },
+
+  onMultiplayerBossStateNtf({ bossInfo }) {
+    gameGlobal.manager.multiBoss.onDataChanged(bossInfo);
+  },
+
+  onGuildMergeFightStartNtf({ guilds, remainTime }) {
+    gameGlobal.manager.guildBattle.setGuildAbsorbInfo(guilds, remainTime);
+    const { guildId } = ownPlayer();
+    if (guilds.some((guild) => guild.guildId === guildId)) {
+      gameGlobal.manager.show.showGuildAbsorbNoticeView();
+    }
+  },
+
+  onTopKnifeJoinAwardNtf({ goodsChanges }) {
+    queueMessage('获得全服霸主奖励');
+    ownPlayer().updateData(goodsChanges);
+  },
+
+  onCorvaskChangeInfoNtf(message) {
+    const player = ownPlayer();
+    const fight = fightManager();
+    // The labels below read them.
+    fight.corvaskGuildId = message.corvaskGuildId;
+    fight.corvaskChairmanId = message.corvaskChairmanId;
+    player.updateCorvaskInfo?.(message, castleState(message), message.corvaskExpireTime);
+    for (const actor of currentBattle()?.actorTeam.livingRoles() ?? []) actor.updateGuildName();
+    popup('CorvaskResultNoticeDlg', [message.corvaskWinGuildName, message.corvaskChairmanNickname]);
+  },
+
+  onTortoiseFightInfoNtf(message) {
+    gameGlobal.manager.tortoiseRace.onTortoiseFightTimeInfo(message);
+  },
+
+  onTortoiseBetGetAck(message) {
+    gameGlobal.manager.tortoiseRace.onTortoiseBetGetAck(message);
+  },
+
+  onTortoiseRankAck(message) {
+    gameGlobal.manager.tortoiseRace.onTortoiseRankAck(message);
+  },
+
+  onTortoiseAllSpeedNtf(message) {
+    gameGlobal.manager.tortoiseRace.onTortoiseAllSpeedNtf(message);
+  },
+
+  onTortoiseMyChangeNtf(message) {
+    gameGlobal.manager.tortoiseRace.onTortoiseMyChangeNtf(message);
+  },
+
+  onTortoiseUserGroupInfoNtf(message) {
+    gameGlobal.manager.tortoiseRace.onTortoiseUserGroupInfoNtf(message);
+  },
+
+  onTortoisePrepareAck(message) {
+    gameGlobal.manager.tortoiseRace.onTortoisePrePareNtf(message);
+  },
+
+  onTortoiseLastAck(message) {
+    gameGlobal.manager.tortoiseRace.onTortoiseLastNtf(message);
+  },
+};
+
+/** The chairman's own user id for the chairman, 1 for the guild that holds the castle, 0 for others. */
+function castleState({ corvaskChairmanId, corvaskGuildId }: pb.CorvaskChangeInfoNtf): number {
+  const { userId, guildId } = ownPlayer();
+  if (userId === corvaskChairmanId) return userId;
+  return guildId === corvaskGuildId ? 1 : 0;
+}

@@ -1,0 +1,43 @@
+import { guildPositionNames } from '../../shell/constants/names';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import type { Handlers } from './Handlers';
+import { ownPlayer } from './ownPlayer';
+import { currentBattle } from './PushedBattle';
+
+export const socialHandlers: Handlers = {
+  /** Type 1: joined, 2: left, 3: changed, 4: expelled. */
+  onGuildNtf({ type, userInfo, guildInfo }) {
+    const userId = userInfo?.user?.id;
+    if (!userId) return;
+    if (userId === ownPlayer().userId) {
+      gameGlobal.manager.guild.updataPlayerGuildInfo(userInfo, guildInfo, type);
+    }
+    const label = guildInfo ? `${guildInfo.name} ${guildPositionNames[userInfo.position] ?? ''}` : '';
+    currentBattle()?.actorTeam.getRoleByUserId(userId)?.setGuildName(label);
+  },
+
+  onGuildRefuseJoinNtf() {
+    eventBus.event(GameEvent.GUILD_REFUSE);
+  },
+
+  onChatMessageNtf(message) {
+    gameGlobal.manager.chat.updateChatMessageNtf(message, true, true);
+  },
+
+  onChatBanInfoNtf(message) {
+    gameGlobal.manager.chat.updateChatBanInfoNtf(message);
+  },
+
+  onChatScreenListNtf(message) {
+    gameGlobal.manager.chat.upDataChatScreenList(message);
+  },
+
+  onMailNtf(message) {
+    gameGlobal.manager.mail.updateMailNtf(message);
+  },
+
+  onRankLoadByUserNtf(message) {
+    gameGlobal.manager.rank.onRankLoadByUserNtf(message);
+  },
+};
