@@ -12,7 +12,7 @@ export type World = Awaited<ReturnType<typeof startWorld>>;
 const findScript = `
 globalThis.findComponent = (path) => {
   const [viewName, ...fields] = path.split('.');
-  const dialogs = ui.manager.getDialogs(UI[viewName]) ?? [];
+  const dialogs = ui.manager.getDialogs(engine.runtimeClasses.get(viewName)) ?? [];
   return fields.reduce((node, field) => {
     const index = /^\\[(\\d+)\\]$/.exec(field);
     return index ? node?.getCell(Number(index[1])) : node?.[field];

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { device, loader } from '#engine';
+import { BitmapFont, device, loader } from '#engine';
 import { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../base/battleEvents';
 import { AssetGroup } from '../base/component/AssetGroup';
@@ -23,7 +23,7 @@ import { ui } from '../shell/ui';
 import { applyUrlOverrides, tablesAddress } from '../shell/urlOverrides';
 import { untilDone } from './askRetry';
 import { errorAlertFun } from './errorAlert';
-import { residentSheets, sharedLayouts } from './gameViewBindings';
+import { bitmapFonts, residentSheets, sharedLayouts } from './gameViewBindings';
 import type { EnterGameHandoff } from './login/ReconnectDriver';
 
 const readyReportDelayMs = 500;
@@ -53,6 +53,9 @@ export class GameMain {
     applyUrlOverrides();
     for (const [layout, views] of Object.entries(sharedLayouts)) {
       for (const view of views) View.registerBindView(view, layout);
+    }
+    for (const [folder, fonts] of Object.entries(bitmapFonts)) {
+      for (const font of fonts) BitmapFont.registerFontRes(font, `${folder}/${font}.fnt`);
     }
     ui.init({
       loadingImpl: LoadingView,
