@@ -20,8 +20,8 @@ declare module '../pb' {
     interface UserWxShareLoadAck extends Message {}
     interface UserWxSharePickupRewardReq extends Request<UserWxSharePickupRewardAck> {}
     interface UserWxSharePickupRewardAck extends Message {}
-    interface TaskDoneReq extends Request<TaskDoneAck> {}
-    interface TaskDoneAck extends Message {}
+    interface TaskDoneReq extends Request<TaskDoneAck> { taskId: number }
+    interface TaskDoneAck extends Message { OpenTime: Map<number, number>; awards?: Goods }
     interface AiActivityLoadReq extends Request<AiActivityLoadAck> {}
     interface AiActivityLoadAck extends Message {}
     interface AiActivityRedeemReq extends Request<AiActivityRedeemAck> {}
@@ -561,8 +561,8 @@ UserWxShareLoadReq=89
 UserWxShareLoadAck=90
 UserWxSharePickupRewardReq=91
 UserWxSharePickupRewardAck=92
-TaskDoneReq=122
-TaskDoneAck=123
+TaskDoneReq=122 taskId
+TaskDoneAck=123 OpenTime:% awards:Goods
 AiActivityLoadReq=430
 AiActivityLoadAck=431
 AiActivityRedeemReq=432
