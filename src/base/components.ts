@@ -7,7 +7,6 @@ import { ComboBox } from './component/ComboBox';
 import { HBox } from './component/HBox';
 import { ImageView } from './component/ImageView';
 import { List } from './component/List';
-import { RichList } from './component/RichList';
 import { RichText } from './component/RichText';
 import { SpineView } from './component/SpineView';
 import { Tab } from './component/Tab';
@@ -34,7 +33,6 @@ const types: Record<string, new () => DisplayNode> = {
   VBox,
   VList,
   HTMLDivElement: HtmlText,
-  RichList,
   TileBox,
   RichText,
   CellView,

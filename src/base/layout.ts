@@ -76,6 +76,7 @@ export function view({ resources, ...props }: ViewProps, children: Parts): SkinR
   const child = flatten(children);
   const skin: SkinRecord = { uiView: { type: 'View', props, child: child.map(toNode) } };
   const bindings = child.flatMap((node) => collectBindings(node));
+  checkNames(child);
   const events = bindings.filter(({ on }) => on).map((it) => [it.var, [it.on].flat()]);
   const keys = bindings.filter(({ openKey }) => openKey).map((it) => [it.var, it.openKey]);
   const guides = bindings.filter(({ guide }) => guide).map((it) => [it.var, it.guide]);
@@ -235,6 +236,16 @@ function collectBindings(node: Part, path = node.type): Binding[] {
   if (below.length && (node.type === 'List' || node.type === 'ViewStack'))
     throw new Error(`${path}: "${below[0]!.var}" can only be bound in a view of its own`);
   return [...own, ...below];
+}
+
+/** Two components of one name would leave one of them deaf. */
+function checkNames(nodes: Part[], names = new Set<unknown>()): void {
+  for (const { type, props, child } of nodes) {
+    const name = props?.var;
+    if (name && names.has(name)) throw new Error(`Two components are named "${name}"`);
+    names.add(name);
+    if (child && type !== 'List' && type !== 'ViewStack') checkNames(child, names);
+  }
 }
 
 function toResource(resource: string | ResourceRequest): string | ResourceRequest {

@@ -1,0 +1,140 @@
+import { beforeAll, describe, expect, it } from 'vitest';
+import { stage, stepFrame } from '#engine';
+import { type ModuleElement, ModuleOpenManager } from '../../core/moduleOpen/ModuleOpenManager';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { installUi, ui } from '../../shell/ui';
+import type { BaseDialog } from '../BaseDialog';
+import type { ImageView } from '../component/ImageView';
+import type { ViewStack } from '../component/ViewStack';
+import { registerLoginComponents } from '../components';
+import { view } from '../layout';
+import { registerViewClass } from '../registerViewClass';
+import { UIFacade } from '../UIFacade';
+import type { DialogClass } from '../UILayerManager';
+import { View } from '../View';
+import { CommonDoubleTabDlg } from './CommonDoubleTabDlg';
+import { CommonTabbarDlg } from './CommonTabbarDlg';
+import type { TabItem, TabOpenParam } from './TabItem';
+import { TabItemCellView } from './TabItemCellView';
+import { TabListView } from './TabListView';
+import layouts from './tabs.layout';
+
+const initialized: unknown[] = [];
+const isModuleOpen = false;
+
+class PageView extends View {
+  initByOpenParam(initdata: unknown): void {
+    initialized.push(initdata);
+  }
+}
+class FlatDlg extends CommonTabbarDlg {
+  declare tbrBottom: TabListView;
+  declare imgTitle: ImageView;
+  declare viewStack: ViewStack;
+  protected override getTabData(): TabItem[] {
+    const tabs = [{ type: 3 }, { type: 5, openkey: 'locked' }, { type: 8, title: 'title.png' }];
+    return tabs.map((tab) => ({ ...tab, view: PageView }));
+  }
+}
+class DeepDlg extends CommonDoubleTabDlg {
+  declare tbrMain: TabListView;
+  declare tbrSub: TabListView;
+  declare viewStack: ViewStack;
+  protected override getTabData(): TabItem[] {
+    const page = (type: number): TabItem => ({ type, data: PageView });
+    return [
+      { type: 4, data: [page(1), page(2)] },
+      { type: 7, data: [page(1), page(2)] },
+      { type: 9, data: PageView },
+    ];
+  }
+}
+
+beforeAll(() => {
+  stage.size(720, 1280);
+  registerLoginComponents();
+  const classes = { PageView, FlatDlg, DeepDlg, TabListView, TabItemCellView };
+  for (const [name, type] of Object.entries(classes)) registerViewClass(type, name);
+  const { CommonTabbarDlg: flat, CommonDoubleTabDlg: deep, ...parts } = layouts;
+  View.setSkinMap({
+    ...parts,
+    FlatDlg: flat,
+    DeepDlg: deep,
+    PageView: view({ width: 10, height: 10 }, []),
+  });
+  installUi(new UIFacade());
+  ui.init({ loadingImpl: View });
+  const getModuleElementByTargetKey = (): ModuleElement => ({
+    id: 1,
+    checkIsModuleOpen: () => isModuleOpen,
+    hasTarget: () => 0,
+  });
+  const mOpen = Object.assign(new ModuleOpenManager(), { getModuleElementByTargetKey });
+  Object.assign(gameGlobal, { manager: { mOpen, badge: {} } });
+});
+
+async function open<T extends BaseDialog>(type: DialogClass<T>, param: TabOpenParam): Promise<T> {
+  initialized.length = 0;
+  const opening = ui.show(type, { params: [param], animating: false });
+  await pass();
+  return opening;
+}
+
+/** Lets promises settle and frames pass. */
+async function pass(): Promise<void> {
+  for (let frame = 0; frame < 8; frame++) {
+    stepFrame(20);
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+}
+
+describe('a dialog with one strip', () => {
+  it.each([
+    { wanted: 'nothing', param: {}, shown: 0 },
+    { wanted: 'a type', param: { tabType: 8 }, shown: 2 },
+    { wanted: 'a position, whatever the type', param: { tabIndex: 2, tabType: 3 }, shown: 2 },
+    { wanted: 'a type that no tab has', param: { tabType: 77 }, shown: 0 },
+    { wanted: 'a position that is not there', param: { tabIndex: 5 }, shown: 0 },
+    { wanted: 'a locked tab', param: { tabType: 5 }, shown: 0 },
+  ])('opens with the right page when $wanted is asked for', async ({ param, shown }) => {
+    const dialog = await open(FlatDlg, { ...param, initdata: 'data' });
+    expect([dialog.tbrBottom.selectedIndex, dialog.viewStack.selectedIndex]).toEqual([shown, shown]);
+    expect(initialized).toEqual(['data']);
+  });
+
+  it('changes its page and title with the tab, but not to a locked one', async () => {
+    const dialog = await open(FlatDlg, {});
+    dialog.tbrBottom.selectedIndex = 1;
+    expect([dialog.tbrBottom.selectedIndex, dialog.viewStack.selectedIndex]).toEqual([0, 0]);
+    dialog.tbrBottom.selectedIndex = 2;
+    await pass();
+    expect([dialog.viewStack.selectedIndex, dialog.imgTitle.skin]).toEqual([2, 'title.png']);
+    expect(dialog.tbrBottom.getItem(2)!.imgBg.skin).toBe('wgt/btn_gongnengyeqian$select.png');
+    expect(initialized).toHaveLength(1);
+  });
+});
+
+describe('a dialog with two strips', () => {
+  it.each([
+    { typeIndex: undefined, page: 0, sub: true },
+    { typeIndex: [7, 2] as [number, number], page: 3, sub: true },
+    { typeIndex: [7, 6] as [number, number], page: 2, sub: true },
+    { typeIndex: [9] as [number], page: 4, sub: false },
+  ])('opens page $page for $typeIndex', async ({ typeIndex, page, sub }) => {
+    const dialog = await open(DeepDlg, { typeIndex });
+    expect([dialog.viewStack.selectedIndex, dialog.tbrSub.visible]).toEqual([page, sub]);
+  });
+
+  it('comes back to the tab last used below a main tab', async () => {
+    const dialog = await open(DeepDlg, {});
+    dialog.tbrSub.selectedIndex = 1;
+    dialog.tbrMain.selectedIndex = 2;
+    dialog.tbrMain.selectedIndex = 0;
+    await pass();
+    expect([dialog.viewStack.selectedIndex, dialog.getCurMainType(), dialog.getCurSubType()]).toEqual([
+      1, 4, 2,
+    ]);
+    const page = dialog.viewStack.getItem(1)!.instance as View;
+    expect(await dialog.getViewType(page)).toBe(2);
+  });
+});
