@@ -4,11 +4,15 @@ import { pb } from '#pb';
 import { Accounts } from './accounts';
 import { Clock } from './clock';
 import { Control } from './control';
-import { features, loginFeatures } from './features';
+import { features, killListeners, loginFeatures } from './features';
 import type { Handlers, LoginHandlers } from './handlers';
 import { Refusal } from './handlers';
 import type { Player } from './player';
+import { whereaboutsOf } from './scene/enterScene';
+import type { Scene } from './scene/Scene';
 import { Session } from './session';
+
+const tickMs = 200;
 
 export interface ServerOptions {
   /** Honours requests that grant goods or set properties. */
@@ -21,10 +25,13 @@ export class GameServer {
   readonly control = new Control(this);
   readonly accounts = new Accounts(this);
   readonly players = new Map<number, Player>();
+  /** Cities and fields by server and scene. */
+  readonly openScenes = new Map<string, Scene>();
   private readonly sessions = new Set<Session>();
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 });
   private readonly loginHandlers = mergeHandlers<LoginHandlers>(loginFeatures);
   private readonly playerHandlers = mergeHandlers<Handlers>(features);
+  private readonly ticker = setInterval(() => this.update(), tickMs);
 
   constructor(readonly options: ServerOptions) {
     this.sockets.on('connection', (socket: WebSocket, request: IncomingMessage) => {
@@ -49,9 +56,20 @@ export class GameServer {
     for (const session of this.sessions) session.close();
   }
 
+  monsterKilled(killer: Player, monsterId: number, sceneId: number): void {
+    for (const listener of killListeners) listener(killer, monsterId, sceneId);
+  }
+
   close(): void {
+    clearInterval(this.ticker);
     for (const client of this.sockets.clients) client.terminate();
     this.sockets.close();
+  }
+
+  /** Only places with somebody in them live on. */
+  private update(): void {
+    const scenes = new Set([...this.players.values()].map((player) => player.part(whereaboutsOf).scene));
+    for (const scene of scenes) scene?.update();
   }
 
   /** The answer to a request, or nothing for reports and for requests that are to get none. */

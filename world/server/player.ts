@@ -1,6 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { pb } from '#pb';
-import { itemName } from '../tables/lookup';
+import { levelExperience } from '../tables/curves';
+import { item } from '../tables/itemIds';
+import { itemName, itemRow, topLevel } from '../tables/lookup';
+import type { Clock } from './clock';
+import { heroChange } from './core/hero';
 import type { GameServer } from './gameServer';
 import { Refusal } from './handlers';
 import type { Session } from './session';
@@ -8,11 +12,22 @@ import type { Session } from './session';
 /** [item or currency id, count], as in the tables. */
 export type Stack = readonly [id: number, count: number];
 
-export const prop = { level: 1, gold: 16, boundIngot: 17, experience: 18, vip: 20, ingot: 22 } as const;
-/** Item ids below this one are amounts that the role itself carries, such as gold. */
-const firstBagItem = 1000;
-
+export const levelProp = 1;
 const notEnough = 1;
+const equipmentType = 1;
+/** Amounts that the role itself carries; everything else lies in the bag. */
+const amountIds: ReadonlySet<number> = new Set([
+  levelProp,
+  6,
+  item.gold,
+  item.boundIngot,
+  item.experience,
+  20,
+  item.ingot,
+  37,
+  item.militaryMerit,
+  item.dragonCoin,
+]);
 
 /** One role on one game server. It lives as long as the world runs. */
 export class Player {
@@ -22,17 +37,18 @@ export class Player {
   avatar = '';
   isNew = true;
   readonly createdAt: number;
-  /** Amounts and levels that belong to the role: ids below 1000. */
   readonly props = new Map<number, number>([
-    [prop.level, 1],
-    [prop.gold, 10_000],
-    [prop.boundIngot, 500],
-    [prop.experience, 0],
-    [prop.ingot, 1000],
+    [levelProp, 1],
+    [item.gold, 10_000],
+    [item.boundIngot, 500],
+    [item.experience, 0],
+    [item.ingot, 1000],
   ]);
-  readonly items = new Map<number, number>();
+  readonly items = new Map<number, number>([[item.smallHealthPotion, 20]]);
+  readonly equips = new Map<number, pb.Equip>();
   session: Session | null = null;
   private readonly parts = new Map<unknown, unknown>();
+  private nextEquipId = 1;
 
   constructor(
     readonly server: GameServer,
@@ -43,12 +59,12 @@ export class Player {
     this.createdAt = server.clock.nowSeconds;
   }
 
-  get clock() {
+  get clock(): Clock {
     return this.server.clock;
   }
 
   get level(): number {
-    return this.props.get(prop.level)!;
+    return this.props.get(levelProp)!;
   }
 
   /** What one feature keeps for this player; made at the first call. */
@@ -58,7 +74,7 @@ export class Player {
   }
 
   owned(id: number): number {
-    return (id < firstBagItem ? this.props : this.items).get(id) ?? 0;
+    return (amountIds.has(id) ? this.props : this.items).get(id) ?? 0;
   }
 
   /** Pushes reach the player when a client is connected; otherwise they are lost, as the state isn't. */
@@ -68,44 +84,68 @@ export class Player {
 
   /** Takes all or nothing. */
   take(...costs: Stack[]): pb.Goods {
-    const totals = merge(costs);
-    for (const [id, count] of totals) {
-      if (this.owned(id) < count) throw new Refusal(notEnough, `${itemName(id)}不足`);
-    }
-    return this.change([...totals].map(([id, count]) => [id, -count]));
+    return this.trade(costs, []);
   }
 
   give(...gains: Stack[]): pb.Goods {
-    return this.change([...merge(gains)]);
+    return this.trade([], gains);
   }
 
   /** Cost and gain in one goods record, so that the client applies them together. */
-  trade(costs: Stack[], gains: Stack[]): pb.Goods {
-    this.take(...costs);
-    const net = merge([...gains, ...costs.map(([id, count]): Stack => [id, -count])]);
-    this.change(gains);
-    return this.goodsAfter([...net]);
+  trade(costs: readonly Stack[], gains: readonly Stack[]): pb.Goods {
+    for (const [id, count] of merge(costs)) {
+      if (this.owned(id) < count) throw new Refusal(notEnough, `${itemName(id)}不足`);
+    }
+    const levelBefore = this.level;
+    const pieces: pb.Equip[] = [];
+    const changes = merge([...costs.map(([id, count]): Stack => [id, -count]), ...gains]);
+    for (const [id, count] of changes) {
+      if (itemRow(id)?.type === equipmentType) pieces.push(...this.makeEquips(id, count));
+      else this.add(id, count);
+    }
+    if (changes.has(item.experience)) this.growUp();
+    if (this.level > levelBefore) this.push(heroChange(this));
+    return this.goodsAfter(changes, pieces, this.level > levelBefore);
   }
 
-  private change(changes: Stack[]): pb.Goods {
-    for (const [id, count] of changes) {
-      const store = id < firstBagItem ? this.props : this.items;
-      const total = (store.get(id) ?? 0) + count;
-      if (total === 0 && store === this.items) store.delete(id);
-      else store.set(id, total);
-    }
-    return this.goodsAfter(changes);
+  private makeEquips(index: number, count: number): pb.Equip[] {
+    return Array.from({ length: count }, () => {
+      const equip = new pb.Equip({ id: this.nextEquipId++, index });
+      this.equips.set(equip.id, equip);
+      return equip;
+    });
+  }
+
+  private add(id: number, count: number): void {
+    const store = amountIds.has(id) ? this.props : this.items;
+    const total = (store.get(id) ?? 0) + count;
+    if (total === 0 && store === this.items) store.delete(id);
+    else store.set(id, total);
+  }
+
+  /** Experience counts from the start of the level. */
+  private growUp(): void {
+    let level = this.level;
+    let experience = this.props.get(item.experience)!;
+    while (level < topLevel && experience >= levelExperience(level)) experience -= levelExperience(level++);
+    this.props.set(levelProp, level);
+    this.props.set(item.experience, experience);
   }
 
   /** The client takes totals of what it owns, and the differences to show. */
-  private goodsAfter(changes: Stack[]): pb.Goods {
-    const bag = changes.map(([id]) => id).filter((id) => id >= firstBagItem);
+  private goodsAfter(changes: ReadonlyMap<number, number>, equips: pb.Equip[], levelUp: boolean): pb.Goods {
+    const ids = [...changes.keys()].filter((id) => itemRow(id)?.type !== equipmentType);
+    const bag = ids.filter((id) => !amountIds.has(id));
+    const amounts = ids.filter((id) => amountIds.has(id));
+    if (levelUp) amounts.unshift(levelProp);
+    const differences = [...changes].map(([index, count]) => ({ index, count }));
     return new pb.Goods({
       items: bag.filter((id) => this.items.has(id)).map((id) => ({ index: id, count: this.items.get(id)! })),
       delItems: bag.filter((id) => !this.items.has(id)),
-      userProps: new Map(changes.filter(([id]) => id < firstBagItem).map(([id]) => [id, this.owned(id)])),
-      changes: changes.map(([index, count]) => ({ index, count })),
-      showItems: changes.filter(([, count]) => count > 0).map(([index, count]) => ({ index, count })),
+      equips,
+      userProps: new Map(amounts.map((id) => [id, this.owned(id)])),
+      changes: differences,
+      showItems: differences.filter(({ count }) => count > 0),
     });
   }
 }

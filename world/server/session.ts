@@ -4,6 +4,7 @@ import { packFrame, readFrame } from './frames';
 import type { GameServer } from './gameServer';
 import { Refusal } from './handlers';
 import type { Player } from './player';
+import { leaveScene } from './scene/enterScene';
 
 /** One socket. It belongs to the login server until `EnterGameReq` gives it a player. */
 export class Session {
@@ -17,7 +18,9 @@ export class Session {
   ) {
     socket.on('message', (data: Buffer) => void this.receive(data));
     socket.on('close', () => {
-      if (this.player?.session === this) this.player.session = null;
+      if (this.player?.session !== this) return;
+      leaveScene(this.player);
+      this.player.session = null;
     });
     socket.on('error', () => socket.terminate());
   }

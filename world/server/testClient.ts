@@ -1,5 +1,5 @@
 import { WebSocket } from 'ws';
-import { pb } from '#pb';
+import { type MessageClass, pb } from '#pb';
 
 /** A client without a screen: sends requests as the game does and keeps what the server pushes. */
 export class TestClient {
@@ -38,6 +38,27 @@ export class TestClient {
     const answer = await answered;
     if (answer instanceof pb.ErrorAck) throw new Error(`${answer.code}: ${answer.message}`);
     return answer as Answer;
+  }
+
+  /** Sends a report, which gets no answer. */
+  report(message: pb.Message): void {
+    const header = Buffer.alloc(8);
+    header.writeUInt16BE(pb.nameMap[pb.nameOf(message)!]!, 0);
+    this.socket.send(Buffer.concat([header, pb.encode(message)]));
+  }
+
+  /** The first push of that class that passes the test, already here or yet to come. */
+  async pushed<Message extends pb.Message>(
+    messageClass: MessageClass<Message>,
+    test: (message: Message) => boolean = () => true,
+  ): Promise<Message> {
+    for (;;) {
+      const found = this.pushes.find(
+        (it): it is Message => it instanceof messageClass && test(it as Message),
+      );
+      if (found) return found;
+      await new Promise((resolve) => this.socket.once('message', resolve));
+    }
   }
 
   get closed(): Promise<void> {

@@ -1,7 +1,14 @@
 import { rowsOf } from './build';
+import type { Row, TableKey } from './rows';
+
+export { topLevel } from './content/levels';
+
+/** A row as the content wrote it, or nothing. */
+export function findRow<Key extends TableKey>(key: Key, id: number): Row<Key> | undefined {
+  return rowsOf(key).get(id) as Row<Key> | undefined;
+}
+
+export const itemRow = (id: number): Row<'items'> | undefined => findRow('items', id);
 
 /** Name of an item or currency as the client shows it. */
-export function itemName(id: number): string {
-  const row = rowsOf('items').get(id) as { name?: string } | undefined;
-  return row?.name ?? `物品${id}`;
-}
+export const itemName = (id: number): string => itemRow(id)?.name ?? `物品${id}`;

@@ -1,10 +1,14 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { gameConf } from '../../tables/content/settings/gameConf';
+import { mainTaskInfo } from '../events/mainTasks';
 import type { Player } from '../player';
+import { whereaboutsOf } from '../scene/enterScene';
+import { serverInfo } from './serverList';
 
 /** All that the client learns about its own player when it enters. Sub-records are sent even when empty. */
 export function loginRecord(player: Player): MessageInit<pb.UserLoginInfo> {
+  const { lastOpenScene } = player.part(whereaboutsOf);
   return {
     userid: player.userId,
     nickName: player.nickName,
@@ -16,12 +20,13 @@ export function loginRecord(player: Player): MessageInit<pb.UserLoginInfo> {
     step: 1,
     level: player.level,
     userProps: player.props,
-    bagCapacity: Number(gameConf.pkgMin),
+    bagCapacity: gameConf.pkgMin,
     items: [...player.items].map(([index, count]) => ({ index, count })),
-    skills: [{ skillId: 1001, lv: 1, skillIndex: 1 }],
-    taskInfo: { kind: 1, taskId: 1, detail: { Id: 1, name: '初到栖霞' } },
-    display: {},
+    equips: [...player.equips.values()],
+    taskInfo: mainTaskInfo(player),
+    display: { nickName: player.nickName },
     conditions: {},
-    lastSceneCopy: { sceneId: Number(gameConf.mainCityId), lastMainCityId: Number(gameConf.mainCityId) },
+    lastSceneCopy: { sceneId: lastOpenScene, lastMainCityId: gameConf.mainCityId },
+    openTime: { 1: serverInfo(player.serverId, '', player.clock).openTime },
   };
 }

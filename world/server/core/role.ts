@@ -1,6 +1,8 @@
 import { pb } from '#pb';
+import { equipmentId } from '../../tables/content/equipment';
 import type { Handlers } from '../handlers';
-import type { Player } from '../player';
+import type { Player, Stack } from '../player';
+import { heroChange } from './hero';
 import { loginRecord } from './loginRecord';
 import { randomName } from './names';
 import { serverInfo } from './serverList';
@@ -29,6 +31,7 @@ export const role: Handlers = {
   },
 
   LoadUserInfoReq(_, player) {
+    setImmediate(() => player.push(heroChange(player)));
     return new pb.EnterGameAck({
       ts: player.clock.nowSeconds,
       kingdom: 1,
@@ -36,7 +39,16 @@ export const role: Handlers = {
       user: loginRecord(player),
     });
   },
+
+  /** Sent once, when a new role opens its eyes. */
+  NewRoleGuideReq(_, player) {
+    if (!player.isNew) return new pb.NewRoleGuideAck();
+    player.isNew = false;
+    return new pb.NewRoleGuideAck({ goods: player.give(...firstEquipment) });
+  },
 };
+
+const firstEquipment: readonly Stack[] = [1, 3, 8].map((part) => [equipmentId(part, 1, 1), 1]);
 
 function isTaken(name: string, { server, serverId }: Player): boolean {
   return [...server.players.values()].some((other) => other.serverId === serverId && other.nickName === name);

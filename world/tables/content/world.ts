@@ -144,7 +144,7 @@ function addSpawns(region: Region): void {
         positionY: y,
         radius: rank < 4 ? 3 : 0,
         monsterId: monsterOf(region, rank),
-        monsterNum: rank < 4 ? 4 : 1,
+        monsterNum: rank < 4 ? 3 : 1,
         refreshCd: [10, 10, 10, 60, 600][i]!,
       };
     }

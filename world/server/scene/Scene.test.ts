@@ -1,0 +1,64 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { pb } from '#pb';
+import { startWorld, type World } from '../../main';
+import { regions, sceneOf } from '../../tables/content/regions';
+import { mainTasks } from '../../tables/content/tasks';
+import { TestClient } from '../testClient';
+
+const field = sceneOf(regions[0]!);
+const [prey] = mainTasks[1]!.target.slice(2);
+
+let world: World;
+let client: TestClient;
+beforeAll(async () => {
+  world = await startWorld({ quiet: true });
+  client = await TestClient.enter(world.port, 'hunter');
+});
+afterAll(async () => {
+  client.close();
+  await world.close();
+});
+
+it('takes a hunter from the city to the field, from the first kill to its drop, and on along the main line', async () => {
+  // Chance 0 hits for the least and makes every drop come; a miss needs less than its chance, so 0.06 it is.
+  world.control.setChance(() => 0.06);
+  const start = Date.now();
+  const { user } = await client.ask(new pb.LoadUserInfoReq());
+  expect(user!.taskInfo).toMatchObject({ taskId: 1, status: 0 });
+  const { awards } = await client.ask(new pb.TaskDoneReq({ taskId: 1 }));
+  expect(awards!.userProps.get(16)).toBeGreaterThan(Number(user!.userProps.get(16)));
+  await expect(client.ask(new pb.TaskDoneReq({ taskId: 2 }))).rejects.toThrow('尚未完成');
+
+  expect((await client.ask(new pb.CopyPrepareReq({ sceneId: field }))).isScuccess).toBe(true);
+  await client.ask(new pb.CopyReadyReq({ sceneId: field }));
+  const { objs } = await client.pushed(pb.SceneEnterNtf);
+  const own = objs.find((it) => it.user?.userId === user!.userid)!;
+  const target = objs.filter((it) => it.monster?.idx === prey).at(-1)!;
+
+  const strike = new pb.AttackRpt({ attackerId: own.objId, skillId: 1001, objIds: [target.objId] });
+  const hits = () =>
+    client.pushes.filter((it) => it instanceof pb.AttackEffectNtf && it.attackerId === own.objId);
+  client.report(strike);
+  await client.ask(new pb.PingReq());
+  expect(hits(), 'nobody hits from afar').toEqual([]);
+
+  client.report(new pb.SceneMoveRpt({ objId: own.objId, x: target.x, y: target.y }));
+  client.report(strike);
+  client.report(strike);
+  await client.ask(new pb.PingReq());
+  expect(hits(), 'nobody strikes twice at once').toHaveLength(1);
+  for (let blow = 1; blow < 12; blow++) {
+    world.control.setTime(start + blow * 1000);
+    client.report(strike);
+    await client.ask(new pb.PingReq());
+  }
+  const killed = await client.pushed(pb.KillMonsterNtf);
+  expect(killed.monsterId).toBe(prey);
+  expect(killed.awards!.userProps.get(18)).toBeGreaterThan(0n);
+  await client.pushed(pb.TaskInfoNtf, (it) => it.taskId === 2 && it.value === 1);
+
+  const drop = await client.pushed(pb.SceneEnterNtf, (it) => it.objs[0]?.objType === 8);
+  await client.ask(new pb.PickupDropItemReq({ objIds: [drop.objs[0]!.objId] }));
+  const { goods } = await client.pushed(pb.BagForceNtf);
+  expect(goods!.changes[0]!.index).toBe(drop.objs[0]!.item!.item!.index);
+});

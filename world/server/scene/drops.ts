@@ -1,0 +1,31 @@
+import { rowsOf } from '../../tables/build';
+import type { Row } from '../../tables/rows';
+import type { Clock } from '../clock';
+import type { Stack } from '../player';
+
+const certain = 10_000;
+/** A fallen monster leaves at most so much, whatever it could drop. */
+const most = 4;
+
+let lists: Map<number, Row<'loots'>[]> | undefined;
+
+function dropList(lootId: number): readonly Row<'loots'>[] {
+  if (!lists) {
+    lists = new Map();
+    for (const row of rowsOf('loots').values() as Iterable<Row<'loots'>>) {
+      const id = Number(row.lootId);
+      lists.set(id, [...(lists.get(id) ?? []), row]);
+    }
+  }
+  return lists.get(lootId) ?? [];
+}
+
+export function drawDrops(lootId: number, clock: Clock): Stack[] {
+  return dropList(lootId)
+    .filter(({ rate }) => clock.chance() * certain < Number(rate))
+    .slice(0, most)
+    .map(({ dropIndex, numMin, numMax }) => [
+      Number(dropIndex),
+      clock.between(Number(numMin), Number(numMax)),
+    ]);
+}
