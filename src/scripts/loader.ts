@@ -25,7 +25,7 @@ function tellPlayer(error: unknown): void {
   const line = document.createElement('p');
   line.textContent = '游戏加载失败，请检查网络后刷新页面';
   line.style.cssText =
-    'position:fixed;inset:45% 0 auto;margin:0;text-align:center;font:18px sans-serif;color:#fff;background:#000a';
+    'position:fixed;z-index:100;inset:45% 0 auto;margin:0;text-align:center;font:18px sans-serif;color:#fff;background:#000a';
   document.body.append(line);
 }
 
