@@ -48,7 +48,8 @@ export function characterWidth(character: string, style: FontStyle): number {
   const key = character >= '\u4e00' && character <= '\u9fff' ? '\u4e00' : character;
   let width = widths.get(key);
   if (width === undefined) {
-    width = measuringContext(font).measureText(key).width;
+    // Browsers answer 19.99998 for a character of 20 points, and nine of them would not fit into 180.
+    width = Math.round(measuringContext(font).measureText(key).width * 100) / 100;
     widths.set(key, width);
   }
   return width;

@@ -40,7 +40,7 @@ const maxFontSize = 200;
 const maxImageSize = 1024;
 const knownTags = new Set(['p', 'span', 'font', 'a', 'br', 'img']);
 // Neither expression may look at a character again and again: a text made for that would stop the game.
-const token = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)((?:[^<>"']|"[^"<]*"|'[^'<]*')*)>/gi;
+const token = /<!--(?:(?!<!--)[\s\S])*?-->|<(\/?)([a-z][a-z0-9]*)((?:[^<>"']|"[^"<]*"|'[^'<]*')*)>/gi;
 const attribute = /(?<![a-z-])([a-z-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/gi;
 const color = /^(#[0-9a-f]{3,8}|[a-z]+|rgba?\([\d\s.,%]+\))$/i;
 const entities = new Map([
@@ -91,7 +91,8 @@ function openElement(runs: HtmlRun[], open: OpenElement[], tag: string, rest: st
   else if (tag === 'img') runs.push(readImage(attributes, href));
   else {
     if (tag === 'p') runs.push({ kind: 'break', blank: false });
-    open.push({ tag, known: true, style: { ...parent.style, ...readStyle(attributes) }, href });
+    const style = attributes.size ? { ...parent.style, ...readStyle(attributes) } : parent.style;
+    open.push({ tag, known: true, style, href });
     if (rest.endsWith('/')) closeElement(runs, open, tag);
   }
 }
