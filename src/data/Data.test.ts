@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { Data, gameConf, msgCodeKey } from '#data';
-import { reportError, setErrorReporter } from '#engine';
+import { Data, gameConf, openTypeKey } from '#data';
+import { setErrorReporter } from '#engine';
 import type { RowSource } from './RowObject';
 
 /** Rows by table and id, as the server has them. */
@@ -59,5 +59,117 @@ describe('rows of the file', () => {
     loadTables({ items: { 1: '[1,' } });
     expect([Data.getItem(1), Data.getItem(1)]).toEqual([null, null]);
     expect(errors).toHaveBeenCalledOnce();
+  });
+});
+
+describe('rows of the server', () => {
+  beforeEach(() => loadTables({ monsters: {}, goals: {}, tasks: {} }));
+
+  it('are asked for once, all missing ones together and in order', async () => {
+    await Data.getMonsterAsync(7);
+    requests.length = 0;
+    const rows = await Data.getMonsterAsync([5, 7, 9]);
+    expect(rows.map((row) => row?.name)).toEqual(['狼', '虎', undefined]);
+    expect(requests).toEqual([['monsters', [5, 9]]]);
+    expect(Data.getMonster(5)).toBe(rows[0]);
+
+    await Data.getMonsterAsync([5, 7]);
+    expect(requests).toHaveLength(1);
+    await Data.getMonsterAsync(9);
+    expect(requests).toHaveLength(2);
+  });
+
+  it('are never kept under the id of another row when the server leaves some out', async () => {
+    answer = () => ['[9,"熊"]'];
+    expect(await Data.getMonsterAsync([5, 9])).toEqual([null, null]);
+    expect(Object.keys(Data.monsters)).toEqual([]);
+    expect(errors).toHaveBeenCalledOnce();
+  });
+
+  it('reject with the reason of the request and are asked for again', async () => {
+    answer = () => {
+      throw 'GetGameDbReq,timeout';
+    };
+    await expect(Data.getMonsterAsync(5)).rejects.toBe('GetGameDbReq,timeout');
+    answer = (key, ids) => ids.map((id) => served[key]![id]!);
+    expect((await Data.getMonsterAsync(5))?.name).toBe('狼');
+  });
+
+  it('come in groups under their first column', async () => {
+    answer = () => ['[2]', '[1]'];
+    const goals = await Data.getGoalGroup(3);
+    expect(requests).toEqual([['goals', 3, 'common']]);
+    expect(goals).toEqual([await Data.getGoalAsync(2), await Data.getGoalAsync(1)]);
+    expect(requests).toHaveLength(1);
+  });
+
+  it('can be registered by the task feature', () => {
+    Data.setTask('[120,"下山",121]');
+    Data.setTask([120, '上山', 122]);
+    Data.setTask('');
+    expect(Data.getTask(120)?.name).toBe('上山');
+  });
+});
+
+describe('what is worked out from rows', () => {
+  it('colours equipment by its grade and resolves texts', () => {
+    loadTables({
+      items: { 1: [1, '剑', '900', '', 1, 2, 1], 2: [2, '药', '好药', '', 1, 2, 3] },
+      equipments: { 1: [1, '剑', 1, 1, 0, 0, 1, 6] },
+      gameTexts: { 900: ['利剑'] },
+    });
+    expect([1, 2].map((id) => [Data.getItem(id)!.color, Data.getItem(id)!.note])).toEqual([
+      [6, '利剑'],
+      [2, '好药'],
+    ]);
+  });
+
+  it('turns lists of functions and target types into sets', () => {
+    const scene = (functions: number[]) => new Data.Scene([1, ...Array(10).fill(0), functions]);
+    const fair = scene([1, 7]);
+    expect([fair.offFunction, fair.offFunction, fair.offFunctions]).toEqual([65, 65, null]);
+    expect([2, 7].map((each) => fair.hasOffFunction(each))).toEqual([false, true]);
+    expect(scene([]).offFunction).toBe(0);
+
+    const skill = (types: number[]) => new Data.Skill([...Array(61).fill(0), types]);
+    expect(skill([1, 3]).skillTargetType).toBe(10);
+    expect([2, 3].map((type) => skill([1, 3]).hasSkillTargetType(type))).toEqual([false, true]);
+    expect(skill([]).hasSkillTargetType(2)).toBe(true);
+  });
+
+  it('lists the NPCs of a scene', () => {
+    loadTables({
+      scenes: { 4: '[4]', 5: '[5]' },
+      npcs: { 20: '[20,"",0,"",0,0,4]', 3: '[3,"",0,"",0,0,4]' },
+    });
+    expect([Data.getScene(4)!.npcs, Data.getScene(5)!.npcs]).toEqual([[3, 20], undefined]);
+  });
+
+  it('joins the parts of ids', () => {
+    expect([
+      Data.getRingLevelId(3, 15),
+      Data.getRingLevelId(3, 12_345),
+      Data.getRingStageId(3, 15),
+      Data.getGrowEquipId(12, 7),
+    ]).toEqual([1030015, 10312345, 2030015, 120007]);
+  });
+});
+
+describe('settings', () => {
+  it('are there under their import and read as their kind', () => {
+    loadTables({
+      gameConf: { pkgMax: '200', Pkvalue: '100,150,300' },
+      openTypeKey: { vip: 12 },
+      maxVips: 15,
+    });
+    expect([gameConf.pkgMax, openTypeKey.vip, Data.maxVips]).toEqual([200, 12, 15]);
+    expect([Data.pk_yellow, Data.pk_red]).toEqual([100, 300]);
+  });
+
+  it('cannot replace a class or an operation', () => {
+    const { getItem, Item } = Data;
+    loadTables({ getItem: 1, Item: {}, __proto__: { polluted: true } });
+    expect([Data.getItem, Data.Item]).toEqual([getItem, Item]);
+    expect('polluted' in Data).toBe(false);
   });
 });

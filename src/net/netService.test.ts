@@ -1,0 +1,86 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { setErrorReporter, stepFrame } from '#engine';
+import { eventBus, GameEvent } from '../shell/eventBus';
+import { FakeSocket } from './FakeSocket';
+import { NetService } from './netService';
+
+const reconnect = vi.fn();
+const disconnected = vi.fn();
+let net: NetService;
+
+const enterGame = () => net.disconnectAndConnect('ws://game/ws', {}, reconnect);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('WebSocket', FakeSocket);
+  setErrorReporter((error) => {
+    throw error;
+  });
+  vi.clearAllMocks();
+  eventBus.on(GameEvent.NET_DISCONNECTED, disconnected, disconnected);
+  net = new NetService();
+  net.create({});
+  return () => {
+    eventBus.off(GameEvent.NET_DISCONNECTED, disconnected, disconnected);
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+    setErrorReporter(console.error);
+  };
+});
+
+describe('a connection to the login server', () => {
+  it('ends its promise once, and its loss raises nothing', async () => {
+    const connected = net.connect('ws://login/ws', {});
+    FakeSocket.last.open();
+    await expect(connected).resolves.toBeUndefined();
+    FakeSocket.last.serverClose();
+    vi.advanceTimersByTime(5000);
+    expect([disconnected, reconnect].map((mock) => mock.mock.calls.length)).toEqual([0, 0]);
+  });
+
+  it('rejects without a reason when it cannot be made', async () => {
+    const connected = net.connect('ws://login/ws', {});
+    FakeSocket.last.serverClose();
+    await expect(connected).rejects.toBeUndefined();
+  });
+});
+
+describe('the switch to a game server', () => {
+  it('waits 100 ms after the old connection has closed and tells nobody of its end', async () => {
+    net.connect('ws://login/ws', {});
+    FakeSocket.last.open();
+    const connected = enterGame();
+    stepFrame(90);
+    expect(FakeSocket.last.url).toBe('ws://login/ws');
+    stepFrame(20);
+    expect(FakeSocket.last.url).toBe('ws://game/ws');
+    FakeSocket.last.open();
+    await connected;
+    expect(disconnected).not.toHaveBeenCalled();
+  });
+});
+
+describe('the loss of a game connection', () => {
+  it.each([
+    { cause: 'of itself', end: () => FakeSocket.last.serverClose(), reconnects: 1 },
+    { cause: 'by the client', end: () => net.ws.disconnect(false), reconnects: 0 },
+  ])('$cause is told, and mended $reconnects times', async ({ end, reconnects }) => {
+    const connected = enterGame();
+    FakeSocket.last.open();
+    await connected;
+    end();
+    expect(disconnected).toHaveBeenCalledOnce();
+    vi.advanceTimersByTime(1999);
+    expect(reconnect).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1);
+    expect(reconnect).toHaveBeenCalledTimes(reconnects);
+  });
+
+  it('is mended once, also when an attempt replaced one that never opened', () => {
+    enterGame();
+    enterGame();
+    FakeSocket.last.serverClose();
+    vi.advanceTimersByTime(5000);
+    expect([disconnected, reconnect].map((mock) => mock.mock.calls.length)).toEqual([1, 1]);
+  });
+});
