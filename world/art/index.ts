@@ -1,12 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 
-/** A page image and the frames on it, as the client's sheet loader reads them. */
-export interface Sheet {
-  json: { frames: Record<string, { x: number; y: number; w: number; h: number }> };
-  page: Uint8Array;
-}
-
-/** The picture at a resource path such as "item.d/101.png", as PNG bytes whatever the path's extension. */
+/** The picture at a path such as "item.d/101.png", as PNG bytes whatever the path's extension. */
 export async function pictureFor(path: string): Promise<Uint8Array> {
   const canvas = createCanvas(64, 64);
   const context = canvas.getContext('2d');
@@ -15,7 +9,18 @@ export async function pictureFor(path: string): Promise<Uint8Array> {
   return canvas.encode('png');
 }
 
-/** The sheet at a path such as "sheets/common.st". Frames it lacks are asked for as single pictures. */
-export async function sheetFor(path: string): Promise<Sheet> {
-  return { json: { frames: {} }, page: await pictureFor(path) };
+/**
+ * What stands on a page of pictures: a sheet ("sheets/common.st"), an animation (".mc", ".json") or a bitmap
+ * font (".fnt"). The page itself is the picture of the same name. Frames that a sheet lacks are asked for as
+ * single pictures.
+ */
+export async function sheetFor(path: string): Promise<object> {
+  const whole = { x: 0, y: 0, w: 64, h: 64 };
+  if (path.endsWith('.st')) return { frames: {} };
+  if (path.endsWith('.fnt')) {
+    const glyph = { ...whole, w: 16, h: 24, offX: 0, offY: 0, sourceW: 16, sourceH: 24 };
+    return { frames: Object.fromEntries([...'0123456789+-%.万亿'].map((character) => [character, glyph])) };
+  }
+  // Frames are placed from the foot point.
+  return { mc: { clip: { frames: [{ res: '0', x: -32, y: -64, duration: 1 }] } }, res: { 0: whole } };
 }

@@ -1,17 +1,33 @@
 import { pictureFor, sheetFor } from '../art/index';
+import { mapFile } from '../maps/mapFile';
+import { mapPlan } from '../maps/plan';
+import { soundFor } from '../sound/soundFor';
 import type { Reply } from './site';
 
-const json = (value: unknown): Reply => ({ body: JSON.stringify(value), type: 'application/json' });
-const png = (body: Uint8Array): Reply => ({ body, type: 'image/png' });
+const json = (body: object): Reply => ({ body: JSON.stringify(body), type: 'application/json' });
 
-/** The file at a path under the asset folder, drawn on demand; null for kinds that the world has none of. */
+/** The file at a path under the asset folder, made on demand; null for kinds that the world has none of. */
 export async function assetFor(path: string): Promise<Reply | null> {
-  const extension = path.slice(path.lastIndexOf('.') + 1);
-  const sheet = /^sheets\/\w+\.(st|png)$/.test(path);
-  if (sheet) {
-    const { json: frames, page } = await sheetFor(path.replace(/png$/, 'st'));
-    return extension === 'st' ? json(frames) : png(page);
+  const mapId = /^fight\.d\/map\/(\d+)\/map\.json$/.exec(path)?.[1];
+  if (mapId) {
+    const plan = mapPlan(Number(mapId));
+    return plan ? json(mapFile(plan)) : null;
   }
-  if (/^(png|jpg|jpeg)$/.test(extension)) return png(await pictureFor(path));
-  return null;
+  switch (path.slice(path.lastIndexOf('.') + 1)) {
+    case 'png':
+    case 'jpg':
+      return { body: await pictureFor(path), type: 'image/png' };
+    case 'st':
+    case 'mc':
+    case 'json':
+    case 'fnt':
+      return json(await sheetFor(path));
+    // The client names them ".mp3"; browsers go by the content.
+    case 'mp3':
+    case 'ogg':
+    case 'wav':
+      return { body: soundFor(path), type: 'audio/wav' };
+    default:
+      return null;
+  }
 }

@@ -58,9 +58,10 @@ export function findBrokenReferences(): string[] {
     for (const [column, { wrap }] of Object.entries(schemaOf(key).columns)) {
       const target = references[key]?.[column] ?? (wrap?.name === 'ItemInfo' ? 'items' : undefined);
       if (!target) continue;
+      const existing = idsNamedIn(target);
       for (const [id, row] of rowsOf(key)) {
         for (const reference of idsIn(row[column], wrap !== undefined)) {
-          if (reference === 0 || idsNamedIn(target).has(reference)) continue;
+          if (reference === 0 || existing.has(reference)) continue;
           broken.push(`${key} ${id} ${column}: ${reference} is missing in ${target}`);
         }
       }
