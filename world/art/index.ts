@@ -4,8 +4,14 @@ import { createCanvas } from '@napi-rs/canvas';
 export async function pictureFor(path: string): Promise<Uint8Array> {
   const canvas = createCanvas(64, 64);
   const context = canvas.getContext('2d');
-  context.fillStyle = path.startsWith('fight.d/map/') ? '#33503a' : '#6b4a2f';
+  // Each name has its own shade, so that neighbours can be told apart; backgrounds are dark.
+  const hue = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 0);
+  const light = path.endsWith('.jpg') ? 14 : 32;
+  context.fillStyle = `hsl(${hue} 35% ${light}%)`;
   context.fillRect(0, 0, 64, 64);
+  context.strokeStyle = `hsl(${hue} 40% ${light + 16}%)`;
+  context.lineWidth = 4;
+  context.strokeRect(0, 0, 64, 64);
   return canvas.encode('png');
 }
 
