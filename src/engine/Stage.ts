@@ -1,4 +1,4 @@
-import { Container, WebGLRenderer } from 'pixi.js';
+import { Container, extensions, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
@@ -10,6 +10,7 @@ import { graphicsMemory } from './graphicsMemory';
 import { NodeEvent } from './NodeEvent';
 import { PointerRouter } from './PointerRouter';
 import { StatisticsPanel } from './StatisticsPanel';
+import { textUploader } from './text/TextPage';
 import { redrawTexts } from './text/TextTexture';
 import { UIComponent } from './UIComponent';
 import { viewport } from './viewport';
@@ -59,12 +60,17 @@ export class Stage extends UIComponent {
     this.designWidth = designWidth;
     this.designHeight = designHeight;
     this.holder = container;
-    this.canvas.style.cssText =
-      'position:absolute;left:0;top:0;display:block;touch-action:none;user-select:none;outline:none;-webkit-tap-highlight-color:transparent';
+    const position = container === document.body ? 'fixed' : 'absolute';
+    this.canvas.style.cssText = `position:${position};left:0;top:0;display:block;touch-action:none;user-select:none;outline:none;-webkit-tap-highlight-color:transparent`;
+    // A canvas that is wider than the page for a moment makes phones zoom out.
+    const { width, height } = this.pageSize();
     container.append(this.canvas);
+    extensions.add(textUploader);
     const renderer = new WebGLRenderer();
     await renderer.init({
       canvas: this.canvas,
+      width,
+      height,
       autoDensity: true,
       antialias: device.pixelRatio < 2,
       backgroundColor: 0x000000,
@@ -91,18 +97,21 @@ export class Stage extends UIComponent {
 
   /** Takes the page's present size. */
   private fitPage(): void {
-    const onBody = this.holder === document.body;
-    const pageWidth = onBody ? device.clientWidth : this.holder.clientWidth;
-    const pageHeight = onBody ? device.clientHeight : this.holder.clientHeight;
-    if (!this.renderer || !pageWidth || !pageHeight) return;
+    const { width, height } = this.pageSize();
+    if (!this.renderer || !width || !height) return;
     const resolution = Math.min(device.pixelRatio, maxPixelRatio);
-    const scale = Math.min(pageWidth / this.designWidth, pageHeight / this.designHeight);
+    const scale = Math.min(width / this.designWidth, height / this.designHeight);
     viewport.scale = scale;
     viewport.pixelsPerPoint = scale * resolution;
     redrawTexts();
     this.root.scale.set(scale);
-    this.renderer.resize(pageWidth, pageHeight, resolution);
-    this.size(Math.round(pageWidth / scale), Math.round(pageHeight / scale));
+    this.renderer.resize(width, height, resolution);
+    this.size(Math.round(width / scale), Math.round(height / scale));
+  }
+
+  private pageSize(): { width: number; height: number } {
+    if (this.holder === document.body) return { width: device.clientWidth, height: device.clientHeight };
+    return { width: this.holder.clientWidth, height: this.holder.clientHeight };
   }
 
   private listenToPage(): void {

@@ -9,6 +9,7 @@ export class StatisticsPanel {
   private readonly element = document.createElement('pre');
   private drawCalls = 0;
   private frames = 0;
+  private elapsedMs = 0;
 
   constructor(
     private readonly stage: DisplayNode,
@@ -36,17 +37,19 @@ export class StatisticsPanel {
 
   private countFrame(): void {
     this.frames++;
+    this.elapsedMs += timers.deltaMs;
   }
 
   private refresh(): void {
     const frames = Math.max(1, this.frames);
     this.element.textContent = [
-      `fps   ${Math.round((frames * 1000) / refreshMs)}`,
+      `fps   ${Math.round((frames * 1000) / this.elapsedMs)}`,
       `draws ${Math.round(this.drawCalls / frames)}`,
       `nodes ${countNodes(this.stage)}`,
       `gpu   ${(graphicsMemory.measure() / 2 ** 20).toFixed(1)} MB`,
     ].join('\n');
     this.frames = 0;
+    this.elapsedMs = 0;
     this.drawCalls = 0;
   }
 }

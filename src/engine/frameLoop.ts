@@ -13,17 +13,8 @@ let lastFrameAtMs = 0;
 
 /** One frame by hand (timers, tweens, deferred calls, drawing): for tests, and for hidden pages. */
 export function stepFrame(deltaMs: number): void {
-  advanceFrame(deltaMs);
-  runTimers();
-  runTweens();
-  runCallLaters();
-  applyDrawOrders();
-  if (!draw) return;
-  try {
-    draw();
-  } catch (error) {
-    reportError(error);
-  }
+  runFrameWork(deltaMs);
+  drawFrame();
 }
 
 export function startFrameLoop(drawStage: () => void): void {
@@ -31,17 +22,34 @@ export function startFrameLoop(drawStage: () => void): void {
   lastFrameAtMs = performance.now();
   const onAnimationFrame = (): void => {
     requestAnimationFrame(onAnimationFrame);
-    runFrame();
+    stepFrame(takeDelta());
   };
   requestAnimationFrame(onAnimationFrame);
   setInterval(() => {
-    if (performance.now() - lastFrameAtMs >= fallbackTickMs) runFrame();
+    if (performance.now() - lastFrameAtMs > fallbackTickMs / 2) runFrameWork(takeDelta());
   }, fallbackTickMs);
 }
 
-function runFrame(): void {
+function takeDelta(): number {
   const time = performance.now();
   const deltaMs = time - lastFrameAtMs;
   lastFrameAtMs = time;
-  stepFrame(deltaMs);
+  return deltaMs;
+}
+
+function runFrameWork(deltaMs: number): void {
+  advanceFrame(deltaMs);
+  runTimers();
+  runTweens();
+  runCallLaters();
+}
+
+function drawFrame(): void {
+  if (!draw) return;
+  applyDrawOrders();
+  try {
+    draw();
+  } catch (error) {
+    reportError(error);
+  }
 }

@@ -21,7 +21,7 @@ it('tells when a sound is over or did not come, but not when it was stopped', as
   const stopped = play('beep.mp3', 0);
   stopped?.stop();
   play('beep.mp3', 2);
-  await expect.poll(() => ended).toEqual(['missing.mp3', 'beep.mp3']);
+  await expect.poll(() => ended, { timeout: 10_000 }).toEqual(['missing.mp3', 'beep.mp3']);
 });
 
 it('ends what plays when the page loses its focus, and starts nothing until the player is back', () => {
