@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { serveSite } from './http/site';
 import type { Control } from './server/control';
 import { GameServer } from './server/gameServer';
+import { findBrokenReferences } from './tables/build';
 
 export interface WorldOptions {
   /** 0 takes any free port. */
@@ -25,6 +26,7 @@ export async function startWorld({
   quiet = false,
   debug = false,
 }: WorldOptions = {}): Promise<World> {
+  if (!quiet) for (const broken of findBrokenReferences()) console.warn(`Tables: ${broken}`);
   const game = new GameServer({ debug });
   const http = createServer((request, response) => {
     serveSite(request, response, game).catch((error) => {

@@ -55,7 +55,6 @@ const page = `<!doctype html>
 <meta name="theme-color" content="#140d0b">
 <title>Veldrun · 栖霞纪</title>
 <link rel="icon" href="/icon.png">
-<link rel="preload" as="script" href="libs/engine.min.js" crossorigin="anonymous">
 <style>
 @font-face {
   font-family: "SimHei";
@@ -64,6 +63,7 @@ const page = `<!doctype html>
 }
 html, body { margin: 0; height: 100%; overflow: hidden; background: #140d0b; touch-action: none; }
 body { font-family: "SimHei", sans-serif; color: #e9d3a0; }
+iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100vw, 56.25vh); }
 #launchDiv {
   position: fixed; inset: 0; z-index: 10; display: flex; flex-direction: column; align-items: center;
   justify-content: center; gap: 28px; pointer-events: none;
@@ -100,6 +100,15 @@ body { font-family: "SimHei", sans-serif; color: #e9d3a0; }
 <script>
 /*platformConfig*/
 (() => {
+  // Beside a desktop's width the game keeps the shape of a phone: the page holds itself in a frame.
+  if (window.top === window && innerWidth > innerHeight * 0.8) {
+    const frame = document.createElement('iframe');
+    frame.src = location.href;
+    frame.title = document.title;
+    document.body.replaceChildren(frame);
+    return;
+  }
+
   const cover = document.getElementById('launchDiv');
   const bar = cover.querySelector('i');
   const line = cover.querySelector('p');

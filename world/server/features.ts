@@ -1,3 +1,4 @@
+import { debug } from './core/debug';
 import { enterGame } from './core/enterGame';
 import { gameDb } from './core/gameDb';
 import { login } from './core/login';
@@ -12,7 +13,7 @@ import { enterScene } from './scene/enterScene';
 export const loginFeatures: readonly LoginHandlers[] = [login, enterGame];
 
 /** One record a feature; a request that none names gets its empty acknowledgement. */
-export const features: readonly Handlers[] = [role, preferences, gameDb, enterScene, mainTasks];
+export const features: readonly Handlers[] = [role, preferences, gameDb, enterScene, mainTasks, debug];
 
 /** Features that count fallen monsters. */
 export const killListeners: readonly ((killer: Player, monsterId: number, sceneId: number) => void)[] = [

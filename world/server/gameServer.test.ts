@@ -83,6 +83,18 @@ it('answers a request that no feature knows with its empty acknowledgement', asy
   client.close();
 });
 
+it('grants nothing to debug requests unless the developer has switched them on', async () => {
+  const client = await TestClient.enter(world.port, 'cheat');
+  await expect(client.ask(new pb.DebugAddGoodsReq({ id: 22, count: 9999 }))).rejects.toThrow('未开启');
+  client.close();
+  const open = await startWorld({ quiet: true, debug: true });
+  const developer = await TestClient.enter(open.port, 'developer');
+  const { added } = await developer.ask(new pb.DebugAddGoodsReq({ id: 22, count: 5 }));
+  expect(added!.userProps.get(22)).toBe(1005n);
+  developer.close();
+  await open.close();
+});
+
 it('looks up table rows by id, and nothing for names that are no table', async () => {
   const client = await TestClient.enter(world.port, 'rows');
   const { data } = await client.ask(new pb.GetGameDbReq({ tabName: 'lvls', ids: [2, 99_999] }));
