@@ -15,7 +15,7 @@ import {
   type TextPiece,
 } from './text/layoutHtml';
 import { type HtmlRun, type ImageRun, parseHtml } from './text/parseHtml';
-import { acquireText, type TextTexture } from './text/TextTexture';
+import { acquireText, type TextTexture, type TextUser } from './text/TextTexture';
 import { UIComponent } from './UIComponent';
 import { watch } from './watch';
 
@@ -35,7 +35,7 @@ export interface HtmlStyle extends TextStyle {
 const brokenText = '解析错误';
 
 /** Rich text from a small list of tags and styles, drawn by us: nothing of it ever becomes page HTML. */
-export class HtmlText extends UIComponent {
+export class HtmlText extends UIComponent implements TextUser {
   /** Every change shows; texts may change it before or after they are set. */
   readonly style: HtmlStyle = watch(
     {
@@ -112,6 +112,10 @@ export class HtmlText extends UIComponent {
     super.height = value;
   }
 
+  redrawText(): void {
+    this.callLater(this.draw);
+  }
+
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
     super.destroy(destroyChildren);
@@ -177,7 +181,7 @@ export class HtmlText extends UIComponent {
         unused.delete(piece.run);
       }
     }
-    for (const texture of before) texture.release();
+    for (const texture of before) texture.release(this);
     for (const sprite of this.sprites.splice(texts)) this.dropSprite(sprite);
     for (const [run, image] of unused) {
       this.images.delete(run);
@@ -189,7 +193,7 @@ export class HtmlText extends UIComponent {
   }
 
   private drawText({ text, style, x, y, width }: TextPiece, origin: Point, index: number): void {
-    const texture = acquireText({ lines: [{ text, x: 0, width }], width, lineStep: 0, style });
+    const texture = acquireText({ lines: [{ text, x: 0, width }], width, lineStep: 0, style }, this);
     this.drawn.push(texture);
     let sprite = this.sprites[index];
     if (!sprite) {
@@ -226,7 +230,7 @@ export class HtmlText extends UIComponent {
 
   private clearTexts(): void {
     for (const sprite of this.sprites) this.dropSprite(sprite);
-    for (const texture of this.drawn) texture.release();
+    for (const texture of this.drawn) texture.release(this);
     this.sprites = [];
     this.drawn = [];
   }

@@ -6,7 +6,7 @@ import { loader } from './Loader';
 import { lineHeightOf, measureLine, type TextStyle } from './text/characters';
 import { formatText } from './text/formatText';
 import { GlyphRow } from './text/GlyphRow';
-import { acquireText, type TextLine, type TextTexture } from './text/TextTexture';
+import { acquireText, type TextLine, type TextTexture, type TextUser } from './text/TextTexture';
 import { cutText, splitLines, wrapText } from './text/wrapText';
 import { UIComponent } from './UIComponent';
 
@@ -26,7 +26,7 @@ const smallestShrunkSize = 12;
 /** Share of the free room that lies before an aligned text. */
 export const alignShares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
-export class Label extends UIComponent {
+export class Label extends UIComponent implements TextUser {
   static defaultFont = '"Noto Sans SC", "PingFang SC", "Microsoft YaHei", "Noto Sans CJK SC", sans-serif';
   static defaultFontSize = 22;
 
@@ -239,6 +239,10 @@ export class Label extends UIComponent {
     return out;
   }
 
+  redrawText(): void {
+    this.callLater(this.draw);
+  }
+
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
     super.destroy(destroyChildren);
@@ -373,13 +377,13 @@ export class Label extends UIComponent {
       return;
     }
     const { lines, width, lineStep, style } = this.layoutText();
-    const next = acquireText({ lines, width, lineStep, style });
+    const next = acquireText({ lines, width, lineStep, style }, this);
     if (!this.ink) {
       this.ink = new Sprite({ roundPixels: true });
       this.addDrawing(this.ink);
     }
     this.ink.texture = next.pixi;
-    this.drawn?.release();
+    this.drawn?.release(this);
     this.drawn = next;
     const { x, y } = this.textOrigin();
     this.ink.position.set(x - next.margin, y - next.margin);
@@ -403,7 +407,7 @@ export class Label extends UIComponent {
   private clearInk(): void {
     if (this.ink) this.dropDrawing(this.ink);
     this.ink = null;
-    this.drawn?.release();
+    this.drawn?.release(this);
     this.drawn = null;
   }
 

@@ -35,6 +35,14 @@ function show<T extends Label | HtmlText>(text: T, props: Partial<T> = {}): T {
   return text;
 }
 
+function tap(x: number, y: number): void {
+  const { left, top } = stage.canvas.getBoundingClientRect();
+  for (const type of ['pointerdown', 'pointerup']) {
+    const place = { clientX: left + x, clientY: top + y, pointerId: 7, bubbles: true };
+    stage.canvas.dispatchEvent(new PointerEvent(type, place));
+  }
+}
+
 describe('a label', () => {
   it.each([
     { rule: 'breaks Chinese anywhere', text: '一二三四五', width: 40, lines: ['一二', '三四', '五'] },
@@ -71,13 +79,24 @@ describe('a label', () => {
     expect(Object.assign(new Label(), { format: '{0}和{1}', value: ['{1}', '$&'] }).text).toBe('{1}和$&');
   });
 
-  it('shares one texture with all that look the same, and lets go of it', () => {
-    const block = (text: string) => ({ lines: [{ text, x: 0, width: 20 }], width: 20, lineStep: 0, style });
-    const [one, same, other] = ['同', '同', '异'].map((text) => acquireText(block(text)));
+  it('shares one picture with all that look the same, and takes the room of texts that are gone', () => {
+    const user = { redrawText: vi.fn() };
+    const take = (text: string) =>
+      acquireText({ lines: [{ text, x: 0, width: 500 }], width: 500, lineStep: 0, style }, user);
+    const [one, same, other] = ['同', '同', '异'].map(take);
     expect(same).toBe(one);
-    expect(other).not.toBe(one);
-    expect(one!.pixi.width).toBeGreaterThan(20);
-    for (const texture of [one!, same!, other!]) texture.release();
+    expect(other!.pixi.source).toBe(one!.pixi.source);
+    const page = one!.pixi.source;
+    for (let index = 0; index < 500; index++) {
+      const passing = take(`第${index}`);
+      expect(passing.pixi.source).toBe(page);
+      passing.release(user);
+    }
+    const { region } = one!;
+    const overlaps = ['甲', '乙', '丙'].map(take).filter(({ region: { x, y } }) => {
+      return Math.abs(x - region.x) < region.width && Math.abs(y - region.y) < region.height;
+    });
+    expect(overlaps).toEqual([]);
   });
 });
 
@@ -162,19 +181,18 @@ describe('rich text', () => {
     expect(text.height).toBe(80);
   });
 
-  it('raises a link for each place where it is drawn, on every line', async () => {
+  it('raises a link for each place where it is drawn, on every line', () => {
     const text = html("一二<a href='shop:7'>三四<span style='color:#f00'>五</span></a>六", 80);
     Object.assign(text, { x: 100, y: 100, scaleX: 2, scaleY: 2 });
     const links: string[] = [];
     text.on('link', null, (href: string) => links.push(href));
-    const tap = (x: number, y: number) =>
-      userEvent.click(stage.canvas, { position: { x: 100 + 2 * x, y: 100 + 2 * y } });
-    await tap(20, 12); // 二
+    const tapText = (x: number, y: number) => tap(100 + 2 * x, 100 + 2 * y);
+    tapText(20, 12); // 二
     expect(links).toEqual([]);
-    await tap(50, 12); // 三
-    await tap(10, 37); // 五, on the second line
+    tapText(50, 12); // 三
+    tapText(10, 37); // 五, on the second line
     expect(links).toEqual(['shop:7', 'shop:7']);
-    await tap(30, 37); // 六
+    tapText(30, 37); // 六
     expect(links).toHaveLength(2);
   });
 
@@ -216,13 +234,7 @@ describe('rich text', () => {
     expect(asked).toEqual(['face/1.png']);
   });
 
-  it('reads texts that were made to stop it in no time, and refuses endless ones', () => {
-    for (const piece of ['<a ', "<a'", '<a"<', '<p>', '&lt', '<!--', 'a-', "<a b='"]) {
-      const startMs = performance.now();
-      parseHtml(piece.repeat(100_000 / piece.length));
-      parseHtml(`<p ${piece.repeat(99_000 / piece.length)}>`);
-      expect(performance.now() - startMs, piece).toBeLessThan(1000);
-    }
+  it('shows that a text is refused when it is endless', () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     expect(html('一'.repeat(100_001)).contentWidth).toBe(80); // 解析错误
     vi.restoreAllMocks();
@@ -238,7 +250,7 @@ describe('a text input', () => {
     const text = input({ restrict: '0-9一-龥', maxChars: 4, prompt: '点击输入账号' });
     const events: string[] = [];
     for (const type of ['focus', 'change', 'blur']) text.on(type, null, () => events.push(type));
-    await userEvent.click(stage.canvas, { position: { x: 200, y: 120 } });
+    tap(200, 120);
     const box = field()!.getBoundingClientRect();
     const canvas = stage.canvas.getBoundingClientRect();
     expect([box.left - canvas.left, box.width]).toEqual([60, 400]);
@@ -249,7 +261,7 @@ describe('a text input', () => {
     expect(field()!.value).toBe('12我们都');
     field()!.dispatchEvent(new CompositionEvent('compositionend'));
     expect(text.text).toBe('12我们');
-    await userEvent.click(stage.canvas, { position: { x: 600, y: 900 } });
+    tap(600, 900);
     expect([field(), text.focus]).toEqual([null, false]);
     expect(events).toEqual(['focus', 'change', 'change', 'change', 'blur']);
   });

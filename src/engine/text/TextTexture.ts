@@ -1,4 +1,4 @@
-import { CanvasSource, Texture } from 'pixi.js';
+import { Rectangle, Texture } from 'pixi.js';
 import { viewport } from '../viewport';
 import {
   baselineOf,
@@ -9,6 +9,7 @@ import {
   splitCharacters,
   type TextStyle,
 } from './characters';
+import { type PageText, type Region, TextPage } from './TextPage';
 
 export interface TextLine {
   text: string;
@@ -16,7 +17,7 @@ export interface TextLine {
   width: number;
 }
 
-/** Lines drawn together, `lineStep` points apart, in one texture. */
+/** Lines drawn together, `lineStep` points apart. */
 export interface TextBlock {
   lines: TextLine[];
   width: number;
@@ -24,89 +25,100 @@ export interface TextBlock {
   style: TextStyle;
 }
 
-/** Unused textures kept for texts that come back, such as cells that scroll in again. */
-const maxIdlePixels = 4_000_000;
+/** Whoever shows texts; it is told when they have to be taken anew. */
+export interface TextUser {
+  redrawText(): void;
+}
+
+const pageWidth = 2048;
+const pageHeight = 1024;
+/** Taller texts, in pixels, get a page of their own and lose it with their last user. */
+const maxSharedHeight = pageHeight / 4;
 /** Larger textures are refused by some phones; a text beyond it is drawn coarser. */
 const maxTextureSize = 4096;
 
+const pages: TextPage[] = [];
 const textures = new Map<string, TextTexture>();
+/** Texts that nobody shows stay until their room is needed: cells that scroll out come back. */
 const idle = new Set<TextTexture>();
-let idlePixels = 0;
 let density = 1;
+let painting: CanvasRenderingContext2D | undefined;
 
-/** Draws every text again where it stands, when the viewport has another density. */
+/** All texts are drawn anew when the viewport has another density. */
 export function redrawTexts(): void {
   if (viewport.pixelsPerPoint === density) return;
   density = viewport.pixelsPerPoint;
-  for (const texture of idle) texture.discard();
-  for (const texture of textures.values()) texture.draw();
+  for (const texture of textures.values()) texture.alertUsers();
 }
 
-export function acquireText(block: TextBlock): TextTexture {
+export function acquireText(block: TextBlock, user: TextUser): TextTexture {
   const key = keyOf(block);
   let texture = textures.get(key);
   if (!texture) textures.set(key, (texture = new TextTexture(key, block)));
-  texture.retain();
+  texture.retain(user);
   return texture;
 }
 
 /** One drawn text, shared by all that show the same. Who acquires it releases it once. */
-export class TextTexture {
-  readonly pixi: Texture<CanvasSource>;
+export class TextTexture implements PageText {
+  readonly pixi: Texture;
   /** Room around the text for outline, slant and accents: place the sprite this much up and left. */
   readonly margin: number;
-  private readonly canvas = document.createElement('canvas');
-  private users = 0;
+  readonly region: Region;
+  private readonly page: TextPage;
+  private readonly pixelsPerPoint: number;
+  private readonly users: TextUser[] = [];
 
   constructor(
     private readonly key: string,
     private readonly block: TextBlock,
   ) {
-    const { stroke, fontSize, italic } = block.style;
-    this.margin = Math.ceil(stroke + 1 + fontSize * (italic ? 0.3 : 0.1));
-    this.canvas.width = this.canvas.height = 1;
+    const { lines, lineStep, style } = block;
+    this.margin = Math.ceil(style.stroke + 1 + style.fontSize * (style.italic ? 0.3 : 0.1));
+    const width = block.width + 2 * this.margin;
+    const height = lineStep * (lines.length - 1) + lineHeightOf(style.fontSize) + 2 * this.margin;
+    this.pixelsPerPoint = Math.min(density, maxTextureSize / Math.max(width, height));
+    const pixelWidth = Math.ceil(width * this.pixelsPerPoint);
+    const pixelHeight = Math.ceil(height * this.pixelsPerPoint);
+    [this.page, this.region] = findRoom(pixelWidth, pixelHeight);
     this.pixi = new Texture({
-      source: new CanvasSource({ resource: this.canvas, alphaMode: 'premultiply-alpha-on-upload' }),
-      dynamic: true,
+      source: this.page,
+      frame: new Rectangle(this.region.x, this.region.y, pixelWidth, pixelHeight),
+      orig: new Rectangle(0, 0, pixelWidth / this.pixelsPerPoint, pixelHeight / this.pixelsPerPoint),
     });
-    this.draw();
+    this.page.add(this);
   }
 
-  private get pixels(): number {
-    return this.canvas.width * this.canvas.height;
+  retain(user: TextUser): void {
+    this.users.push(user);
+    idle.delete(this);
   }
 
-  retain(): void {
-    this.users++;
-    if (idle.delete(this)) idlePixels -= this.pixels;
-  }
-
-  release(): void {
-    if (--this.users > 0) return;
-    idle.add(this);
-    idlePixels += this.pixels;
-    for (const oldest of idle) {
-      if (idlePixels <= maxIdlePixels) break;
-      oldest.discard();
-    }
+  release(user: TextUser): void {
+    this.users.splice(this.users.indexOf(user), 1);
+    if (this.users.length) return;
+    if (pages.includes(this.page)) idle.add(this);
+    else this.discard();
   }
 
   discard(): void {
     idle.delete(this);
-    idlePixels -= this.pixels;
     textures.delete(this.key);
-    this.pixi.destroy(true);
+    this.page.remove(this);
+    this.pixi.destroy();
+    if (!pages.includes(this.page)) this.page.destroy();
   }
 
-  draw(): void {
+  alertUsers(): void {
+    for (const user of this.users) user.redrawText();
+  }
+
+  paint(): ImageData {
     const { lines, lineStep, style } = this.block;
-    const width = this.block.width + 2 * this.margin;
-    const height = lineStep * (lines.length - 1) + lineHeightOf(style.fontSize) + 2 * this.margin;
-    const scale = Math.min(density, maxTextureSize / Math.max(width, height));
-    this.pixi.source.resize(Math.ceil(width * scale) / scale, Math.ceil(height * scale) / scale, scale);
-    const context = this.canvas.getContext('2d', { willReadFrequently: true })!;
+    const { width, height } = this.region;
+    const scale = this.pixelsPerPoint;
+    const context = paper(width, height);
     context.setTransform(scale, 0, 0, scale, 0, 0);
-    context.clearRect(0, 0, width + 1, height + 1);
     prepareFont(context, cssFont(style));
     context.lineJoin = 'round';
     context.lineWidth = style.stroke * 2;
@@ -117,8 +129,44 @@ export class TextTexture {
       const y = Math.round((this.margin + baseline) * scale) / scale;
       drawLine(context, line, this.margin + line.x, y, style);
     });
-    this.pixi.source.update();
+    return context.getImageData(0, 0, width, height);
   }
+}
+
+function findRoom(width: number, height: number): [TextPage, Region] {
+  if (width > pageWidth || height > maxSharedHeight) {
+    const page = new TextPage(width, height);
+    return [page, page.reserve(width, height)!];
+  }
+  const found = searchPages(width, height);
+  if (found) return found;
+  for (const texture of idle) texture.discard();
+  return searchPages(width, height) ?? addPage(width, height);
+}
+
+function searchPages(width: number, height: number): [TextPage, Region] | null {
+  for (const page of pages) {
+    const region = page.reserve(width, height);
+    if (region) return [page, region];
+  }
+  return null;
+}
+
+function addPage(width: number, height: number): [TextPage, Region] {
+  const page = new TextPage(pageWidth, pageHeight);
+  pages.push(page);
+  return [page, page.reserve(width, height)!];
+}
+
+/** One canvas for all: a new one costs more than all that is drawn on it. */
+function paper(width: number, height: number): CanvasRenderingContext2D {
+  painting ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+  const { canvas } = painting;
+  if (canvas.width < width) canvas.width = width;
+  if (canvas.height < height) canvas.height = height;
+  painting.setTransform(1, 0, 0, 1, 0, 0);
+  painting.clearRect(0, 0, width, height);
+  return painting;
 }
 
 function drawLine(
@@ -154,7 +202,7 @@ function eachPiece(
 }
 
 function keyOf({ lines, width, lineStep, style }: TextBlock): string {
-  const look = `${cssFont(style)}|${style.color}|${style.underline}|${style.stroke}|${style.strokeColor}|${style.letterSpacing}`;
+  const look = `${density}|${cssFont(style)}|${style.color}|${style.underline}|${style.stroke}|${style.strokeColor}|${style.letterSpacing}`;
   const only = lines[0]!;
   if (lines.length === 1 && only.x === 0) return `${look}|${only.text}`;
   return `${look}|${width}|${lineStep}|${lines.map((line) => `${line.x},${line.text}`).join('\n')}`;
