@@ -18,6 +18,7 @@ globalThis.findComponent = (path) => {
     return index ? node?.getCell(Number(index[1])) : node?.[field];
   }, dialogs.at(-1));
 };
+globalThis.isOpen = (viewName) => ui.isDialogOpen(engine.runtimeClasses.get(viewName));
 globalThis.centerOf = (path) => {
   const node = findComponent(path);
   if (!node || node.destroyed || !node.displayed) return null;
@@ -69,25 +70,29 @@ export class Player {
     await this.open(url);
     await this.tap('LoginDlg.startGameContext.btnStart');
     await this.page.waitForFunction(() => {
-      const { ui, UI } = globalThis as unknown as PageTools;
-      return ui.isDialogOpen(UI.HomeDlg) || ui.isDialogOpen(UI.CreateRoleDlg);
+      const { isOpen } = globalThis as unknown as PageTools;
+      return isOpen('HomeDlg') || isOpen('CreateRoleDlg');
     });
-    const creating = await this.page.evaluate(() => {
-      const { ui, UI } = globalThis as unknown as PageTools;
-      return ui.isDialogOpen(UI.CreateRoleDlg);
-    });
-    if (creating) await this.tap('CreateRoleDlg.btnCreate');
+    const creating = await this.page.evaluate(() =>
+      (globalThis as unknown as PageTools).isOpen('CreateRoleDlg'),
+    );
+    if (creating) {
+      await this.page.waitForFunction(
+        () => (globalThis as unknown as PageTools).findComponent('CreateRoleDlg.txtInputName')?.text,
+      );
+      await this.tap('CreateRoleDlg.btnCreate');
+    }
     await this.page.waitForFunction(() => {
-      const { ui, UI } = globalThis as unknown as PageTools;
-      return ui.isDialogOpen(UI.HomeDlg) && !ui.isDialogOpen(UI.LoginDlg);
+      const { isOpen } = globalThis as unknown as PageTools;
+      return isOpen('HomeDlg') && !isOpen('LoginDlg');
     });
   }
 }
 
 interface PageTools {
   centerOf?(path: string): unknown;
-  ui: { isDialogOpen(dialog: unknown): boolean };
-  UI: Record<string, unknown>;
+  findComponent(path: string): { text?: string } | undefined;
+  isOpen(viewName: string): boolean;
 }
 
 export interface Playground {
