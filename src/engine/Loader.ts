@@ -21,7 +21,7 @@ export interface LoadOptions {
   progress?: (share: number) => void;
   /** False: the result is not kept. */
   cache?: boolean;
-  /** Name under which the resource can be released together with others. */
+  /** Name under which pictures can be freed together. */
   group?: string;
 }
 
@@ -43,6 +43,8 @@ export interface LoadTicket {
 
 interface Waiter {
   settled: boolean;
+  /** Gives up by itself, never by path. */
+  hasTicket: boolean;
   resolve(value: unknown): void;
   reject(error: LoadError): void;
   progress: ((share: number) => void) | undefined;
@@ -114,29 +116,12 @@ export class Loader {
     options: LoadOptions = {},
   ): Promise<T> {
     if (Array.isArray(request)) return this.loadList(request, options) as Promise<T>;
-    return this.request(request, options).result as Promise<T>;
+    return this.enqueue(request, options, false).result as Promise<T>;
   }
 
   /** Like `loadP` for one file, for callers that may lose interest before it comes. */
   request(request: string | ResourceRequest, options: LoadOptions = {}): LoadTicket {
-    const {
-      url,
-      type = options.type,
-      priority = options.priority ?? defaultPriority,
-    } = typeof request === 'string' ? { url: request } : request;
-    if (options.group) this.addToGroup(options.group, url);
-    const cached = this.get(url);
-    if (cached !== undefined) {
-      options.progress?.(1);
-      return { result: Promise.resolve(cached), cancel: () => {} };
-    }
-    const job = this.findJob(url, type ?? guessType(url), priority);
-    job.keep ||= options.cache !== false;
-    const { promise, resolve, reject } = withResolvers();
-    const waiter: Waiter = { settled: false, resolve, reject, progress: options.progress };
-    job.waiters.push(waiter);
-    this.startNext();
-    return { result: promise, cancel: () => this.giveUp(job, waiter) };
+    return this.enqueue(request, options, true);
   }
 
   /** What the cache holds, at once. */
@@ -157,10 +142,10 @@ export class Loader {
     return formatted.startsWith('~') ? this.rootPath + formatted.slice(1) : this.basePath + formatted;
   }
 
-  /** Gives up the caller that came last; the transfer ends when nobody else waits. */
+  /** Gives up the last caller of `loadP`; the transfer ends when nobody else waits. */
   cancel(path: string): void {
     const job = this.jobs.get(path);
-    const waiter = job?.waiters.at(-1);
+    const waiter = job?.waiters.filter((each) => !each.hasTicket).at(-1);
     if (job && waiter) this.giveUp(job, waiter);
   }
 
@@ -184,8 +169,9 @@ export class Loader {
     for (const picture of this.resources.get(path)?.pictures ?? []) picture.unload();
   }
 
+  /** Frees the pictures of everything that was loaded under the group's name. */
   clearGroup(group: string): void {
-    for (const path of this.groups.get(group) ?? []) this.clear(path);
+    for (const path of this.groups.get(group) ?? []) this.clearTextures(path);
     this.groups.delete(group);
   }
 
@@ -219,12 +205,33 @@ export class Loader {
         shares[index] = share;
         progress?.(shares.reduce((sum, each) => sum + each, 0) / shares.length);
       };
-      return this.request(request, { ...options, progress: report }).result;
+      return this.enqueue(request, { ...options, progress: report }, false).result;
     });
     const results = await Promise.allSettled(loads);
     const failures = results.filter((result) => result.status === 'rejected');
     if (failures.length && failures.length === results.length) throw failures[0]!.reason;
     return results.map((result) => (result.status === 'fulfilled' ? result.value : null));
+  }
+
+  private enqueue(request: string | ResourceRequest, options: LoadOptions, hasTicket: boolean): LoadTicket {
+    const {
+      url,
+      type = options.type,
+      priority = options.priority ?? defaultPriority,
+    } = typeof request === 'string' ? { url: request } : request;
+    if (options.group) this.addToGroup(options.group, url);
+    const cached = this.get(url);
+    if (cached !== undefined) {
+      options.progress?.(1);
+      return { result: Promise.resolve(cached), cancel: () => {} };
+    }
+    const job = this.findJob(url, type ?? guessType(url), priority);
+    job.keep ||= options.cache !== false;
+    const { promise, resolve, reject } = withResolvers();
+    const waiter: Waiter = { settled: false, hasTicket, resolve, reject, progress: options.progress };
+    job.waiters.push(waiter);
+    this.startNext();
+    return { result: promise, cancel: () => this.giveUp(job, waiter) };
   }
 
   private addToGroup(group: string, path: string): void {

@@ -46,8 +46,8 @@ describe('a load', () => {
 
   it('fetches once for two callers, and goes on for the one who stays', async () => {
     put('shared.json', '"shared"');
-    const stays = loader.loadP('shared.json');
     const leaves = loader.loadP('shared.json');
+    const stays = loader.request('shared.json').result;
     loader.cancel('shared.json');
     await expect(leaves).rejects.toMatchObject(failure);
     await expect(stays).resolves.toBe('shared');
