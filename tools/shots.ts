@@ -2,6 +2,11 @@
 import { mkdirSync } from 'node:fs';
 import { openPlayground } from './play';
 
+interface PageGlobals {
+  engine: { runtimeClasses: Map<string, unknown> };
+  ui: { isDialogOpen(dialog: unknown): boolean; show(dialog: unknown, options: object): Promise<unknown> };
+}
+
 const names = process.argv.slice(2);
 if (names.length === 0) {
   console.log('Name the views to open: npm run shots -- LoginDlg HomeDlg');
@@ -36,12 +41,10 @@ await playground.close();
 /** A view that is no dialog is shown alone on the main layer. */
 async function shoot(name: string): Promise<void> {
   await player.page.evaluate(async (viewName) => {
-    const { ui, UI } = globalThis as unknown as {
-      ui: { isDialogOpen(view: unknown): boolean; show(view: unknown, options: object): Promise<unknown> };
-      UI: Record<string, unknown>;
-    };
-    if (!UI[viewName]) throw new Error(`No view is registered as ${viewName}`);
-    if (!ui.isDialogOpen(UI[viewName])) await ui.show(UI[viewName], { closeAllOther: true });
+    const { engine, ui } = globalThis as unknown as PageGlobals;
+    const view = engine.runtimeClasses.get(viewName);
+    if (!view) throw new Error(`No view is registered as ${viewName}`);
+    if (!ui.isDialogOpen(view)) await ui.show(view, { closeAllOther: true });
   }, name);
   await save(name);
 }
