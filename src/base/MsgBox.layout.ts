@@ -1,23 +1,12 @@
-import { box, checkBox, dialog, hbox, html, label, type Part, type Parts } from './layout';
-import { centered, picture, popPanel, primaryButton, secondaryButton, texts } from './theme';
+import { box, dialog, hbox, html, label, type Parts } from './layout';
+import { centered, picture, popPanel, primaryButton, secondaryButton, texts, tickBox } from './theme';
 
 const width = 560;
 const frameWidth = 496;
 
-const check: Part = checkBox({
-  var: 'chkPop',
-  on: 'change',
-  skin: 'common/chk_gou.png',
-  label: '本次登录不再提示',
-  labelSize: 22,
-  labelColors: '#c2b795',
-  x: 160,
-  y: 260,
-});
-
 /** The class sets the heights by the length of the message. */
-function messageBox(frameTop: number, extra: Parts = []) {
-  return dialog({ width, height: 440 }, [
+function messageBox(height: number, frameTop: number, extra: Parts = []) {
+  return dialog({ width, height }, [
     popPanel({ width, titleSkin: 'common.d/title/img_tishi.png', closeGuide: 190025 }),
     box({ var: 'boxFrame', x: 32, y: frameTop, width: frameWidth, height: 148 }, [
       picture('common/img_neikuang.png', { left: 0, right: 0, top: 0, bottom: 0 }),
@@ -44,6 +33,6 @@ function messageBox(frameTop: number, extra: Parts = []) {
 }
 
 export default {
-  MsgBox: messageBox(116),
-  MsgCheckBox: messageBox(104, [check]),
+  MsgBox: messageBox(440, 116),
+  MsgCheckBox: messageBox(464, 104, [tickBox({ var: 'chkPop', label: '本次登录不再提示', x: 160, y: 264 })]),
 };

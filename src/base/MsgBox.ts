@@ -38,13 +38,13 @@ export class MsgBox extends BaseDialog {
   declare btnFirst: Button;
   declare btnSecond: Button;
   declare lblTips?: Label;
-  declare protected boxBtns: HBox;
-  declare protected boxFrame: Box;
-  declare protected boxContent: Box;
-  declare protected divMsg: HtmlText;
-  declare protected showMsg: Label;
-  declare protected imgTitle: ImageView;
-  declare protected chkPop?: CheckBox;
+  declare boxBtns: HBox;
+  declare boxFrame: Box;
+  declare boxContent: Box;
+  declare divMsg: HtmlText;
+  declare showMsg: Label;
+  declare imgTitle: ImageView;
+  declare chkPop?: CheckBox;
 
   constructor(
     private readonly text: string,

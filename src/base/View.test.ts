@@ -5,7 +5,6 @@ import {
   createComp,
   EventDispatcher,
   Label,
-  NodeEvent,
   setClock,
   stage,
   stepFrame,
@@ -14,6 +13,7 @@ import {
 import { box, label, view } from './layout';
 import { registerViewClass } from './registerViewClass';
 import type { SkinMap } from './SkinRecord';
+import { click } from './testing';
 import { View } from './View';
 
 class CardView extends View {
@@ -43,9 +43,6 @@ const layouts = (): SkinMap => ({
 });
 
 const events = new EventDispatcher();
-
-const click = (node: UIComponent): boolean =>
-  node.event(NodeEvent.CLICK, [{ type: NodeEvent.CLICK, target: node, stopPropagation() {} }]);
 
 beforeAll(() => {
   stage.size(720, 1280);

@@ -1,19 +1,11 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import {
-  componentTypes,
-  loader,
-  NodeEvent,
-  setClock,
-  setErrorReporter,
-  stage,
-  stepFrame,
-  type UIComponent,
-} from '#engine';
+import { componentTypes, loader, setClock, setErrorReporter, stage, type UIComponent } from '#engine';
 import { BaseDialog } from './BaseDialog';
 import { AssetGroup } from './component/AssetGroup';
 import { dialog, label } from './layout';
 import { ModalMask } from './ModalMask';
 import { registerViewClass } from './registerViewClass';
+import { click, pass } from './testing';
 import { UIFacade } from './UIFacade';
 import { LayerId } from './UILayer';
 import { UILayerManager } from './UILayerManager';
@@ -82,22 +74,11 @@ beforeEach(() => {
   ui.init({ loadingImpl: View, checkModuleOpenImpl: (key) => key !== closedModule });
 });
 
-/** Lets promises settle and frames pass. */
-async function pass(ms = 0): Promise<void> {
-  for (let elapsed = 0; elapsed <= ms; elapsed += 20) {
-    stepFrame(20);
-    await new Promise((resolve) => setTimeout(resolve));
-  }
-}
-
 /** The promise of a dialog that opens, its effect and all that follows. */
 async function open<T extends BaseDialog>(opening: Promise<T>): Promise<T> {
   await pass(300);
   return opening;
 }
-
-const click = (node: UIComponent): boolean =>
-  node.event(NodeEvent.CLICK, [{ type: NodeEvent.CLICK, target: node, stopPropagation() {} }]);
 
 const maskOf = (dialog: BaseDialog): ModalMask | null =>
   dialog.parent instanceof ModalMask ? dialog.parent : null;

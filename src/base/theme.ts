@@ -3,6 +3,7 @@ import {
   type Binding,
   type ButtonProps,
   button,
+  checkBox,
   embed,
   image,
   type ListProps,
@@ -116,11 +117,13 @@ export interface PopPanelProps extends PanelProps {
 /** Frame of a pop-up, which it fills. Content starts 104 points below the top, 40 from the sides. */
 export function popPanel({ width, ...props }: PopPanelProps): Parts {
   const { title, titleSkin, close = true, help, closeGuide } = props;
+  // Leaves room for a button on either side.
+  const plate = { y: 12, width: Math.min(432, width - 192), centerX: 0 };
   return [
     picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true }),
     (title !== undefined || titleSkin !== undefined) && [
-      picture('common/img_biaoti.png', { y: 12, x: (width - 432) / 2 }),
-      titleText(title, titleSkin, { y: 12, x: (width - 432) / 2 }),
+      picture('common/img_biaoti.png', plate),
+      titleText(title, titleSkin, plate),
     ],
     help && iconButton('common/btn_bangzhu.png', { var: 'btnHelp', x: 12, y: 12 }),
     close &&
@@ -128,20 +131,23 @@ export function popPanel({ width, ...props }: PopPanelProps): Parts {
   ];
 }
 
-function titleText(title: string | undefined, skin: string | undefined, place: Props): Part | false {
-  if (skin !== undefined) return image({ var: 'imgTitle', skin, width: 240, height: 64, ...shift(place) });
+/** On the title plate, whose place is given. */
+function titleText(title: string | undefined, skin: string | undefined, plate: Props): Part | false {
+  if (skin !== undefined) {
+    const { y, top } = plate;
+    const place = typeof top === 'number' ? { top: top + 8 } : { y: (y ?? 0) + 8 };
+    return image({ var: 'imgTitle', skin, width: 240, height: 64, centerX: 0, ...place });
+  }
   if (!title) return false;
-  return label({ ...texts.title, ...centered, text: title, width: 432, height: 76, ...place });
-}
-
-/** A title picture is smaller than the plate (432 by 80) and lies in its middle. */
-function shift({ x, y, top, ...place }: Props): Props {
-  return {
-    ...place,
-    ...(typeof x === 'number' ? { x: x + 96 } : {}),
-    ...(typeof y === 'number' ? { y: y + 8 } : {}),
-    ...(typeof top === 'number' ? { top: top + 8 } : {}),
-  };
+  return label({
+    ...texts.title,
+    ...centered,
+    text: title,
+    width: 432,
+    height: 76,
+    overflow: 'shrink',
+    ...plate,
+  });
 }
 
 /** A heading between two gold lines, `width` points wide. */
@@ -179,6 +185,17 @@ export const secondaryButton = (props: ButtonProps): Part =>
 export const smallButton = (props: ButtonProps): Part =>
   styledButton('common/btn_xiao.png', '#fff6da,#fff6da,#f2ddaa,#b5b0a5', {
     labelSize: fontSizes.text,
+    ...props,
+  });
+
+/** A box to tick, with its caption behind it; hears "change". */
+export const tickBox = (props: ButtonProps): Part =>
+  checkBox({
+    skin: 'common/chk_gou.png',
+    labelSize: fontSizes.small,
+    labelColors: colors.dim,
+    labelPadding: '10,0,0,8',
+    on: 'change',
     ...props,
   });
 

@@ -98,6 +98,7 @@ export class TabListView extends View {
     this.returning = true;
     this.lstTab.scrollTo(index);
     this.selectedIndex = index;
+    this.lstTab.refresh();
     this.returning = false;
   }
 

@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it } from 'vitest';
-import { stage, stepFrame } from '#engine';
+import { stage } from '#engine';
 import { type ModuleElement, ModuleOpenManager } from '../../core/moduleOpen/ModuleOpenManager';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi, ui } from '../../shell/ui';
@@ -9,6 +9,7 @@ import type { ViewStack } from '../component/ViewStack';
 import { registerLoginComponents } from '../components';
 import { view } from '../layout';
 import { registerViewClass } from '../registerViewClass';
+import { pass } from '../testing';
 import { UIFacade } from '../UIFacade';
 import type { DialogClass } from '../UILayerManager';
 import { View } from '../View';
@@ -76,16 +77,8 @@ beforeAll(() => {
 async function open<T extends BaseDialog>(type: DialogClass<T>, param: TabOpenParam): Promise<T> {
   initialized.length = 0;
   const opening = ui.show(type, { params: [param], animating: false });
-  await pass();
+  await pass(160);
   return opening;
-}
-
-/** Lets promises settle and frames pass. */
-async function pass(): Promise<void> {
-  for (let frame = 0; frame < 8; frame++) {
-    stepFrame(20);
-    await new Promise((resolve) => setTimeout(resolve));
-  }
 }
 
 describe('a dialog with one strip', () => {
@@ -107,7 +100,7 @@ describe('a dialog with one strip', () => {
     dialog.tbrBottom.selectedIndex = 1;
     expect([dialog.tbrBottom.selectedIndex, dialog.viewStack.selectedIndex]).toEqual([0, 0]);
     dialog.tbrBottom.selectedIndex = 2;
-    await pass();
+    await pass(160);
     expect([dialog.viewStack.selectedIndex, dialog.imgTitle.skin]).toEqual([2, 'title.png']);
     expect(dialog.tbrBottom.getItem(2)!.imgBg.skin).toBe('wgt/btn_gongnengyeqian$select.png');
     expect(initialized).toHaveLength(1);
@@ -130,7 +123,7 @@ describe('a dialog with two strips', () => {
     dialog.tbrSub.selectedIndex = 1;
     dialog.tbrMain.selectedIndex = 2;
     dialog.tbrMain.selectedIndex = 0;
-    await pass();
+    await pass(160);
     expect([dialog.viewStack.selectedIndex, dialog.getCurMainType(), dialog.getCurSubType()]).toEqual([
       1, 4, 2,
     ]);
