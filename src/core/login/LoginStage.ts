@@ -1,8 +1,8 @@
 import { loader } from '#engine';
+import { showAlert } from '../../base/component/ToastView';
 import { registerLoginComponents } from '../../base/components';
 import { bundleVersion, resManifest } from '../../base/ResManifest';
 import type { SkinMap } from '../../base/SkinRecord';
-import { showAlert } from '../../base/component/ToastView';
 import { View } from '../../base/View';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
