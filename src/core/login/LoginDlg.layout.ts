@@ -14,7 +14,7 @@ export default {
       centerX: 0,
       centerY: 0,
     }),
-    image({ skin: 'login/img_logo.png', width: 560, height: 280, centerX: 0, top: 112 }),
+    image({ skin: 'login/img_logo.png', width: 560, height: 280, centerX: 0, top: 152 }),
     image({
       var: 'imgAge',
       skin: 'login/img_shiling.png',

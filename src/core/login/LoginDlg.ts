@@ -7,6 +7,7 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
 import { ui } from '../../shell/ui';
+import { untilDone } from '../askRetry';
 import { readSoundSettings } from '../system/soundSettings';
 import { createRoleAlone, mayCreateRoleAlone } from './automaticRole';
 import { CreateRoleDlg } from './CreateRoleDlg';
@@ -171,7 +172,7 @@ export class LoginDlg extends BaseDialog {
     const onStep = () => {
       if (!this.destroyed) this.preloadGameContext.step();
     };
-    await loginContext.net.startEnterGame(onStep);
+    await untilDone('角色数据读取失败，请检查网络后重试', () => loginContext.net.startEnterGame(onStep));
   }
 
   private showProgress(): void {

@@ -1,6 +1,6 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type Callback, runCallback } from '#engine';
 import { pb } from '#pb';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { UIFacade } from '../../base/UIFacade';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';

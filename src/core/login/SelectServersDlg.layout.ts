@@ -5,8 +5,8 @@ const tabCell = {
   width: 176,
   height: 80,
   parts: [
-    image({ var: 'imgTab', width: 176, height: 72 }),
-    label({ ...texts.text, ...centered, var: 'lblTab', width: 176, height: 72 }),
+    image({ name: 'imgTab', width: 176, height: 72 }),
+    label({ ...texts.text, ...centered, name: 'lblTab', width: 176, height: 72 }),
   ],
 };
 
@@ -15,10 +15,10 @@ const serverCell = {
   height: 112,
   parts: [
     picture('common/img_neikuang.png', { width: 432, height: 104 }),
-    image({ var: 'imgStatus', x: 16, y: 36, width: 32, height: 32 }),
+    image({ name: 'imgStatus', x: 16, y: 36, width: 32, height: 32 }),
     label({
       ...texts.text,
-      var: 'lblSeverName',
+      name: 'lblSeverName',
       x: 60,
       y: 16,
       width: 216,
@@ -27,27 +27,27 @@ const serverCell = {
     }),
     label({
       ...texts.small,
-      var: 'lblSeverArea',
+      name: 'lblSeverArea',
       x: 60,
       y: 56,
       width: 216,
       height: 32,
       overflow: 'ellipsis',
     }),
-    label({ ...texts.text, ...centered, var: 'lblOpen', x: 280, width: 136, height: 104 }),
-    box({ var: 'boxDetail', x: 272, y: 16, width: 144, height: 72 }, [
+    label({ ...texts.text, ...centered, name: 'lblOpen', x: 280, width: 136, height: 104 }),
+    box({ name: 'boxDetail', x: 272, y: 16, width: 144, height: 72 }, [
       label({
         ...texts.text,
         ...centered,
-        var: 'lblDetail1',
+        name: 'lblFirst',
         color: colors.gold,
         width: 144,
         height: 32,
         overflow: 'shrink',
       }),
-      label({ ...texts.small, ...centered, var: 'lblDetail2', y: 40, width: 144, height: 32 }),
+      label({ ...texts.small, ...centered, name: 'lblSecond', y: 40, width: 144, height: 32 }),
     ]),
-    image({ var: 'imgNew', x: 0, y: 0, width: 56, height: 32 }),
+    image({ name: 'imgNew', x: 0, y: 0, width: 56, height: 32 }),
   ],
 };
 

@@ -1,22 +1,10 @@
-import type { Box, ImageBase, Label, ListCell } from '#engine';
+import type { DisplayNode, ImageBase, Label, ListCell } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { ui } from '../../shell/ui';
 import { loginContext } from './LoginContext';
 import type { ServerEntry } from './ServerList';
 import { ServerStatusDrawer } from './serverStatus';
-
-type TabCell = ListCell & { imgTab: ImageBase; lblTab: Label };
-type ServerCell = ListCell & {
-  lblSeverName: Label;
-  lblSeverArea: Label;
-  imgStatus: ImageBase;
-  imgNew: ImageBase;
-  lblOpen: Label;
-  boxDetail: Box;
-  lblDetail1: Label;
-  lblDetail2: Label;
-};
 
 /** Marks of servers on which the account has no role; a smooth or hot one has none. */
 const flagMarks: Record<number, string> = { 0: 'login/img_wei.png', 3: 'login/img_man.png' };
@@ -35,18 +23,19 @@ export class SelectServersDlg extends BaseDialog {
     this.selectTab(servers.checkRegisted() ? 0 : 1);
   }
 
-  onLstTabRender(cell: TabCell, index: number): void {
+  onLstTabRender(cell: ListCell, index: number): void {
     const selected = index === this.selectedTab;
-    cell.lblTab.text = String(this.lstTab.array[index]);
-    cell.lblTab.color = selected ? '#ffe68f' : '#636363';
-    cell.imgTab.skin = selected ? 'login/btn_anyeqian.png' : 'login/btn_daqu2.png';
+    const title = part<Label>(cell, 'lblTab');
+    title.text = String(this.lstTab.array[index]);
+    title.color = selected ? '#ffe68f' : '#636363';
+    part<ImageBase>(cell, 'imgTab').skin = selected ? 'login/btn_anyeqian.png' : 'login/btn_daqu2.png';
   }
 
   onLstTabCellClick(_event: unknown, index: number): void {
     if (index !== this.selectedTab) this.selectTab(index);
   }
 
-  onLstServerRender(cell: ServerCell, index: number): void {
+  onLstServerRender(cell: ListCell, index: number): void {
     drawServerCell(cell, this.lstServer.array[index] as ServerEntry);
   }
 
@@ -92,23 +81,31 @@ export function pageTitles(serverCount: number, pageSize: number): string[] {
   });
 }
 
-function drawServerCell(cell: ServerCell, server: ServerEntry): void {
+function drawServerCell(cell: ListCell, server: ServerEntry): void {
   const { servers } = loginContext;
   const hasRole = !!server.nickName && !!server.lvl;
   const open = servers.isCurServerOpen(server.openTime);
-  ServerStatusDrawer.drawServer(server, cell.imgStatus);
-  cell.lblSeverName.text = server.name;
-  cell.lblSeverArea.text = server.area;
   // Despite its name the test holds from the fourth day on.
-  const young = open && !servers.isCurServerNew(server.openTime);
-  cell.imgNew.skin =
-    !hasRole && young && server.flag !== 0 ? 'login/img_xinfu.png' : (flagMarks[server.flag] ?? '');
-  cell.lblOpen.visible = !hasRole && open;
-  cell.lblOpen.text = server.flag === 0 ? '维护中' : '已开服';
-  cell.lblOpen.color = server.flag === 0 ? '#9d9d9d' : '#4eff00';
-  cell.boxDetail.visible = hasRole || !open;
-  cell.lblDetail1.text = hasRole ? server.nickName! : '开服时间';
-  cell.lblDetail2.text = hasRole ? `lv.${server.lvl}` : formatMonthDay(server.openTime);
+  const isNew = open && !servers.isCurServerNew(server.openTime) && server.flag !== 0;
+  ServerStatusDrawer.drawServer(server, part<ImageBase>(cell, 'imgStatus'));
+  part<Label>(cell, 'lblSeverName').text = server.name;
+  part<Label>(cell, 'lblSeverArea').text = server.area;
+  part<ImageBase>(cell, 'imgNew').skin =
+    isNew && !hasRole ? 'login/img_xinfu.png' : (flagMarks[server.flag] ?? '');
+
+  const state = part<Label>(cell, 'lblOpen');
+  state.visible = open && !hasRole;
+  state.text = server.flag === 0 ? '维护中' : '已开服';
+  state.color = server.flag === 0 ? '#9d9d9d' : '#4eff00';
+
+  const detail = part(cell, 'boxDetail');
+  detail.visible = hasRole || !open;
+  part<Label>(detail, 'lblFirst').text = hasRole ? server.nickName! : '开服时间';
+  part<Label>(detail, 'lblSecond').text = hasRole ? `lv.${server.lvl}` : formatMonthDay(server.openTime);
+}
+
+function part<Type extends DisplayNode = DisplayNode>(parent: DisplayNode, name: string): Type {
+  return parent.getChildByName(name) as Type;
 }
 
 function formatMonthDay(seconds: number): string {

@@ -1,6 +1,6 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setClock } from '#engine';
 import { pb } from '#pb';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { netService } from '../../net/netService';
 import { platformConfig } from '../../shell/platformConfig';
 import { pageTitles } from './SelectServersDlg';
