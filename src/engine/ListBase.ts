@@ -293,8 +293,8 @@ export class ListBase extends Box {
 
   private onScroll(): void {
     const value = this._scrollBar!.value;
-    if (this._scrollBar!.vertical) this.content.y = -value;
-    else this.content.x = -value;
+    if (this._scrollBar!.vertical) this.content.y = 0 - value;
+    else this.content.x = 0 - value;
     this.showFrom(this.firstIndexAt(value));
   }
 

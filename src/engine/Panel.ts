@@ -98,8 +98,8 @@ export class Panel extends Box {
   }
 
   private onScroll(): void {
-    this.content.x = -(this._hScrollBar?.value ?? 0);
-    this.content.y = -(this._vScrollBar?.value ?? 0);
+    this.content.x = 0 - (this._hScrollBar?.value ?? 0);
+    this.content.y = 0 - (this._vScrollBar?.value ?? 0);
   }
 
   private updateRange(): void {

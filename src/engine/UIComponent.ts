@@ -458,11 +458,10 @@ export class UIComponent extends DisplayNode {
 
   /** The component was shown or hidden. */
   protected visibleChanged(): void {
-    if (this.followers) {
-      for (const follower of this.followers) {
-        if (follower.away) follower.applyVisible();
-        if (follower.badgeImage) follower.updateBadge();
-      }
+    // A copy: placing a red point registers its owner anew.
+    for (const follower of [...(this.followers ?? [])]) {
+      if (follower.away) follower.applyVisible();
+      if (follower.badgeImage) follower.updateBadge();
     }
     this.updateBadge();
     if (this.away) this.resetLayout();

@@ -11,7 +11,14 @@ export interface Axes {
 }
 
 /** Share of the free room before a child, across the line. */
-const alignShares: Record<string, number> = { top: 0, left: 0, middle: 0.5, center: 0.5, bottom: 1, right: 1 };
+const alignShares: Record<string, number> = {
+  top: 0,
+  left: 0,
+  middle: 0.5,
+  center: 0.5,
+  bottom: 1,
+  right: 1,
+};
 
 /** Puts its children one behind the other. */
 export abstract class LineBox extends StackBox {

@@ -450,8 +450,8 @@ export class RichList extends Box implements LayoutTarget {
 
   private onScroll(): void {
     const value = this.scrollValue();
-    this.content.x = this.vertical ? 0 : -value;
-    this.content.y = this.vertical ? -value : 0;
+    this.content.x = this.vertical ? 0 : 0 - value;
+    this.content.y = this.vertical ? 0 - value : 0;
     if (!this.attachedLayout?.scrollPositionChanged()) return;
     this.scrolled = value < this.lastScrollValue ? Scrolled.Back : Scrolled.On;
     this.lastScrollValue = value;

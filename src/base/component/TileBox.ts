@@ -7,7 +7,14 @@ interface Line {
   breadth: number;
 }
 
-const alignShares: Record<string, number> = { top: 0, left: 0, middle: 0.5, center: 0.5, bottom: 1, right: 1 };
+const alignShares: Record<string, number> = {
+  top: 0,
+  left: 0,
+  middle: 0.5,
+  center: 0.5,
+  bottom: 1,
+  right: 1,
+};
 
 /** Children in columns of `repeat` each, or in rows. */
 export class TileBox extends StackBox {
@@ -109,8 +116,10 @@ export class TileBox extends StackBox {
       const y = vertical ? along : across;
       const roomX = vertical ? breadth : width;
       const roomY = vertical ? height : breadth;
-      item.x = (this._hdir === 'left' ? totalWidth - x - roomX : x) + (roomX - width) * (vertical ? share : 0);
-      item.y = (this._vdir === 'top' ? totalHeight - y - roomY : y) + (roomY - height) * (vertical ? 0 : share);
+      item.x =
+        (this._hdir === 'left' ? totalWidth - x - roomX : x) + (roomX - width) * (vertical ? share : 0);
+      item.y =
+        (this._vdir === 'top' ? totalHeight - y - roomY : y) + (roomY - height) * (vertical ? 0 : share);
       along += (vertical ? height : width) + this.space;
     }
   }
