@@ -223,6 +223,11 @@ export class BaseDialog extends View {
     BaseDialog.manager.close(this, result, data);
   }
 
+  /** A click on the mask of a dialog that closes this way. */
+  onOutsideClick(): void {
+    this.close();
+  }
+
   protected onBtnCloseClick(): void {
     this.close();
     const closeSound = soundCommonKey.ui_close;

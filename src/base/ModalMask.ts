@@ -48,7 +48,7 @@ export class ModalMask extends UIComponent {
 
   private onBackgroundClick(event: PointerInput): void {
     event.stopPropagation();
-    if (this.held instanceof BaseDialog) this.held.close();
+    if (this.held instanceof BaseDialog) this.held.onOutsideClick();
     else if (this.held) BaseDialog.manager.close(this.held);
   }
 

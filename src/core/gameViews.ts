@@ -1,4 +1,5 @@
 import { MsgBox } from '../base/MsgBox';
+import { ReceiveRewardsDlg } from '../base/rewards/ReceiveRewardsDlg';
 import { CommonDoubleTabDlg } from '../base/tabs/CommonDoubleTabDlg';
 import { CommonBigTabbarDlg, CommonTabbarDlg } from '../base/tabs/CommonTabbarDlg';
 import { TabItemCellView } from '../base/tabs/TabItemCellView';
@@ -14,6 +15,7 @@ export const gameViews = {
   FightView,
   HomeDlg,
   MsgBox,
+  ReceiveRewardsDlg,
   TabItemCellView,
   TabListView,
 };

@@ -1,0 +1,40 @@
+import { type Callback, NodeEvent, runCallback, type UIComponent } from '#engine';
+import type { BaseDialog } from '../BaseDialog';
+import { Button } from '../component/Button';
+
+/** A button that a feature wants in one of the shared dialogs. */
+export interface DialogButton {
+  /** Used in place of a new button; its child `btn` takes the click. */
+  view?: UIComponent & { btn: UIComponent };
+  skin?: string;
+  label?: string;
+  hide?: boolean;
+  labelSize?: number;
+  labelColors?: string;
+  click?: Callback;
+  /** Pressing it leaves the dialog open. */
+  notclose?: boolean;
+  /** Seconds until the button acts by itself. */
+  timer?: number;
+  /** Behind the seconds. */
+  desc?: string;
+}
+
+export const defaultLabelSize = 30;
+
+export function createDialogButton(description: DialogButton, dialog: BaseDialog): UIComponent {
+  const { view, hide } = description;
+  const button = view?.btn ?? createButton(description);
+  if (hide !== undefined) button.visible = !hide;
+  button.on(NodeEvent.CLICK, dialog, () => {
+    runCallback(description.click);
+    if (!description.notclose) dialog.close(2);
+  });
+  return view ?? button;
+}
+
+function createButton(description: DialogButton): Button {
+  const { skin = 'common/btn_liang.png', label = '确定' } = description;
+  const { labelSize = defaultLabelSize, labelColors = '#e7e6a7' } = description;
+  return Object.assign(new Button(skin, label), { labelSize, labelColors });
+}
