@@ -1,15 +1,6 @@
-import {
-  type Callback,
-  type LoadTicket,
-  loader,
-  NodeEvent,
-  runCallback,
-  Skeleton,
-  Texture,
-  UIComponent,
-} from '#engine';
+import { type Callback, NodeEvent, runCallback, type Skeleton, SkeletonTemplate, UIComponent } from '#engine';
 
-/** Plays one skeletal animation. Raises "loaded" when it stands. */
+/** Plays one skeletal animation, whose origin is the view's corner. Raises "loaded" when it stands. */
 export class SpineView extends UIComponent {
   static readonly LOADED = NodeEvent.LOADED;
 
@@ -22,7 +13,6 @@ export class SpineView extends UIComponent {
   private path = '';
   private plays = true;
   private skeleton: Skeleton | null = null;
-  private ticket: LoadTicket | null = null;
 
   get source(): string {
     return this.path;
@@ -81,34 +71,22 @@ export class SpineView extends UIComponent {
     super.destroy(destroyChildren);
   }
 
+  /** Without its file the view stays empty. */
   private async load(path: string): Promise<void> {
-    const ticket = loader.request({ url: path.replace(/\.sk$/, '.png'), type: 'image' });
-    this.ticket = ticket;
-    const texture = await ticket.result.catch(() => null);
-    if (this.ticket !== ticket) return;
-    this.ticket = null;
-    if (!(texture instanceof Texture)) return;
-    this.skeleton = this.addChild(new Skeleton(texture));
-    this.fit();
+    const template = await SkeletonTemplate.load(path).catch(() => null);
+    if (!template || this.path !== path || this.skeleton) return;
+    this.skeleton = this.addChild(template.build());
     if (this.plays) this.play();
     this.event(SpineView.LOADED);
   }
 
-  protected override _sizeChanged(): void {
-    super._sizeChanged();
-    this.fit();
-  }
-
-  private fit(): void {
-    if (this.hasWidth && this.hasHeight) this.skeleton?.size(this.width, this.height);
-  }
-
   private clean(): void {
-    this.ticket?.cancel();
-    this.ticket = null;
+    const { skeleton } = this;
     this.path = '';
-    this.skeleton?.offAll();
-    this.skeleton?.destroy();
     this.skeleton = null;
+    if (!skeleton) return;
+    skeleton.offAll();
+    skeleton.destroy();
+    if (skeleton.template.referenceCount === 0) skeleton.template.destroy();
   }
 }
