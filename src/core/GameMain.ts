@@ -1,13 +1,17 @@
+import { config } from '#app';
 import { Data } from '#data';
 import { BitmapFont, device, loader } from '#engine';
 import { pb } from '#pb';
+import { resourceGc } from '../base/animation/ResourceGc';
 import { BattleEvent, battleEvents } from '../base/battleEvents';
 import { AssetGroup } from '../base/component/AssetGroup';
 import { Button } from '../base/component/Button';
+import { Tab } from '../base/component/Tab';
 import { LoadingView } from '../base/LoadingView';
 import { MsgBox } from '../base/MsgBox';
 import { resManifest } from '../base/ResManifest';
 import type { SkinMap } from '../base/SkinRecord';
+import { MusicPlayer } from '../base/sound/MusicPlayer';
 import { View } from '../base/View';
 import { FightView } from '../battle/FightView';
 import { HomeDlg } from '../hud/HomeDlg';
@@ -65,11 +69,22 @@ export class GameMain {
       showViewEventImpl: (moduleKey) => eventBus.event(GameEvent.OPEN_VIEW, moduleKey),
     });
     View.registerOpenKeyImpl = (key, component) => gameGlobal.manager.mOpen.registerTarget(key, component);
+    window.onerror = errorAlertFun;
+    this.startSound();
+    if (config.useLRU) loader.watchMemory(config.MAX_GPU_CAPACITY, () => resourceGc.gc());
+  }
+
+  /** The sound player hears first of a page that loses its focus, the music player after it. */
+  private startSound(): void {
+    const { sound, soundShield } = gameGlobal;
+    if (!sound || !soundShield) return;
+    sound.init(soundShield.checkTypeMaxSound, soundShield.getLowPrioritySoundId, soundShield.getSuppressData);
+    Tab.soundString = 'switchUi';
     View.soundPlayer = (component) => {
       const { soundId } = component as { soundId?: string };
-      if (soundId && !(component instanceof Button)) gameGlobal.soundShield?.playButtonSound(soundId);
+      if (soundId && !(component instanceof Button)) soundShield.playButtonSound(soundId);
     };
-    window.onerror = errorAlertFun;
+    MusicPlayer.init();
   }
 
   async init(handoff: EnterGameHandoff): Promise<void> {

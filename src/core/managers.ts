@@ -1,3 +1,4 @@
+import { EffectManager } from '../base/animation/EffectManager';
 import { FightManager } from '../battle/FightManager';
 import { ModuleOpenManager } from './moduleOpen/ModuleOpenManager';
 import { PathFindManager } from './PathFindManager';
@@ -27,12 +28,12 @@ export const managers = {
   bag: named('BagManager', unbuiltManager()),
   smelt: named('SmeltManager', unbuiltManager()),
   badge: named('BadgeManager', unbuiltManager()),
-  chat: named('ChatManager', unbuiltManager()),
+  chat: named('ChatManager', unbuiltManager({ voiceType: 1 })),
   guide: named('GuideManager', unbuiltManager()),
   condition: named('ConditionManager', unbuiltManager()),
   popQueueTips: named('PopQueueTipsManager', unbuiltManager()),
   link: named('LinkManager', unbuiltManager()),
-  effect: named('EffectManager', unbuiltManager()),
+  effect: named('EffectManager', EffectManager),
   pathFind: named('PathFindManager', PathFindManager),
   loginPopup: named('LoginPopupManager', unbuiltManager()),
   skill: named('SkillManager', unbuiltManager()),
