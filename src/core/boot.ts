@@ -1,4 +1,6 @@
 import { registerViewClass } from '../base/registerViewClass';
+import { SoundPlayer } from '../base/sound/SoundPlayer';
+import { SoundShield } from '../base/sound/SoundShield';
 import { UIFacade } from '../base/UIFacade';
 import { gameGlobal } from '../shell/gameGlobal';
 import { installUi } from '../shell/ui';
@@ -18,6 +20,8 @@ export function boot(): void {
   const page = globalThis as Record<string, unknown>;
   page.gameGlobal = gameGlobal;
   installUi(new UIFacade());
+  new SoundPlayer();
+  new SoundShield();
   publishViews(loginViews);
   new LoginMain();
 
