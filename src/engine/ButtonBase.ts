@@ -74,6 +74,7 @@ export class ButtonBase extends UIComponent {
   get text(): Label {
     if (!this.caption) {
       this.caption = new Label();
+      this.caption.hook(NodeEvent.RESIZE, this, this.fitContent);
       this.caption.align = 'center';
       this.caption.valign = 'middle';
       this.caption.color = this.colors[0]!;
@@ -221,6 +222,7 @@ export class ButtonBase extends UIComponent {
       caption?.size(this.width, this.height);
     } else if (caption) {
       caption.x = bitmap.source?.width ?? 0;
+      if (!caption.hasHeight) caption.y = Math.max(0, (bitmap.height - caption.height) / 2);
     }
   }
 

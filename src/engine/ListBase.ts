@@ -180,7 +180,7 @@ export class ListBase extends Box {
   protected fillCell(cell: ListCell, index: number): void {
     cell.dataSource = this._array[index];
     if (this.renderHandler) runCallback(this.renderHandler, cell, index);
-    else this.event('render', [cell, index, this]);
+    else if (this.hasListener('render')) this.event('render', [cell, index, this]);
   }
 
   /** The list's own ear on a new cell. */

@@ -85,6 +85,10 @@ describe('a red point', () => {
     expect(badge.visible).toBe(false);
     cell.visible = true;
     expect(badge.visible).toBe(true);
+    button.x += 5;
+    button.badge = false;
+    stepFrame(16);
+    expect(badge.visible).toBe(false);
   });
 
   it('stops climbing at the top and then takes the scale of its component', () => {

@@ -281,14 +281,11 @@ export class UIComponent extends DisplayNode {
 
   updateBadge(): void {
     if (this.destroyed) return;
-    if (this._badge && this._badgeEnable && this.visible) {
-      this.badgeImage ??= this.createBadge();
-      if (!this.badgeImage) return;
-      this.badgeImage.visible = true;
-      this.placeBadge();
-    } else if (this.badgeImage) {
-      this.badgeImage.visible = false;
-    }
+    const shown = this._badge && this._badgeEnable && this.visible;
+    if (shown) this.badgeImage ??= this.createBadge();
+    if (!this.badgeImage) return;
+    this.badgeImage.visible = shown;
+    if (shown) this.placeBadge();
   }
 
   /** Puts the red point at the top right corner, `displayIndex` parents up. */
@@ -299,7 +296,8 @@ export class UIComponent extends DisplayNode {
     let point: Point = { x: this.width - (image.width || BADGE_WIDTH), y: 0 };
     let container: DisplayNode = this;
     let climb = Math.max(0, style?.displayIndex ?? 0);
-    let shown = true;
+    // A move asks for this later, when the red point may have gone.
+    let shown = this._badge && this._badgeEnable && this.visible;
     this.unfollow();
     for (; climb > 0 && container.parent; climb--) {
       shown &&= container.visible;

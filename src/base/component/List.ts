@@ -76,9 +76,9 @@ export class List extends ListBase {
   }
 
   protected override fillCell(cell: Cell, index: number): void {
-    const item = this.getItem(index);
     if (this.renderHandler) runCallback(this.renderHandler, cell, index);
-    else if (!this.event('render', [cell, index, this])) cell.updateData?.(item, index);
+    else if (this.hasListener('render')) this.event('render', [cell, index, this]);
+    else cell.updateData?.(this.getItem(index), index);
   }
 
   /** Hovering a cell changes nothing. */
