@@ -22,11 +22,11 @@ export function askRetry(message: string): Promise<void> {
   return open;
 }
 
-/** Repeats a step of the start until it succeeds, each time on the player's word. */
+/** Repeats a step of the start until it succeeds: once by itself, then on the player's word. */
 export async function untilDone<Result>(message: string, step: () => Promise<Result>): Promise<Result> {
   for (;;) {
     try {
-      return await step();
+      return await step().catch(step);
     } catch (error) {
       console.error(message, error);
       await askRetry(message);

@@ -2,7 +2,9 @@ import { registerViewClass } from '../base/registerViewClass';
 import { SoundPlayer } from '../base/sound/SoundPlayer';
 import { SoundShield } from '../base/sound/SoundShield';
 import { UIFacade } from '../base/UIFacade';
+import { devViews } from '../dev/devViews';
 import { gameGlobal } from '../shell/gameGlobal';
+import { platformConfig } from '../shell/platformConfig';
 import { installUi } from '../shell/ui';
 import { createDebugConsole } from './DebugConsole';
 import { GameMain } from './GameMain';
@@ -29,7 +31,7 @@ export function boot(): void {
   page.$MANAGER = Object.fromEntries(Object.values(managers).map(({ name, type }) => [name, type]));
   gameGlobal.manager = new ManagerHub();
   gameGlobal.debug = createDebugConsole();
-  publishViews(gameViews);
+  publishViews(platformConfig.env === 0 ? { ...gameViews, ...devViews } : gameViews);
   page.GameMain = GameMain;
 }
 

@@ -1,4 +1,4 @@
-import { device, type ImageBase, type Label } from '#engine';
+import { device, type ImageBase, type Label, NodeEvent, soundManager, stage } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import { bundleVersion } from '../../base/ResManifest';
@@ -15,7 +15,6 @@ import { LoginAgreement } from './LoginAgreement';
 import { loginContext } from './LoginContext';
 import type { LoginPreloadGame } from './LoginPreloadGame';
 import type { LoginStartGame } from './LoginStartGame';
-import { loginMusic } from './loginMusic';
 import { closedServerText } from './ReconnectDriver';
 
 /** What the start button does next. */
@@ -53,6 +52,7 @@ export class LoginDlg extends BaseDialog {
     this.imgTips.skin = platformSdk.getEditionImageUrl() || 'login/img_zhonggao.png';
     eventBus.once(GameEvent.ENTER_GAME, this, this.close);
     this.playMusic();
+    stage.on(NodeEvent.FOCUS, this, this.playMusic); // leaving the page has ended it
     this.onStartgameClick();
   }
 
@@ -88,7 +88,8 @@ export class LoginDlg extends BaseDialog {
 
   override destroy(destroyChildren = true): void {
     eventBus.offOwner(this);
-    loginMusic.stop();
+    stage.offOwner(this);
+    soundManager.stopMusic();
     super.destroy(destroyChildren);
   }
 
@@ -195,6 +196,6 @@ export class LoginDlg extends BaseDialog {
 
   private playMusic(): void {
     const { musicOpen, musicVal } = readSoundSettings();
-    if (musicOpen) loginMusic.play(LoginDlg.BGMSOUNDURL, musicVal / 100);
+    if (musicOpen) soundManager.playMusic(LoginDlg.BGMSOUNDURL, { volume: musicVal / 100 });
   }
 }
