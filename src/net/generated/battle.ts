@@ -1,6 +1,7 @@
 // Made by tools/generate.ts from proto/battle.proto.
 declare module '../pb' {
   namespace pb {
+    interface GuildFightScores extends Message { guildScores: NewGuildInfo[] }
     interface CellarCopyInfo extends Message { level: number }
     interface SceneCopyInfo extends Message { expCopy?: ExpCopyInfo; goldCopy?: GoldCopyInfo; resourceCopy?: ResourceCopyInfo }
     interface ResourceCopyInfo extends Message { waves: number }
@@ -85,7 +86,7 @@ declare module '../pb' {
     interface EscortGetEscortConfigReq extends Request<EscortGetEscortConfigAck> {}
     interface EscortGetEscortConfigAck extends Message {}
     interface EscortStatusChangeNtf extends Message {}
-    interface ChampionFightEndNtf extends Message {}
+    interface ChampionFightEndNtf extends Message { result: number; goodsChanges?: Goods; enemy?: ChampionUserInfo }
     interface WorldBossLoadReq extends Message {}
     interface WorldBossLoadAsk extends Message {}
     interface MultiBossStartNtf extends Message {}
@@ -122,7 +123,7 @@ declare module '../pb' {
     interface GuildFightEndRewardNtf extends Message { corvaskGuildId: number; goodsChanges?: Goods }
     interface GuildBigBossUserDieNtf extends Message { isFull: boolean; count: number }
     interface GuildBigBossFightEndNtf extends Message {}
-    interface GuildBigBossEndRewardNtf extends Message {}
+    interface GuildBigBossEndRewardNtf extends Message { goodsChanges?: Goods; ranks: RankInfo[]; totalScore: number; isAssist: boolean }
     interface GuildBigBossStartNtf extends Message {}
     interface GuildBigBossEndNtf extends Message {}
     interface FightKillBroadCastNtf extends Message { info?: KillBroadCastInfo; fightType: number }
@@ -156,7 +157,7 @@ declare module '../pb' {
     interface TopKnifeHegemonyAwardReq extends Request<TopKnifeHegemonyAwardAck> {}
     interface TopKnifeHegemonyAwardAck extends Message {}
     interface CorvaskDragonCoinNtf extends Message { addNum: number; todayTotal: number }
-    interface MineEndNtf extends Message {}
+    interface MineEndNtf extends Message { win: number; isLeaguge: number }
     interface MineBattleOuterEndReq extends Request<MineBattleOuterEndAck> {}
     interface MineBattleOuterEndAck extends Message {}
     interface MineBattleInnerStartReq extends Request<MineBattleInnerStartAck> {}
@@ -189,7 +190,7 @@ declare module '../pb' {
     interface SkillLvUpAck extends Message {}
     interface SkillLoadReq extends Request<SkillLoadAck> {}
     interface SkillLoadAck extends Message {}
-    interface MultiplayerBossFightEndNtf extends Message { goodsChanges?: Goods }
+    interface MultiplayerBossFightEndNtf extends Message { goodsChanges?: Goods; dropItemsJoin: Item[]; dropItemsTime: Item[]; dropItemsKill: Item[]; lastKill?: BriefUserInfo; dropItemsRank: Item[]; ranks: RankInfo[]; rank?: RankInfo; totalScore: number }
     interface FightingBossTimeRewardNtf extends Message { goodsChange?: Goods }
     interface SceneEnterNtf extends Message { objs: SceneObjInfo[] }
     interface SceneLeaveNtf extends Message { leaveObjs: SceneLeaveObj[] }
@@ -258,10 +259,10 @@ declare module '../pb' {
     interface GuildFightBuyBuffReq extends Request<GuildFightBuyBuffAck> {}
     interface GuildFightBuyBuffAck extends Message {}
     interface GuildFightLoadFightingInfoReq extends Request<GuildFightLoadFightingInfoAck> {}
-    interface GuildFightLoadFightingInfoAck extends Message {}
+    interface GuildFightLoadFightingInfoAck extends Message { scores: GuildFightScores[]; ranks: FightRankInfo[] }
     interface FightCurrentBuffIdReq extends Request<FightCurrentBuffIdAck> {}
     interface FightCurrentBuffIdAck extends Message {}
-    interface GuildFightingInfoNtf extends Message {}
+    interface GuildFightingInfoNtf extends Message { scores: GuildFightScores[]; ranks: FightRankInfo[]; changeType: number }
     interface TopKnifeLoadFightingInfoReq extends Request<TopKnifeLoadFightingInfoAck> {}
     interface TopKnifeLoadFightingInfoAck extends Message {}
     interface TopKnifeBuyBuffReq extends Request<TopKnifeBuyBuffAck> {}
@@ -297,7 +298,7 @@ declare module '../pb' {
     interface FightGetGuildDropAck extends Message {}
     interface NotifyGuildDropChangeNtf extends Message {}
     interface FightDropOwnerInfoNtf extends Message {}
-    interface TortoiseFightInfoNtf extends Message {}
+    interface TortoiseFightInfoNtf extends Message { countDown: number; tortoisesIds: number[]; racing: boolean }
     interface GuildWildLoadFightInfoReq extends Request<GuildWildLoadFightInfoAck> {}
     interface GuildWildLoadFightInfoAck extends Message {}
     interface GuildWildUserKillHurtChangeNtf extends Message {}
@@ -314,7 +315,7 @@ declare module '../pb' {
     interface FightCurrentDieStatueInfoReq extends Request<FightCurrentDieStatueInfoAck> {}
     interface FightCurrentDieStatueInfoAck extends Message {}
     interface TortoiseUserJumpRpt extends Message {}
-    interface TortoiseReachEndInfoNtf extends Message {}
+    interface TortoiseReachEndInfoNtf extends Message { objId: number; tortoiseIdxs: number[] }
     interface FightDebugActorInfoNtf extends Message {}
     interface EscortBuyBuffReq extends Request<EscortBuyBuffAck> {}
     interface EscortBuyBuffAck extends Message {}
@@ -336,7 +337,7 @@ declare module '../pb' {
     interface UseArmPetSkillReq extends Request<UseArmPetSkillAck> {}
     interface UseArmPetSkillAck extends Message {}
     interface ArmPetTransformNtf extends Message {}
-    interface FightingDmageRankNtf extends Message {}
+    interface FightingDmageRankNtf extends Message { ranks: FightRankInfo[] }
     interface PreciousBossUserKillHurtChangeNtf extends Message {}
     interface PreciousBossEndNtf extends Message {}
     interface PreciousBossLoadFightingInfoReq extends Request<PreciousBossLoadFightingInfoAck> {}
@@ -366,6 +367,7 @@ declare module '../pb' {
     interface ChangeControlNtf extends Message { objId: number; isCrontrol: number }
   }
   interface MessageClasses {
+    GuildFightScores: MessageClass<pb.GuildFightScores>;
     CellarCopyInfo: MessageClass<pb.CellarCopyInfo>;
     SceneCopyInfo: MessageClass<pb.SceneCopyInfo>;
     ResourceCopyInfo: MessageClass<pb.ResourceCopyInfo>;
@@ -732,7 +734,8 @@ declare module '../pb' {
   }
 }
 
-export const battle = `CellarCopyInfo level
+export const battle = `GuildFightScores guildScores:*NewGuildInfo
+CellarCopyInfo level
 SceneCopyInfo expCopy:ExpCopyInfo goldCopy:GoldCopyInfo resourceCopy:ResourceCopyInfo
 ResourceCopyInfo waves
 GoldCopyInfo leftTimes attackNum goldNum:d isBuyBuff:b
@@ -816,7 +819,7 @@ EscortBuyNumberAck=3112
 EscortGetEscortConfigReq=3113
 EscortGetEscortConfigAck=3114
 EscortStatusChangeNtf=3115
-ChampionFightEndNtf=4003
+ChampionFightEndNtf=4003 result goodsChanges:Goods enemy:ChampionUserInfo
 WorldBossLoadReq=4101
 WorldBossLoadAsk=4102
 MultiBossStartNtf=4106
@@ -853,7 +856,7 @@ GuildFightRankConfAck=4239
 GuildFightEndRewardNtf=4240 corvaskGuildId goodsChanges:Goods
 GuildBigBossUserDieNtf=4254 isFull:b count
 GuildBigBossFightEndNtf=4255
-GuildBigBossEndRewardNtf=4258
+GuildBigBossEndRewardNtf=4258 goodsChanges:Goods ranks:*RankInfo totalScore:d isAssist:b
 GuildBigBossStartNtf=4259
 GuildBigBossEndNtf=4260
 FightKillBroadCastNtf=4350 info:KillBroadCastInfo fightType
@@ -887,7 +890,7 @@ TopKnifeRankConfAck=5120
 TopKnifeHegemonyAwardReq=5121
 TopKnifeHegemonyAwardAck=5122
 CorvaskDragonCoinNtf=5813 addNum todayTotal
-MineEndNtf=5936
+MineEndNtf=5936 win isLeaguge
 MineBattleOuterEndReq=5973
 MineBattleOuterEndAck=5974
 MineBattleInnerStartReq=5975
@@ -920,7 +923,7 @@ SkillLvUpReq=6562
 SkillLvUpAck=6563
 SkillLoadReq=6564
 SkillLoadAck=6565
-MultiplayerBossFightEndNtf=6753 goodsChanges:Goods
+MultiplayerBossFightEndNtf=6753 goodsChanges:Goods dropItemsJoin:*Item dropItemsTime:*Item dropItemsKill:*Item lastKill:BriefUserInfo dropItemsRank:*Item ranks:*RankInfo rank:RankInfo totalScore:d
 FightingBossTimeRewardNtf=6754 goodsChange:Goods
 SceneEnterNtf=9001 objs:*SceneObjInfo
 SceneLeaveNtf=9002 leaveObjs:*SceneLeaveObj
@@ -989,10 +992,10 @@ GuildBigBossBuyBuffAck=9085
 GuildFightBuyBuffReq=9086
 GuildFightBuyBuffAck=9087
 GuildFightLoadFightingInfoReq=9088
-GuildFightLoadFightingInfoAck=9089
+GuildFightLoadFightingInfoAck=9089 scores:*GuildFightScores ranks:*FightRankInfo
 FightCurrentBuffIdReq=9090
 FightCurrentBuffIdAck=9091
-GuildFightingInfoNtf=9092
+GuildFightingInfoNtf=9092 scores:*GuildFightScores ranks:*FightRankInfo changeType
 TopKnifeLoadFightingInfoReq=9094
 TopKnifeLoadFightingInfoAck=9095
 TopKnifeBuyBuffReq=9096
@@ -1028,7 +1031,7 @@ FightGetGuildDropReq=9125
 FightGetGuildDropAck=9126
 NotifyGuildDropChangeNtf=9127
 FightDropOwnerInfoNtf=9128
-TortoiseFightInfoNtf=9130
+TortoiseFightInfoNtf=9130 countDown tortoisesIds:* racing:b
 GuildWildLoadFightInfoReq=9131
 GuildWildLoadFightInfoAck=9132
 GuildWildUserKillHurtChangeNtf=9133
@@ -1045,7 +1048,7 @@ GuildFightStatueDieNtf=9143 objId cd score killUserName:s
 FightCurrentDieStatueInfoReq=9144
 FightCurrentDieStatueInfoAck=9145
 TortoiseUserJumpRpt=9150
-TortoiseReachEndInfoNtf=9151
+TortoiseReachEndInfoNtf=9151 objId tortoiseIdxs:*
 FightDebugActorInfoNtf=9152
 EscortBuyBuffReq=9200
 EscortBuyBuffAck=9201
@@ -1067,7 +1070,7 @@ NotifyPlayerHpNowAndMaxNtf=9311
 UseArmPetSkillReq=9320
 UseArmPetSkillAck=9321
 ArmPetTransformNtf=9322
-FightingDmageRankNtf=9323
+FightingDmageRankNtf=9323 ranks:*FightRankInfo
 PreciousBossUserKillHurtChangeNtf=9330
 PreciousBossEndNtf=9331
 PreciousBossLoadFightingInfoReq=9334

@@ -1,6 +1,8 @@
 // Made by tools/generate.ts from proto/events.proto.
 declare module '../pb' {
   namespace pb {
+    interface ActivityProgress extends Message { count: number; total: number; createTime: number; lastTime: number; lists: ActivityStep[]; props: PropInfo[]; extends: string; derivatives: Map<number, number> }
+    interface ActivityStep extends Message { type: number; index: number; createTime: number; count: number; picked: number }
     interface TurntableInvestLog extends Message { nickname: string; rate: number }
     interface UserHuntTask extends Message { status: number; finishCount: number; process: number; refreshTimes: number; sweepCount: number }
     interface ActivityConditionInfo extends Message { doneConditions: Condition[]; desc: string; awards: Item[]; mainIcon: string; icon: string; title: string }
@@ -31,7 +33,7 @@ declare module '../pb' {
     interface AiActivityJoinReq extends Request<AiActivityJoinAck> {}
     interface AiActivityJoinAck extends Message {}
     interface ActivityChangedNtf extends Message { reloadAll: boolean }
-    interface AiActivityConditionChangeNtf extends Message {}
+    interface AiActivityConditionChangeNtf extends Message { activityId: number; myActivity?: ActivityProgress }
     interface AiActivityGoodsChangeNtf extends Message { goods?: Goods }
     interface AiActivityTimeActiveReq extends Request<AiActivityTimeActiveAck> {}
     interface AiActivityTimeActiveAck extends Message {}
@@ -271,6 +273,8 @@ declare module '../pb' {
     interface ServerOpenGiftPackBuyAck extends Message {}
   }
   interface MessageClasses {
+    ActivityProgress: MessageClass<pb.ActivityProgress>;
+    ActivityStep: MessageClass<pb.ActivityStep>;
     TurntableInvestLog: MessageClass<pb.TurntableInvestLog>;
     UserHuntTask: MessageClass<pb.UserHuntTask>;
     ActivityConditionInfo: MessageClass<pb.ActivityConditionInfo>;
@@ -542,7 +546,9 @@ declare module '../pb' {
   }
 }
 
-export const events = `TurntableInvestLog nickname:s rate
+export const events = `ActivityProgress count total createTime lastTime lists:*ActivityStep props:*PropInfo extends:s derivatives:%
+ActivityStep type index createTime count picked
+TurntableInvestLog nickname:s rate
 UserHuntTask status finishCount process refreshTimes sweepCount
 ActivityConditionInfo doneConditions:*Condition desc:s awards:*Item mainIcon:s icon:s title:s
 ActivitySurveyInfo doneConditions:*Condition desc:s link:s awards:*Item
@@ -572,7 +578,7 @@ AiActivityGetJoinAck=436
 AiActivityJoinReq=437
 AiActivityJoinAck=438
 ActivityChangedNtf=439 reloadAll:b
-AiActivityConditionChangeNtf=440
+AiActivityConditionChangeNtf=440 activityId myActivity:ActivityProgress
 AiActivityGoodsChangeNtf=441 goods:Goods
 AiActivityTimeActiveReq=442
 AiActivityTimeActiveAck=443

@@ -1,9 +1,11 @@
 // Made by tools/generate.ts from proto/modes.proto.
 declare module '../pb' {
   namespace pb {
+    interface TortoiseBet extends Message { index: number; totalBet: number; totalPlayer: number; rate: number; myBet: number }
+    interface TortoiseRank extends Message { userid: number; userhead: string; userdamage: bigint }
     interface EscortEvent extends Message { eventId: number; param1: string }
     interface KillBroadCastInfo extends Message { killName: string; beKillName: string; dropGold: number; killAvatar: string; beKillAvatar: string; coKill: number; coKill2: number }
-    interface MultiplayerBossInfo extends Message { configBossId: number }
+    interface MultiplayerBossInfo extends Message { configBossId: number; status: number; lessTimes: number; countRecover: number; bossStatus: number; coolTime: number; rewardConfigIds: number[] }
     interface GuildMergeInfo extends Message { guildId: number; guildName: string; score: number }
     interface FriendRechargeInfo extends Message { friendId: bigint; friendName: string; friendServerId: number; inviteeTotalRebateMi: number; friendAvatar: string; sex: number; inviteeUnClaimedRebateMi: number }
     interface TreasureMonsterNtf extends Message { index: number }
@@ -240,15 +242,15 @@ declare module '../pb' {
     interface TortoiseBetReq extends Request<TortoiseBetAck> {}
     interface TortoiseBetAck extends Message {}
     interface TortoiseBetGetReq extends Request<TortoiseBetGetAck> {}
-    interface TortoiseBetGetAck extends Message {}
+    interface TortoiseBetGetAck extends Message { tortoiseBets: TortoiseBet[] }
     interface TortoiseRankReq extends Request<TortoiseRankAck> {}
-    interface TortoiseRankAck extends Message {}
-    interface TortoiseAwardNtf extends Message {}
+    interface TortoiseRankAck extends Message { ranks: TortoiseRank[] }
+    interface TortoiseAwardNtf extends Message { index: number; betTortoiseRank: number; myBet: number; rate: number; items: Item[] }
     interface TortoiseLastReq extends Request<TortoiseLastAck> {}
-    interface TortoiseLastAck extends Message {}
+    interface TortoiseLastAck extends Message { racing: boolean; enable: boolean; end: boolean }
     interface TortoiseCloseNtf extends Message {}
-    interface TortoiseAllSpeedNtf extends Message {}
-    interface TortoiseMyChangeNtf extends Message {}
+    interface TortoiseAllSpeedNtf extends Message { speed: number[]; allSpeed: number[] }
+    interface TortoiseMyChangeNtf extends Message { change: number[] }
     interface TortoiseReachEndInfoReq extends Request<TortoiseReachEndInfoAck> {}
     interface TortoiseReachEndInfoAck extends Message {}
     interface TortoiseAbnormalEndNtf extends Message {}
@@ -292,7 +294,7 @@ declare module '../pb' {
     interface FightCallTaskPickupReq extends Request<FightCallTaskPickupAck> {}
     interface FightCallTaskPickupAck extends Message {}
     interface TortoiseGroupInfoReq extends Message {}
-    interface TortoiseUserGroupInfoNtf extends Message {}
+    interface TortoiseUserGroupInfoNtf extends Message { ranks: TortoiseRank[]; rewardLvl: number; tortoiseRankRewardConfs: string[] }
     interface TortoiseSyncParticipateTimesReq extends Request<TortoiseSyncParticipateTimesAck> {}
     interface TortoiseSyncParticipateTimesAck extends Message {}
     interface CheckCanParticipateGameReq extends Request<CheckCanParticipateGameAck> {}
@@ -405,8 +407,8 @@ declare module '../pb' {
     interface MineBattleOuterWaveAck extends Message {}
     interface MineBattleOuterPickupReq extends Request<MineBattleOuterPickupAck> {}
     interface MineBattleOuterPickupAck extends Message {}
-    interface MineFightStatusNtf extends Message {}
-    interface MineSettlementNtf extends Message {}
+    interface MineFightStatusNtf extends Message { mineIndex: number; status: number; attackType: number; isLeaguge: number; ownerUser?: BriefUserInfo; startUser?: BriefUserInfo }
+    interface MineSettlementNtf extends Message { mineIndex: number; status: number }
     interface GetMineChangeInfoReq extends Request<GetMineChangeInfoAck> {}
     interface GetMineChangeInfoAck extends Message {}
     interface GetCrossGuildInfoReq extends Request<GetCrossGuildInfoAck> {}
@@ -473,6 +475,8 @@ declare module '../pb' {
     interface MultiplayerBossStateNtf extends Message { bossInfo?: MultiplayerBossInfo }
   }
   interface MessageClasses {
+    TortoiseBet: MessageClass<pb.TortoiseBet>;
+    TortoiseRank: MessageClass<pb.TortoiseRank>;
     EscortEvent: MessageClass<pb.EscortEvent>;
     KillBroadCastInfo: MessageClass<pb.KillBroadCastInfo>;
     MultiplayerBossInfo: MessageClass<pb.MultiplayerBossInfo>;
@@ -946,9 +950,11 @@ declare module '../pb' {
   }
 }
 
-export const modes = `EscortEvent eventId param1:s
+export const modes = `TortoiseBet index totalBet totalPlayer rate:f myBet
+TortoiseRank userid userhead:s userdamage:l
+EscortEvent eventId param1:s
 KillBroadCastInfo killName:s beKillName:s dropGold killAvatar:s beKillAvatar:s coKill coKill2
-MultiplayerBossInfo configBossId
+MultiplayerBossInfo configBossId status lessTimes countRecover bossStatus coolTime rewardConfigIds:*
 GuildMergeInfo guildId guildName:s score
 FriendRechargeInfo friendId:l friendName:s friendServerId inviteeTotalRebateMi friendAvatar:s sex inviteeUnClaimedRebateMi
 TreasureMonsterNtf=291 index
@@ -1185,15 +1191,15 @@ TortoiseLastNtf=5179
 TortoiseBetReq=5180
 TortoiseBetAck=5181
 TortoiseBetGetReq=5182
-TortoiseBetGetAck=5183
+TortoiseBetGetAck=5183 tortoiseBets:*TortoiseBet
 TortoiseRankReq=5184
-TortoiseRankAck=5185
-TortoiseAwardNtf=5186
+TortoiseRankAck=5185 ranks:*TortoiseRank
+TortoiseAwardNtf=5186 index betTortoiseRank myBet rate:f items:*Item
 TortoiseLastReq=5187
-TortoiseLastAck=5188
+TortoiseLastAck=5188 racing:b enable:b end:b
 TortoiseCloseNtf=5189
-TortoiseAllSpeedNtf=5190
-TortoiseMyChangeNtf=5191
+TortoiseAllSpeedNtf=5190 speed:* allSpeed:*
+TortoiseMyChangeNtf=5191 change:*
 TortoiseReachEndInfoReq=5192
 TortoiseReachEndInfoAck=5193
 TortoiseAbnormalEndNtf=5194
@@ -1237,7 +1243,7 @@ FightCallRewardChangeNtf=5304
 FightCallTaskPickupReq=5305
 FightCallTaskPickupAck=5306
 TortoiseGroupInfoReq=5504
-TortoiseUserGroupInfoNtf=5505
+TortoiseUserGroupInfoNtf=5505 ranks:*TortoiseRank rewardLvl tortoiseRankRewardConfs:*s
 TortoiseSyncParticipateTimesReq=5506
 TortoiseSyncParticipateTimesAck=5507
 CheckCanParticipateGameReq=5508
@@ -1350,8 +1356,8 @@ MineBattleOuterWaveReq=5969
 MineBattleOuterWaveAck=5970
 MineBattleOuterPickupReq=5971
 MineBattleOuterPickupAck=5972
-MineFightStatusNtf=5998
-MineSettlementNtf=5999
+MineFightStatusNtf=5998 mineIndex status attackType isLeaguge ownerUser:BriefUserInfo startUser:BriefUserInfo
+MineSettlementNtf=5999 mineIndex status
 GetMineChangeInfoReq=6000
 GetMineChangeInfoAck=6001
 GetCrossGuildInfoReq=6002

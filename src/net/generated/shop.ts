@@ -1,6 +1,10 @@
 // Made by tools/generate.ts from proto/shop.proto.
 declare module '../pb' {
   namespace pb {
+    interface FreeShoppingInfo extends Message { id: number; BuyUnix: number; ExprieUnix: number; ReturnRewardTime: number[]; hasSendMail: boolean }
+    interface ContinueRechargeTier extends Message { id: number; finalRewardStatus: number; awardStatusList: Map<number, number>; rechargeList: Map<number, number>; stepAwardConfig: Map<number, ContinueRechargeStep> }
+    interface ContinueRechargeStep extends Message { awards: Item[] }
+    interface SpecialRingGiftInfo extends Message { id: number; num: number; itemGiftConf: string }
     interface MonthCardState extends Message { activated: boolean; expiredAt: number }
     interface KillMonsterNtf extends Message { awards?: Goods; monsterId: number }
     interface AutoGuildBossNtf extends Message {}
@@ -17,7 +21,7 @@ declare module '../pb' {
     interface FreeShoppingLoaderAck extends Message {}
     interface FreeShoppingBuyReq extends Request<FreeShoppingBuyAck> {}
     interface FreeShoppingBuyAck extends Message {}
-    interface FreeShoppingNtf extends Message {}
+    interface FreeShoppingNtf extends Message { goodsChanges?: Goods; item?: FreeShoppingInfo }
     interface PlotRedeemReq extends Request<PlotRedeemAck> {}
     interface PlotRedeemAck extends Message {}
     interface BuyPartnerGiftReq extends Request<BuyPartnerGiftAck> {}
@@ -26,14 +30,14 @@ declare module '../pb' {
     interface PartnerGiftLoadAck extends Message {}
     interface PayBalanceReq extends Request<PayBalanceAck> {}
     interface PayBalanceAck extends Message {}
-    interface RechargeOrder extends Message {}
+    interface RechargeOrder extends Message { rechargeType: number; rechargeId: number }
     interface RechargeDebugReq extends Message {}
     interface RechargeReceivedRpt extends Message {}
     interface RechargeAwardLoadReq extends Request<RechargeAwardLoadAck> {}
     interface RechargeAwardLoadAck extends Message {}
     interface RechargeAwardRedeemReq extends Request<RechargeAwardRedeemAck> {}
     interface RechargeAwardRedeemAck extends Message {}
-    interface RechargFulfilledNtf extends Message {}
+    interface RechargFulfilledNtf extends Message { goods?: Goods; rechargedAll: number; rechargeOrder: RechargeOrder[] }
     interface GetRechargeMoneySuccess extends Message {}
     interface RechargDayTotalNtf extends Message { rechargeDay: number; costDay: number }
     interface Recharg39Ntf extends Message {}
@@ -130,7 +134,7 @@ declare module '../pb' {
     interface RechargeContinueGetStepAwardAck extends Message {}
     interface RechargeContinueReBuyReq extends Request<RechargeContinueReBuyAck> {}
     interface RechargeContinueReBuyAck extends Message {}
-    interface RechargeContinueDataNtf extends Message {}
+    interface RechargeContinueDataNtf extends Message { startTime: number; dayIndex: number; userContinueRecharge: ContinueRechargeTier[] }
     interface VipLoadReq extends Request<VipLoadAck> {}
     interface VipLoadAck extends Message {}
     interface VipScoresNtf extends Message { vipLevels: number; vipScores: number }
@@ -217,7 +221,7 @@ declare module '../pb' {
     interface BeastTotemFightEndNtf extends Message {}
     interface BeastTotemChosenNtf extends Message {}
     interface BeastTotemResultNtf extends Message {}
-    interface GiveGiftNtf extends Message {}
+    interface GiveGiftNtf extends Message { endTime: number; isFirst: boolean; originRecharge: number; rechargeId: number; items: Item[] }
     interface GiveGiftRewardNtf extends Message { rewardGoods?: Goods }
     interface LoadFundReq extends Request<LoadFundAck> {}
     interface LoadFundAck extends Message {}
@@ -251,7 +255,7 @@ declare module '../pb' {
     interface SpecialRingGiftLoadReq extends Request<SpecialRingGiftLoadAck> {}
     interface SpecialRingGiftLoadAck extends Message {}
     interface SpecialRingGiftBuyReq extends Request<SpecialRingGiftBuyAck> {}
-    interface SpecialRingGiftBuyAck extends Message {}
+    interface SpecialRingGiftBuyAck extends Message { info?: SpecialRingGiftInfo; goodsChanges?: Goods }
     interface InfrequentShopLoadReq extends Request<InfrequentShopLoadAck> {}
     interface InfrequentShopLoadAck extends Message {}
     interface TimeDiscountLoadReq extends Request<TimeDiscountLoadAck> {}
@@ -261,9 +265,13 @@ declare module '../pb' {
     interface TimeDiscountRewardReq extends Request<TimeDiscountRewardAck> {}
     interface TimeDiscountRewardAck extends Message {}
     interface InfrequentShopBuyReq extends Request<InfrequentShopBuyAck> {}
-    interface InfrequentShopBuyAck extends Message {}
+    interface InfrequentShopBuyAck extends Message { goodsChanges?: Goods; remainingTimes: Map<number, number> }
   }
   interface MessageClasses {
+    FreeShoppingInfo: MessageClass<pb.FreeShoppingInfo>;
+    ContinueRechargeTier: MessageClass<pb.ContinueRechargeTier>;
+    ContinueRechargeStep: MessageClass<pb.ContinueRechargeStep>;
+    SpecialRingGiftInfo: MessageClass<pb.SpecialRingGiftInfo>;
     MonthCardState: MessageClass<pb.MonthCardState>;
     KillMonsterNtf: MessageClass<pb.KillMonsterNtf>;
     AutoGuildBossNtf: MessageClass<pb.AutoGuildBossNtf>;
@@ -528,7 +536,11 @@ declare module '../pb' {
   }
 }
 
-export const shop = `MonthCardState activated:b expiredAt
+export const shop = `FreeShoppingInfo id BuyUnix ExprieUnix ReturnRewardTime:* hasSendMail:b
+ContinueRechargeTier id finalRewardStatus awardStatusList:% rechargeList:% stepAwardConfig:%ContinueRechargeStep
+ContinueRechargeStep awards:*Item
+SpecialRingGiftInfo id num itemGiftConf:s
+MonthCardState activated:b expiredAt
 KillMonsterNtf=120 awards:Goods monsterId
 AutoGuildBossNtf=422
 StoreSellGoodsReq=423
@@ -544,7 +556,7 @@ FreeShoppingLoaderReq=633
 FreeShoppingLoaderAck=634
 FreeShoppingBuyReq=635
 FreeShoppingBuyAck=636
-FreeShoppingNtf=637
+FreeShoppingNtf=637 goodsChanges:Goods item:FreeShoppingInfo
 PlotRedeemReq=640
 PlotRedeemAck=641
 BuyPartnerGiftReq=645
@@ -553,14 +565,14 @@ PartnerGiftLoadReq=647
 PartnerGiftLoadAck=648
 PayBalanceReq=726
 PayBalanceAck=727
-RechargeOrder=728
+RechargeOrder=728 rechargeType rechargeId
 RechargeDebugReq=729
 RechargeReceivedRpt=730
 RechargeAwardLoadReq=732
 RechargeAwardLoadAck=733
 RechargeAwardRedeemReq=734
 RechargeAwardRedeemAck=735
-RechargFulfilledNtf=736
+RechargFulfilledNtf=736 goods:Goods rechargedAll rechargeOrder:*RechargeOrder
 GetRechargeMoneySuccess=737
 RechargDayTotalNtf=738 rechargeDay costDay
 Recharg39Ntf=739
@@ -657,7 +669,7 @@ RechargeContinueGetStepAwardReq=2454
 RechargeContinueGetStepAwardAck=2455
 RechargeContinueReBuyReq=2456
 RechargeContinueReBuyAck=2457
-RechargeContinueDataNtf=2458
+RechargeContinueDataNtf=2458 startTime dayIndex userContinueRecharge:*ContinueRechargeTier
 VipLoadReq=4150
 VipLoadAck=4151
 VipScoresNtf=4152 vipLevels vipScores
@@ -744,7 +756,7 @@ ChooseBeastTotemAck=6153
 BeastTotemFightEndNtf=6154
 BeastTotemChosenNtf=6155
 BeastTotemResultNtf=6156
-GiveGiftNtf=6160
+GiveGiftNtf=6160 endTime isFirst:b originRecharge rechargeId items:*Item
 GiveGiftRewardNtf=6161 rewardGoods:Goods
 LoadFundReq=6170
 LoadFundAck=6171
@@ -778,7 +790,7 @@ SevenDayFirstPayTakeAck=6823
 SpecialRingGiftLoadReq=6824
 SpecialRingGiftLoadAck=6825
 SpecialRingGiftBuyReq=6826
-SpecialRingGiftBuyAck=6827
+SpecialRingGiftBuyAck=6827 info:SpecialRingGiftInfo goodsChanges:Goods
 InfrequentShopLoadReq=6828
 InfrequentShopLoadAck=6829
 TimeDiscountLoadReq=6830
@@ -788,4 +800,4 @@ TimeDiscountBuyAck=6833
 TimeDiscountRewardReq=6834
 TimeDiscountRewardAck=6835
 InfrequentShopBuyReq=6836
-InfrequentShopBuyAck=6837`;
+InfrequentShopBuyAck=6837 goodsChanges:Goods remainingTimes:%`;

@@ -16,7 +16,7 @@ declare module '../pb' {
     interface ChatSendAck extends Message {}
     interface ChatScreenReq extends Request<ChatScreenAck> {}
     interface ChatScreenAck extends Message {}
-    interface ChatMessageNtf extends Message {}
+    interface ChatMessageNtf extends Message { kind: number; type: number; ts: number; sender?: BriefUserInfo; corvask: number; toId: number; msg: string; msgType: number; voiceId: string; voiceSeconds: number; modelId: number; param: string[]; qqDiamondVip: number; qqDiamondVipLvl: number; eventId: number; Args: string[] }
     interface ChatGagReq extends Request<ChatGagAck> {}
     interface ChatGagAck extends Message {}
     interface ChatCancelGagReq extends Request<ChatCancelGagAck> {}
@@ -28,7 +28,7 @@ declare module '../pb' {
     interface MailReadRpt extends Message {}
     interface MailRedeemReq extends Request<MailRedeemAck> {}
     interface MailRedeemAck extends Message {}
-    interface MailNtf extends Message {}
+    interface MailNtf extends Message { id: number; type: number; status: number; sender: string; title: string; Content: string; args: string[]; items: Item[]; createdAt: number; expireAt: number; redeemedAt: number }
     interface MailLoadReq extends Request<MailLoadAck> {}
     interface MailLoadAck extends Message {}
     interface MailRedeemAllReq extends Request<MailRedeemAllAck> {}
@@ -148,7 +148,7 @@ declare module '../pb' {
     interface RankOpenReq extends Request<RankOpenAck> {}
     interface RankOpenAck extends Message {}
     interface RankLoadByUserReq extends Message {}
-    interface RankLoadByUserNtf extends Message {}
+    interface RankLoadByUserNtf extends Message { ranks: RankInfo[]; topThree: BriefUserInfoWithDisplay[]; type: number; myRank?: RankInfo }
     interface RankLoadByUser2Req extends Message {}
     interface RankLoadByUser2Ntf extends Message {}
     interface GetOtherUserInfoReq extends Request<GetOtherUserInfoAck> {}
@@ -445,7 +445,7 @@ ChatSendReq=660
 ChatSendAck=661
 ChatScreenReq=662
 ChatScreenAck=663
-ChatMessageNtf=664
+ChatMessageNtf=664 kind type ts sender:BriefUserInfo corvask toId msg:s msgType voiceId:s voiceSeconds modelId param:*s qqDiamondVip qqDiamondVipLvl eventId Args:*s
 ChatGagReq=671
 ChatGagAck=672
 ChatCancelGagReq=673
@@ -457,7 +457,7 @@ ClientEventNtf=703
 MailReadRpt=710
 MailRedeemReq=711
 MailRedeemAck=712
-MailNtf=713
+MailNtf=713 id type status sender:s title:s Content:s args:*s items:*Item createdAt expireAt redeemedAt
 MailLoadReq=714
 MailLoadAck=715
 MailRedeemAllReq=716
@@ -577,7 +577,7 @@ RankLoadAck=1383
 RankOpenReq=1384
 RankOpenAck=1385
 RankLoadByUserReq=1386
-RankLoadByUserNtf=1387
+RankLoadByUserNtf=1387 ranks:*RankInfo topThree:*BriefUserInfoWithDisplay type myRank:RankInfo
 RankLoadByUser2Req=1388
 RankLoadByUser2Ntf=1389
 GetOtherUserInfoReq=1390
