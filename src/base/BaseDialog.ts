@@ -135,6 +135,8 @@ export class BaseDialog extends View {
     this.preinitialize();
     this.createChildren();
     this.mouseEnabled = true;
+    // The opening effect then scales one matrix in place of everything in the dialog.
+    this.renderGroup = true;
     this.fullScreen = this.width === UIConst.designWidth && this.height === UIConst.desighHeight;
     if (this.fullScreen) {
       this.left = this.right = this.top = this.bottom = 0;
