@@ -10,16 +10,20 @@ export type SkinLook =
   | 'parchment'
   | 'inset'
   | 'frame'
+  | 'slot'
   | 'plate'
+  | 'ribbon'
   | 'button'
   | 'tab'
   | 'bar'
+  | 'filling'
   | 'badge'
   | 'rule'
   | 'icon'
   | 'check'
   | 'input'
-  | 'shade';
+  | 'shade'
+  | 'foot';
 
 export type SkinTone = 'lacquer' | 'gold' | 'jade' | 'cinnabar' | 'parchment' | 'ink';
 
@@ -34,17 +38,20 @@ export interface Skin {
   /** "top,right,bottom,left": edges that keep their size when the picture is stretched. */
   grid?: string;
   states?: readonly SkinState[];
-  /** What an icon shows. */
+  /** What an icon or a round button shows. */
   icon?:
     | 'close'
     | 'back'
     | 'help'
+    | 'again'
     | 'plus'
     | 'minus'
     | 'arrow'
-    | 'lock'
+    | 'left'
+    | 'up'
+    | 'down'
     | 'tick'
-    | 'dot'
+    | 'lock'
     | 'spinner'
     | 'hand';
 }
@@ -54,8 +61,20 @@ const selectable = ['select'] as const;
 
 export const skins = {
   // Panels
-  'common/img_quanping.png': { width: 96, height: 96, look: 'screen', tone: 'lacquer', grid: '40,40,40,40' },
-  'common/img_tanchuang.png': { width: 96, height: 96, look: 'panel', tone: 'gold', grid: '40,40,40,40' },
+  'common/img_quanping.png': {
+    width: 720,
+    height: 1280,
+    look: 'screen',
+    tone: 'lacquer',
+    grid: '176,72,72,72',
+  },
+  'common/img_tanchuang.png': {
+    width: 256,
+    height: 256,
+    look: 'panel',
+    tone: 'gold',
+    grid: '104,72,72,72',
+  },
   'common/img_neikuang.png': { width: 64, height: 64, look: 'inset', tone: 'lacquer', grid: '24,24,24,24' },
   'common/img_liebiaokuang.png': {
     width: 64,
@@ -66,18 +85,18 @@ export const skins = {
   },
   'common/img_xuanzhong.png': { width: 64, height: 64, look: 'frame', tone: 'jade', grid: '24,24,24,24' },
   'common/img_yangpizhi.png': {
-    width: 96,
-    height: 96,
+    width: 128,
+    height: 128,
     look: 'parchment',
     tone: 'parchment',
-    grid: '32,32,32,32',
+    grid: '48,48,48,48',
   },
-  'common/img_dilan.png': { width: 720, height: 112, look: 'shade', tone: 'lacquer', grid: '24,40,24,40' },
+  'common/img_dilan.png': { width: 720, height: 112, look: 'foot', tone: 'lacquer', grid: '24,40,24,40' },
   'common/img_heidi.png': { width: 32, height: 32, look: 'shade', tone: 'ink', grid: '12,12,12,12' },
 
   // Titles and lines
   'common/img_biaoti.png': { width: 432, height: 80, look: 'plate', tone: 'gold', grid: '0,120,0,120' },
-  'common/img_xiaobiaoti.png': { width: 304, height: 48, look: 'plate', tone: 'lacquer', grid: '0,80,0,80' },
+  'common/img_xiaobiaoti.png': { width: 304, height: 48, look: 'ribbon', tone: 'lacquer', grid: '0,80,0,80' },
   'common/img_fengexian.png': { width: 304, height: 4, look: 'rule', tone: 'gold', grid: '0,80,0,80' },
 
   // Buttons
@@ -198,9 +217,9 @@ export const skins = {
 
   // Bars, inputs and marks
   'common/bar_jindu.png': { width: 240, height: 24, look: 'bar', tone: 'lacquer', grid: '0,16,0,16' },
-  'common/bar_jindu$bar.png': { width: 240, height: 24, look: 'bar', tone: 'jade', grid: '0,16,0,16' },
+  'common/bar_jindu$bar.png': { width: 240, height: 24, look: 'filling', tone: 'jade', grid: '0,16,0,16' },
   'common/bar_hong.png': { width: 240, height: 24, look: 'bar', tone: 'lacquer', grid: '0,16,0,16' },
-  'common/bar_hong$bar.png': { width: 240, height: 24, look: 'bar', tone: 'cinnabar', grid: '0,16,0,16' },
+  'common/bar_hong$bar.png': { width: 240, height: 24, look: 'filling', tone: 'cinnabar', grid: '0,16,0,16' },
   'common/img_shuru.png': { width: 240, height: 72, look: 'input', tone: 'lacquer', grid: '24,24,24,24' },
   'common/chk_gou.png': {
     width: 48,
@@ -210,10 +229,10 @@ export const skins = {
     icon: 'tick',
     states: selectable,
   },
-  'common/redpoint.e.png': { width: 28, height: 28, look: 'badge', tone: 'cinnabar', icon: 'dot' },
+  'common/redpoint.e.png': { width: 28, height: 28, look: 'badge', tone: 'cinnabar' },
   'common/img_suo.png': { width: 48, height: 48, look: 'icon', tone: 'gold', icon: 'lock' },
   'common/img_hand.png': { width: 96, height: 96, look: 'icon', tone: 'gold', icon: 'hand' },
-  'common/img_frame.png': { width: 88, height: 88, look: 'frame', tone: 'lacquer', grid: '16,16,16,16' },
+  'common/img_frame.png': { width: 88, height: 88, look: 'slot', tone: 'lacquer', grid: '16,16,16,16' },
   'common.d/img_jiazai.png': { width: 96, height: 96, look: 'icon', tone: 'gold', icon: 'spinner' },
 } as const satisfies Record<string, Skin>;
 

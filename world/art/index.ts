@@ -1,32 +1,55 @@
-import { createCanvas } from '@napi-rs/canvas';
+import { fontFile, fontPage } from './bitmapFont';
+import { drawingFor } from './names/index';
+import { knownPictures } from './names/known';
+import type { Drawing } from './paint/index';
+import { type Page, packPage } from './sheets';
+import { drawn } from './store';
 
-/** The picture at a path such as "item.d/101.png", as PNG bytes whatever the path's extension. */
-export async function pictureFor(path: string): Promise<Uint8Array> {
-  const canvas = createCanvas(64, 64);
-  const context = canvas.getContext('2d');
-  // Each name has its own shade, so that neighbours can be told apart; backgrounds are dark.
-  const hue = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 0);
-  const light = path.endsWith('.jpg') ? 14 : 32;
-  context.fillStyle = `hsl(${hue} 35% ${light}%)`;
-  context.fillRect(0, 0, 64, 64);
-  context.strokeStyle = `hsl(${hue} 40% ${light + 16}%)`;
-  context.lineWidth = 4;
-  context.strokeRect(0, 0, 64, 64);
-  return canvas.encode('png');
+/** Sheets that the client keeps for its whole life. */
+const residentSheets = ['common', 'wgt', 'border', 'tips', 'bitmapfont'];
+
+const pages = new Map<string, Page>();
+
+/** The picture at a path such as "item.d/101.png": JPEG for ".jpg", else PNG. */
+export function pictureFor(path: string): Promise<Uint8Array> {
+  const base = path.replace(/\.\w+$/, '');
+  const page = pages.get(base);
+  return drawn(page?.drawing ?? drawingFor(path), path.endsWith('.jpg') ? 'jpeg' : 'png');
 }
 
 /**
  * What stands on a page of pictures: a sheet ("sheets/common.st"), an animation (".mc", ".json") or a bitmap
- * font (".fnt"). The page itself is the picture of the same name. Frames that a sheet lacks are asked for as
- * single pictures.
+ * font (".fnt"). The page itself is the picture of the same name.
  */
 export async function sheetFor(path: string): Promise<object> {
-  const whole = { x: 0, y: 0, w: 64, h: 64 };
-  if (path.endsWith('.st')) return { frames: {} };
-  if (path.endsWith('.fnt')) {
-    const glyph = { ...whole, w: 16, h: 24, offX: 0, offY: 0, sourceW: 16, sourceH: 24 };
-    return { frames: Object.fromEntries([...'0123456789+-%.万亿'].map((character) => [character, glyph])) };
-  }
+  const base = path.replace(/\.\w+$/, '');
+  if (path.endsWith('.st')) return { frames: pageOf(base, sheetPage).frames };
+  if (path.endsWith('.fnt')) return fontFile(pageOf(base, fontPage));
   // Frames are placed from the foot point.
-  return { mc: { clip: { frames: [{ res: '0', x: -32, y: -64, duration: 1 }] } }, res: { 0: whole } };
+  const { width: w, height: h } = drawingFor(`${base}.png`);
+  const frame = { res: '0', x: -w / 2, y: -h, duration: 1 };
+  return { mc: { clip: { frames: [frame] } }, res: { 0: { x: 0, y: 0, w, h } } };
+}
+
+/** Draws what every start needs, several pages at once. */
+export async function preparePictures(): Promise<void> {
+  await Promise.all(residentSheets.map((name) => drawn(pageOf(`sheets/${name}`, sheetPage).drawing, 'png')));
+}
+
+function pageOf(base: string, make: (base: string) => Page): Page {
+  let page = pages.get(base);
+  if (!page) pages.set(base, (page = make(base)));
+  return page;
+}
+
+/** Pictures marked ".d" are loaded one by one, all others of a folder lie on its sheet. */
+function sheetPage(base: string): Page {
+  const folder = `${base.slice(base.lastIndexOf('/') + 1)}/`;
+  const pictures = new Map<string, Drawing>();
+  for (const path of knownPictures()) {
+    if (path.startsWith(folder) && !path.endsWith('.d.png')) {
+      pictures.set(path.slice(folder.length, -'.png'.length), drawingFor(path));
+    }
+  }
+  return packPage(pictures);
 }

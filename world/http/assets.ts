@@ -15,8 +15,9 @@ export async function assetFor(path: string): Promise<Reply | null> {
   }
   switch (path.slice(path.lastIndexOf('.') + 1)) {
     case 'png':
-    case 'jpg':
       return { body: await pictureFor(path), type: 'image/png' };
+    case 'jpg':
+      return { body: await pictureFor(path), type: 'image/jpeg' };
     case 'st':
     case 'mc':
     case 'json':

@@ -1,0 +1,637 @@
+import { cast } from './cast';
+import { alpha, mix } from './color';
+import type { MaterialName } from './materials';
+import { atCorners, coinPattern, diamond, fret, notched, plaque } from './shapes';
+import { type Context, linear, radial, scoped } from './surface';
+
+export type Tone = 'lacquer' | 'gold' | 'jade' | 'cinnabar' | 'parchment' | 'ink';
+
+/** Dark wood under many coats of red lacquer, with old coins that only the light shows. */
+function lacquer(context: Context, width: number, height: number, pattern = 26): void {
+  context.fillStyle = linear(
+    context,
+    [0, 0, 0, height],
+    [
+      [0, '#45211a'],
+      [0.25, '#331712'],
+      [1, '#1a0c0a'],
+    ],
+  );
+  context.fillRect(0, 0, width, height);
+  if (pattern > 0) {
+    scoped(context, () => {
+      context.strokeStyle = 'rgba(230, 178, 100, 0.045)';
+      context.lineWidth = 1.5;
+      coinPattern(context, width, height, pattern);
+    });
+  }
+}
+
+/** Ground of a full-screen dialog: header, body, thin gold edges. */
+export function paintScreen(context: Context, width: number, height: number): void {
+  lacquer(context, width, height, 34);
+  context.fillStyle = radial(context, width / 2, 60, height * 0.62, [
+    [0, 'rgba(196, 92, 46, 0.30)'],
+    [0.5, 'rgba(120, 44, 24, 0.12)'],
+    [1, 'rgba(0, 0, 0, 0)'],
+  ]);
+  context.fillRect(0, 0, width, height);
+
+  const header = 104;
+  context.fillStyle = linear(
+    context,
+    [0, 0, 0, header],
+    [
+      [0, 'rgba(122, 32, 20, 0.85)'],
+      [1, 'rgba(58, 16, 12, 0.55)'],
+    ],
+  );
+  context.fillRect(0, 0, width, header);
+  // The header throws a shadow on the body.
+  context.fillStyle = linear(
+    context,
+    [0, header, 0, header + 28],
+    [
+      [0, 'rgba(0, 0, 0, 0.5)'],
+      [1, 'rgba(0, 0, 0, 0)'],
+    ],
+  );
+  context.fillRect(0, header, width, 28);
+
+  cast(context, [0, header - 10, width, 20], { material: 'gold', bevel: 1.6 }, (mask) => {
+    mask.fillRect(0, 8, width, 4);
+  });
+  context.strokeStyle = linear(
+    context,
+    [0, 0, 0, height],
+    [
+      [0, '#e8bd6c'],
+      [0.3, '#b98643'],
+      [1, '#7a5428'],
+    ],
+  );
+  context.lineWidth = 1.6;
+  context.strokeRect(6, 6, width - 12, height - 12);
+  atCorners(context, width, height, () => {
+    cast(context, [0, 0, 64, 64], { material: 'gold', bevel: 1.4 }, (mask) => fret(mask, 14, 14, 22, 2.4));
+  });
+}
+
+/** Frame and ground of a pop-up. */
+export function paintPanel(context: Context, width: number, height: number): void {
+  const notch = 16;
+  const edge = 6;
+  scoped(context, () => {
+    context.beginPath();
+    notched(context, edge, edge, width - 2 * edge, height - 2 * edge, notch);
+    context.shadowColor = 'rgba(0, 0, 0, 0.65)';
+    context.shadowBlur = 6;
+    context.fillStyle = '#2a1410';
+    context.fill();
+    context.shadowColor = 'transparent';
+    context.clip();
+    lacquer(context, width, height, 0);
+    context.fillStyle = linear(
+      context,
+      [0, 0, 0, 96],
+      [
+        [0, 'rgba(150, 44, 26, 0.75)'],
+        [1, 'rgba(96, 28, 18, 0)'],
+      ],
+    );
+    context.fillRect(0, 0, width, 96);
+  });
+  cast(context, [0, 0, width, height], { material: 'gold', bevel: 2.6 }, (mask) => {
+    mask.lineWidth = 6;
+    mask.beginPath();
+    notched(mask, edge + 1, edge + 1, width - 2 * edge - 2, height - 2 * edge - 2, notch);
+    mask.stroke();
+    atCorners(mask, width, height, () => {
+      mask.beginPath();
+      mask.arc(edge + 4, edge + 4, 5, 0, Math.PI * 2);
+      mask.fill();
+      fret(mask, 27, 27, 21, 2.6);
+    });
+  });
+  scoped(context, () => {
+    context.strokeStyle = 'rgba(226, 172, 92, 0.5)';
+    context.lineWidth = 1.5;
+    const inset = 18;
+    context.beginPath();
+    for (const [x, y, w, h] of [
+      [64, inset, width - 128, 0],
+      [64, height - inset, width - 128, 0],
+      [inset, 64, 0, height - 128],
+      [width - inset, 64, 0, height - 128],
+    ] as const) {
+      context.moveTo(x, y);
+      context.lineTo(x + w, y + h);
+    }
+    context.stroke();
+  });
+}
+
+/** Sunk into the panel: rows of lists, groups of values. */
+export function paintInset(context: Context, width: number, height: number): void {
+  scoped(context, () => {
+    context.beginPath();
+    notched(context, 1, 1, width - 2, height - 2, 7);
+    context.clip();
+    context.fillStyle = linear(
+      context,
+      [0, 0, 0, height],
+      [
+        [0, 'rgba(10, 4, 3, 0.78)'],
+        [0.3, 'rgba(34, 16, 12, 0.72)'],
+        [1, 'rgba(58, 28, 20, 0.66)'],
+      ],
+    );
+    context.fillRect(0, 0, width, height);
+  });
+  scoped(context, () => {
+    context.beginPath();
+    notched(context, 1.5, 1.5, width - 3, height - 3, 7);
+    context.strokeStyle = linear(
+      context,
+      [0, 0, 0, height],
+      [
+        [0, '#5a3a20'],
+        [1, '#a87a44'],
+      ],
+    );
+    context.lineWidth = 1.6;
+    context.stroke();
+    context.beginPath();
+    notched(context, 4.5, 4.5, width - 9, height - 9, 6);
+    context.strokeStyle = 'rgba(0, 0, 0, 0.35)';
+    context.stroke();
+  });
+}
+
+/** Around lists, or with a glow around what is chosen. */
+export function paintFrame(context: Context, width: number, height: number, { tone }: { tone: Tone }): void {
+  if (tone === 'jade') {
+    scoped(context, () => {
+      for (const [line, opacity] of [
+        [12, 0.14],
+        [8, 0.22],
+        [5, 0.34],
+      ] as const) {
+        context.strokeStyle = `rgba(126, 255, 196, ${opacity})`;
+        context.lineWidth = line;
+        context.beginPath();
+        context.roundRect(6, 6, width - 12, height - 12, 8);
+        context.stroke();
+      }
+    });
+    cast(context, [0, 0, width, height], { material: 'jade', bevel: 1.4, shadow: 0.3 }, (mask) => {
+      mask.lineWidth = 3.4;
+      mask.beginPath();
+      mask.roundRect(4, 4, width - 8, height - 8, 8);
+      mask.stroke();
+    });
+    return;
+  }
+  scoped(context, () => {
+    context.beginPath();
+    context.rect(3, 3, width - 6, height - 6);
+    context.fillStyle = 'rgba(12, 5, 4, 0.42)';
+    context.fill();
+  });
+  cast(context, [0, 0, width, height], { material: 'bronze', bevel: 1.4, shadow: 0.5 }, (mask) => {
+    mask.lineWidth = 2.4;
+    mask.strokeRect(3, 3, width - 6, height - 6);
+    atCorners(mask, width, height, () => fret(mask, 8, 8, 9, 1.8));
+  });
+}
+
+/** A slot that holds an item. */
+export function paintSlot(context: Context, width: number, height: number): void {
+  scoped(context, () => {
+    context.beginPath();
+    context.roundRect(2, 2, width - 4, height - 4, 9);
+    context.clip();
+    context.fillStyle = linear(
+      context,
+      [0, 0, 0, height],
+      [
+        [0, '#1a0f0d'],
+        [1, '#46291f'],
+      ],
+    );
+    context.fillRect(0, 0, width, height);
+    context.fillStyle = radial(context, width / 2, height * 0.56, width * 0.6, [
+      [0, 'rgba(196, 130, 82, 0.34)'],
+      [1, 'rgba(0, 0, 0, 0)'],
+    ]);
+    context.fillRect(0, 0, width, height);
+    context.strokeStyle = 'rgba(0, 0, 0, 0.55)';
+    context.lineWidth = 5;
+    context.beginPath();
+    context.roundRect(5, 5, width - 10, height - 10, 7);
+    context.stroke();
+  });
+  cast(context, [0, 0, width, height], { material: 'bronze', bevel: 1.8, shadow: 0 }, (mask) => {
+    mask.lineWidth = 3.6;
+    mask.beginPath();
+    mask.roundRect(2.4, 2.4, width - 4.8, height - 4.8, 9);
+    mask.stroke();
+  });
+}
+
+export function paintParchment(context: Context, width: number, height: number): void {
+  scoped(context, () => {
+    context.beginPath();
+    context.roundRect(4, 4, width - 8, height - 8, 6);
+    context.shadowColor = 'rgba(0, 0, 0, 0.6)';
+    context.shadowBlur = 5;
+    context.shadowOffsetY = 2;
+    context.fillStyle = '#e3cc9c';
+    context.fill();
+    context.shadowColor = 'transparent';
+    context.clip();
+    context.fillStyle = linear(
+      context,
+      [0, 0, 0, height],
+      [
+        [0, '#f1e1b9'],
+        [0.5, '#ead5a6'],
+        [1, '#dcc08a'],
+      ],
+    );
+    context.fillRect(0, 0, width, height);
+    for (const [line, opacity] of [
+      [30, 0.1],
+      [18, 0.14],
+      [8, 0.22],
+    ] as const) {
+      context.strokeStyle = `rgba(140, 88, 34, ${opacity})`;
+      context.lineWidth = line;
+      context.strokeRect(4, 4, width - 8, height - 8);
+    }
+  });
+  scoped(context, () => {
+    context.strokeStyle = 'rgba(122, 72, 30, 0.75)';
+    context.lineWidth = 1.4;
+    context.strokeRect(12, 12, width - 24, height - 24);
+    atCorners(context, width, height, () => fret(context, 16, 16, 9, 1.3));
+  });
+}
+
+/** Carries the title of a dialog. */
+export function paintPlate(context: Context, width: number, height: number): void {
+  scoped(context, () => {
+    context.beginPath();
+    plaque(context, 20, 10, width - 40, height - 20, 44);
+    context.shadowColor = 'rgba(0, 0, 0, 0.7)';
+    context.shadowBlur = 8;
+    context.shadowOffsetY = 3;
+    context.fillStyle = linear(
+      context,
+      [0, 10, 0, height - 10],
+      [
+        [0, '#b03a22'],
+        [0.45, '#84200f'],
+        [0.5, '#6f180c'],
+        [1, '#4a0f08'],
+      ],
+    );
+    context.fill();
+    context.shadowColor = 'transparent';
+    context.clip();
+    context.fillStyle = radial(context, width / 2, height * 0.95, width * 0.32, [
+      [0, 'rgba(255, 138, 66, 0.4)'],
+      [1, 'rgba(255, 138, 66, 0)'],
+    ]);
+    context.fillRect(0, 0, width, height);
+  });
+  cast(context, [0, 0, width, height], { material: 'gold', bevel: 2.2 }, (mask) => {
+    mask.lineWidth = 4;
+    mask.beginPath();
+    plaque(mask, 20, 10, width - 40, height - 20, 44);
+    mask.stroke();
+    for (const side of [0, 1]) {
+      mask.save();
+      if (side) {
+        mask.translate(width, 0);
+        mask.scale(-1, 1);
+      }
+      mask.beginPath();
+      diamond(mask, 14, height / 2, 12, 9);
+      diamond(mask, 72, height / 2, 6, 8);
+      mask.fill();
+      mask.restore();
+    }
+  });
+}
+
+/** Heading of a section: a ribbon of light between two lines. */
+export function paintRibbon(context: Context, width: number, height: number): void {
+  const fade = (color: string): CanvasGradient =>
+    linear(
+      context,
+      [0, 0, width, 0],
+      [
+        [0, alpha(color, 0)],
+        [0.3, color],
+        [0.7, color],
+        [1, alpha(color, 0)],
+      ],
+    );
+  context.fillStyle = fade('#6a2415');
+  context.globalAlpha = 0.8;
+  context.fillRect(0, 4, width, height - 8);
+  context.globalAlpha = 1;
+  context.fillStyle = fade('#e0ac5c');
+  context.fillRect(0, 4, width, 1.6);
+  context.fillRect(0, height - 5.6, width, 1.6);
+  cast(context, [0, 0, width, height], { material: 'gold', bevel: 1.4 }, (mask) => {
+    mask.beginPath();
+    for (const side of [-1, 1]) {
+      diamond(mask, width / 2 + side * (width / 2 - 66), height / 2, 6, 6);
+      diamond(mask, width / 2 + side * (width / 2 - 52), height / 2, 3.4, 3.4);
+    }
+    mask.fill();
+  });
+}
+
+export function paintRule(context: Context, width: number, height: number): void {
+  context.fillStyle = linear(
+    context,
+    [0, 0, width, 0],
+    [
+      [0, 'rgba(224, 172, 92, 0)'],
+      [0.25, 'rgba(224, 172, 92, 0.9)'],
+      [0.5, '#ffe6ac'],
+      [0.75, 'rgba(224, 172, 92, 0.9)'],
+      [1, 'rgba(224, 172, 92, 0)'],
+    ],
+  );
+  context.fillRect(0, height / 2 - 1, width, 2);
+}
+
+export const faces: Record<Tone, readonly [light: string, middle: string, dark: string, edge: MaterialName]> =
+  {
+    lacquer: ['#7a4632', '#4c261b', '#2c1410', 'bronze'],
+    gold: ['#f2c464', '#c8822a', '#8a4a12', 'gold'],
+    jade: ['#5cc79a', '#1f8a62', '#0c4a36', 'gold'],
+    cinnabar: ['#ef7a54', '#bd3420', '#6e130c', 'gold'],
+    parchment: ['#f6e6bf', '#dfc48e', '#b08a4e', 'bronze'],
+    ink: ['#5a5450', '#35302d', '#1c1917', 'iron'],
+  };
+
+export interface ButtonOptions {
+  tone: Tone;
+  state?: 'down' | 'select' | 'lock';
+}
+
+/** A polished stone in a metal rim. */
+export function paintButton(
+  context: Context,
+  width: number,
+  height: number,
+  { tone, state }: ButtonOptions,
+): void {
+  let [light, middle, dark, edge] = faces[state === 'lock' ? 'ink' : tone];
+  if (state === 'down') [light, middle, dark] = [dark, mix(dark, middle, 0.6), middle];
+  if (state === 'select')
+    [light, middle, dark] = [mix(light, '#ffffff', 0.2), mix(middle, light, 0.3), middle];
+  const round = Math.min(width, height) < 60 ? 8 : 11;
+  const outline = (target: Context, inset: number): void => {
+    target.beginPath();
+    notched(target, inset, inset, width - 2 * inset, height - 2 * inset, round);
+  };
+  scoped(context, () => {
+    outline(context, 5);
+    context.shadowColor = 'rgba(0, 0, 0, 0.6)';
+    context.shadowBlur = 5;
+    context.shadowOffsetY = 3;
+    context.fillStyle = linear(
+      context,
+      [0, 5, 0, height - 5],
+      [
+        [0, light],
+        [0.42, middle],
+        [0.5, mix(middle, dark, 0.35)],
+        [1, dark],
+      ],
+    );
+    context.fill();
+    context.shadowColor = 'transparent';
+    context.clip();
+    // Light that comes back from below, and the mirrored sky.
+    context.fillStyle = radial(context, width / 2, height, width * 0.45, [
+      [0, alpha(light, 0.55)],
+      [1, alpha(light, 0)],
+    ]);
+    context.fillRect(0, 0, width, height);
+    if (state !== 'down') {
+      context.fillStyle = linear(
+        context,
+        [0, 5, 0, height * 0.5],
+        [
+          [0, 'rgba(255, 255, 255, 0.32)'],
+          [1, 'rgba(255, 255, 255, 0.06)'],
+        ],
+      );
+      context.beginPath();
+      context.ellipse(width / 2, -height * 0.3, width * 0.8, height * 0.74, 0, 0, Math.PI * 2);
+      context.fill();
+    }
+  });
+  if (state === 'select') {
+    scoped(context, () => {
+      outline(context, 4);
+      context.strokeStyle = 'rgba(255, 232, 160, 0.9)';
+      context.shadowColor = '#ffdf8a';
+      context.shadowBlur = 8;
+      context.lineWidth = 3;
+      context.stroke();
+    });
+  }
+  cast(context, [0, 0, width, height], { material: edge, bevel: 1.9, shadow: 0.4 }, (mask) => {
+    mask.lineWidth = 3.6;
+    outline(mask, 4.4);
+    mask.stroke();
+    atCorners(mask, width, height, () => {
+      mask.beginPath();
+      mask.arc(7, 7, 2.6, 0, Math.PI * 2);
+      mask.fill();
+    });
+  });
+}
+
+/** A tab stands on its strip; the chosen one is lit. */
+export function paintTab(
+  context: Context,
+  width: number,
+  height: number,
+  { selected = false }: { selected?: boolean } = {},
+): void {
+  const outline = (target: Context, inset: number): void => {
+    target.beginPath();
+    target.roundRect(inset, inset + 2, width - 2 * inset, height - 2 * inset - 3, [16, 16, 5, 5]);
+  };
+  const [light, middle, dark] = selected
+    ? (['#d8663a', '#9c2c18', '#5e150c'] as const)
+    : (['#583426', '#38201a', '#241310'] as const);
+  scoped(context, () => {
+    outline(context, 4);
+    context.fillStyle = linear(
+      context,
+      [0, 4, 0, height - 4],
+      [
+        [0, light],
+        [0.4, middle],
+        [1, dark],
+      ],
+    );
+    context.shadowColor = 'rgba(0, 0, 0, 0.55)';
+    context.shadowBlur = 4;
+    context.shadowOffsetY = 2;
+    context.fill();
+    context.shadowColor = 'transparent';
+    context.clip();
+    if (selected) {
+      context.fillStyle = radial(context, width / 2, height, width * 0.5, [
+        [0, 'rgba(255, 190, 96, 0.65)'],
+        [1, 'rgba(255, 170, 80, 0)'],
+      ]);
+      context.fillRect(0, 0, width, height);
+    }
+  });
+  cast(
+    context,
+    [0, 0, width, height],
+    { material: selected ? 'gold' : 'bronze', bevel: 1.5, shadow: 0.3 },
+    (mask) => {
+      mask.lineWidth = selected ? 3.4 : 2.4;
+      outline(mask, 3.4);
+      mask.stroke();
+    },
+  );
+}
+
+export function paintTrack(context: Context, width: number, height: number): void {
+  const radius = height / 2;
+  scoped(context, () => {
+    context.beginPath();
+    context.roundRect(0.5, 0.5, width - 1, height - 1, radius);
+    context.fillStyle = linear(
+      context,
+      [0, 0, 0, height],
+      [
+        [0, '#0c0605'],
+        [1, '#38211a'],
+      ],
+    );
+    context.fill();
+    context.strokeStyle = linear(
+      context,
+      [0, 0, 0, height],
+      [
+        [0, '#6a4626'],
+        [1, '#c6965a'],
+      ],
+    );
+    context.lineWidth = 1.8;
+    context.beginPath();
+    context.roundRect(1, 1, width - 2, height - 2, radius - 1);
+    context.stroke();
+  });
+}
+
+export function paintFilling(
+  context: Context,
+  width: number,
+  height: number,
+  { tone }: { tone: Tone },
+): void {
+  const [light, middle, dark] = faces[tone];
+  const inset = 3;
+  const radius = height / 2 - inset;
+  scoped(context, () => {
+    context.beginPath();
+    context.roundRect(inset, inset, width - 2 * inset, height - 2 * inset, radius);
+    context.clip();
+    context.fillStyle = linear(
+      context,
+      [0, inset, 0, height - inset],
+      [
+        [0, mix(light, '#ffffff', 0.25)],
+        [0.35, light],
+        [0.55, middle],
+        [1, dark],
+      ],
+    );
+    context.fillRect(0, 0, width, height);
+    context.fillStyle = 'rgba(255, 255, 255, 0.45)';
+    context.fillRect(inset + radius, inset + 1.5, width - 2 * (inset + radius), 1.6);
+  });
+}
+
+export function paintInput(context: Context, width: number, height: number): void {
+  scoped(context, () => {
+    context.beginPath();
+    notched(context, 3, 3, width - 6, height - 6, 10);
+    context.fillStyle = linear(
+      context,
+      [0, 0, 0, height],
+      [
+        [0, 'rgba(12, 5, 4, 0.9)'],
+        [1, 'rgba(52, 26, 18, 0.86)'],
+      ],
+    );
+    context.fill();
+    context.clip();
+    context.fillStyle = linear(
+      context,
+      [0, 3, 0, 15],
+      [
+        [0, 'rgba(0, 0, 0, 0.55)'],
+        [1, 'rgba(0, 0, 0, 0)'],
+      ],
+    );
+    context.fillRect(0, 0, width, 18);
+  });
+  cast(context, [0, 0, width, height], { material: 'paleGold', bevel: 1.4, shadow: 0.4 }, (mask) => {
+    mask.lineWidth = 2.4;
+    mask.beginPath();
+    notched(mask, 3, 3, width - 6, height - 6, 10);
+    mask.stroke();
+  });
+}
+
+/** Darkens what lies below a text or a bar. */
+export function paintShade(context: Context, width: number, height: number): void {
+  context.fillStyle = 'rgba(14, 6, 5, 0.66)';
+  context.beginPath();
+  context.roundRect(0, 0, width, height, Math.min(10, height / 3));
+  context.fill();
+}
+
+/** The bar at the lower edge of a screen. */
+export function paintBottomBar(context: Context, width: number, height: number): void {
+  scoped(context, () => {
+    context.beginPath();
+    context.rect(0, 8, width, height - 8);
+    context.clip();
+    context.fillStyle = linear(
+      context,
+      [0, 8, 0, height],
+      [
+        [0, '#5e2a1c'],
+        [0.16, '#3c1a13'],
+        [1, '#190b09'],
+      ],
+    );
+    context.fillRect(0, 0, width, height);
+    context.strokeStyle = 'rgba(230, 178, 100, 0.06)';
+    context.lineWidth = 1.5;
+    coinPattern(context, width, height, 22);
+  });
+  cast(context, [0, 0, width, height], { material: 'gold', bevel: 1.6 }, (mask) => {
+    mask.fillRect(0, 6, width, 4);
+    mask.fillRect(0, 14, width, 1.4);
+  });
+}

@@ -1,0 +1,73 @@
+import * as controls from './controls';
+import * as frames from './frames';
+import { paintEmblem, paintIcon } from './icons';
+import { paintLettering } from './lettering';
+import { type Canvas, type Context, surface } from './surface';
+
+type Painter = (context: Context, width: number, height: number, options: never) => void;
+
+/** All that can be drawn, by name. */
+export const painters = {
+  screen: frames.paintScreen,
+  panel: frames.paintPanel,
+  parchment: frames.paintParchment,
+  inset: frames.paintInset,
+  frame: frames.paintFrame,
+  slot: frames.paintSlot,
+  plate: frames.paintPlate,
+  ribbon: frames.paintRibbon,
+  rule: frames.paintRule,
+  button: frames.paintButton,
+  tab: frames.paintTab,
+  track: frames.paintTrack,
+  filling: frames.paintFilling,
+  input: frames.paintInput,
+  shade: frames.paintShade,
+  bottomBar: frames.paintBottomBar,
+  roundButton: controls.paintRoundButton,
+  checkBox: controls.paintCheckBox,
+  redPoint: controls.paintRedPoint,
+  sign: controls.paintSign,
+  lettering: paintLettering,
+  icon: paintIcon,
+  emblem: paintEmblem,
+  composition: paintComposition,
+} satisfies Record<string, Painter>;
+
+type Painters = typeof painters;
+type OptionsOf<K extends keyof Painters> = Parameters<Painters[K]>[3];
+
+/** Tells all about a picture in plain data, so that any thread can draw it and the cache can know it again. */
+export type Drawing = {
+  [K in keyof Painters]: { painter: K; width: number; height: number; options?: OptionsOf<K> };
+}[keyof Painters];
+
+export function paint({ painter, width, height, options }: Drawing): Canvas {
+  return surface(width, height, (context) => painters[painter](context, width, height, options as never));
+}
+
+export interface CompositionOptions {
+  parts: readonly { x: number; y: number; drawing: Drawing }[];
+  /** Repeats the edges of each part once around it, so that nothing of its neighbours shows when it is scaled. */
+  bleed?: boolean;
+}
+
+/** Several pictures on one. */
+function paintComposition(
+  context: Context,
+  _width: number,
+  _height: number,
+  { parts, bleed }: CompositionOptions,
+): void {
+  for (const { x, y, drawing } of parts) {
+    const picture = paint(drawing);
+    if (bleed) {
+      const { width, height } = picture;
+      context.drawImage(picture, 0, 0, width, 1, x, y - 1, width, 1);
+      context.drawImage(picture, 0, height - 1, width, 1, x, y + height, width, 1);
+      context.drawImage(picture, 0, 0, 1, height, x - 1, y, 1, height);
+      context.drawImage(picture, width - 1, 0, 1, height, x + width, y, 1, height);
+    }
+    context.drawImage(picture, x, y);
+  }
+}

@@ -1,0 +1,113 @@
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { readFile, rename, writeFile } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { Worker } from 'node:worker_threads';
+import type { Drawing } from './paint/index';
+
+/**
+ * Drawn pictures lie in `cache/art/<version of the painters>/`, each under a hash of what it shows. A change of
+ * a table redraws the pictures it touches, a change of a painter redraws all.
+ */
+
+const paintFolder = fileURLToPath(new URL('paint/', import.meta.url));
+const cacheFolder = fileURLToPath(new URL('../../cache/art/', import.meta.url));
+const dayMs = 86_400_000;
+
+export type PictureFormat = 'png' | 'jpeg';
+
+let folder: string | undefined;
+const drawingNow = new Map<string, Promise<Uint8Array>>();
+
+export function drawn(drawing: Drawing, format: PictureFormat): Promise<Uint8Array> {
+  const name = `${createHash('sha1').update(JSON.stringify(drawing)).digest('hex')}.${format}`;
+  let result = drawingNow.get(name);
+  if (!result) {
+    result = readOrDraw(name, drawing, format).finally(() => drawingNow.delete(name));
+    drawingNow.set(name, result);
+  }
+  return result;
+}
+
+async function readOrDraw(name: string, drawing: Drawing, format: PictureFormat): Promise<Uint8Array> {
+  const path = join((folder ??= openFolder()), name);
+  try {
+    return await readFile(path);
+  } catch {
+    const bytes = await inWorker(drawing, format);
+    // Another process may be reading: the file appears complete or not at all.
+    const draft = `${path}.${process.pid}`;
+    await writeFile(draft, bytes);
+    await rename(draft, path);
+    return bytes;
+  }
+}
+
+function openFolder(): string {
+  const hash = createHash('sha1');
+  for (const file of readdirSync(paintFolder, { recursive: true, encoding: 'utf8' }).sort()) {
+    if (file.endsWith('.ts')) hash.update(readFileSync(join(paintFolder, file)));
+  }
+  const version = hash.digest('hex').slice(0, 12);
+  const path = join(cacheFolder, version);
+  mkdirSync(path, { recursive: true });
+  for (const other of readdirSync(cacheFolder)) {
+    const otherPath = join(cacheFolder, other);
+    if (other !== version && Date.now() - statSync(otherPath).mtimeMs > dayMs) {
+      rmSync(otherPath, { recursive: true, force: true });
+    }
+  }
+  return path;
+}
+
+// ---------------------------------------------------------------- workers
+
+interface Job {
+  drawing: Drawing;
+  format: PictureFormat;
+  resolve(bytes: Uint8Array): void;
+  reject(error: Error): void;
+}
+
+const mostWorkers = Math.max(1, Math.min(6, availableParallelism() - 1));
+const idle: Worker[] = [];
+const busy = new Map<Worker, Job>();
+const waiting: Job[] = [];
+
+/** Drawing takes up to a second; the game server must not wait for it. */
+function inWorker(drawing: Drawing, format: PictureFormat): Promise<Uint8Array> {
+  return new Promise((resolve, reject) => {
+    waiting.push({ drawing, format, resolve, reject });
+    startNext();
+  });
+}
+
+function startNext(): void {
+  while (waiting.length > 0 && (idle.length > 0 || busy.size < mostWorkers)) {
+    const worker = idle.pop() ?? startWorker();
+    const job = waiting.shift()!;
+    busy.set(worker, job);
+    worker.ref();
+    worker.postMessage({ drawing: job.drawing, format: job.format });
+  }
+}
+
+function startWorker(): Worker {
+  const worker = new Worker(new URL('worker.mjs', import.meta.url));
+  const finish = (settle: (job: Job) => void, reuse: boolean): void => {
+    const job = busy.get(worker);
+    busy.delete(worker);
+    // An idle worker must not keep the process alive.
+    worker.unref();
+    if (reuse) idle.push(worker);
+    if (job) settle(job);
+    startNext();
+  };
+  worker.on('message', (reply: { bytes?: Uint8Array; error?: string }) =>
+    finish((job) => (reply.bytes ? job.resolve(reply.bytes) : job.reject(new Error(reply.error))), true),
+  );
+  worker.on('error', (error) => finish((job) => job.reject(error), false));
+  return worker;
+}
