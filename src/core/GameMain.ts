@@ -5,6 +5,7 @@ import { pb } from '#pb';
 import { resourceGc } from '../base/animation/ResourceGc';
 import { BattleEvent, battleEvents } from '../base/battleEvents';
 import { AssetGroup } from '../base/component/AssetGroup';
+import { BadgeComponent } from '../base/component/BadgeComponent';
 import { Button } from '../base/component/Button';
 import { Tab } from '../base/component/Tab';
 import { LoadingView } from '../base/LoadingView';
@@ -70,6 +71,7 @@ export class GameMain {
     });
     View.registerOpenKeyImpl = (key, component) => gameGlobal.manager.mOpen.registerTarget(key, component);
     window.onerror = errorAlertFun;
+    BadgeComponent.defaultSkin = 'common/red_point.png';
     this.startSound();
     if (config.useLRU) loader.watchMemory(config.MAX_GPU_CAPACITY, () => resourceGc.gc());
   }

@@ -1,4 +1,4 @@
-import { Container, extensions, WebGLRenderer } from 'pixi.js';
+import { Container, extensions, type TextureSource, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
@@ -172,8 +172,9 @@ export class Stage extends UIComponent {
 
 function textureBytes(renderer: WebGLRenderer): number {
   let bytes = 0;
-  for (const { pixelWidth, pixelHeight } of renderer.texture.managedTextures)
-    bytes += pixelWidth * pixelHeight * 4;
+  // Textures that were freed since the last drawing leave holes.
+  for (const texture of renderer.texture.managedTextures as (TextureSource | null)[])
+    if (texture) bytes += texture.pixelWidth * texture.pixelHeight * 4;
   return bytes;
 }
 

@@ -47,7 +47,12 @@ export class HomeDlg extends BaseDialog {
     this.autoHideBackground = false;
     this.isShowLoading = false;
     this.soundOpenOn = false;
-    this._modelEvents = [GameEvent.USER_PROP_CHANGED, GameEvent.USER_LEVEL_UP, GameEvent.LOGIN_INFO_CHANGED];
+    this._modelEvents = [
+      GameEvent.COMBAT_CHANGED,
+      GameEvent.USER_PROP_CHANGED,
+      GameEvent.USER_LEVEL_UP,
+      GameEvent.LOGIN_INFO_CHANGED,
+    ];
   }
 
   protected override onCreate(): void {
@@ -72,11 +77,15 @@ export class HomeDlg extends BaseDialog {
   onUserPropChanged(): void {
     const { me } = gameGlobal.manager.player;
     this.lblLevel.text = `${me.level}级`;
-    this.lblCombat.text = formatBigNumber(me.combat);
+    this.onCombatChanged();
     this.lblGold.text = formatBigNumber(me.gold);
     this.lblYuanbao.text = formatBigNumber(me.mi);
     this.lblDiamond.text = formatBigNumber(me.diamond);
     this.updateExp();
+  }
+
+  onCombatChanged(): void {
+    this.lblCombat.text = formatBigNumber(gameGlobal.manager.player.me.combat);
   }
 
   onUserLevelUp(): void {

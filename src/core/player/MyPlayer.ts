@@ -3,6 +3,9 @@ import { propDefs } from '../../shell/constants/propDefs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
+/** Property id of the combat value. */
+const combatId = 1000;
+
 /** The player's own role, kept in step with the server. */
 export class MyPlayer {
   readonly isMine = true;
@@ -70,6 +73,15 @@ export class MyPlayer {
   /** Applies what a request or a notification has changed of the player's goods. */
   updateData(goods: pb.Goods | undefined): void {
     if (goods) this.updateUserProps(goods.userProps);
+  }
+
+  /** What the main role's properties have become; more than one hero is somebody else's team. */
+  updateHeros(heroes: pb.Hero | pb.Hero[] | undefined): void {
+    const [hero, ...others] = heroes ? [heroes].flat() : [];
+    if (!hero || others.length) return;
+    this.combat = Number(hero.props.get(combatId) ?? this.combat);
+    eventBus.event(GameEvent.HERO_PROP_CHANGED);
+    eventBus.event(GameEvent.COMBAT_CHANGED);
   }
 
   private announceLevel(before: number, level: number): void {
