@@ -55,7 +55,7 @@ describe('a list of 1,000 rows', () => {
     expect(released).toBe(200);
     runFrames(10);
     expect(list.scrollBar!.value).toBeGreaterThan(released + 250);
-    runFrames(200);
+    runFrames(30, 100);
     const still = list.scrollBar!.value;
     runFrames(10);
     expect(list.scrollBar!.value).toBe(still);

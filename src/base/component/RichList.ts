@@ -383,6 +383,7 @@ export class RichList extends Box implements LayoutTarget {
 
   private updateDisplayList(): void {
     if (this.destroyed) return;
+    this.runCallLater(this.commitProperties);
     if (!this.typicalSize) this.measureTypicalSize();
     this.attachedLayout?.updateDisplayList(this.width, this.height);
     const first = this.used[0];

@@ -161,7 +161,8 @@ export class Tab extends Box {
     if (!marker) return;
     const item = this.selection;
     marker.visible = this._selectedIndex !== -1;
-    if (item) marker.x = item.x + (item.width * item.scaleX) / 2;
+    // A pressed item stands on its middle.
+    if (item) marker.x = item.x + (item.width / 2 - item.pivotX) * item.scaleX;
   }
 
   // ---------------------------------------------------------------- look of the items made from labels
