@@ -4,6 +4,7 @@ import { componentTypes, type LayoutNode, runtimeClasses, setErrorReporter, stag
 import { sharedLayouts } from '../core/gameViewBindings';
 import { gameViews } from '../core/gameViews';
 import { loginViews } from '../core/login/loginViews';
+import { devViews } from '../dev/devViews';
 import { CellView } from './component/CellView';
 import { registerLoginComponents } from './components';
 import { registerViewClass } from './registerViewClass';
@@ -14,7 +15,7 @@ const files = import.meta.glob<{ default: SkinMap }>('../**/*.layout.ts', { eage
 const layouts: SkinMap = Object.assign({}, ...Object.values(files).map((file) => file.default));
 /** Cells and icons that a later feature brings; the dialogs that show them are ready. */
 const awaited = new Set(['RewardAniCellView']);
-const classes = Object.entries({ ...loginViews, ...gameViews }) as [string, typeof View][];
+const classes = Object.entries({ ...loginViews, ...gameViews, ...devViews }) as [string, typeof View][];
 
 beforeAll(() => {
   stage.size(720, 1280);

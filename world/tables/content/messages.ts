@@ -7,11 +7,13 @@ import { namedMessages } from './settings/msgCodeKey';
 const shown = {
   toast: 10,
   popUp: 11,
+  /** As the caller likes. */
   plain: 12,
-  box: 13,
-  boxOther: 14,
-  notice: 15,
-  warning: 16,
+  alert: 13,
+  confirm: 14,
+  confirmRecharge: 15,
+  confirmPurchase: 16,
+  /** Whatever button closes the box. */
   logout: 17,
 } as const;
 
@@ -19,13 +21,15 @@ const messages: [idx: number, text: string, region0: number][] = [
   [1, '网络开了小差，请稍后再试', shown.toast],
   [2, '登录已失效，请重新登录', shown.logout],
   [3, '%s不足', shown.toast],
-  [4, '背包已满，请先清理背包', shown.warning],
+  [4, '背包已满，请先清理背包', shown.alert],
   [5, '获得%s', shown.popUp],
-  [6, '是否花费%s元宝？', shown.box],
+  [6, '是否花费%s元宝？', shown.confirmPurchase],
   [7, '等级不足，需要%s级', shown.toast],
   [8, '今日次数已用完', shown.toast],
   [9, '活动尚未开始', shown.plain],
   [10, '你的账号在别处登录', shown.logout],
+  [11, '确定放弃%s吗？', shown.confirm],
+  [12, '元宝不足，是否前往充值？', shown.confirmRecharge],
 ];
 
 /** Components that guides point at; views register them under these ids. */
