@@ -17,6 +17,7 @@ export class FakeSocket {
   onmessage: ((event: { data: ArrayBuffer }) => void) | null = null;
 
   constructor(readonly url: string) {
+    new URL(url); // throws like the browser's
     FakeSocket.last = this;
   }
 

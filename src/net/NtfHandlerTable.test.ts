@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../base/battleEvents';
 import { gameGlobal } from '../shell/gameGlobal';
-import type { BattleKind } from './handlers/PushedBattle';
+import { type BattleKind, battleClasses } from './handlers/battleClasses';
 import { NtfHandlerTable } from './NtfHandlerTable';
 
 /** Writes down which operation was called with what; properties can be set first. */
@@ -16,15 +16,25 @@ function recorder(calls: unknown[][], path = '', properties: object = {}): objec
 let calls: unknown[][];
 const push = (message: pb.Message): void => NtfHandlerTable[`on${pb.nameOf(message)}`]!(message, 0);
 
+const commands = [
+  'MoveOrStopCmd',
+  'AttackCmd',
+  'OnHitCmd',
+  'RemoveActorCmd',
+  'AddBuffCmd',
+  'BuffHurtCmd',
+  'DelBuffCmd',
+];
+
 function startBattle(kind: BattleKind, actors: { id: number }[] = []): void {
   const find = (id: number) => actors.find((actor) => actor.id === id);
-  gameGlobal.curBattle = recorder(calls, 'battle.', {
-    isSend: true,
-    isKind: (other: BattleKind) => other === kind,
-    getBattleActorById: find,
-    actorTeam: recorder(calls, 'team.', { getActorById: find, mainActor: actors[0] ?? null }),
-    commands: recorder(calls, 'commands.'),
-  });
+  const Scene = class {
+    readonly isSend = true;
+    readonly getBattleActorById = find;
+    readonly actorTeam = recorder(calls, 'team.', { findActorById: find, mainActor: actors[0] ?? null });
+  };
+  battleClasses[kind] = Scene;
+  gameGlobal.curBattle = recorder(calls, 'battle.', new Scene());
 }
 
 beforeEach(() => {
@@ -33,6 +43,13 @@ beforeEach(() => {
   gameGlobal.manager = hub as typeof gameGlobal.manager;
   gameGlobal.me = recorder(calls, 'me.', { userId: 7, guildId: 3 });
   gameGlobal.curBattle = null;
+  for (const name of commands) {
+    const create = (...args: unknown[]) => {
+      calls.push([name, ...args]);
+      return {};
+    };
+    Object.assign(battleClasses, { [name]: { create } });
+  }
   return () => Object.assign(gameGlobal, { manager: undefined, me: null, curBattle: null });
 });
 
@@ -56,9 +73,7 @@ describe('pushes about the player', () => {
   it('change only the guild labels of others', () => {
     const label = vi.fn();
     startBattle('MainCityBattle');
-    Object.assign((gameGlobal.curBattle as { actorTeam: object }).actorTeam, {
-      getRoleByUserId: () => ({ setGuildName: label }),
-    });
+    Object.assign(gameGlobal.curBattle!, { findRoleByUserId: () => ({ actorView: { setGuidName: label } }) });
     const guild = { type: 1, guildInfo: { name: '青云' }, userInfo: { user: { id: 9 }, position: 2 } };
     push(new pb.GuildNtf(guild));
     expect(label).toHaveBeenCalledWith('青云 副会长');
@@ -82,53 +97,99 @@ describe('pushes about the scene', () => {
       }),
     );
     expect(calls.slice(0, -1)).toEqual([
-      ['commands.removeActor', 2],
+      ['RemoveActorCmd', 2, false, true, true],
       ['drop.removeDropItem', 4],
     ]);
   });
 
-  it('replay the attacks of others; own attacks only take passive skills', () => {
-    const own = recorder(calls, 'own.', { id: 1, actorType: 1, isAttacking: false }) as { id: number };
-    const other = { id: 2, actorType: 3, isRobot: true, isControl: false };
-    startBattle('MainCityBattle', [own, other]);
-    push(new pb.AttackNtf({ attackerId: 1, skillId: 5 }));
-    push(new pb.AttackNtf({ attackerId: 1, skillId: 5, psvSkillIds: [8] }));
+  it('move racers through the race, which the player also takes part in', () => {
+    startBattle('TortoiseRaceBattle', [{ id: 1 }]);
+    const moves = [1, 2].map((objId) => new pb.SceneMoveNtf({ objId, dir: 3, x: 144, y: 48, moveAction: 2 }));
+    for (const move of moves) push(move);
+    expect(calls).toEqual([
+      ['tortoiseRace.disposeMyMove', moves[0]],
+      ['MoveOrStopCmd', 1, 3, 144, 48, true, false],
+      ['tortoiseRace.disposeMoveOrStopCmd', moves[1]],
+    ]);
+  });
+
+  it('replay the attacks of others', () => {
+    const robot = { id: 2, actorType: 3, isRobot: true, isControl: false };
+    startBattle('MainCityBattle', [robot]);
     push(new pb.AttackNtf({ attackerId: 2, skillId: 5, objIds: [1] }));
     push(new pb.AttackNtf({ attackerId: 9, skillId: 5 }));
-    expect(calls).toEqual([
-      ['own.queuePassiveSkills', 5, [8]],
-      ['commands.attack', expect.objectContaining({ attacker: other, skillId: 5, targetIds: [1] })],
-    ]);
+    expect(calls).toEqual([['AttackCmd', robot, 0, 5, [1], 0, false, false, []]]);
+  });
+
+  it.each([
+    { state: 'attacks', isAttacking: true, effects: [['own.addEffectTimes', 8, 700]], waiting: [3] },
+    { state: 'still waits', isAttacking: false, effects: [], waiting: [8] },
+  ])('only add passive skills to an own actor that $state', ({ isAttacking, effects, waiting }) => {
+    const attack = { type: 2, skillId: 5, psvSkillIds: [3] };
+    const own = recorder(calls, 'own.', {
+      id: 1,
+      actorType: 1,
+      isAttacking,
+      cmdList: [{ type: 1 }, { ...attack, skillId: 6 }, attack],
+      getSkillForId: () => ({ lastAttackTime: 700 }),
+    }) as { id: number };
+    startBattle('MainCityBattle', [own]);
+    push(new pb.AttackNtf({ attackerId: 1, skillId: 5 }));
+    expect(attack.psvSkillIds).toEqual([3]);
+    push(new pb.AttackNtf({ attackerId: 1, skillId: 5, psvSkillIds: [8] }));
+    expect(calls.map(([name, skillId, , time]) => [name, skillId, time])).toEqual(effects);
+    expect(attack.psvSkillIds).toEqual(waiting);
   });
 
   it('queue hits in their order and tell the battle bus once', () => {
     const told = vi.fn();
     battleEvents.on(BattleEvent.BATTLE_SKILL_EFFECT, calls, told);
-    const attack = new pb.AttackEffectNtf({ attackerId: 1, suckBlood: 9, hurts: [{ hp: -5 }, { hp: -6 }] });
+    const attack = new pb.AttackEffectNtf({
+      attackerId: 1,
+      skillId: 4,
+      suckBlood: 9,
+      hurts: [
+        { objId: 2, hp: -5, shield: -1, cutDamage: 2, showHp: 6, type: 1, death: 1, triggerSkills: [7] },
+        { objId: 3, hp: -6, fightBackDamage: 8, isPress: true },
+      ],
+    });
+    const heal = ['BuffHurtCmd', 1, -1, false, 9, 9, 0, 0, false, false];
     startBattle('MainCityBattle');
     push(attack);
-    const commands = calls.map(([name]) => name).filter((name) => String(name).startsWith('commands.'));
-    expect(commands).toEqual(['commands.changeHealth', 'commands.hit', 'commands.hit']);
-    expect(told).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ hurts: [-5, -6] }));
+    expect(calls.filter(([name]) => String(name).endsWith('Cmd'))).toEqual([
+      heal,
+      ['OnHitCmd', 2, 4, -5, -1, 2, 6, 0, 1, 1, true, [7], false, 0, false],
+      ['OnHitCmd', 3, 4, -6, 0, 0, 0, 0, 0, 1, false, [], false, 8, true],
+    ]);
+    expect(told).toHaveBeenCalledExactlyOnceWith({ attackerId: 1, skillId: 4, hurts: [-5, -6] });
 
     calls.length = 0;
     startBattle('TortoiseRaceBattle');
     push(attack);
-    expect(calls.map(([name]) => name)).toEqual(['commands.changeHealth']);
+    expect(calls).toEqual([heal]);
     expect(told).toHaveBeenCalledOnce();
     battleEvents.off(BattleEvent.BATTLE_SKILL_EFFECT, calls, told);
   });
 
   it('apply changes of health only beside a new buff', () => {
     startBattle('MainCityBattle');
-    const change = { deleteBuffInfos: [{ idx: 1 }], buffHpChangeInfos: [{ changeHp: -3 }] };
+    const change = {
+      deleteBuffInfos: [{ targetId: 4, idx: 1 }],
+      buffHpChangeInfos: [{ targetId: 4, idx: 2, changeHp: -3, showChangeHp: 3, shield: -1 }],
+    };
     push(new pb.ChangeBuffNtf(change));
-    expect(calls.map(([name]) => name)).toEqual(['commands.deleteBuff']);
-    push(new pb.ChangeBuffNtf({ ...change, buff: { buffId: 2 } }));
-    expect(calls.slice(1).map(([name]) => name)).toEqual([
-      'commands.deleteBuff',
-      'commands.addBuff',
-      'commands.changeHealth',
+    expect(calls).toEqual([['DelBuffCmd', 4, 1, false]]);
+    const { buff } = new pb.ChangeBuffNtf({ buff: { buffId: 2 } });
+    push(new pb.ChangeBuffNtf({ ...change, buff }));
+    push(new pb.BuffHpChangeNtf({ buffHpChangeInfos: change.buffHpChangeInfos }));
+    push(
+      new pb.NotifyPlayerHpNowNtf({ objId: 4, addHp: 5, showHp: 5, addMp: 1, addShieldHp: 2, shieldHp: 30 }),
+    );
+    expect(calls.slice(2)).toEqual([
+      ['AddBuffCmd', buff],
+      ['BuffHurtCmd', 4, 2, false, -3, 3, 0, -1, false],
+      ['BuffHurtCmd', 4, 2, false, -3, 3, 0, 0, false],
+      ['BuffHurtCmd', 4, -1, false, 5, 5, 1, 2, false, true, 30],
     ]);
   });
 });

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { setErrorReporter, stepFrame } from '#engine';
+import { device, setErrorReporter, stepFrame } from '#engine';
 import { pb } from '#pb';
 import { FakeSocket, frame, joinFrames, slices } from './FakeSocket';
-import { SocketConnection } from './SocketConnection';
+import { ConnectionEvent, SocketConnection } from './SocketConnection';
 
 const errors = vi.fn();
 const spawnedErrors = vi.fn();
@@ -33,6 +33,8 @@ beforeEach(() => {
   };
 });
 
+/** The same slice without a body. */
+const emptySlice = (slice: Uint8Array): Uint8Array => Uint8Array.of(...slice.subarray(0, 6), 0, 8);
 const ping = () => connection.sendAndWait(new pb.PingReq(), pb.PingAck);
 const task = (taskId: number) => new pb.TaskInfoNtf({ taskId });
 
@@ -125,6 +127,14 @@ describe('an answer in slices', () => {
     expect((await rows).data).toEqual(answer.data);
   });
 
+  it('that is cut short costs nothing else', async () => {
+    const request = ping();
+    const [slice] = slices(answer, 1, 100);
+    socket.receive(emptySlice(slice!), frame(new pb.PingAck({ ts: 7 }), 1));
+    expect((await request).ts).toBe(7);
+    expect(errors).toHaveBeenCalledOnce();
+  });
+
   it.each(['close', 'replace'])('forgets slices of a connection that it had to %s', async (end) => {
     socket.receive(...slices(answer, 1, 6).slice(0, 2));
     if (end === 'close') socket.serverClose();
@@ -170,4 +180,33 @@ it('closes a socket that another one replaces', () => {
   open();
   expect(first.readyState).toBe(FakeSocket.CLOSED);
   expect(connection.isConnected).toBe(true);
+});
+
+describe('in the native app', () => {
+  const closed = vi.fn();
+  beforeEach(() => {
+    Object.assign(device, { onNative: true });
+    connection.on(ConnectionEvent.CLOSE, closed, closed);
+    return () => Object.assign(device, { onNative: false });
+  });
+
+  it.each([
+    { end: 'the server', close: () => socket.serverClose(), later: () => {} },
+    { end: 'the client', close: () => connection.disconnect(false), later: () => socket.serverClose() },
+  ])('tells of a close by $end once, with the next frame', ({ close, later }) => {
+    close();
+    expect(closed).not.toHaveBeenCalled();
+    stepFrame(16);
+    later();
+    stepFrame(16);
+    expect(closed).toHaveBeenCalledOnce();
+  });
+
+  it('never takes the close of an old socket for that of the new one', () => {
+    connection.disconnect(false);
+    open();
+    stepFrame(16);
+    expect(closed).not.toHaveBeenCalled();
+    expect(connection.isConnected).toBe(true);
+  });
 });

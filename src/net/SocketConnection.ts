@@ -1,4 +1,4 @@
-import { callLater, device, EventDispatcher, Handler, reportError } from '#engine';
+import { callLater, clearCallLater, device, EventDispatcher, Handler, reportError } from '#engine';
 import { type MessageClass, pb } from '#pb';
 import { dotReporter } from '../shell/dotReporter';
 import { PendingRequest, type RequestOptions } from './PendingRequest';
@@ -69,12 +69,13 @@ export class SocketConnection extends EventDispatcher {
     this.slices = [];
     this.abandonSocket();
     this.address = address;
-    const socket = new WebSocket(address);
-    socket.onopen = (event) => this.onOpen(event);
-    socket.onclose = () => this.onClose();
-    socket.onerror = () => this.onError();
-    socket.onmessage = (event) => this.onMessage(event);
-    this.socket = socket;
+    try {
+      this.socket = this.openSocket(address);
+    } catch (error) {
+      // An address that the browser refuses is one more server that can't be reached.
+      reportError(error);
+      callLater(this, this._handleClose);
+    }
   }
 
   /** Answers true when there was nothing to close. */
@@ -82,8 +83,13 @@ export class SocketConnection extends EventDispatcher {
     this.reconnects = autoReconnect;
     if (!this.connected) return true;
     this.connected = false;
-    this.socket!.close();
-    if (device.onNative) callLater(this, this._handleClose);
+    const socket = this.socket!;
+    if (device.onNative) {
+      // Told here, and once: the native runtime tells of the close much later, if at all.
+      socket.onclose = null;
+      callLater(this, this._handleClose);
+    }
+    socket.close();
     return false;
   }
 
@@ -168,7 +174,10 @@ export class SocketConnection extends EventDispatcher {
   touchComposeData(): void {
     const bytes = joinBytes(this.slices);
     this.slices = [];
-    if (bytes.length < HEADER_SIZE) throw new RangeError('A sliced answer is cut short');
+    if (bytes.length < HEADER_SIZE) {
+      reportError(new RangeError('A sliced answer is cut short'));
+      return;
+    }
     const header = new DataView(bytes.buffer);
     this.deliver({
       id: header.getUint16(0),
@@ -240,10 +249,21 @@ export class SocketConnection extends EventDispatcher {
     }
   }
 
+  private openSocket(address: string): WebSocket {
+    const socket = new WebSocket(address);
+    socket.onopen = (event) => this.onOpen(event);
+    socket.onclose = () => this.onClose();
+    socket.onerror = () => this.onError();
+    socket.onmessage = (event) => this.onMessage(event);
+    return socket;
+  }
+
   /** Left to itself, a socket that is still connecting would become a second session that nobody reads. */
   private abandonSocket(): void {
+    clearCallLater(this, this._handleClose); // the close of the old socket would end the new connection
     const socket = this.socket;
     if (!socket) return;
+    this.socket = null;
     socket.onopen = socket.onclose = socket.onerror = socket.onmessage = null;
     socket.close();
   }

@@ -38,9 +38,13 @@ describe('a connection to the login server', () => {
     expect([disconnected, reconnect].map((mock) => mock.mock.calls.length)).toEqual([0, 0]);
   });
 
-  it('rejects without a reason when it cannot be made', async () => {
-    const connected = net.connect('ws://login/ws', {});
-    FakeSocket.last.serverClose();
+  it.each([
+    { address: 'ws://login/ws', fail: () => FakeSocket.last.serverClose() },
+    { address: 'login', fail: () => stepFrame(16) },
+  ])('rejects without a reason when $address cannot be reached', async ({ address, fail }) => {
+    setErrorReporter(() => {});
+    const connected = net.connect(address, {});
+    fail();
     await expect(connected).rejects.toBeUndefined();
   });
 });

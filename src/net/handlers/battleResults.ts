@@ -3,10 +3,11 @@ import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
+import type { BattleKind } from './battleClasses';
 import { fightManager } from './fightManager';
 import type { Handlers } from './Handlers';
 import { ownPlayer } from './ownPlayer';
-import { type BattleKind, battleOfKind, currentBattle, type PushedBattle } from './PushedBattle';
+import { battleOfKind, currentBattle, type PushedBattle } from './PushedBattle';
 
 const CELLAR_COPY_CONDITION = 233;
 
@@ -167,7 +168,7 @@ export const battleResultHandlers: Handlers = {
 
   onMultiplayerCopyStartTimeNtf(message) {
     const fight = fightManager();
-    battleOfKind('MultiCopyBattle')?.updateStartTime(message);
+    battleOfKind('MultiCopyBattle')?.updateStartTime?.(message);
     fight.multiStartData = message;
     battleEvents.event(BattleEvent.MULTI_COPY_OUTTIME, message);
     if (message.userId !== ownPlayer().userId) return;

@@ -16,8 +16,7 @@ export const coreHandlers: Handlers = {
     // Before the box opens: the closing socket must not start a reconnection of its own.
     netService.ws.disconnect(false);
     ui.msgBox(reason).then(() => {
-      const { isLogout = true } = (gameGlobal.debug ?? {}) as { isLogout?: boolean };
-      if (isLogout) platformSdk.logout();
+      if (gameGlobal.debug?.isLogout !== false) platformSdk.logout();
       else eventBus.event(GameEvent.START_RECONNECT);
     });
   },

@@ -45,8 +45,8 @@ export const eventHandlers: Handlers = {
     gameGlobal.manager.goal.onSevenGoalHelpNtf(message);
   },
 
-  onActivityChangedNtf({ reloadAll }) {
-    gameGlobal.manager.aiActivity.updateActivityChangedNtf(reloadAll);
+  onActivityChangedNtf(message) {
+    gameGlobal.manager.aiActivity.updateActivityChangedNtf(message);
   },
 
   onAiActivityConditionChangeNtf(message) {

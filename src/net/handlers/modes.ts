@@ -44,7 +44,7 @@ export const modeHandlers: Handlers = {
     fight.corvaskGuildId = message.corvaskGuildId;
     fight.corvaskChairmanId = message.corvaskChairmanId;
     player.updateCorvaskInfo?.(message, castleState(message), message.corvaskExpireTime);
-    for (const actor of currentBattle()?.actorTeam.livingRoles() ?? []) actor.updateGuildName();
+    currentBattle()?.actorTeam.enumRolePlayer((role) => role.updateGuildName?.());
     popup('CorvaskResultNoticeDlg', [message.corvaskWinGuildName, message.corvaskChairmanNickname]);
   },
 

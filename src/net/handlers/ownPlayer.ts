@@ -10,7 +10,7 @@ interface FeatureData {
   dayRecharge: number;
   dayCost: number;
   guildId: number;
-  giftOpenTypes: unknown[];
+  giftOpenTypes: number[];
   mergeOpenFlag: Record<number, boolean>;
   dailyPkValue: number;
   killPlayerCount: number;

@@ -3,15 +3,19 @@ import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { battleClasses } from './battleClasses';
 import { fightManager } from './fightManager';
 import type { Handlers } from './Handlers';
 import { ownPlayer } from './ownPlayer';
 import { battleOfKind, currentBattle, type PushedActor } from './PushedBattle';
 
 const ActorType = { MAIN_ROLE: 1, ROLE: 3, PARTNER: 8, DIVIDED: 10 } as const;
+const ATTACK_COMMAND = 2;
 const DROP_OBJECT = 8;
 /** Why an object left the scene. */
 const LeaveType = { STAYS: 1, OWN_STAY: 2 } as const;
+/** In place of a buff's index, for changes of health that no buff causes. */
+const NO_BUFF = -1;
 const KILL_PLAYERS_CONDITION = 275;
 const KILL_PLAYERS_BADGE = 139;
 
@@ -32,8 +36,11 @@ export const sceneHandlers: Handlers = {
     for (const { objId, objType, leaveSceneType } of message.leaveObjs) {
       const actor = battle.getBattleActorById(objId);
       if (leaveSceneType === LeaveType.OWN_STAY && (actor?.isMyPartner || actor?.isMyDivided)) continue;
-      if (objType === DROP_OBJECT) gameGlobal.manager.drop.removeDropItem(objId);
-      else if (leaveSceneType !== LeaveType.STAYS) battle.commands.removeActor(objId);
+      if (objType === DROP_OBJECT) {
+        gameGlobal.manager.drop.removeDropItem(objId);
+      } else if (leaveSceneType !== LeaveType.STAYS) {
+        battleClasses.RemoveActorCmd.create(objId, false, true, true);
+      }
     }
     battle.onSceneLeaveObj(message);
   },
@@ -42,14 +49,14 @@ export const sceneHandlers: Handlers = {
     const battle = currentBattle();
     if (!battle) return;
     const { tortoiseRace } = gameGlobal.manager;
-    const isRace = battle.isSend && battle.isKind('TortoiseRaceBattle');
+    const isRace = battle.isSend && battleOfKind('TortoiseRaceBattle') !== null;
     if (isRace && message.objId !== battle.actorTeam.mainActor?.id) {
       tortoiseRace.disposeMoveOrStopCmd(message);
       return;
     }
     if (isRace) tortoiseRace.disposeMyMove(message);
-    const { objId: targetId, dir, x, y, moveAction } = message;
-    battle.commands.move({ targetId, dir, x, y, moveAction });
+    const { objId, dir, x, y, moveAction } = message;
+    battleClasses.MoveOrStopCmd.create(objId, dir, x, y, true, false).moveAction = moveAction;
   },
 
   onSceneJumpNtf(message) {
@@ -71,42 +78,41 @@ export const sceneHandlers: Handlers = {
   },
 
   onAttackNtf({ attackerId, skillId, dir, objIds, linkNum, psvSkillIds }) {
-    const battle = currentBattle();
-    const attacker = battle?.actorTeam.getActorById(attackerId);
-    if (!battle || !attacker) return;
-    if (!isRunHere(attacker)) {
-      battle.commands.attack({
-        attacker,
-        dir,
-        skillId,
-        targetIds: objIds,
-        linkNum,
-        passiveSkillIds: psvSkillIds,
-      });
-    } else if (psvSkillIds.length) {
-      // The client has made the attack itself; the server adds what fires with it.
-      if (attacker.isAttacking) attacker.addPassiveSkills(skillId, psvSkillIds);
-      else attacker.queuePassiveSkills(skillId, psvSkillIds);
-    }
+    const attacker = currentBattle()?.actorTeam.findActorById(attackerId);
+    if (!attacker) return;
+    // The client makes the attacks of its own actors itself; the server adds what fires with them.
+    if (isRunHere(attacker)) addPassiveSkills(attacker, skillId, psvSkillIds);
+    else battleClasses.AttackCmd.create(attacker, dir, skillId, objIds, linkNum, false, false, psvSkillIds);
   },
 
   onAttackEffectNtf({ attackerId, skillId, linkNum, suckBlood, hurts }) {
     const battle = currentBattle();
     if (!battle) return;
+    const { BuffHurtCmd, OnHitCmd } = battleClasses;
     if (suckBlood > 0) {
-      battle.commands.changeHealth({
-        targetId: attackerId,
-        buffIndex: -1,
-        hp: suckBlood,
-        shownHp: suckBlood,
-        hasTip: false,
-      });
+      BuffHurtCmd.create(attackerId, NO_BUFF, false, suckBlood, suckBlood, 0, 0, false, false);
     }
-    if (battle.isKind('TortoiseRaceBattle')) return;
+    if (battleOfKind('TortoiseRaceBattle')) return;
     for (const hurt of hurts) {
-      battle.hurtDataNtf(attackerId, hurt.objId, hurt.hp, hurt.shield, hurt.death === 1);
-      battle.saveMyAttackTargetId(hurt.objId);
-      battle.commands.hit(hurt, { attackerId, skillId, linkNum });
+      const isDead = hurt.death === 1;
+      battle.hurtDataNtf(attackerId, hurt.objId, hurt.hp, hurt.shield, isDead);
+      battle.saveMyAttackTargetId?.(hurt.objId);
+      OnHitCmd.create(
+        hurt.objId,
+        skillId,
+        hurt.hp,
+        hurt.shield,
+        hurt.cutDamage,
+        hurt.showHp,
+        linkNum,
+        hurt.type,
+        attackerId,
+        isDead,
+        hurt.triggerSkills,
+        false,
+        hurt.fightBackDamage,
+        hurt.isPress,
+      );
     }
     battleEvents.event(BattleEvent.BATTLE_SKILL_EFFECT, {
       attackerId,
@@ -120,31 +126,24 @@ export const sceneHandlers: Handlers = {
   },
 
   onChangeBuffNtf({ deleteBuffInfos, buff, buffHpChangeInfos }) {
-    const battle = currentBattle();
-    if (!battle) return;
-    for (const { targetId, idx } of deleteBuffInfos) battle.commands.deleteBuff(targetId, idx);
+    if (!currentBattle()) return;
+    const { AddBuffCmd, DelBuffCmd } = battleClasses;
+    for (const { targetId, idx } of deleteBuffInfos) DelBuffCmd.create(targetId, idx, false);
     if (!buff) return;
-    battle.commands.addBuff(buff);
-    for (const change of buffHpChangeInfos) {
-      battle.commands.changeHealth({ ...buffHealthChange(change), shieldChange: change.shield });
-    }
+    AddBuffCmd.create(buff);
+    for (const change of buffHpChangeInfos) changeHealth(change, change.shield);
     battleEvents.event(BattleEvent.BUFF_CHANGE, buff);
   },
 
   onBuffHpChangeNtf({ buffHpChangeInfos }) {
-    for (const change of buffHpChangeInfos) currentBattle()?.commands.changeHealth(buffHealthChange(change));
+    if (!currentBattle()) return;
+    for (const change of buffHpChangeInfos) changeHealth(change, 0);
   },
 
   onNotifyPlayerHpNowNtf({ objId, addHp, showHp, addMp, addShieldHp, shieldHp }) {
-    currentBattle()?.commands.changeHealth({
-      targetId: objId,
-      buffIndex: -1,
-      hp: addHp,
-      shownHp: showHp,
-      mp: addMp,
-      shieldChange: addShieldHp,
-      shieldHp,
-    });
+    if (!currentBattle()) return;
+    const { BuffHurtCmd } = battleClasses;
+    BuffHurtCmd.create(objId, NO_BUFF, false, addHp, showHp, addMp, addShieldHp, false, true, shieldHp);
   },
 
   onKillMonsterNtf({ awards, monsterId }) {
@@ -175,7 +174,7 @@ export const sceneHandlers: Handlers = {
 
   onPkValueChangeNtf({ objId, value, totalKillPlayer }) {
     const actor = findActor(objId);
-    if (!actor?.isRoleActor) return;
+    if (!actor?.setPkValue) return;
     actor.setPkValue(value);
     if (actor !== currentBattle()?.actorTeam.mainActor) return;
     const player = ownPlayer();
@@ -222,7 +221,7 @@ function isRunHere({ actorType, isMyPartner, isMyDivided, isRobot, isControl }: 
     case ActorType.PARTNER:
       return isMyPartner;
     case ActorType.ROLE:
-      return isRobot && isControl;
+      return isRobot && isControl === true;
     case ActorType.DIVIDED:
       return isMyDivided;
     default:
@@ -230,6 +229,23 @@ function isRunHere({ actorType, isMyPartner, isMyDivided, isRobot, isControl }: 
   }
 }
 
-function buffHealthChange({ targetId, idx, death, changeHp, showChangeHp }: pb.BuffHpChangeInfo) {
-  return { targetId, buffIndex: idx, isDead: death === 1, hp: changeHp, shownHp: showChangeHp };
+function addPassiveSkills(attacker: PushedActor, attackSkillId: number, psvSkillIds: number[]): void {
+  if (!psvSkillIds.length) return;
+  if (attacker.isAttacking) {
+    const time = attacker.getSkillForId(attackSkillId)?.lastAttackTime || battleClasses.BattleClock.tickTime;
+    for (const skillId of psvSkillIds) attacker.addEffectTimes(skillId, attacker, time);
+    return;
+  }
+  const attack = attacker.cmdList.find(
+    ({ type, skillId }) => type === ATTACK_COMMAND && skillId === attackSkillId,
+  );
+  if (attack) attack.psvSkillIds = psvSkillIds;
+}
+
+function changeHealth(
+  { targetId, idx, death, changeHp, showChangeHp }: pb.BuffHpChangeInfo,
+  changeShield: number,
+): void {
+  const isDead = death === 1;
+  battleClasses.BuffHurtCmd.create(targetId, idx, isDead, changeHp, showChangeHp, 0, changeShield, false);
 }

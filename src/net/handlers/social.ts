@@ -14,7 +14,7 @@ export const socialHandlers: Handlers = {
       gameGlobal.manager.guild.updataPlayerGuildInfo(userInfo, guildInfo, type);
     }
     const label = guildInfo ? `${guildInfo.name} ${guildPositionNames[userInfo.position] ?? ''}` : '';
-    currentBattle()?.actorTeam.getRoleByUserId(userId)?.setGuildName(label);
+    currentBattle()?.findRoleByUserId(userId)?.actorView?.setGuidName(label);
   },
 
   onGuildRefuseJoinNtf() {
