@@ -1,3 +1,4 @@
+import { darken } from './colors';
 import { chain, type Matrix, move, stretch, turnX, turnY, turnZ, type Vector } from './solid/Matrix';
 import { type Material, Solid } from './solid/Solid';
 import { ball, lathe, limb, plate, surface, tube } from './solid/shapes';
@@ -52,6 +53,8 @@ export interface PersonLook {
   weapon?: WeaponKind;
   weaponColor?: string;
   offhand?: WeaponKind;
+  /** A snake's tail in place of legs. */
+  serpent?: string;
   /** Floats: the legs hang, the skirt ends in mist. */
   ghost?: boolean;
   glow?: number;
@@ -108,19 +111,62 @@ class Person {
   }
 
   private addLegs(hips: Matrix): void {
-    const { trousers = usual.trousers, boots = usual.boots, ghost, bulk = 1 } = this.look;
-    if (ghost) return;
+    const { trousers = usual.trousers, boots = usual.boots, ghost, serpent, bulk = 1 } = this.look;
+    if (serpent) this.addTail(hips, serpent);
+    if (ghost || serpent) return;
     for (const [side, [forward, outward, bend]] of [
       [-1, this.pose.rightLeg],
       [1, this.pose.leftLeg],
     ] as const) {
       const thigh = chain(hips, move(side * 6.5 * bulk, -1), turnZ(-side * outward), turnX(forward));
       const shin = chain(thigh, move(0, -22), turnX(-bend));
-      this.solid.add(limb(22, 7.5 * bulk, 6 * bulk), this.paint(trousers), thigh);
+      this.solid.add(limb(22, 6.4 * bulk, 5.6 * bulk), this.paint(trousers), thigh);
       this.solid.add(limb(18, 5.8 * bulk, 4.6 * bulk, 0.6), this.paint(boots, 0.25), shin);
-      this.solid.add(lathe([[1, 5.6], [0, 7], [-3, 6.6], [-4, 5.6]].map(([y, r]) => [y!, r! * bulk])), this.trim, chain(shin, move(0, -3)));
-      this.solid.add(ball(4.8 * bulk, 3.6, 8), this.paint(boots, 0.25), chain(shin, move(0, -22.5, 3.5), turnX(bend * 0.35 - forward * 0.4)));
+      this.solid.add(
+        lathe(
+          [
+            [1, 5.6],
+            [0, 7],
+            [-3, 6.6],
+            [-4, 5.6],
+          ].map(([y, r]) => [y!, r! * bulk]),
+        ),
+        this.trim,
+        chain(shin, move(0, -3)),
+      );
+      this.solid.add(
+        ball(4.8 * bulk, 3.6, 8),
+        this.paint(boots, 0.25),
+        chain(shin, move(0, -22.5, 3.5), turnX(bend * 0.35 - forward * 0.4)),
+      );
     }
+  }
+
+  private addTail(hips: Matrix, color: string): void {
+    const { rise, wave } = this.pose;
+    const path: Vector[] = [];
+    const radii: number[] = [];
+    for (let step = 0; step <= 16; step++) {
+      const v = step / 16;
+      const down = Math.min(1, v * 2.6);
+      const behind = Math.max(0, v - 0.3) * 78;
+      path.push([
+        Math.sin(v * 9 + wave * 6.28) * 15 * v,
+        -(44 + rise) * down,
+        -behind + (1 - down) * 2 + down * 8 * (1 - v),
+      ]);
+      radii.push(11 * (1 - v ** 2.2 * 0.9));
+    }
+    this.solid.add(tube(path, radii, 12), this.paint(color, 0.5), hips);
+    this.solid.add(
+      tube(
+        path.map(([x, y, z]) => [x, y, z + 3.4]),
+        radii.map((radius) => radius * 0.78),
+        10,
+      ),
+      this.paint('#e9dfae', 0.2),
+      hips,
+    );
   }
 
   private addTorso(hips: Matrix, chest: Matrix): void {
@@ -139,7 +185,7 @@ class Person {
     ].map(([y, r]) => [y!, r! * wide] as const);
     this.solid.add(lathe(body, 0.72, 16), this.paint(cloth), chest);
     // Collar and lapels cross over the chest.
-    for (const side of [-1, 1]) {
+    for (const side of armour ? [] : [-1, 1]) {
       const lapel = tube(
         [
           [side * 6, 27.5, 3],
@@ -159,7 +205,11 @@ class Person {
       [-2.4, 12],
       [-3, 11],
     ].map(([y, r]) => [y!, r! * wide] as const);
-    this.solid.add(lathe(belt, 0.76, 16), this.paint(darken(look.armour ?? cloth, 0.55), 0.3), chain(chest, move(0, -2)));
+    this.solid.add(
+      lathe(belt, 0.76, 16),
+      this.paint(darken(look.armour ?? cloth, 0.55), 0.3),
+      chain(chest, move(0, -2)),
+    );
     this.solid.add(ball(3.6, 3.2, 1.6, 8), this.trim, chain(chest, move(0, -2, 9 * wide)));
   }
 
@@ -173,7 +223,20 @@ class Person {
       [5, 11.4],
     ].map(([y, r]) => [y!, r! * wide] as const);
     this.solid.add(lathe(cuirass, 0.76, 16), steel, chest);
-    this.solid.add(lathe([[1.2, 11.2], [0.6, 12.6], [-0.9, 12.6], [-1.4, 11.2]].map(([y, r]) => [y!, r! * wide]), 0.77, 16), this.trim, chain(chest, move(0, 6)));
+    this.solid.add(
+      lathe(
+        [
+          [1.2, 11.2],
+          [0.6, 12.6],
+          [-0.9, 12.6],
+          [-1.4, 11.2],
+        ].map(([y, r]) => [y!, r! * wide]),
+        0.77,
+        16,
+      ),
+      this.trim,
+      chain(chest, move(0, 6)),
+    );
     this.solid.add(ball(4.4, 4.4, 1.8, 8), this.trim, chain(chest, move(0, 16, 10.4 * wide)));
     this.solid.add(ball(2.4, 2.4, 1.6, 8), this.paint('#c43d32', 0.8), chain(chest, move(0, 16, 12 * wide)));
   }
@@ -184,20 +247,39 @@ class Person {
     const { skirt = 0.5, cloth, lining = usual.lining, bulk = 1, ghost } = look;
     if (skirt <= 0) return;
     const length = 12 + skirt * (ghost ? 44 : 34);
-    const reach = (leg: Limb): number => Math.sin((leg[0] * Math.PI) / 180) * length * 0.9;
-    const front = Math.max(0, reach(pose.rightLeg), reach(pose.leftLeg));
-    const back = Math.max(0, -reach(pose.rightLeg), -reach(pose.leftLeg));
+    // Where a thigh or a shin is at a depth below the hips.
+    const reach = ([forward, , bend]: Limb, below: number): number => {
+      const [thigh, shin] = [(forward * Math.PI) / 180, ((forward - bend) * Math.PI) / 180];
+      const knee = 22 * Math.cos(thigh);
+      if (below <= knee) return Math.tan(thigh) * below;
+      return Math.sin(thigh) * 22 + Math.max(-1, Math.min(1, Math.tan(shin))) * Math.min(below - knee, 14);
+    };
     const at = (u: number, v: number, grow = 0): Vector => {
       const angle = u * Math.PI * 2;
       const [x, z] = [Math.sin(angle), Math.cos(angle)];
       const folds = 1 + Math.sin(angle * 9 + pose.wave * 6.28) * 0.05 * v;
-      const radius = (10.5 + (6 + skirt * 5) * v ** 0.8) * bulk * folds * (ghost ? 1 - v * v * 0.65 : 1) + grow;
-      const pull = (z > 0 ? front * z : -back * -z) * v - pose.stream * 9 * v * v * (ghost ? 1.6 : 1);
+      const radius =
+        (10.5 + (6 + skirt * 5) * v ** 0.8) * bulk * folds * (ghost ? 1 - v * v * 0.65 : 1) + grow;
+      const legs = [reach(pose.rightLeg, length * v), reach(pose.leftLeg, length * v)] as const;
+      const pull =
+        (z > 0 ? Math.max(0, ...legs) : -Math.min(0, ...legs)) *
+          Math.min(1, Math.abs(z) * 1.5) *
+          Math.sign(z) -
+        pose.stream * 7 * v * v * (ghost ? 2 : 1);
       const hem = Math.sin(angle * 2 + pose.wave * 6.28) * 1.2 * v;
       return [x * radius, 3 - length * v + hem, z * radius * 0.85 + pull];
     };
-    this.solid.add(surface(24, 6, (u, v) => at(u, v), true), this.paint(cloth), hips);
-    if (!ghost) this.solid.add(surface(24, 2, (u, v) => at(u, 0.9 + v * 0.11, 0.9), true), this.trimOrLining(lining), hips);
+    this.solid.add(
+      surface(24, 6, (u, v) => at(u, v), true),
+      this.paint(cloth),
+      hips,
+    );
+    if (!ghost)
+      this.solid.add(
+        surface(24, 2, (u, v) => at(u, 0.9 + v * 0.11, 0.9), true),
+        this.trimOrLining(lining),
+        hips,
+      );
     // A sash hangs in front.
     const sash = surface(3, 5, (u, v) => {
       const [, y, z] = at(0, v * 0.95, 1.6);
@@ -219,9 +301,30 @@ class Person {
     if (layer === 'all' || layer === 'body') {
       this.solid.add(limb(15, 5.4 * bulk, 4.6 * bulk), this.paint(cloth), shoulder);
       if (armour) {
-        this.solid.add(lathe([[-9, 5], [-8, 6.2], [1, 5.6], [2, 4.6]].map(([y, r]) => [y!, r! * bulk]).reverse() as [number, number][]), this.paint(armour, 0.75), chain(elbow, move(0, -4)));
-        this.solid.add(ball(8.2 * bulk, 6.4, 8 * bulk), this.paint(armour, 0.75), chain(chest, move(side * 15.5 * bulk, 24), turnZ(side * 16)));
-        this.solid.add(ball(8.8 * bulk, 2, 8.6 * bulk), this.trim, chain(chest, move(side * 16 * bulk, 21.6), turnZ(side * 16)));
+        this.solid.add(
+          lathe(
+            [
+              [-9, 5],
+              [-8, 6.2],
+              [1, 5.6],
+              [2, 4.6],
+            ]
+              .map(([y, r]) => [y!, r! * bulk])
+              .reverse() as [number, number][],
+          ),
+          this.paint(armour, 0.75),
+          chain(elbow, move(0, -4)),
+        );
+        this.solid.add(
+          ball(8.2 * bulk, 6.4, 8 * bulk),
+          this.paint(armour, 0.75),
+          chain(chest, move(side * 15.5 * bulk, 24), turnZ(side * 16)),
+        );
+        this.solid.add(
+          ball(8.8 * bulk, 2, 8.6 * bulk),
+          this.trim,
+          chain(chest, move(side * 16 * bulk, 21.6), turnZ(side * 16)),
+        );
       } else {
         const sleeve = [
           [1, 4.4],
@@ -230,7 +333,19 @@ class Person {
           [-14, 8],
         ].map(([y, r]) => [y!, r! * bulk] as const);
         this.solid.add(lathe(sleeve, 0.9, 10), this.paint(cloth), elbow);
-        this.solid.add(lathe([[0, 8], [-1.2, 8.6], [-2.4, 8]].map(([y, r]) => [y!, r! * bulk]), 0.9, 10), this.trimOrLining(look.lining ?? usual.lining), chain(elbow, move(0, -12.6)));
+        this.solid.add(
+          lathe(
+            [
+              [0, 8],
+              [-1.2, 8.6],
+              [-2.4, 8],
+            ].map(([y, r]) => [y!, r! * bulk]),
+            0.9,
+            10,
+          ),
+          this.trimOrLining(look.lining ?? usual.lining),
+          chain(elbow, move(0, -12.6)),
+        );
       }
       this.solid.add(limb(13, 3.4 * bulk, 3 * bulk), this.paint(armour ? darken(armour, 0.6) : skin), elbow);
       this.solid.add(ball(4.1 * bulk, 4.4, 3.8 * bulk, 8), this.paint(skin), hand);
@@ -251,8 +366,20 @@ class Person {
 
   private addHead(neck: Matrix): void {
     const { look } = this;
-    const { headSize = 1, skin, head = 'face' } = look;
-    this.solid.add(lathe([[6, 3.6], [0, 4], [-4, 5]], 1, 8), this.paint(head === 'skull' ? '#cbbd9c' : skin), neck);
+    const { headSize = 1.14, skin, head = 'face' } = look;
+    this.solid.add(
+      lathe(
+        [
+          [6, 3.6],
+          [0, 4],
+          [-4, 5],
+        ],
+        1,
+        8,
+      ),
+      this.paint(head === 'skull' ? '#cbbd9c' : skin),
+      neck,
+    );
     if (head === 'none') return;
     const middle = chain(neck, move(0, 14 * headSize + 1), stretch(headSize));
     const skull = surface(
@@ -263,11 +390,15 @@ class Person {
         const y = Math.cos(v * Math.PI);
         // The chin is narrow, the back of the head round.
         const chin = y < 0 ? 1 + y * 0.28 : 1;
-        return [Math.sin(angle) * ring * 12.2 * chin, y * 13.2, Math.cos(angle) * ring * 12 * (y < 0 ? chin * 1.04 : 1)];
+        return [
+          Math.sin(angle) * ring * 12.2 * chin,
+          y * 13.2,
+          Math.cos(angle) * ring * 12 * (y < 0 ? chin * 1.04 : 1),
+        ];
       },
       true,
     );
-    this.solid.add(skull, this.paint(skin, head === 'mask' ? 0.5 : 0), middle);
+    this.solid.add(skull, { ...this.paint(skin, head === 'mask' ? 0.5 : 0), glow: 0.42 }, middle);
     this.addFace(middle, head);
     this.addHair(middle);
     this.addHat(middle);
@@ -280,23 +411,42 @@ class Person {
       const eye = chain(head, move(side * 4.9, -1.8, 10.6), turnY(side * 20));
       if (isSkull) this.solid.add(ball(3, 3.2, 1.6, 8), { color: '#1d1416' }, eye);
       if (kind !== 'mask') {
-        this.solid.add(ball(isSkull ? 1.2 : 1.9, isSkull ? 1.2 : 2.9, 1.3, 8), this.eyeMaterial(eyes), chain(eye, move(0, 0, isSkull ? 1.4 : 0)));
-        if (!isSkull) this.solid.add(ball(0.7, 0.8, 0.5, 6), { color: '#ffffff', glow: 1 }, chain(eye, move(-0.5, 1.1, 1.3)));
+        this.solid.add(
+          ball(isSkull ? 1.2 : 1.9, isSkull ? 1.2 : 2.9, 1.3, 8),
+          this.eyeMaterial(eyes),
+          chain(eye, move(0, 0, isSkull ? 1.4 : 0)),
+        );
+        if (!isSkull)
+          this.solid.add(
+            ball(0.7, 0.8, 0.5, 6),
+            { color: '#ffffff', glow: 1 },
+            chain(eye, move(-0.5, 1.1, 1.3)),
+          );
       }
       if (kind === 'face') {
-        this.solid.add(ball(2.6, 0.7, 0.8, 6), this.paint(darken(this.look.hair ?? '#2a1d1a', 0.8)), chain(head, move(side * 4.9, 2.6, 11), turnZ(side * 10)));
+        this.solid.add(
+          ball(2.6, 0.7, 0.8, 6),
+          this.paint(darken(this.look.hair ?? '#2a1d1a', 0.8)),
+          chain(head, move(side * 4.9, 2.6, 11), turnZ(side * 10)),
+        );
       }
     }
-    if (kind === 'face') this.solid.add(ball(1.5, 0.45, 0.5, 6), { color: darken(skin, 0.62) }, chain(head, move(0, -7.2, 10)));
+    if (kind === 'face')
+      this.solid.add(ball(1.5, 0.45, 0.5, 6), { color: darken(skin, 0.62) }, chain(head, move(0, -7.2, 10)));
     if (isSkull) this.solid.add(ball(4, 1.4, 1, 8), { color: '#3a2c28' }, chain(head, move(0, -8, 8.6)));
     if (beard) {
-      const hang = surface(4, 5, (u, v) => [(u - 0.5) * (11 - v * 8), -7 - v * 17, 9.5 - v * 1 + Math.sin(u * 3.14) * 1.6]);
+      const hang = surface(4, 5, (u, v) => [
+        (u - 0.5) * (11 - v * 8),
+        -7 - v * 17,
+        9.5 - v * 1 + Math.sin(u * 3.14) * 1.6,
+      ]);
       this.solid.add(hang, this.paint(beard), head);
     }
   }
 
   private eyeMaterial(color: string): Material {
-    const isBright = Number.parseInt(color.slice(1, 3), 16) > 150 || Number.parseInt(color.slice(5, 7), 16) > 170;
+    const isBright =
+      Number.parseInt(color.slice(1, 3), 16) > 150 || Number.parseInt(color.slice(5, 7), 16) > 170;
     return { color, glow: isBright ? 1 : 0 };
   }
 
@@ -310,21 +460,74 @@ class Person {
       const front = Math.max(0, Math.cos(angle));
       const low = 0.62 - front * 0.3 + (1 - front) * 0.08;
       const ring = Math.sin(v * low * Math.PI);
-      return [Math.sin(angle) * ring * 13.4, Math.cos(v * low * Math.PI) * 14.6, Math.cos(angle) * ring * 13.2 - 0.5];
+      return [
+        Math.sin(angle) * ring * 13.4,
+        Math.cos(v * low * Math.PI) * 14.6,
+        Math.cos(angle) * ring * 13.2 - 0.5,
+      ];
     });
     this.solid.add(cap, material, head);
     for (const side of [-1, 1]) {
-      this.solid.add(tube([[side * 3, 11, 8.5], [side * 8, 6.5, 9.6], [side * 11.2, -2, 6.6], [side * 11, -9, 5]], [2, 2.8, 2.2, 0.5], 6), material, head);
+      this.solid.add(
+        tube(
+          [
+            [side * 3, 12, 8.5],
+            [side * 9, 7.5, 8.6],
+            [side * 12, -2, 5],
+            [side * 11.6, -10, 3],
+          ],
+          [2, 2.4, 1.9, 0.4],
+          6,
+        ),
+        material,
+        head,
+      );
     }
     if (hairStyle === 'topknot') {
       this.solid.add(ball(5, 5.4, 5), material, chain(head, move(0, 17, -3)));
-      this.solid.add(lathe([[2, 3.6], [1.4, 4.8], [-1.4, 4.8], [-2, 3.6]], 1, 10), this.trim, chain(head, move(0, 13.6, -2.6)));
+      this.solid.add(
+        lathe(
+          [
+            [2, 3.6],
+            [1.4, 4.8],
+            [-1.4, 4.8],
+            [-2, 3.6],
+          ],
+          1,
+          10,
+        ),
+        this.trim,
+        chain(head, move(0, 13.6, -2.6)),
+      );
       this.addStrand(head, material, [0, 6, -12], 24, 5.5);
     } else if (hairStyle === 'tail') {
-      this.solid.add(lathe([[2, 3], [1, 4.4], [-1.6, 4.4], [-2, 3]], 1, 10), this.trim, chain(head, move(0, 11, -9), turnX(55)));
+      this.solid.add(
+        lathe(
+          [
+            [2, 3],
+            [1, 4.4],
+            [-1.6, 4.4],
+            [-2, 3],
+          ],
+          1,
+          10,
+        ),
+        this.trim,
+        chain(head, move(0, 11, -9), turnX(55)),
+      );
       this.addStrand(head, material, [0, 12, -11], 42, 6.5);
     } else if (hairStyle === 'long' || hairStyle === 'wild') {
-      for (const [x, length] of [[-7, 30], [0, 40], [7, 30], ...(hairStyle === 'wild' ? [[-11, 22], [11, 22]] : [])]) {
+      for (const [x, length] of [
+        [-7, 30],
+        [0, 40],
+        [7, 30],
+        ...(hairStyle === 'wild'
+          ? [
+              [-11, 22],
+              [11, 22],
+            ]
+          : []),
+      ]) {
         this.addStrand(head, material, [x!, 4, -10 + Math.abs(x!) * 0.5], length!, 6);
       }
     } else if (hairStyle === 'buns') {
@@ -346,7 +549,11 @@ class Person {
     for (let step = 0; step <= steps; step++) {
       const v = step / steps;
       const swing = Math.sin((wave + v * 0.45 + from[0] * 0.02) * Math.PI * 2) * v * 3;
-      path.push([from[0] * (1 + v * 0.25) + swing, from[1] - length * v * (1 - stream * 0.35 * v), from[2] - v * (2 + stream * length * 0.6 * v)]);
+      path.push([
+        from[0] * (1 + v * 0.25) + swing,
+        from[1] - length * v * (1 - stream * 0.35 * v),
+        from[2] - v * (2 + stream * length * 0.6 * v),
+      ]);
       radii.push(radius * (v < 0.15 ? 0.75 : 1 - v ** 3 * 0.9));
     }
     this.solid.add(tube(path, radii, 7), material, head);
@@ -362,25 +569,122 @@ class Person {
         const angle = u * Math.PI * 2;
         const low = 0.6 - Math.max(0, Math.cos(angle)) * 0.2;
         const ring = Math.sin(v * low * Math.PI);
-        return [Math.sin(angle) * ring * 14.6, Math.cos(v * low * Math.PI) * 15.6, Math.cos(angle) * ring * 14.4 - 0.4];
+        return [
+          Math.sin(angle) * ring * 14.6,
+          Math.cos(v * low * Math.PI) * 15.6,
+          Math.cos(angle) * ring * 14.4 - 0.4,
+        ];
       });
       this.solid.add(shell, metal, head);
-      this.solid.add(lathe([[8, 0.2], [4, 1.6], [0, 3.4], [-2, 4.2]], 1, 10), this.trim, chain(head, move(0, 16)));
+      this.solid.add(
+        lathe(
+          [
+            [8, 0.2],
+            [4, 1.6],
+            [0, 3.4],
+            [-2, 4.2],
+          ],
+          1,
+          10,
+        ),
+        this.trim,
+        chain(head, move(0, 16)),
+      );
       this.solid.add(ball(2.8, 3.2, 1.4, 8), this.trim, chain(head, move(0, 7.5, 13.6)));
       if (hat === 'plume') {
         const { stream } = this.pose;
-        this.solid.add(tube([[0, 22, 0], [0, 30, -4], [0, 30, -13 - stream * 6], [0, 20 + stream * 5, -21 - stream * 9]], [1.4, 3.6, 4.2, 0.6], 8), this.paint('#c8372d'), head);
+        this.solid.add(
+          tube(
+            [
+              [0, 22, 0],
+              [0, 30, -4],
+              [0, 30, -13 - stream * 6],
+              [0, 20 + stream * 5, -21 - stream * 9],
+            ],
+            [1.4, 3.6, 4.2, 0.6],
+            8,
+          ),
+          this.paint('#c8372d'),
+          head,
+        );
       }
     } else if (hat === 'straw') {
-      this.solid.add(lathe([[12, 0.3], [8, 7], [1, 19], [-1.5, 24], [-2.4, 23.4]], 1, 20), this.paint(hatColor), chain(head, move(0, 8)));
+      this.solid.add(
+        lathe(
+          [
+            [12, 0.3],
+            [8, 7],
+            [1, 19],
+            [-1.5, 24],
+            [-2.4, 23.4],
+          ],
+          1,
+          20,
+        ),
+        this.paint(hatColor),
+        chain(head, move(0, 8)),
+      );
     } else if (hat === 'official') {
-      this.solid.add(lathe([[9, 0.3], [9, 8], [4, 10.5], [3.4, 13.6], [-3, 13.9]], 1, 16), cloth, chain(head, move(0, 9, -1)));
-      for (const side of [-1, 1]) this.solid.add(plate([[0, 1.6], [side * 15, 2.6], [side * 17, 0], [side * 15, -2.6], [0, -1.6]], 1.2), cloth, chain(head, move(side * 10, 10, -6)));
+      this.solid.add(
+        lathe(
+          [
+            [9, 0.3],
+            [9, 8],
+            [4, 10.5],
+            [3.4, 13.6],
+            [-3, 13.9],
+          ],
+          1,
+          16,
+        ),
+        cloth,
+        chain(head, move(0, 9, -1)),
+      );
+      for (const side of [-1, 1])
+        this.solid.add(
+          plate(
+            [
+              [0, 1.6],
+              [side * 15, 2.6],
+              [side * 17, 0],
+              [side * 15, -2.6],
+              [0, -1.6],
+            ],
+            1.2,
+          ),
+          cloth,
+          chain(head, move(side * 10, 10, -6)),
+        );
       this.solid.add(ball(2.2, 2.2, 1.2, 8), this.paint('#6fd0a0', 0.9), chain(head, move(0, 10.5, 12.8)));
     } else if (hat === 'crown') {
-      this.solid.add(lathe([[5, 9.8], [3, 9.4], [0, 9.8], [-1, 9]], 1, 16), this.trim, chain(head, move(0, 12)));
+      this.solid.add(
+        lathe(
+          [
+            [5, 9.8],
+            [3, 9.4],
+            [0, 9.8],
+            [-1, 9],
+          ],
+          1,
+          16,
+        ),
+        this.trim,
+        chain(head, move(0, 12)),
+      );
       for (let spike = 0; spike < 7; spike++) {
-        this.solid.add(lathe([[9, 0.2], [4, 1.7], [0, 2.2]], 1, 6), this.trim, chain(head, turnY((spike - 3) * 40), move(0, 15, 9.4), turnX(-8)));
+        this.solid.add(
+          lathe(
+            [
+              [9, 0.2],
+              [4, 1.7],
+              [0, 2.2],
+            ],
+            1,
+            6,
+          ),
+          this.trim,
+          chain(head, turnY((spike - 3) * 40), move(0, 15, 9.4), turnX(-8)),
+        );
       }
       this.solid.add(ball(2.2, 2.6, 1.3, 8), this.paint('#d13b4b', 0.9), chain(head, move(0, 14.5, 10.4)));
     } else if (hat === 'hood') {
@@ -388,16 +692,58 @@ class Person {
         const angle = u * Math.PI * 2;
         const low = 0.74 - Math.max(0, Math.cos(angle)) * 0.38;
         const ring = Math.sin(v * low * Math.PI);
-        return [Math.sin(angle) * ring * 15.6, Math.cos(v * low * Math.PI) * 17, Math.cos(angle) * ring * 15.4 - 1.5];
+        return [
+          Math.sin(angle) * ring * 15.6,
+          Math.cos(v * low * Math.PI) * 17,
+          Math.cos(angle) * ring * 15.4 - 1.5,
+        ];
       });
       this.solid.add(hood, cloth, head);
     } else if (hat === 'horns') {
       for (const side of [-1, 1]) {
-        this.solid.add(tube([[side * 8, 9, 3], [side * 15, 15, 4], [side * 17, 24, 1], [side * 13, 31, -3]], [3.4, 3, 2, 0.3], 8), this.paint(hatColor, 0.5), head);
+        this.solid.add(
+          tube(
+            [
+              [side * 8, 9, 3],
+              [side * 15, 15, 4],
+              [side * 17, 24, 1],
+              [side * 13, 31, -3],
+            ],
+            [3.4, 3, 2, 0.3],
+            8,
+          ),
+          this.paint(hatColor, 0.5),
+          head,
+        );
       }
     } else if (hat === 'cap') {
-      this.solid.add(lathe([[8, 0.2], [7, 7], [2, 12.5], [-2, 13.8]], 1, 16), cloth, chain(head, move(0, 8, -1)));
-      this.solid.add(lathe([[1, 13.4], [0, 14.6], [-2, 14.4]], 1, 16), this.trim, chain(head, move(0, 6.6, -1)));
+      this.solid.add(
+        lathe(
+          [
+            [8, 0.2],
+            [7, 7],
+            [2, 12.5],
+            [-2, 13.8],
+          ],
+          1,
+          16,
+        ),
+        cloth,
+        chain(head, move(0, 8, -1)),
+      );
+      this.solid.add(
+        lathe(
+          [
+            [1, 13.4],
+            [0, 14.6],
+            [-2, 14.4],
+          ],
+          1,
+          16,
+        ),
+        this.trim,
+        chain(head, move(0, 6.6, -1)),
+      );
     } else {
       this.addCrest(head, hat === 'flower' ? 'petal' : 'leaf', hatColor);
     }
@@ -407,12 +753,20 @@ class Person {
   private addCrest(head: Matrix, kind: 'petal' | 'leaf', color: string): void {
     const blade = surface(4, 5, (u, v) => {
       const width = Math.sin(Math.min(1, v * 1.1 + 0.08) * Math.PI) * (kind === 'petal' ? 6.5 : 4);
-      return [(u - 0.5) * 2 * width, v * (kind === 'petal' ? 15 : 22), Math.sin(v * 2.4) * 5 - Math.abs(u - 0.5) * 3];
+      return [
+        (u - 0.5) * 2 * width,
+        v * (kind === 'petal' ? 15 : 22),
+        Math.sin(v * 2.4) * 5 - Math.abs(u - 0.5) * 3,
+      ];
     });
     for (let index = 0; index < 9; index++) {
       const angle = (index - 4) * 34;
       const shade = index % 2 ? color : darken(color, 0.85);
-      this.solid.add(blade, this.paint(shade), chain(head, move(0, 5, -2), turnZ(angle), move(0, 8), turnX(20)));
+      this.solid.add(
+        blade,
+        this.paint(shade),
+        chain(head, move(0, 5, -2), turnZ(angle), move(0, 8), turnX(20)),
+      );
     }
     this.solid.add(ball(3.4, 3.4, 2.4, 8), this.trim, chain(head, move(0, 14.5, 5)));
   }
@@ -426,14 +780,22 @@ class Person {
       const side = (u - 0.5) * 2;
       const ripple = Math.sin((wave + v * 0.6) * Math.PI * 2 + side * 2.4) * (1 + stream * 3) * v * 1.4;
       const down = 54 * v * (1 - stream * 0.3 * v);
-      return [side * (13 + v * 8) * bulk, 25 - down, -9.5 * bulk - v * (4 + stream * 30 * v) + ripple + Math.abs(side) ** 3 * (6 - v * 2)];
+      return [
+        side * (13 + v * 8) * bulk,
+        25 - down,
+        -9.5 * bulk - v * (4 + stream * 30 * v) + ripple + Math.abs(side) ** 3 * (6 - v * 2),
+      ];
     });
     this.solid.add(sheet, this.paint(color), chest);
     const hem = surface(10, 1, (u, v) => {
       const side = (u - 0.5) * 2;
       const at = 0.94 + v * 0.07;
       const ripple = Math.sin((wave + at * 0.6) * Math.PI * 2 + side * 2.4) * (1 + stream * 3) * at * 1.4;
-      return [side * (13.4 + at * 8) * bulk, 25 - 54 * at * (1 - stream * 0.3 * at), -10.3 * bulk - at * (4 + stream * 30 * at) + ripple + Math.abs(side) ** 3 * (6 - at * 2)];
+      return [
+        side * (13.4 + at * 8) * bulk,
+        25 - 54 * at * (1 - stream * 0.3 * at),
+        -10.3 * bulk - at * (4 + stream * 30 * at) + ripple + Math.abs(side) ** 3 * (6 - at * 2),
+      ];
     });
     this.solid.add(hem, this.trim, chest);
   }
@@ -446,21 +808,29 @@ class Person {
         const length = 52 - feather * 4.6;
         const blade = surface(3, 6, (u, v) => {
           const width = Math.sin(Math.min(1, v + 0.1) * 2.6) * (6.4 - feather * 0.2);
-          return [side * (v * length), (u - 0.5) * width * 1.7 + Math.sin(v * 2.2) * 8, -v * 4 - feather * 0.5 + Math.sin(u * 3.1)];
+          return [
+            side * (v * length),
+            (u - 0.5) * width * 1.7 + Math.sin(v * 2.2) * 8,
+            -v * 4 - feather * 0.5 + Math.sin(u * 3.1),
+          ];
         });
         const shade = feather % 2 ? color : darken(color, 0.88);
         this.solid.add(blade, this.paint(shade, 0.3), chain(root, turnZ(side * (-46 + feather * 17))));
       }
-      this.solid.add(tube([[0, 0, 0], [side * 10, 10, 1], [side * 22, 20, 0], [side * 30, 32, -2]], [2.6, 3.2, 2.4, 0.6], 8), this.trim, root);
+      this.solid.add(
+        tube(
+          [
+            [0, 0, 0],
+            [side * 10, 10, 1],
+            [side * 22, 20, 0],
+            [side * 30, 32, -2],
+          ],
+          [2.6, 3.2, 2.4, 0.6],
+          8,
+        ),
+        this.trim,
+        root,
+      );
     }
   }
-}
-
-export function darken(color: string, share: number): string {
-  const value = Number.parseInt(color.slice(1), 16);
-  const part = (shift: number): string =>
-    Math.round(Math.min(255, ((value >> shift) & 255) * share))
-      .toString(16)
-      .padStart(2, '0');
-  return `#${part(16)}${part(8)}${part(0)}`;
 }
