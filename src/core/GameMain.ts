@@ -1,6 +1,6 @@
 import { config } from '#app';
 import { Data } from '#data';
-import { BitmapFont, device, loader } from '#engine';
+import { BitmapFont, device, loader, setErrorReporter } from '#engine';
 import { pb } from '#pb';
 import { resourceGc } from '../base/animation/ResourceGc';
 import { BattleEvent, battleEvents } from '../base/battleEvents';
@@ -71,6 +71,12 @@ export class GameMain {
     });
     View.registerOpenKeyImpl = (key, component) => gameGlobal.manager.mOpen.registerTarget(key, component);
     window.onerror = errorAlertFun;
+    setErrorReporter((error) => {
+      // What the engine caught goes the way of all errors, on a turn of its own.
+      setTimeout(() => {
+        throw error;
+      });
+    });
     BadgeComponent.defaultSkin = 'common/red_point.png';
     this.startSound();
     if (config.useLRU) loader.watchMemory(config.MAX_GPU_CAPACITY, () => resourceGc.gc());

@@ -17,7 +17,8 @@ export function errorAlertFun(
   error?: Error,
 ): void {
   const text = String(message);
-  const stack = String(error?.stack ?? error ?? '');
+  const origin = error?.cause instanceof Error ? error.cause : error;
+  const stack = String(origin?.stack ?? origin ?? '');
   if (errorCount < maxRepeatedDots || !reported.has(text)) dotReporter.clientError(text, stack);
   reported.add(text);
   if (errorCount++ < maxAlerts && error) {
