@@ -1,5 +1,5 @@
 import { MsgBox } from '../base/MsgBox';
-import { ReceiveRewardsDlg } from '../base/rewards/ReceiveRewardsDlg';
+import { ReceiveRewardsDlg } from '../base/results/ReceiveRewardsDlg';
 import { CommonDoubleTabDlg } from '../base/tabs/CommonDoubleTabDlg';
 import { CommonBigTabbarDlg, CommonTabbarDlg } from '../base/tabs/CommonTabbarDlg';
 import { TabItemCellView } from '../base/tabs/TabItemCellView';

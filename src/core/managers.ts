@@ -20,7 +20,7 @@ export const managers = {
   fight: named('FightManager', FightManager),
   player: named('PlayerManager', PlayerManager),
   equip: named('EquipManager', unbuiltManager()),
-  show: named('ShowManager', unbuiltManager()),
+  show: named('ShowManager', unbuiltManager({ aryFunctionAlertViews: [] })),
   quickUse: named('QuickUseManager', unbuiltManager()),
   drop: named('DropManager', unbuiltManager()),
   dropTip: named('DropTipManager', unbuiltManager()),

@@ -71,10 +71,14 @@ export class SpineView extends UIComponent {
     super.destroy(destroyChildren);
   }
 
-  /** Without its file the view stays empty. */
+  /** Without its file the view stays empty and raises "error". */
   private async load(path: string): Promise<void> {
     const template = await SkeletonTemplate.load(path).catch(() => null);
-    if (!template || this.path !== path || this.skeleton) return;
+    if (this.path !== path || this.skeleton) return;
+    if (!template) {
+      this.event(NodeEvent.ERROR, path);
+      return;
+    }
     this.skeleton = this.addChild(template.build());
     if (this.plays) this.play();
     this.event(SpineView.LOADED);

@@ -25,7 +25,6 @@ import { createRole, figureUrl, refusalTexts, requestRandomName, Sex } from './r
 const FIGURE_MAX = 12;
 const keepAliveMs = 5000;
 const slideMs = 80;
-const avatarWaitMs = 2000;
 const reviewServerId = 9999;
 const nameCharacters = '一-龥_a-zA-Z0-9';
 
@@ -160,7 +159,7 @@ export class CreateRoleDlg extends BaseDialog {
   private showAvatar(path: string): Promise<void> {
     return new Promise((resolve) => {
       this.spAvatar.once(NodeEvent.LOADED, this, () => resolve());
-      setTimeout(resolve, avatarWaitMs);
+      this.spAvatar.once(NodeEvent.ERROR, this, () => resolve());
       this.spAvatar.source = path;
     });
   }

@@ -4,7 +4,8 @@ import { centered, colors, fontSizes, picture } from '../../base/theme';
 const cornerButton = { skin: 'common/btn_xiao.png', width: 136, height: 72, sizeGrid: '0,40,0,40' } as const;
 
 export default {
-  LoginDlg: dialog({}, [
+  // The page's own cover lies over the screen until these are there.
+  LoginDlg: dialog({ resources: ['login/img_beijing.jpg', 'login/img_logo.png', 'common/btn_anniu2.png'] }, [
     // Larger than the design, so that tall and wide screens are covered too.
     image({
       var: 'imgBackground',
