@@ -14,6 +14,8 @@ export interface ModalMaskOptions {
 
 /** Dims the stage behind one view and takes the clicks that miss it. */
 export class ModalMask extends UIComponent {
+  /** A click beside the view closes it. */
+  closeOnClick: boolean;
   private readonly background: Box | null = null;
   private held: DisplayNode | null = null;
 
@@ -21,9 +23,10 @@ export class ModalMask extends UIComponent {
     super();
     this.left = this.right = this.top = this.bottom = 0;
     this.mouseThrough = true;
+    this.closeOnClick = options.closeOnClick === true;
     if (options.noMask) return;
     this.background = this.addChild(new Box());
-    this.background.mouseEnabled = (options.modalize ?? true) || options.closeOnClick === true;
+    this.background.mouseEnabled = (options.modalize ?? true) || this.closeOnClick;
     this.draw();
     this.on(NodeEvent.RESIZE, this, this.draw);
     this.on(NodeEvent.DISPLAY, this, this.draw);
@@ -42,8 +45,7 @@ export class ModalMask extends UIComponent {
   }
 
   checkCloseOnClick(): void {
-    if (!this.options.closeOnClick) return;
-    this.background?.on(NodeEvent.CLICK, this, this.onBackgroundClick);
+    if (this.closeOnClick) this.background?.on(NodeEvent.CLICK, this, this.onBackgroundClick);
   }
 
   private onBackgroundClick(event: PointerInput): void {

@@ -197,10 +197,11 @@ export class UIFacade {
   }
 
   /** A help id, or with `isModule` the key of a module whose help is wanted. */
-  showHelp(key: number, isModule = false): Promise<BaseDialog> {
+  showHelp(key: number, isModule = false): Promise<BaseDialog | undefined> {
     const { helpDlgImpl } = this.given;
-    if (!helpDlgImpl) return Promise.reject(new Error('helpDlgImpl is not set in ui.init'));
-    return this.popup(helpDlgImpl, { params: [key, isModule], closeOnClick: true });
+    if (helpDlgImpl) return this.popup(helpDlgImpl, { params: [key, isModule], closeOnClick: true });
+    this.toast('暂无说明');
+    return Promise.resolve(undefined);
   }
 
   // ---------------------------------------------------------------- loading indicator

@@ -22,10 +22,7 @@ export interface CompInfo {
   comp: UIComponent | null;
 }
 
-type ViewClass = typeof View & { uiOpen?: Record<string, string>; uiGuide?: Record<string, number | string> };
 type Fields = Record<string, unknown>;
-
-const lastClickTimes = new WeakMap<object, number>();
 
 /** A box that builds itself from its layout and whose methods hear its components, by name. */
 export class View extends Box {
@@ -92,7 +89,7 @@ export class View extends Box {
 
   /** Settles when the view has been registered, or can no longer be. */
   waitCreate(): Promise<this> {
-    if (this.destroyed) return Promise.resolve(this);
+    if (this.registered || this.destroyed) return Promise.resolve(this);
     return new Promise((resolve) => {
       const settle = (): void => {
         this.off(View.VIEW_CREATED, this, settle);
@@ -105,7 +102,7 @@ export class View extends Box {
   }
 
   getSkin(): SkinRecord | undefined {
-    return View.getSkin((this.constructor as ViewClass).$name);
+    return View.getSkin((this.constructor as typeof View).$name);
   }
 
   protected override createChildren(): void {
@@ -242,13 +239,13 @@ export class UIView extends View {}
 // ---------------------------------------------------------------- bindings
 
 /** Drops clicks that follow the last accepted one too soon. */
-export function acceptClick(component: UIComponent): boolean {
+export function acceptClick(component: UIComponent & { $lastClickTime?: number }): boolean {
   const minimum = component.minClickDuration ?? UIComponent.minClickDuration;
   const time = now();
-  const elapsed = time - (lastClickTimes.get(component) ?? Number.NEGATIVE_INFINITY);
+  const elapsed = time - (component.$lastClickTime ?? Number.NEGATIVE_INFINITY);
   // The device's clock may have been set back meanwhile.
   if (minimum > 0 && elapsed >= 0 && elapsed < minimum) return false;
-  lastClickTimes.set(component, time);
+  component.$lastClickTime = time;
   return true;
 }
 

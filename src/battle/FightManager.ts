@@ -13,6 +13,15 @@ export class FightManager {
 
   startBattle(_lastSceneCopy: unknown): void {}
 
+  tryEnterWildCrowdsBattle(_sceneId: number): void {}
+  tryEnterGuildBigBossBattle(): void {}
+  tryEnterMultiBossBattle(_sceneId: number, _copyId: number): void {}
+
+  /** Back to the open world, where `entered` runs. */
+  exitCurrentBattle(entered?: () => void): void {
+    entered?.();
+  }
+
   /** The reconnection takes the loading mark away. */
   onNetDisconnected(): void {
     ui.showLoading('reconnect');

@@ -1,21 +1,39 @@
+import { FunctionAlertView } from '../base/alerts/FunctionAlertView';
+import { AwardItem } from '../base/itemCells/AwardItem';
+import { PrizeItemCellView } from '../base/itemCells/PrizeItemCellView';
 import { MsgBox } from '../base/MsgBox';
+import { GuideView, PathFindView, UserInfoPropsCellView } from '../base/plainViews';
+import { CommonFightFailDlg } from '../base/results/CommonFightFailDlg';
 import { ReceiveRewardsDlg } from '../base/results/ReceiveRewardsDlg';
 import { CommonDoubleTabDlg } from '../base/tabs/CommonDoubleTabDlg';
 import { CommonBigTabbarDlg, CommonTabbarDlg } from '../base/tabs/CommonTabbarDlg';
 import { TabItemCellView } from '../base/tabs/TabItemCellView';
 import { TabListView } from '../base/tabs/TabListView';
+import { CommonTitleView } from '../base/titles/CommonTitleView';
+import { NameTitle } from '../base/titles/NameTitle';
 import { FightView } from '../battle/FightView';
 import { HomeDlg } from '../hud/HomeDlg';
+import { ConditionProcessView } from './condition/ConditionProcessView';
 
 /** Every view of the game by the name under which layouts and other features ask for it. */
 export const gameViews = {
+  AwardItem,
   CommonBigTabbarDlg,
   CommonDoubleTabDlg,
+  CommonFightFailDlg,
   CommonTabbarDlg,
+  CommonTitleView,
+  ConditionProcessView,
   FightView,
+  FunctionAlertView,
+  GuideView,
   HomeDlg,
   MsgBox,
+  NameTitle,
+  PathFindView,
+  PrizeItemCellView,
   ReceiveRewardsDlg,
   TabItemCellView,
   TabListView,
+  UserInfoPropsCellView,
 };

@@ -74,14 +74,6 @@ export class AniView extends UIComponent {
     this.followVisibility();
   }
 
-  override get visible(): boolean {
-    return super.visible;
-  }
-  override set visible(visible: boolean) {
-    super.visible = visible;
-    this.followVisibility();
-  }
-
   /** `clear` frees the pictures after the last loop when nobody else uses them. */
   play(start = 0, clear = true): void {
     this.clearsTextures = clear;
@@ -114,6 +106,11 @@ export class AniView extends UIComponent {
   protected override _sizeChanged(): void {
     super._sizeChanged();
     this.center();
+  }
+
+  protected override visibleChanged(): void {
+    super.visibleChanged();
+    this.followVisibility();
   }
 
   private async load(path: string): Promise<void> {

@@ -18,6 +18,11 @@ export class MyPlayer {
   createTime = 0;
   newStoryStep = 0;
 
+  /** 0 and empty without a guild. */
+  guildId = 0;
+  guildName = '';
+  guildPosition = 0;
+
   vipLevel = 0;
   vipExp = 0;
   exp = 0;
@@ -55,6 +60,9 @@ export class MyPlayer {
     this.createTime = user.createTime;
     this.vipLevel = user.vipLevel;
     this.vipExp = user.vipScore;
+    this.guildId = user.selfGuildId;
+    this.guildName = user.nowGuildName;
+    this.guildPosition = user.guildPosition;
     this.updateUserProps(user.userProps);
     this.newStoryStep = user.step;
     this.avatarUrl = gameGlobal.manager.player.sdkAvatar || user.avatar;

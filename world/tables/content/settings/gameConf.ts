@@ -86,7 +86,7 @@ export const gameConf: GameConf = {
   // Tasks and guide
   autoTask: 3,
   lastTaskID: mainTasks.length,
-  functionNoticeTime: 8000, // ms
+  functionNoticeTime: 15_000, // ms
   skillShow: '1002,1003,1004,1005,1006,1007,1009',
 
   // Treasure hunts and summons: one draw, then ten

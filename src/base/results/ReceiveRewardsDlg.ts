@@ -1,13 +1,12 @@
-import { type Box, type HtmlText, type Label, NodeEvent } from '#engine';
+import type { Box, HtmlText, Label } from '#engine';
 import type { Reward } from '../../shell/dropRewards';
-import { spreadEvenly } from '../../shell/listLayout';
 import { BaseDialog } from '../BaseDialog';
 import type { CellView } from '../component/CellView';
 import type { ImageView } from '../component/ImageView';
 import type { List } from '../component/List';
 import { View } from '../View';
 import { ButtonCountdown } from './ButtonCountdown';
-import { createDialogButton, type DialogButton } from './dialogButton';
+import { addDialogButtons, type DialogButton } from './dialogButton';
 
 export interface RewardsStyle {
   btns?: DialogButton[];
@@ -138,15 +137,11 @@ export class ReceiveRewardsDlg extends BaseDialog {
   // ---------------------------------------------------------------- look
 
   private applyStyle(): void {
-    const { btns, clickClose } = this.style ?? { clickClose: true };
+    const { btns = [], clickClose } = this.style ?? { clickClose: true };
     this.lblNext.visible = clickClose === true;
-    this.boxBtns.visible = btns !== undefined && btns.length > 0;
+    this.boxBtns.visible = btns.length > 0;
     this.btnOk.visible = !this.lblNext.visible && !this.boxBtns.visible;
-    const buttons = (btns ?? []).map((button) => this.boxBtns.addChild(createDialogButton(button, this)));
-    // Their widths are those of their pictures.
-    const spread = (): void => spreadEvenly(this.width, buttons);
-    for (const button of buttons) button.on(NodeEvent.RESIZE, this, spread);
-    spread();
+    addDialogButtons(this.boxBtns, btns, this);
   }
 
   private fillLists(): void {

@@ -1,4 +1,5 @@
-import { type Callback, NodeEvent, runCallback, type UIComponent } from '#engine';
+import { type Box, type Callback, NodeEvent, runCallback, type UIComponent } from '#engine';
+import { spreadEvenly } from '../../shell/listLayout';
 import type { BaseDialog } from '../BaseDialog';
 import { Button } from '../component/Button';
 
@@ -31,6 +32,16 @@ export function createDialogButton(description: DialogButton, dialog: BaseDialog
     if (!description.notclose) dialog.close(2);
   });
   return view ?? button;
+}
+
+/** One button for each description, spread over the width of the box. */
+export function addDialogButtons(box: Box, descriptions: readonly DialogButton[], dialog: BaseDialog): void {
+  const buttons = descriptions.map((description) => box.addChild(createDialogButton(description, dialog)));
+  const shown = buttons.filter(({ visible }) => visible);
+  // Their widths are those of their pictures.
+  const spread = (): void => spreadEvenly(box.width, shown);
+  for (const button of shown) button.on(NodeEvent.RESIZE, dialog, spread);
+  spread();
 }
 
 function createButton(description: DialogButton): Button {

@@ -1,0 +1,35 @@
+/** Types of goods that only some merchants buy. */
+export const NpcSellItemType = { ZODIAC: 121, XXXXXX: 123 } as const;
+
+/** What the player is offered to use as soon as he gets it. */
+export const QuickUseKind = {
+  equip: 0,
+  skill: 1,
+  redpack: 2,
+  zodiac: 3,
+  gem: 4,
+  equipLucky: 5,
+  artifact: 6,
+  pet: 7,
+  boxGift: 8,
+  title: 9,
+  cloth: 10,
+  ring: 11,
+} as const;
+
+/** What the tips of a piece of equipment compare it with and offer to do. */
+export const EquipTipsMode = {
+  SINGELCHANGEMODE: 0,
+  SINGELWEARMODE: 1,
+  COMPAREMODE: 2,
+  SIMPLEVIEWMODDE: 3,
+  VIEWMODE: 4,
+  MASTERCONSUME: 5,
+} as const;
+/** Sections of the tips of equipment, gems, zodiacs, diagrams and inherited pieces. */
+export const EquipPropsSection = { BASE: 0, RANDOM: 1, REFINE: 2, SUIT: 3, SUITACTIVE: 4, POWER: 5 } as const;
+export const GemTipsMode = { ITEM: 0, NORMAL: 1, INLAY: 2 } as const;
+
+export const CuriositiesType = { HUANG: 0, XUAN: 1, DI: 2, TIAN: 3, MAX: 3 } as const;
+/** Places of the four kinds of curiosities around their ring. */
+export const CarouselSide = { BOTTOM: 0, RIGHT: 1, TOP: 2, LEFT: 3 } as const;

@@ -1,0 +1,11 @@
+/** How often goods of the shops can be bought. */
+export const StoreLimitType = { NO_LIMIT: 0, DAILY_LIMIT: 1, WEEK_LIMIT: 2, LIFT_LIMIT: 3 } as const;
+
+/** For how many seconds a surprise gift can be bought once it has started. */
+export const SurpriseGiftConst = { CD: 3600 } as const;
+
+export const TimeDiscountRewardState = { cannot: 0, canget: 1, got: 2 } as const;
+export const SignInType = { NORMAL: 0, EXTRA: 1 } as const;
+export const RedPacketType = { FIXED: 0, RANDOM: 1 } as const;
+/** Marks on the gifts of a member level. */
+export const GiftNewTag = { NORMAL: 0, VALUE_NEW: 1, BRAND_NEW: 2 } as const;
