@@ -1,4 +1,4 @@
-import { componentTypes, type DisplayNode, HtmlText, runtimeClasses } from '#engine';
+import { componentTypes, type DisplayNode, HtmlText, runtimeClasses, UIComponent } from '#engine';
 import { AniView } from './component/AniView';
 import { Button } from './component/Button';
 import { CellView } from './component/CellView';
@@ -42,4 +42,6 @@ export function registerLoginComponents(): void {
   for (const [name, type] of Object.entries(types)) componentTypes.set(name, type);
   runtimeClasses.set('RichText', RichText);
   runtimeClasses.set('CellView', CellView);
+  UIComponent.createBadgeImage = () => new ImageView('common/redpoint.e.png');
+  UIComponent.registerOpenKey = (key, component) => View.registerOpenKeyImpl?.(key, component);
 }

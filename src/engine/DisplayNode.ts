@@ -342,6 +342,7 @@ export class DisplayNode extends EventDispatcher {
   /** Whether the point lies in the node's own rectangle. */
   hitTestPoint(stageX: number, stageY: number): boolean {
     const { x, y } = this.globalToLocal({ x: stageX, y: stageY });
+    if (this._scrollRect) return insideRectangle(this._scrollRect, x, y);
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
   }
 
@@ -558,6 +559,8 @@ export class DisplayNode extends EventDispatcher {
 
   private takesPointer(x: number, y: number): boolean {
     if (!this.mouseThrough) {
+      // What shows through the window may lie beyond the node's own size.
+      if (this._scrollRect) return insideRectangle(this._scrollRect, x, y);
       const width = this.width;
       const height = this.height;
       if (width > 0 && height > 0) return x >= 0 && y >= 0 && x < width && y < height;

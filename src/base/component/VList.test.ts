@@ -63,6 +63,11 @@ it('scrolls under the finger and follows content that still grows', () => {
   runFrames(30, 100);
   expect(list.scrollRect!.y).toBeGreaterThan(100);
 
+  // Also from a place that has come into view only now.
+  const before = list.scrollRect!.y;
+  finger.drag(100, 60, 0, 20, 3);
+  expect(list.scrollRect!.y).toBeLessThan(before);
+
   list.scrollMax();
   expect(list.scrollRect!.y).toBe(200);
   runFrames(1, 50);

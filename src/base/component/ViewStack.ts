@@ -145,6 +145,10 @@ export class ViewStack extends Box {
       record.instance = page;
       page.visible = false;
       return page;
+    } catch (error) {
+      // The dialog gives up its loads when it closes.
+      if (this.destroyed) return null;
+      throw error;
     } finally {
       // After a failure the next selection tries again.
       record.defer = null;
