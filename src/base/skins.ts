@@ -51,6 +51,7 @@ export interface Skin {
     | 'up'
     | 'down'
     | 'tick'
+    | 'dice'
     | 'lock'
     | 'spinner'
     | 'hand';
@@ -184,9 +185,17 @@ export const skins = {
     width: 224,
     height: 80,
     look: 'button',
-    tone: 'gold',
+    tone: 'lacquer',
     grid: '0,48,0,48',
     states: allStates,
+  },
+  'common/btn_shaizi.png': {
+    width: 72,
+    height: 72,
+    look: 'button',
+    tone: 'jade',
+    icon: 'dice',
+    states: ['down'],
   },
 
   // Tabs

@@ -77,7 +77,7 @@ export default {
         width: 304,
         height: 80,
       }),
-      iconButton('common/btn_bangzhu.png', { var: 'btnDice', x: 528, y: 156 }),
+      iconButton('common/btn_shaizi.png', { var: 'btnDice', x: 528, y: 156 }),
       label({ ...texts.small, ...centered, text: '二到五个字', x: 176, y: 240, width: 336, height: 32 }),
 
       box({ var: 'boxTimer', x: 176, y: 272, width: 336, height: 32 }, [

@@ -1,8 +1,13 @@
 import type { Drawing } from '../paint/index';
+import { loginPictures } from './login';
 import { type PictureRule, parsePath } from './picturePath';
+import { scenes } from './scenes';
 import { skinRule } from './skins';
 
-const rules: readonly PictureRule[] = [skinRule];
+/** Pictures of one name each. */
+const single: Record<string, Drawing> = { ...loginPictures, ...scenes };
+
+const rules: readonly PictureRule[] = [({ path }) => single[path], skinRule];
 
 const guessed = new Set<string>();
 

@@ -30,6 +30,18 @@ const signs = {
   up: (context: Context) => line(context, -0.68, 0.3, 0, -0.4, 0.68, 0.3),
   down: (context: Context) => line(context, -0.68, -0.3, 0, 0.4, 0.68, -0.3),
   tick: (context: Context) => line(context, -0.66, 0.02, -0.16, 0.5, 0.72, -0.54),
+  dice: (context: Context) => {
+    context.roundRect(-0.74, -0.74, 1.48, 1.48, 0.3);
+    for (const [x, y] of [
+      [-0.32, -0.32],
+      [0.32, 0.32],
+      [0, 0],
+      [0.32, -0.32],
+      [-0.32, 0.32],
+    ] as const) {
+      line(context, x, y, x, y + 0.01);
+    }
+  },
   again: (context: Context) => {
     context.arc(0, 0, 0.66, -0.4, Math.PI * 1.35);
     line(context, 0.24, -0.36, 0.66, -0.24, 0.76, -0.68);
@@ -119,7 +131,7 @@ export function paintRoundButton(
     context,
     [0, 0, width, height],
     { material: state === 'lock' ? 'silver' : 'paleGold', bevel: 1.6, shadow: 0.9, lift: 0.24 },
-    (mask) => strokeSign(mask, sign, x, y, radius * 0.56),
+    (mask) => strokeSign(mask, sign, x, y, radius * 0.56, sign === 'dice' ? 0.22 : 0.3),
   );
 }
 

@@ -110,19 +110,19 @@ export function paintPanel(context: Context, width: number, height: number): voi
       mask.beginPath();
       mask.arc(edge + 4, edge + 4, 5, 0, Math.PI * 2);
       mask.fill();
-      fret(mask, 27, 27, 21, 2.6);
+      fret(mask, 18, 18, 14, 1.8);
     });
   });
   scoped(context, () => {
     context.strokeStyle = 'rgba(226, 172, 92, 0.5)';
     context.lineWidth = 1.5;
-    const inset = 18;
+    const inset = 18.5;
     context.beginPath();
     for (const [x, y, w, h] of [
-      [64, inset, width - 128, 0],
-      [64, height - inset, width - 128, 0],
-      [inset, 64, 0, height - 128],
-      [width - inset, 64, 0, height - 128],
+      [46, inset, width - 92, 0],
+      [46, height - inset, width - 92, 0],
+      [inset, 46, 0, height - 92],
+      [width - inset, 46, 0, height - 92],
     ] as const) {
       context.moveTo(x, y);
       context.lineTo(x + w, y + h);
@@ -394,7 +394,9 @@ export function paintButton(
 ): void {
   let [light, middle, dark, edge] = faces[state === 'lock' ? 'ink' : tone];
   if (state === 'down') [light, middle, dark] = [dark, mix(dark, middle, 0.6), middle];
-  if (state === 'select')
+  // Among dark buttons the chosen one is the gold one.
+  if (state === 'select' && tone === 'lacquer') [light, middle, dark, edge] = faces.gold;
+  else if (state === 'select')
     [light, middle, dark] = [mix(light, '#ffffff', 0.2), mix(middle, light, 0.3), middle];
   const round = Math.min(width, height) < 60 ? 8 : 11;
   const outline = (target: Context, inset: number): void => {

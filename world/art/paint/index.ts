@@ -2,7 +2,10 @@ import * as controls from './controls';
 import * as frames from './frames';
 import { paintEmblem, paintIcon } from './icons';
 import { paintLettering } from './lettering';
+import { paintScenery } from './scenery';
+import * as signs from './signs';
 import { type Canvas, type Context, surface } from './surface';
+import { paintLogo } from './title';
 
 type Painter = (context: Context, width: number, height: number, options: never) => void;
 
@@ -31,6 +34,12 @@ export const painters = {
   lettering: paintLettering,
   icon: paintIcon,
   emblem: paintEmblem,
+  logo: paintLogo,
+  ageSign: signs.paintAgeSign,
+  notice: signs.paintNotice,
+  lamp: signs.paintLamp,
+  tag: signs.paintTag,
+  scenery: paintScenery,
   composition: paintComposition,
 } satisfies Record<string, Painter>;
 

@@ -74,7 +74,7 @@ export function paintLettering(
   const edge = surface(width * scale, height * scale, (target) => {
     target.lineJoin = 'round';
     target.strokeStyle = outline;
-    target.lineWidth = Math.max(5, size * 0.15);
+    target.lineWidth = Math.max(5, size * (size > 160 ? 0.1 : 0.15));
     write(target, 'strokeText');
   });
   // Thin strokes have no flat face left, so they need more light.

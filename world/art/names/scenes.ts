@@ -1,0 +1,69 @@
+import type { Drawing } from '../paint/index';
+import type { SceneryOptions } from '../paint/scenery';
+
+/** Evening over 栖霞城: what the game is named after. */
+export const eveningGlow: SceneryOptions = {
+  sky: ['#241638', '#5c2a54', '#b04a5c', '#f08a5a', '#ffd08a'],
+  cloudSea: 0.5,
+  mist: '#e8a98c',
+  stars: true,
+  sun: { x: 0.5, y: 0.25, radius: 0.17, color: '#ffe6b0', glow: '#ff9a5a' },
+  ranges: [
+    { color: '#a8607a', top: 0.3, rise: 0.16, sharpness: 2.2, seed: 3 },
+    { color: '#7a4470', top: 0.37, rise: 0.17, sharpness: 2.4, seed: 8 },
+    { color: '#4c3060', top: 0.53, rise: 0.18, sharpness: 2.4, seed: 12, summit: 0.28 },
+    { color: '#2a2148', top: 0.66, rise: 0.18, sharpness: 2, seed: 21 },
+  ],
+  pagodas: [{ range: 2, x: 0.28, y: 0.525, height: 0.13 }],
+  pine: true,
+  birds: 5,
+  petals: '#ff9aa8',
+};
+
+/** Morning above the clouds, where a new hero steps forth. */
+export const jadeMorning: SceneryOptions = {
+  sky: ['#0c2740', '#1d5468', '#4a988f', '#a5d6b4', '#f8eec8'],
+  cloudSea: 0.46,
+  mist: '#d5eadc',
+  stars: true,
+  sun: { x: 0.5, y: 0.27, radius: 0.2, color: '#fff3cc', glow: '#ffe09a' },
+  ranges: [
+    { color: '#7fb0a8', top: 0.3, rise: 0.14, sharpness: 2.4, seed: 31 },
+    { color: '#4a8488', top: 0.36, rise: 0.17, sharpness: 2.6, seed: 14 },
+    { color: '#235460', top: 0.45, rise: 0.18, sharpness: 2.4, seed: 45, summit: 0.24 },
+  ],
+  pagodas: [{ range: 2, x: 0.24, y: 0.445, height: 0.13, tiers: 4 }],
+  terrace: 0.57,
+  birds: 4,
+  petals: '#ffc4ce',
+};
+
+/** Night with a full moon: behind the battle before its map is there. */
+export const moonlitNight: SceneryOptions = {
+  sky: ['#070b1e', '#101d3c', '#1f3a5c', '#3c6480', '#8ba8ac'],
+  cloudSea: 0.5,
+  mist: '#5f7f94',
+  stars: true,
+  sun: { x: 0.64, y: 0.2, radius: 0.12, color: '#f2f6e6', glow: '#a8c8e0' },
+  ranges: [
+    { color: '#40607a', top: 0.32, rise: 0.15, sharpness: 2.3, seed: 51 },
+    { color: '#284562', top: 0.4, rise: 0.17, sharpness: 2.2, seed: 62 },
+    { color: '#152a46', top: 0.5, rise: 0.2, sharpness: 2.4, seed: 73, summit: 0.3 },
+    { color: '#0c1830', top: 0.64, rise: 0.2, sharpness: 2, seed: 84 },
+  ],
+  pagodas: [{ range: 2, x: 0.3, y: 0.495, height: 0.15 }],
+  birds: 0,
+};
+
+const scene = (options: SceneryOptions): Drawing => ({
+  painter: 'scenery',
+  width: 960,
+  height: 1600,
+  options,
+});
+
+export const scenes: Record<string, Drawing> = {
+  'login/img_beijing.jpg': scene(eveningGlow),
+  'login/img_juese.jpg': scene(jadeMorning),
+  'home/img_changjing.jpg': scene(moonlitNight),
+};

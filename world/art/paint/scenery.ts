@@ -1,0 +1,616 @@
+import { alpha, mix, parse } from './color';
+import { layeredNoise, type Noise, randomFrom, smoothNoise, smoothStep } from './noise';
+import { type Canvas, type Context, linear, radial, scoped, surface } from './surface';
+
+export interface SceneryOptions {
+  /** From the top of the sky to the horizon. */
+  sky: readonly string[];
+  sun: { x: number; y: number; radius: number; color: string; glow: string };
+  /** Ranges from the farthest to the nearest; heights are shares of the picture. */
+  ranges: readonly {
+    color: string;
+    top: number;
+    rise: number;
+    sharpness: number;
+    seed: number;
+    /** Place of a peak that is the highest of all, as a share of the width. */
+    summit?: number;
+  }[];
+  mist: string;
+  /** Where the sea of clouds begins, as a share of the height. */
+  cloudSea: number;
+  /** Each stands on one of the ranges. */
+  pagodas?: readonly { range: number; x: number; y: number; height: number; tiers?: number }[];
+  /** A round stone platform in the clouds, with the middle of its top at this height. */
+  terrace?: number;
+  pine?: boolean;
+  birds?: number;
+  petals?: string;
+  stars?: boolean;
+}
+
+/** Ranges in the mist under a wide sky, as old scrolls show them. */
+export function paintScenery(context: Context, width: number, height: number, options: SceneryOptions): void {
+  const { sky, sun, ranges, mist, cloudSea, pagodas = [], birds = 0, petals, stars } = options;
+  const noise = layeredNoise(smoothNoise(7), 5);
+  const horizon = height * cloudSea;
+  context.fillStyle = linear(
+    context,
+    [0, 0, 0, horizon],
+    sky.map((color, i) => [i / (sky.length - 1), color] as const),
+  );
+  context.fillRect(0, 0, width, horizon);
+  context.fillStyle = mist;
+  context.fillRect(0, horizon, width, height);
+  if (stars) paintStars(context, width, horizon * 0.6);
+
+  const [sunX, sunY, sunRadius] = [sun.x * width, sun.y * height, sun.radius * width];
+  context.fillStyle = radial(context, sunX, sunY, sunRadius * 4.2, [
+    [0, alpha(sun.glow, 0.85)],
+    [0.25, alpha(sun.glow, 0.42)],
+    [0.6, alpha(sun.glow, 0.12)],
+    [1, alpha(sun.glow, 0)],
+  ]);
+  context.fillRect(0, 0, width, height);
+  scoped(context, () => {
+    context.shadowColor = sun.color;
+    context.shadowBlur = sunRadius * 0.25;
+    context.fillStyle = radial(context, sunX - sunRadius * 0.2, sunY - sunRadius * 0.2, sunRadius * 1.3, [
+      [0, '#fffdf2'],
+      [0.7, sun.color],
+      [1, mix(sun.color, sun.glow, 0.5)],
+    ]);
+    context.beginPath();
+    context.arc(sunX, sunY, sunRadius, 0, Math.PI * 2);
+    context.fill();
+  });
+  paintClouds(context, width, height, noise, {
+    top: 0,
+    bottom: horizon * 0.95,
+    color: mix(sun.glow, '#ffffff', 0.45),
+    cover: 0.56,
+    stretch: 5,
+    opacity: 0.6,
+  });
+
+  ranges.forEach((range, i) => {
+    const picture = paintRange(width, height, range, mist, noise, sunX);
+    context.drawImage(picture, 0, 0);
+    for (const pagoda of pagodas) {
+      if (pagoda.range === i) {
+        paintPagoda(context, pagoda.x * width, pagoda.y * height, pagoda.height * height, pagoda.tiers);
+        paintGrove(
+          context,
+          pagoda.x * width,
+          pagoda.y * height,
+          pagoda.height * height,
+          mix(range.color, '#10242a', 0.5),
+        );
+      }
+    }
+    const base = height * (range.top + range.rise * 1.1);
+    paintClouds(context, width, height, noise, {
+      top: base - height * 0.04,
+      bottom: Math.min(height, base + height * 0.2),
+      color: mist,
+      cover: 0.36 - i * 0.02,
+      stretch: 3.2,
+      opacity: 0.95,
+      shift: i * 13.7,
+    });
+  });
+
+  if (birds) paintBirds(context, sunX + sunRadius * 0.3, sunY + sunRadius * 0.9, sunRadius, birds);
+  paintClouds(context, width, height, noise, {
+    top: height * (cloudSea + 0.16),
+    bottom: height * 1.2,
+    color: mix(mist, '#ffffff', 0.25),
+    cover: 0.36,
+    stretch: 2.6,
+    opacity: 0.95,
+    shift: 91,
+  });
+  if (options.terrace) paintTerrace(context, width / 2, height * options.terrace, width * 0.34);
+  if (options.pine) paintPine(context, width, height);
+  if (petals) paintPetals(context, width, height, petals);
+}
+
+function paintStars(context: Context, width: number, height: number): void {
+  const random = randomFrom(5);
+  for (let i = 0; i < 130; i++) {
+    const y = random() ** 1.6 * height;
+    context.fillStyle = `rgba(255, 246, 220, ${0.2 + random() * 0.7 * (1 - y / height)})`;
+    context.beginPath();
+    context.arc(random() * width, y, 0.6 + random() ** 4 * 1.8, 0, Math.PI * 2);
+    context.fill();
+  }
+}
+
+interface CloudBand {
+  top: number;
+  bottom: number;
+  color: string;
+  /** Share of the sky below which there is none. */
+  cover: number;
+  /** How much wider than high. */
+  stretch: number;
+  opacity: number;
+  shift?: number;
+}
+
+/** Computed small and drawn large: clouds have no edges. */
+export function paintClouds(
+  context: Context,
+  width: number,
+  height: number,
+  noise: Noise,
+  { top, bottom, color, cover, stretch, opacity, shift = 0 }: CloudBand,
+): void {
+  const scale = 4;
+  const columns = Math.ceil(width / scale);
+  const rows = Math.max(1, Math.ceil((Math.min(bottom, height) - top) / scale));
+  const [red, green, blue] = parse(color);
+  const picture = surface(columns, rows);
+  const image = picture.getContext('2d').createImageData(columns, rows);
+  const grain = 14 / (height / scale);
+  for (let y = 0, i = 0; y < rows; y++) {
+    const place = (y * scale) / (bottom - top);
+    const band = smoothStep(0, 0.4, place) * (1 - smoothStep(0.7, 1, place));
+    for (let x = 0; x < columns; x++, i += 4) {
+      const thick = noise((x * grain) / stretch + shift, y * grain + shift * 3);
+      // Tops are lit.
+      const above = noise((x * grain) / stretch + shift, (y - 3) * grain + shift * 3);
+      const light = 1 + Math.max(-0.16, Math.min(0.16, (thick - above) * 2.4));
+      image.data[i] = red * light;
+      image.data[i + 1] = green * light;
+      image.data[i + 2] = blue * light;
+      image.data[i + 3] = 255 * opacity * band * smoothStep(cover, cover + 0.3, thick);
+    }
+  }
+  picture.getContext('2d').putImageData(image, 0, 0);
+  context.imageSmoothingQuality = 'high';
+  context.drawImage(picture, 0, top, columns * scale, rows * scale);
+}
+
+/** One range: steep peaks with rock that catches the light, sinking into the mist. */
+function paintRange(
+  width: number,
+  height: number,
+  { color, top, rise, sharpness, seed, summit }: SceneryOptions['ranges'][number],
+  mist: string,
+  noise: Noise,
+  sunX: number,
+): Canvas {
+  const random = randomFrom(seed);
+  const peaks = Array.from({ length: 9 }, (_, i) => ({
+    x: ((i + random() * 0.9) / 9) * width * 1.2 - width * 0.1,
+    height: 0.35 + random() * 0.65,
+    spread: width * (0.07 + random() * 0.1),
+  }));
+  const ridge = new Float32Array(width);
+  if (summit !== undefined) peaks.push({ x: summit * width, height: 1.12, spread: width * 0.13 });
+  for (let x = 0; x < width; x++) {
+    let highest = 0;
+    for (const peak of peaks) {
+      const distance = Math.abs(x - peak.x) / peak.spread;
+      highest = Math.max(highest, peak.height / (1 + distance ** sharpness));
+    }
+    const rough = noise(x * 0.02 + seed, seed * 3) - 0.5;
+    ridge[x] = height * (top + rise * (1 - highest) - rough * rise * 0.28);
+  }
+  const start = Math.max(0, Math.floor(Math.min(...ridge)));
+  const [far, near] = [parse(mist), parse(color)];
+  const picture = surface(width, height);
+  const rows = Math.min(height - start, Math.ceil(height * rise * 1.9));
+  const image = picture.getContext('2d').createImageData(width, rows);
+  for (let x = 0; x < width; x++) {
+    const slope = ridge[Math.min(width - 1, x + 4)]! - ridge[Math.max(0, x - 4)]!;
+    const towardsSun = Math.sign(x - sunX) * Math.max(-1, Math.min(1, slope / 16)) * -0.1;
+    for (let y = 0; y < rows; y++) {
+      const depth = y + start - ridge[x]!;
+      if (depth < -1) continue;
+      const i = (y * width + x) * 4;
+      // Cracks run down the rock: noise that is stretched upright.
+      const rock = noise(x * 0.05 + seed * 7, depth * 0.012 + seed);
+      const crack = Math.abs(noise(x * 0.032 + seed, depth * 0.008 + 40) - 0.5) * 2;
+      const light = (rock - 0.5) * 0.55 + towardsSun + (0.2 - crack) * 0.3 + Math.max(0, 0.16 - depth / 90);
+      const fog = smoothStep(0.15, 1, depth / (height * rise * 1.3));
+      for (let c = 0; c < 3; c++) {
+        const lit = near[c]! * (1 + light) + 30 * light;
+        image.data[i + c] = lit + (far[c]! - lit) * fog;
+      }
+      image.data[i + 3] = 255 * Math.min(1, depth + 1) * (1 - smoothStep(0.82, 1, y / rows));
+    }
+  }
+  picture.getContext('2d').putImageData(image, 0, start);
+  return picture;
+}
+
+/** A tower of storeys, each with a curved roof and lit windows. (x, y) is the middle of its foot. */
+export function paintPagoda(context: Context, x: number, y: number, height: number, tiers = 5): void {
+  const storey = height / (tiers + 1.2);
+  scoped(context, () => {
+    context.translate(x, y);
+    context.fillStyle = radial(context, 0, -height * 0.45, height * 0.8, [
+      [0, 'rgba(255, 186, 92, 0.5)'],
+      [1, 'rgba(255, 170, 80, 0)'],
+    ]);
+    context.fillRect(-height, -height * 1.4, height * 2, height * 1.9);
+    // Terrace
+    const foot = storey * 1.5;
+    context.fillStyle = linear(
+      context,
+      [0, -storey * 0.3, 0, storey * 0.3],
+      [
+        [0, '#8c6a58'],
+        [1, '#35242a'],
+      ],
+    );
+    context.fillRect(-foot, -storey * 0.16, foot * 2, storey * 0.4);
+    context.fillStyle = '#b08a6a';
+    context.fillRect(-foot * 1.06, -storey * 0.2, foot * 2.12, storey * 0.1);
+    for (let tier = 0; tier < tiers; tier++) {
+      const share = tier / tiers;
+      const half = storey * (1.06 - share * 0.52);
+      const floor = -tier * storey - storey * 0.16;
+      paintStorey(context, half, floor, storey);
+    }
+    const top = -tiers * storey - storey * 0.16;
+    context.fillStyle = linear(
+      context,
+      [-4, 0, 4, 0],
+      [
+        [0, '#ffe3a0'],
+        [1, '#a8702c'],
+      ],
+    );
+    context.beginPath();
+    context.moveTo(-storey * 0.07, top + storey * 0.1);
+    context.lineTo(0, top - storey * 0.9);
+    context.lineTo(storey * 0.07, top + storey * 0.1);
+    context.fill();
+    for (const ball of [0.12, 0.36, 0.56]) {
+      context.beginPath();
+      context.arc(0, top - storey * ball, storey * (0.1 - ball * 0.08), 0, Math.PI * 2);
+      context.fill();
+    }
+  });
+}
+
+/** Trees and rock that hide where a tower meets the mountain. */
+function paintGrove(context: Context, x: number, y: number, height: number, color: string): void {
+  const random = randomFrom(61);
+  const bushes = Array.from({ length: 34 }, () => {
+    const side = random() * 2 - 1;
+    return { x: side * 0.5, y: 0.03 + side ** 2 * 0.16 + random() * 0.08, size: 0.06 + random() * 0.05 };
+  }).sort((a, b) => a.y - b.y);
+  for (const bush of bushes) {
+    paintNeedles(context, x + bush.x * height, y + bush.y * height, bush.size * height, random, color);
+  }
+}
+
+/** Where a hero can stand: carved stone, worn by the feet of many. */
+function paintTerrace(context: Context, x: number, y: number, radius: number): void {
+  const flat = 0.26;
+  const drop = radius * 0.2;
+  scoped(context, () => {
+    context.translate(x, y);
+    context.save();
+    context.shadowColor = 'rgba(10, 30, 40, 0.6)';
+    context.shadowBlur = 40;
+    context.shadowOffsetY = 24;
+    context.fillStyle = linear(
+      context,
+      [-radius, 0, radius, 0],
+      [
+        [0, '#3a4a52'],
+        [0.35, '#8fa39e'],
+        [0.6, '#5c706e'],
+        [1, '#22323a'],
+      ],
+    );
+    context.beginPath();
+    context.ellipse(0, 0, radius, radius * flat, 0, 0, Math.PI);
+    context.lineTo(-radius * 0.86, drop);
+    context.ellipse(0, drop, radius * 0.86, radius * flat * 0.86, 0, Math.PI, 0, true);
+    context.lineTo(radius, 0);
+    context.fill();
+    context.restore();
+    context.strokeStyle = 'rgba(20, 34, 40, 0.45)';
+    context.lineWidth = 2;
+    context.beginPath();
+    for (let i = 1; i < 16; i++) {
+      const angle = (i / 16) * Math.PI;
+      context.moveTo(Math.cos(angle) * radius, Math.sin(angle) * radius * flat);
+      context.lineTo(Math.cos(angle) * radius * 0.86, drop + Math.sin(angle) * radius * flat * 0.86);
+    }
+    context.stroke();
+    context.scale(1, flat);
+    context.fillStyle = radial(context, 0, 0, radius, [
+      [0, '#f3efd8'],
+      [0.5, '#c3cbb8'],
+      [0.86, '#93a59c'],
+      [1, '#d9dfca'],
+    ]);
+    context.beginPath();
+    context.arc(0, 0, radius, 0, Math.PI * 2);
+    context.fill();
+    context.strokeStyle = 'rgba(64, 84, 80, 0.55)';
+    for (const [share, line] of [
+      [0.95, 4],
+      [0.88, 2],
+      [0.6, 3],
+      [0.56, 2],
+      [0.2, 3],
+    ] as const) {
+      context.lineWidth = line;
+      context.beginPath();
+      context.arc(0, 0, radius * share, 0, Math.PI * 2);
+      context.stroke();
+    }
+    // The eight trigrams between two rings.
+    const signs = [7, 3, 5, 1, 0, 4, 2, 6];
+    context.fillStyle = 'rgba(58, 78, 76, 0.7)';
+    signs.forEach((sign, i) => {
+      scoped(context, () => {
+        context.rotate((i / 8) * Math.PI * 2);
+        for (let stroke = 0; stroke < 3; stroke++) {
+          const distance = -radius * (0.66 + stroke * 0.065);
+          const half = radius * 0.13;
+          if ((sign >> stroke) & 1) context.fillRect(-half, distance, half * 2, radius * 0.034);
+          else {
+            context.fillRect(-half, distance, half * 0.82, radius * 0.034);
+            context.fillRect(half * 0.18, distance, half * 0.82, radius * 0.034);
+          }
+        }
+      });
+    });
+  });
+}
+
+function paintStorey(context: Context, half: number, floor: number, storey: number): void {
+  const wall = storey * 0.56;
+  context.fillStyle = linear(
+    context,
+    [-half, 0, half, 0],
+    [
+      [0, '#5c1f1c'],
+      [0.4, '#a23c2a'],
+      [1, '#3f1418'],
+    ],
+  );
+  context.fillRect(-half * 0.8, floor - wall, half * 1.6, wall);
+  const windows = half > storey * 0.8 ? 5 : 3;
+  for (let i = 0; i < windows; i++) {
+    const step = (half * 1.5) / windows;
+    const left = -half * 0.75 + i * step + step * 0.16;
+    scoped(context, () => {
+      context.shadowColor = '#ffb048';
+      context.shadowBlur = storey * 0.14;
+      context.fillStyle = linear(
+        context,
+        [0, floor - wall, 0, floor],
+        [
+          [0, '#fff0b4'],
+          [1, '#f59a3a'],
+        ],
+      );
+      context.fillRect(left, floor - wall * 0.72, step * 0.68, wall * 0.6);
+    });
+    context.strokeStyle = 'rgba(92, 30, 16, 0.8)';
+    context.lineWidth = Math.max(0.6, storey * 0.012);
+    context.beginPath();
+    for (const share of [0.33, 0.67]) {
+      context.moveTo(left + step * 0.68 * share, floor - wall * 0.72);
+      context.lineTo(left + step * 0.68 * share, floor - wall * 0.12);
+    }
+    context.moveTo(left, floor - wall * 0.42);
+    context.lineTo(left + step * 0.68, floor - wall * 0.42);
+    context.stroke();
+  }
+  context.fillStyle = '#d8a45a';
+  context.fillRect(-half * 0.86, floor - wall * 0.1, half * 1.72, storey * 0.035);
+
+  // The roof, whose corners turn up.
+  const eaves = floor - wall * 0.94;
+  const ridge = floor - storey * 0.98;
+  const wide = half * 1.42;
+  const roof = (): void => {
+    context.beginPath();
+    context.moveTo(-wide, eaves - storey * 0.16);
+    context.quadraticCurveTo(-half * 0.9, eaves + storey * 0.02, 0, eaves + storey * 0.05);
+    context.quadraticCurveTo(half * 0.9, eaves + storey * 0.02, wide, eaves - storey * 0.16);
+    context.quadraticCurveTo(half * 0.86, eaves - storey * 0.1, half * 0.62, ridge);
+    context.lineTo(-half * 0.62, ridge);
+    context.quadraticCurveTo(-half * 0.86, eaves - storey * 0.1, -wide, eaves - storey * 0.16);
+    context.closePath();
+  };
+  roof();
+  context.fillStyle = linear(
+    context,
+    [0, ridge, 0, eaves + storey * 0.05],
+    [
+      [0, '#6d8a92'],
+      [0.5, '#365260'],
+      [1, '#1a2a38'],
+    ],
+  );
+  context.fill();
+  scoped(context, () => {
+    roof();
+    context.clip();
+    context.strokeStyle = 'rgba(10, 20, 30, 0.35)';
+    context.lineWidth = Math.max(0.6, storey * 0.02);
+    context.beginPath();
+    for (let i = -9; i <= 9; i++) {
+      context.moveTo((i / 9) * half * 0.62, ridge);
+      context.quadraticCurveTo(
+        (i / 9) * half * 0.8,
+        eaves - storey * 0.1,
+        (i / 9) * wide,
+        eaves + storey * 0.08,
+      );
+    }
+    context.stroke();
+  });
+  context.strokeStyle = '#f0c47a';
+  context.lineWidth = Math.max(0.8, storey * 0.03);
+  context.beginPath();
+  context.moveTo(-wide, eaves - storey * 0.16);
+  context.quadraticCurveTo(-half * 0.9, eaves + storey * 0.02, 0, eaves + storey * 0.05);
+  context.quadraticCurveTo(half * 0.9, eaves + storey * 0.02, wide, eaves - storey * 0.16);
+  context.stroke();
+}
+
+function paintBirds(context: Context, x: number, y: number, size: number, count: number): void {
+  const random = randomFrom(23);
+  context.fillStyle = 'rgba(52, 26, 44, 0.85)';
+  for (let i = 0; i < count; i++) {
+    const span = size * (0.1 + random() * 0.09);
+    const lift = 0.5 + random() * 0.7;
+    scoped(context, () => {
+      context.translate(
+        x + (i * 0.34 - 0.9) * size + random() * 20,
+        y - Math.abs(i - 2) * size * 0.16 + random() * 20,
+      );
+      context.rotate(-0.15);
+      context.beginPath();
+      context.moveTo(-span, -span * lift * 0.7);
+      context.quadraticCurveTo(-span * 0.4, -span * 0.5, 0, 0);
+      context.quadraticCurveTo(span * 0.5, -span * 0.6, span * 1.05, -span * lift * 0.5);
+      context.quadraticCurveTo(span * 0.5, -span * 0.28, span * 0.1, span * 0.16);
+      context.lineTo(span * 0.02, span * 0.5);
+      context.lineTo(-span * 0.1, span * 0.14);
+      context.quadraticCurveTo(-span * 0.45, -span * 0.22, -span, -span * lift * 0.7);
+      context.fill();
+    });
+  }
+}
+
+/** A branch that reaches in from the right edge. */
+function paintPine(context: Context, width: number, height: number): void {
+  const random = randomFrom(77);
+  scoped(context, () => {
+    context.translate(width * 0.98, height * 0.42);
+    const u = width / 960;
+    context.scale(u, u);
+    const branch = (points: readonly (readonly [number, number])[], thick: number): void => {
+      context.strokeStyle = '#22131a';
+      context.lineCap = 'round';
+      for (let i = 1; i < points.length; i++) {
+        context.lineWidth = thick * (1 - (i - 1) / points.length);
+        context.beginPath();
+        context.moveTo(...points[i - 1]!);
+        context.lineTo(...points[i]!);
+        context.stroke();
+      }
+    };
+    branch(
+      [
+        [80, 60],
+        [10, 26],
+        [-50, 20],
+        [-104, -6],
+        [-160, 2],
+        [-214, -20],
+      ],
+      24,
+    );
+    branch(
+      [
+        [-40, 18],
+        [-84, 50],
+        [-134, 58],
+        [-170, 78],
+      ],
+      13,
+    );
+    branch(
+      [
+        [-90, 0],
+        [-120, -40],
+        [-160, -54],
+      ],
+      10,
+    );
+    branch(
+      [
+        [20, 30],
+        [-10, -30],
+        [-50, -62],
+      ],
+      13,
+    );
+    const pads: [number, number, number][] = [
+      [-214, -32, 64],
+      [-156, -66, 60],
+      [-120, -20, 56],
+      [-172, 66, 62],
+      [-100, 44, 56],
+      [-52, -76, 74],
+      [-10, -30, 66],
+      [30, -84, 80],
+      [-40, 14, 54],
+      [40, 0, 80],
+      [-236, 0, 44],
+    ];
+    for (const [x, y, size] of pads) paintNeedles(context, x, y, size, random);
+  });
+}
+
+/** Tufts of needles in a flat cushion, light on top. */
+function paintNeedles(
+  context: Context,
+  x: number,
+  y: number,
+  size: number,
+  random: () => number,
+  shade = '#0c2028',
+): void {
+  const tufts = Math.round(size * 0.9);
+  const places = Array.from({ length: tufts }, () => {
+    const angle = random() * Math.PI * 2;
+    const distance = Math.sqrt(random());
+    return [Math.cos(angle) * distance, Math.sin(angle) * distance * 0.36] as const;
+  }).sort((a, b) => b[1] - a[1]);
+  for (const [px, py] of places) {
+    const light = 0.5 - py * 1.3;
+    context.strokeStyle = mix(shade, '#5f8a5c', Math.max(0, Math.min(1, light * (0.6 + random() * 0.4))));
+    context.lineWidth = 1.3;
+    context.beginPath();
+    for (let i = 0; i < 11; i++) {
+      const angle = -Math.PI * (0.04 + (i / 10) * 0.92);
+      const length = size * (0.17 + random() * 0.09);
+      context.moveTo(x + px * size, y + py * size);
+      context.lineTo(x + px * size + Math.cos(angle) * length, y + py * size + Math.sin(angle) * length);
+    }
+    context.stroke();
+  }
+}
+
+function paintPetals(context: Context, width: number, height: number, color: string): void {
+  const random = randomFrom(41);
+  for (let i = 0; i < 46; i++) {
+    const near = random() ** 2;
+    const size = 3 + near * 11;
+    scoped(context, () => {
+      context.translate(random() * width, height * (0.1 + random() * 0.85));
+      context.rotate(random() * Math.PI * 2);
+      context.globalAlpha = 0.9 - near * 0.35;
+      if (near > 0.5) context.filter = `blur(${near * 2}px)`;
+      context.fillStyle = linear(
+        context,
+        [-size, 0, size, 0],
+        [
+          [0, mix(color, '#ffffff', 0.55)],
+          [1, color],
+        ],
+      );
+      context.beginPath();
+      context.moveTo(-size, 0);
+      context.quadraticCurveTo(-size * 0.2, -size * 0.8, size, 0);
+      context.quadraticCurveTo(-size * 0.1, size * 0.5, -size, 0);
+      context.fill();
+    });
+  }
+}
