@@ -75,6 +75,10 @@ export function createComp(
 ): DisplayNode | null {
   const component = instance ?? createInstance(node);
   if (!(component instanceof DisplayNode)) return null;
+  // Known first, the size need not be measured over the children again with each of them.
+  const { width, height } = node.props ?? {};
+  if (typeof width === 'number') component.width = width;
+  if (typeof height === 'number') component.height = height;
   buildChildren(node, component, owner, references);
   finish(node, component, owner, references);
   return component;
