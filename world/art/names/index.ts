@@ -1,13 +1,25 @@
+import { clipPage } from '../figures/clips';
 import type { Drawing } from '../paint/index';
 import { loginPictures } from './login';
+import { peopleRule } from './people';
 import { type PictureRule, parsePath } from './picturePath';
 import { scenes } from './scenes';
 import { skinRule } from './skins';
+import { tableRule } from './tables';
 
 /** Pictures of one name each. */
 const single: Record<string, Drawing> = { ...loginPictures, ...scenes };
 
-const rules: readonly PictureRule[] = [({ path }) => single[path], skinRule];
+/** Pages of figures and effects. */
+const clipRule: PictureRule = ({ path }) => {
+  const base = path.replace(/\.\w+$/, '');
+  const page = clipPage(base);
+  return page
+    ? { painter: 'clip', width: page.width, height: page.height, options: { path: base } }
+    : undefined;
+};
+
+const rules: readonly PictureRule[] = [clipRule, ({ path }) => single[path], skinRule, tableRule, peopleRule];
 
 const guessed = new Set<string>();
 

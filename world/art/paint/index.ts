@@ -1,7 +1,9 @@
+import { paintClip } from '../figures/clips';
 import * as controls from './controls';
 import * as frames from './frames';
 import { paintEmblem, paintIcon } from './icons';
 import { paintLettering } from './lettering';
+import { paintPortrait } from './portrait';
 import { paintScenery } from './scenery';
 import * as signs from './signs';
 import { type Canvas, type Context, surface } from './surface';
@@ -39,8 +41,10 @@ export const painters = {
   notice: signs.paintNotice,
   lamp: signs.paintLamp,
   tag: signs.paintTag,
+  portrait: paintPortrait,
   scenery: paintScenery,
   composition: paintComposition,
+  clip: paintClip,
 } satisfies Record<string, Painter>;
 
 type Painters = typeof painters;
