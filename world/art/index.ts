@@ -1,4 +1,5 @@
 import { fontFile, fontPage } from './bitmapFont';
+import { clipPage } from './figures/clips';
 import { drawingFor } from './names/index';
 import { knownPictures } from './names/known';
 import type { Drawing } from './paint/index';
@@ -25,6 +26,8 @@ export async function sheetFor(path: string): Promise<object> {
   const base = path.replace(/\.\w+$/, '');
   if (path.endsWith('.st')) return { frames: pageOf(base, sheetPage).frames };
   if (path.endsWith('.fnt')) return fontFile(pageOf(base, fontPage));
+  const clip = clipPage(base);
+  if (clip) return clip.file;
   // Frames are placed from the foot point.
   const { width: w, height: h } = drawingFor(`${base}.png`);
   const frame = { res: '0', x: -w / 2, y: -h, duration: 1 };

@@ -12,7 +12,7 @@ import type { Drawing } from './paint/index';
  * a table redraws the pictures it touches, a change of a painter redraws all.
  */
 
-const paintFolder = fileURLToPath(new URL('paint/', import.meta.url));
+const paintFolders = ['paint/', 'figures/'].map((name) => fileURLToPath(new URL(name, import.meta.url)));
 const cacheFolder = fileURLToPath(new URL('../../cache/art/', import.meta.url));
 const dayMs = 86_400_000;
 
@@ -47,8 +47,10 @@ async function readOrDraw(name: string, drawing: Drawing, format: PictureFormat)
 
 function openFolder(): string {
   const hash = createHash('sha1');
-  for (const file of readdirSync(paintFolder, { recursive: true, encoding: 'utf8' }).sort()) {
-    if (file.endsWith('.ts')) hash.update(readFileSync(join(paintFolder, file)));
+  for (const paintFolder of paintFolders) {
+    for (const file of readdirSync(paintFolder, { recursive: true, encoding: 'utf8' }).sort()) {
+      if (file.endsWith('.ts')) hash.update(readFileSync(join(paintFolder, file)));
+    }
   }
   const version = hash.digest('hex').slice(0, 12);
   const path = join(cacheFolder, version);

@@ -14,9 +14,11 @@ export interface BeastLook {
   marks?: string;
   pattern?: 'stripes' | 'spots';
   snout?: number;
+  /** Points that the head is carried higher, as a horse does. */
+  neck?: number;
   headSize?: number;
   ears?: 'pointed' | 'round';
-  tail?: 'long' | 'bushy' | 'short';
+  tail?: 'long' | 'bushy' | 'short' | 'flowing';
   mane?: string;
   tusks?: boolean;
   armour?: string;
@@ -201,12 +203,13 @@ export function buildBeast(look: BeastLook, motion: string, phase: number, turn:
 
   const neck = chain(body, move(0, 8 * bulk, 26), turnX(-gait.nod));
   const headSize = look.headSize ?? 1;
+  const raised = look.neck ?? 0;
   solid.add(
     tube(
       [
         [0, -8, -9],
-        [0, -1, -2],
-        [0, 6, 5],
+        [0, -1 + raised * 0.3, -2],
+        [0, 6 + raised, 5],
       ],
       [11 * bulk, 9.6 * bulk, 8 * headSize],
       12,
@@ -214,7 +217,8 @@ export function buildBeast(look: BeastLook, motion: string, phase: number, turn:
     coat,
     neck,
   );
-  if (look.mane) {
+  if (raised) addCrest(solid, raised, paint(look.mane ?? marks), gait, neck);
+  if (look.mane && !raised) {
     const mane = paint(look.mane);
     for (let tuft = 0; tuft < 15; tuft++) {
       const angle = (tuft - 7) * 24;
@@ -234,8 +238,21 @@ export function buildBeast(look: BeastLook, motion: string, phase: number, turn:
       );
     }
   }
-  addHead(solid, look, gait, chain(neck, move(0, 9, 9), stretch(headSize)), { coat, under, dark, paint });
-  addTail(solid, look, gait, body, coat, dark);
+  addHead(solid, look, gait, chain(neck, move(0, 9 + raised, 9), turnX(-raised * 1.7), stretch(headSize)), {
+    coat,
+    under,
+    dark,
+    paint,
+  });
+  const isFlowing = look.tail === 'flowing';
+  addTail(
+    solid,
+    look,
+    gait,
+    body,
+    isFlowing ? paint(look.mane ?? marks) : coat,
+    isFlowing ? paint(look.mane ?? marks) : dark,
+  );
 
   if (look.armour) {
     const steel = paint(look.armour, 0.8);
@@ -270,6 +287,17 @@ export function buildBeast(look: BeastLook, motion: string, phase: number, turn:
       );
   }
   return solid;
+}
+
+/** Hair along a high neck, blown backward by the ride. */
+function addCrest(solid: Solid, raised: number, hair: Material, gait: Gait, neck: Matrix): void {
+  for (let tuft = 0; tuft < 7; tuft++) {
+    const v = tuft / 6;
+    const root: Vector = [0, raised * v + 14 * v, -9 + 13 * v];
+    const blown = 11 + Math.sin(gait.nod + gait.wag * 0.1 + tuft) * 2.4;
+    const tip: Vector = [0, root[1] - 3, root[2] - blown];
+    solid.add(tube([root, [0, root[1] + 2.4, root[2] - blown * 0.5], tip], [3.6, 3, 0.4], 7), hair, neck);
+  }
 }
 
 interface Paints {
@@ -403,7 +431,13 @@ function addTail(
       -28 - length * v,
     ]);
     radii.push(
-      kind === 'bushy' ? 3 + Math.sin(v * 2.7) * 5.4 : kind === 'short' ? 5 * (1 - v * 0.6) : 3 - v * 0.8,
+      kind === 'bushy'
+        ? 3 + Math.sin(v * 2.7) * 5.4
+        : kind === 'flowing'
+          ? 2.4 + Math.sin(v * 2.9) * 3.4
+          : kind === 'short'
+            ? 5 * (1 - v * 0.6)
+            : 3 - v * 0.8,
     );
   }
   solid.add(tube(path, radii, 9), coat, body);

@@ -31,6 +31,8 @@ export interface PersonLook {
   /** 1 is 120 points from sole to crown. */
   height?: number;
   bulk?: number;
+  /** Thinner without another place of the joints, so that gear fits men and women. */
+  slim?: number;
   headSize?: number;
   skin: string;
   head?: 'face' | 'skull' | 'mask' | 'none';
@@ -106,12 +108,18 @@ class Person {
     return material;
   }
 
+  private get thick(): number {
+    const { bulk = 1, slim = 1 } = this.look;
+    return bulk * slim;
+  }
+
   private get trim(): Material {
     return this.paint(this.look.trim ?? usual.trim, 0.9);
   }
 
   private addLegs(hips: Matrix): void {
     const { trousers = usual.trousers, boots = usual.boots, ghost, serpent, bulk = 1 } = this.look;
+    const { thick } = this;
     if (serpent) this.addTail(hips, serpent);
     if (ghost || serpent) return;
     for (const [side, [forward, outward, bend]] of [
@@ -120,8 +128,8 @@ class Person {
     ] as const) {
       const thigh = chain(hips, move(side * 6.5 * bulk, -1), turnZ(-side * outward), turnX(forward));
       const shin = chain(thigh, move(0, -22), turnX(-bend));
-      this.solid.add(limb(22, 6.4 * bulk, 5.6 * bulk), this.paint(trousers), thigh);
-      this.solid.add(limb(18, 5.8 * bulk, 4.6 * bulk, 0.6), this.paint(boots, 0.25), shin);
+      this.solid.add(limb(22, 6.4 * thick, 5.6 * thick), this.paint(trousers), thigh);
+      this.solid.add(limb(18, 5.8 * thick, 4.6 * thick, 0.6), this.paint(boots, 0.25), shin);
       this.solid.add(
         lathe(
           [
@@ -129,13 +137,13 @@ class Person {
             [0, 7],
             [-3, 6.6],
             [-4, 5.6],
-          ].map(([y, r]) => [y!, r! * bulk]),
+          ].map(([y, r]) => [y!, r! * thick]),
         ),
         this.trim,
         chain(shin, move(0, -3)),
       );
       this.solid.add(
-        ball(4.8 * bulk, 3.6, 8),
+        ball(4.8 * thick, 3.6, 8),
         this.paint(boots, 0.25),
         chain(shin, move(0, -22.5, 3.5), turnX(bend * 0.35 - forward * 0.4)),
       );
@@ -171,9 +179,9 @@ class Person {
 
   private addTorso(hips: Matrix, chest: Matrix): void {
     const { look } = this;
-    const { cloth, armour, bulk = 1, lining = usual.lining } = look;
+    const { cloth, armour, lining = usual.lining } = look;
     this.addSkirt(hips);
-    const wide = bulk;
+    const wide = this.thick;
     const body = [
       [29, 4],
       [27, 9],
@@ -244,7 +252,7 @@ class Person {
   /** Follows the legs: the cloth lies on whichever is in front. */
   private addSkirt(hips: Matrix): void {
     const { look, pose } = this;
-    const { skirt = 0.5, cloth, lining = usual.lining, bulk = 1, ghost } = look;
+    const { skirt = 0.5, cloth, lining = usual.lining, ghost } = look;
     if (skirt <= 0) return;
     const length = 12 + skirt * (ghost ? 44 : 34);
     // Where a thigh or a shin is at a depth below the hips.
@@ -259,7 +267,7 @@ class Person {
       const [x, z] = [Math.sin(angle), Math.cos(angle)];
       const folds = 1 + Math.sin(angle * 9 + pose.wave * 6.28) * 0.05 * v;
       const radius =
-        (10.5 + (6 + skirt * 5) * v ** 0.8) * bulk * folds * (ghost ? 1 - v * v * 0.65 : 1) + grow;
+        (10.5 + (6 + skirt * 5) * v ** 0.8) * this.thick * folds * (ghost ? 1 - v * v * 0.65 : 1) + grow;
       const legs = [reach(pose.rightLeg, length * v), reach(pose.leftLeg, length * v)] as const;
       const pull =
         (z > 0 ? Math.max(0, ...legs) : -Math.min(0, ...legs)) *
@@ -295,11 +303,12 @@ class Person {
   private addArm(chest: Matrix, side: -1 | 1, [forward, outward, bend]: Limb, weapon?: WeaponKind): void {
     const { look, layer } = this;
     const { bulk = 1, cloth, armour, skin } = look;
+    const { thick } = this;
     const shoulder = chain(chest, move(side * 14.5 * bulk, 22), turnZ(-side * outward), turnX(forward));
     const elbow = chain(shoulder, move(0, -15), turnX(bend));
     const hand = chain(elbow, move(0, -15));
     if (layer === 'all' || layer === 'body') {
-      this.solid.add(limb(15, 5.4 * bulk, 4.6 * bulk), this.paint(cloth), shoulder);
+      this.solid.add(limb(15, 5.4 * thick, 4.6 * thick), this.paint(cloth), shoulder);
       if (armour) {
         this.solid.add(
           lathe(
@@ -309,19 +318,19 @@ class Person {
               [1, 5.6],
               [2, 4.6],
             ]
-              .map(([y, r]) => [y!, r! * bulk])
+              .map(([y, r]) => [y!, r! * thick])
               .reverse() as [number, number][],
           ),
           this.paint(armour, 0.75),
           chain(elbow, move(0, -4)),
         );
         this.solid.add(
-          ball(8.2 * bulk, 6.4, 8 * bulk),
+          ball(8.2 * thick, 6.4, 8 * thick),
           this.paint(armour, 0.75),
           chain(chest, move(side * 15.5 * bulk, 24), turnZ(side * 16)),
         );
         this.solid.add(
-          ball(8.8 * bulk, 2, 8.6 * bulk),
+          ball(8.8 * thick, 2, 8.6 * thick),
           this.trim,
           chain(chest, move(side * 16 * bulk, 21.6), turnZ(side * 16)),
         );
@@ -331,7 +340,7 @@ class Person {
           [-4, 5.2],
           [-10, 6.6],
           [-14, 8],
-        ].map(([y, r]) => [y!, r! * bulk] as const);
+        ].map(([y, r]) => [y!, r! * thick] as const);
         this.solid.add(lathe(sleeve, 0.9, 10), this.paint(cloth), elbow);
         this.solid.add(
           lathe(
@@ -339,7 +348,7 @@ class Person {
               [0, 8],
               [-1.2, 8.6],
               [-2.4, 8],
-            ].map(([y, r]) => [y!, r! * bulk]),
+            ].map(([y, r]) => [y!, r! * thick]),
             0.9,
             10,
           ),
@@ -347,8 +356,12 @@ class Person {
           chain(elbow, move(0, -12.6)),
         );
       }
-      this.solid.add(limb(13, 3.4 * bulk, 3 * bulk), this.paint(armour ? darken(armour, 0.6) : skin), elbow);
-      this.solid.add(ball(4.1 * bulk, 4.4, 3.8 * bulk, 8), this.paint(skin), hand);
+      this.solid.add(
+        limb(13, 3.4 * thick, 3 * thick),
+        this.paint(armour ? darken(armour, 0.6) : skin),
+        elbow,
+      );
+      this.solid.add(ball(4.1 * thick, 4.4, 3.8 * thick, 8), this.paint(skin), hand);
     }
     if (weapon && (layer === 'all' || layer === 'weapon')) {
       const put = this.solid.on(chain(hand, turnX(-90 + this.pose.grip)));
@@ -398,7 +411,7 @@ class Person {
       },
       true,
     );
-    this.solid.add(skull, { ...this.paint(skin, head === 'mask' ? 0.5 : 0), glow: 0.42 }, middle);
+    this.solid.add(skull, { ...this.paint(skin, head === 'mask' ? 0.5 : 0), glow: 0.5 }, middle);
     this.addFace(middle, head);
     this.addHair(middle);
     this.addHat(middle);
@@ -427,7 +440,7 @@ class Person {
         this.solid.add(
           ball(2.6, 0.7, 0.8, 6),
           this.paint(darken(this.look.hair ?? '#2a1d1a', 0.8)),
-          chain(head, move(side * 4.9, 2.6, 11), turnZ(side * 10)),
+          chain(head, move(side * 4.9, 2.6, 11), turnZ(side * -14)),
         );
       }
     }

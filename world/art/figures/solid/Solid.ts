@@ -40,6 +40,19 @@ export class Solid {
     }
   }
 
+  /** Takes over all of another figure. */
+  join(other: Solid): this {
+    const [first, firstPart] = [this.points.length / 3, this.parts];
+    const materials = other.materials.map((material) => this.materials.push(material) - 1);
+    this.points.push(...other.points);
+    this.normals.push(...other.normals);
+    this.triangles.push(...other.triangles.map((point) => first + point));
+    this.materialOf.push(...other.materialOf.map((material) => materials[material]!));
+    this.partOf.push(...other.partOf.map((part) => firstPart + part));
+    this.parts += other.parts;
+    return this;
+  }
+
   /** Hangs shapes onto a limb: `at(matrix)` adds them relative to it. */
   on(matrix: Matrix): (shape: Shape, material: Material, place?: Matrix) => void {
     return (shape, material, place = identity) => this.add(shape, material, multiply(matrix, place));

@@ -1,12 +1,5 @@
+import type { Bounds } from '../Clip';
 import type { Material, Solid } from './Solid';
-
-/** Where the picture of a figure lies, seen from its foot point; y grows downward. */
-export interface Bounds {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
 
 /** Points inside a pixel on each axis: edges come out smooth. */
 const fine = 3;
@@ -94,29 +87,34 @@ class Relief {
   }
 
   private fill(seen: Float32Array, a: number, b: number, c: number, material: number, part: number): void {
-    const [ax, ay, bx, by, cx, cy] = [seen[a]!, seen[a + 1]!, seen[b]!, seen[b + 1]!, seen[c]!, seen[c + 1]!];
-    const area = (bx - ax) * (cy - ay) - (by - ay) * (cx - ax);
+    const { width, depth, normals } = this;
+    const ax = seen[a]!;
+    const ay = seen[a + 1]!;
+    const abx = seen[b]! - ax;
+    const aby = seen[b + 1]! - ay;
+    const acx = seen[c]! - ax;
+    const acy = seen[c + 1]! - ay;
+    const area = abx * acy - aby * acx;
     if (Math.abs(area) < 1e-6) return;
-    const left = Math.max(0, Math.floor(Math.min(ax, bx, cx)));
-    const right = Math.min(this.width - 1, Math.ceil(Math.max(ax, bx, cx)));
-    const top = Math.max(0, Math.floor(Math.min(ay, by, cy)));
-    const bottom = Math.min(this.height - 1, Math.ceil(Math.max(ay, by, cy)));
+    const left = Math.max(0, Math.floor(ax + Math.min(0, abx, acx)));
+    const right = Math.min(width - 1, Math.ceil(ax + Math.max(0, abx, acx)));
+    const top = Math.max(0, Math.floor(ay + Math.min(0, aby, acy)));
+    const bottom = Math.min(this.height - 1, Math.ceil(ay + Math.max(0, aby, acy)));
     for (let y = top; y <= bottom; y++) {
       for (let x = left; x <= right; x++) {
-        const shareB = ((x - ax) * (cy - ay) - (y - ay) * (cx - ax)) / area;
-        const shareC = ((bx - ax) * (y - ay) - (by - ay) * (x - ax)) / area;
+        const shareB = ((x - ax) * acy - (y - ay) * acx) / area;
+        const shareC = (abx * (y - ay) - aby * (x - ax)) / area;
         const shareA = 1 - shareB - shareC;
         if (shareA < 0 || shareB < 0 || shareC < 0) continue;
-        const depth = shareA * seen[a + 2]! + shareB * seen[b + 2]! + shareC * seen[c + 2]!;
-        const at = y * this.width + x;
-        if (depth <= this.depth[at]!) continue;
-        this.depth[at] = depth;
+        const near = shareA * seen[a + 2]! + shareB * seen[b + 2]! + shareC * seen[c + 2]!;
+        const at = y * width + x;
+        if (near <= depth[at]!) continue;
+        depth[at] = near;
         this.material[at] = material;
         this.part[at] = part;
-        for (let axis = 0; axis < 3; axis++) {
-          this.normals[at * 3 + axis] =
-            shareA * seen[a + 3 + axis]! + shareB * seen[b + 3 + axis]! + shareC * seen[c + 3 + axis]!;
-        }
+        normals[at * 3] = shareA * seen[a + 3]! + shareB * seen[b + 3]! + shareC * seen[c + 3]!;
+        normals[at * 3 + 1] = shareA * seen[a + 4]! + shareB * seen[b + 4]! + shareC * seen[c + 4]!;
+        normals[at * 3 + 2] = shareA * seen[a + 5]! + shareB * seen[b + 5]! + shareC * seen[c + 5]!;
       }
     }
   }
@@ -146,20 +144,20 @@ class Relief {
   private dimming(x: number, y: number, at: number, scale: number): number {
     const { width, height, depth, part } = this;
     const own = depth[at]!;
-    const unitLength = fine * scale;
     let covered = 0;
-    let edge = 0;
-    for (const [dx, dy, isNear] of neighbours) {
-      const nx = x + Math.round(dx * scale);
-      const ny = y + Math.round(dy * scale);
+    let edge = 1;
+    for (let index = 0; index < neighbours.length; index += 2) {
+      const nx = x + Math.round(neighbours[index]! * scale);
+      const ny = y + Math.round(neighbours[index + 1]! * scale);
       if (nx < 0 || ny < 0 || nx >= width || ny >= height) continue;
       const other = ny * width + nx;
-      const ahead = (depth[other]! - own) / unitLength;
-      if (ahead <= 0.6 || part[other] === part[at]) continue;
-      if (isNear && ahead > 1.4) edge = 1;
+      if (part[other] === part[at]) continue;
+      const ahead = (depth[other]! - own) / (fine * scale);
+      if (ahead <= 0.6) continue;
+      if (index < nextOnes && ahead > 1.4) edge = 0.5;
       covered += Math.min(1, ahead / 3) * Math.max(0, 1 - ahead / 40);
     }
-    return (1 - (0.5 * covered) / neighbours.length) * (edge ? 0.5 : 1);
+    return (1 - covered / neighbours.length) * edge;
   }
 
   private outline(colors: Float32Array, radius: number): void {
@@ -189,21 +187,12 @@ class Relief {
   }
 }
 
-/** Where light may be held back from, in fine points. */
-const neighbours: readonly (readonly [x: number, y: number, isNear: boolean])[] = [
-  [-2, 0, true],
-  [2, 0, true],
-  [0, -2, true],
-  [0, 2, true],
-  [-6, -5, false],
-  [0, -9, false],
-  [6, -5, false],
-  [-8, 2, false],
-  [8, 2, false],
-  [0, 6, false],
-  [-3, -15, false],
-  [3, -15, false],
+/** Where light may be held back from: x and y of fine points, those next to it first. */
+const neighbours = [
+  ...[-2, 0, 2, 0, 0, -2, 0, 2],
+  ...[-6, -5, 0, -9, 6, -5, -8, 2, 8, 2, 0, 6, -3, -15, 3, -15],
 ];
+const nextOnes = 8;
 
 interface Tone {
   base: readonly [number, number, number];
@@ -221,7 +210,9 @@ function lightUp(color: [number, number, number], tone: Tone, x: number, y: numb
   // Sheets are seen from either side.
   const side = z < 0 ? -1 : 1;
   const length = side / (Math.hypot(x, y, z) || 1);
-  const [nx, ny, nz] = [x * length, y * length, z * length];
+  const nx = x * length;
+  const ny = y * length;
+  const nz = z * length;
   const facing = (nx * light[0] + ny * light[1] + nz * light[2]) * 0.5 + 0.5;
   const bright =
     smooth(0.3, 0.82, facing) * (1 - tone.shine * 0.25) + tone.shine * 0.25 * smooth(0.55, 0.7, facing);

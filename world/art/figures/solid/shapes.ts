@@ -138,23 +138,25 @@ export function plate(outline: readonly (readonly [x: number, y: number])[], thi
 
 function smoothNormals({ points, triangles }: Shape): number[] {
   const normals = new Array<number>(points.length).fill(0);
-  const point = (index: number): Vector => [
-    points[index * 3]!,
-    points[index * 3 + 1]!,
-    points[index * 3 + 2]!,
-  ];
   for (let at = 0; at < triangles.length; at += 3) {
-    const corners = [triangles[at]!, triangles[at + 1]!, triangles[at + 2]!] as const;
-    const [a, b, c] = corners.map(point) as [Vector, Vector, Vector];
-    const normal = cross([c[0] - a[0], c[1] - a[1], c[2] - a[2]], [b[0] - a[0], b[1] - a[1], b[2] - a[2]]);
-    for (const corner of corners)
-      for (let axis = 0; axis < 3; axis++) normals[corner * 3 + axis]! += normal[axis]!;
+    const a = triangles[at]! * 3;
+    const b = triangles[at + 1]! * 3;
+    const c = triangles[at + 2]! * 3;
+    const acx = points[c]! - points[a]!;
+    const acy = points[c + 1]! - points[a + 1]!;
+    const acz = points[c + 2]! - points[a + 2]!;
+    const abx = points[b]! - points[a]!;
+    const aby = points[b + 1]! - points[a + 1]!;
+    const abz = points[b + 2]! - points[a + 2]!;
+    for (const corner of [a, b, c]) {
+      normals[corner]! += acy * abz - acz * aby;
+      normals[corner + 1]! += acz * abx - acx * abz;
+      normals[corner + 2]! += acx * aby - acy * abx;
+    }
   }
   for (let at = 0; at < normals.length; at += 3) {
-    const [x, y, z] = unit([normals[at]!, normals[at + 1]!, normals[at + 2]!]);
-    normals[at] = x;
-    normals[at + 1] = y;
-    normals[at + 2] = z;
+    const length = Math.hypot(normals[at]!, normals[at + 1]!, normals[at + 2]!) || 1;
+    for (let axis = 0; axis < 3; axis++) normals[at + axis]! /= length;
   }
   return normals;
 }

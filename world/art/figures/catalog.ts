@@ -1,0 +1,56 @@
+import { city } from '../../tables/content/city';
+import { world } from '../../tables/content/world';
+import type { Figure } from './Figure';
+import type { Layer } from './person';
+import { citizenFigures } from './rows/citizens';
+import { monsterFigures } from './rows/monsters';
+import { gearFigure, roleFigure } from './rows/roles';
+
+export interface Model {
+  figure: Figure;
+  layer: Layer;
+}
+
+/** The figure of the files under "fight.d/<folder>/<id>/"; null for folders without figures. */
+export function modelAt(folder: string, id: number): Model | null {
+  switch (folder) {
+    case 'monster':
+    case 'hero':
+      return { figure: monsterFigures[monsterNames.get(id) ?? ''] ?? anyOf(beasts, id), layer: 'all' };
+    case 'npc':
+      return { figure: citizenFigures[citizenNames.get(id) ?? ''] ?? anyOf(citizens, id), layer: 'all' };
+    case 'pet':
+      return { figure: shrink(anyOf(beasts, id)), layer: 'all' };
+    case 'roleSp':
+      return { figure: roleFigure(id), layer: 'body' };
+    case 'weapon':
+    case 'wings':
+      return { figure: gearFigure(folder, id), layer: folder };
+    default:
+      return null;
+  }
+}
+
+/** Ids under which the tables show monsters and citizens. */
+export const monsterNames = namesById(world.monsters);
+export const citizenNames = namesById(city.npcs);
+
+const citizens = Object.values(citizenFigures);
+const beasts = Object.values(monsterFigures).filter(({ plan }) => plan === 'beast' || plan === 'bird');
+
+function namesById(rows: object | undefined): Map<number, string> {
+  return new Map(
+    Object.values((rows ?? {}) as Record<string, { displayID: number; name: string }>).map(
+      ({ displayID, name }) => [displayID, name],
+    ),
+  );
+}
+
+/** The same one for the same id. */
+function anyOf(figures: readonly Figure[], id: number): Figure {
+  return figures[Math.abs(id) % figures.length]!;
+}
+
+function shrink(figure: Figure): Figure {
+  return { ...figure, look: { ...figure.look, size: 0.5 } } as Figure;
+}

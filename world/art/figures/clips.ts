@@ -1,0 +1,77 @@
+import { type Context, scoped } from '../paint/surface';
+import type { Bounds, Clip } from './Clip';
+import { effectClip } from './effectClips';
+import { figureClip } from './figureClips';
+import { riderClip } from './riderClip';
+
+interface Place extends Bounds {
+  left: number;
+  top: number;
+}
+interface Page {
+  width: number;
+  height: number;
+  places: Place[];
+}
+
+export interface ClipPage {
+  /** The frame data that the client loads. */
+  file: object;
+  width: number;
+  height: number;
+}
+
+const widest = 1024;
+const gap = 2;
+const pages = new Map<string, ClipPage | null>();
+
+/** The clip at a path without extension, such as "fight.d/npc/4001/3_stand"; null when no figure or effect is there. */
+export function clipPage(path: string): ClipPage | null {
+  let page = pages.get(path);
+  if (page === undefined) pages.set(path, (page = describe(path)));
+  return page;
+}
+
+export function paintClip(
+  context: Context,
+  _width: number,
+  _height: number,
+  { path }: { path: string },
+): void {
+  const clip = clipAt(path)!;
+  pack(clip.frames).places.forEach(({ left, top, x, y, width, height }, frame) => {
+    scoped(context, () => {
+      context.beginPath();
+      context.rect(left, top, width, height);
+      context.clip();
+      context.translate(left - x, top - y);
+      clip.paint(context, frame);
+    });
+  });
+}
+
+const clipAt = (path: string): Clip | null => figureClip(path) ?? riderClip(path) ?? effectClip(path);
+
+function describe(path: string): ClipPage | null {
+  const clip = clipAt(path);
+  if (!clip) return null;
+  const { width, height, places } = pack(clip.frames);
+  const frames = places.map(({ x, y }, index) => ({ res: String(index), x, y, duration: 1 }));
+  const res = Object.fromEntries(
+    places.map((place, index) => [index, { x: place.left, y: place.top, w: place.width, h: place.height }]),
+  );
+  return { file: { mc: { clip: { frameRate: clip.framesPerSecond, frames } }, res }, width, height };
+}
+
+function pack(frames: readonly Bounds[]): Page {
+  const places: Place[] = [];
+  let [left, top, shelf, width] = [0, 0, 0, 0];
+  for (const frame of frames) {
+    if (left + frame.width > widest) [left, top, shelf] = [0, top + shelf + gap, 0];
+    places.push({ ...frame, left, top });
+    left += frame.width + gap;
+    width = Math.max(width, left);
+    shelf = Math.max(shelf, frame.height);
+  }
+  return { width, height: top + shelf, places };
+}

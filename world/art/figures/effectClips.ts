@@ -1,0 +1,52 @@
+import { scoped } from '../paint/surface';
+import type { Bounds, Clip } from './Clip';
+import { effects } from './effects';
+import { type Effect, namedEffects, qualityColors, skillEffects } from './rows/effects';
+
+const usualFrames = 10;
+const usualFramesPerSecond = 15;
+const upward = -Math.PI / 2;
+
+export function effectClip(path: string): Clip | null {
+  const [, id, direction] = /^fight\.d\/(?:ui)?effect\/(\d+)\/(\d)$/.exec(path) ?? [];
+  const effect = id ? (skillEffects[Number(id)] ?? anyEffect(path)) : otherEffect(path);
+  if (!effect) return null;
+  const { kind, color, size, above = 0, text = '', frames = usualFrames } = effect;
+  const angle = upward + (Number(direction ?? 2) * Math.PI) / 4;
+  const bounds: Bounds = { x: -size, y: -size - above, width: size * 2, height: size * 2 };
+  return {
+    framesPerSecond: effect.framesPerSecond ?? usualFramesPerSecond,
+    frames: Array.from({ length: frames }, () => bounds),
+    paint(context, frame) {
+      scoped(context, () => {
+        context.translate(0, -above);
+        effects[kind](context, { time: (frame + 0.5) / frames, color, size, angle, text });
+      });
+    },
+  };
+}
+
+function otherEffect(path: string): Effect | null {
+  const named = namedEffects[path];
+  if (named) return named;
+  const quality = /^ani\.d\/(?:item_effect_|droplights\/)(\d+)$/.exec(path)?.[1];
+  if (quality) {
+    const color = qualityColors[Number(quality) % qualityColors.length]!;
+    return path.includes('droplights')
+      ? { kind: 'flare', color, size: 40 }
+      : { kind: 'border', color, size: 48, frames: 12 };
+  }
+  if (path.startsWith('fight.d/shadow/')) return { kind: 'shadow', color: '#000000', size: 36, frames: 1 };
+  if (/^fight\.d\/Phalanx\//.test(path)) return { kind: 'seal', color: anyColor(path), size: 72 };
+  return path.startsWith('ani.d/') ? anyEffect(path) : null;
+}
+
+/** Names without a row get a light of their own. */
+function anyEffect(path: string): Effect {
+  return { kind: 'flare', color: anyColor(path), size: 72 };
+}
+
+function anyColor(path: string): string {
+  const sum = [...path].reduce((total, letter) => total + letter.charCodeAt(0), 0);
+  return qualityColors[2 + (sum % (qualityColors.length - 2))]!;
+}

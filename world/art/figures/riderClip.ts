@@ -1,0 +1,59 @@
+import { buildBeast } from './beast';
+import type { Clip } from './Clip';
+import { solidClip } from './figureClips';
+import { motionFrames, phases } from './motions';
+import { buildPerson } from './person';
+import { restingPose } from './personMotions';
+import { roleFigure } from './rows/roles';
+import { chain, move, stretch, turnY } from './solid/Matrix';
+
+const path = 'login/horse';
+const size = 0.6;
+/** The bar on which the rider runs lies this far below the middle of the picture's place. */
+const ground = 38;
+
+/** The rider who runs ahead of the loading bar. */
+export function riderClip(asked: string): Clip | null {
+  if (asked !== path) return null;
+  const right = turnY(90);
+  const figure = roleFigure(1000);
+  if (figure.plan !== 'person') return null;
+  const frames = phases('run').map((phase) => {
+    const place = chain(move(0, -ground), stretch(size));
+    const rise = 3 + Math.cos(phase * Math.PI * 2) * 5;
+    const horse = buildBeast(
+      {
+        fur: '#8a4a2c',
+        belly: '#a8623c',
+        marks: '#5c2c1c',
+        mane: '#2c1a16',
+        size: 1.22,
+        bulk: 0.9,
+        legs: 1.3,
+        snout: 1.5,
+        neck: 17,
+        headSize: 0.86,
+        tail: 'flowing',
+        eyes: '#2c1a16',
+        armour: '#a8322c',
+      },
+      'run',
+      phase,
+      chain(place, right),
+    );
+    const pose = {
+      ...restingPose,
+      lean: 20,
+      rightLeg: [62, 34, 74],
+      leftLeg: [62, 34, 74],
+      rightArm: [128, 20, 20],
+      leftArm: [52, 8, 30],
+      grip: 50,
+      stream: 0.9,
+      wave: phase,
+    } as const;
+    const seat = chain(place, right, move(0, rise + 29, -2));
+    return horse.join(buildPerson({ ...figure.look, height: 0.84, skirt: 0.1, weapon: 'sword' }, pose, seat));
+  });
+  return solidClip(frames, motionFrames.run[1]);
+}

@@ -1,0 +1,98 @@
+import type { EffectKind } from '../effects';
+
+export interface Effect {
+  kind: EffectKind;
+  color: string;
+  /** Half the width in points. */
+  size: number;
+  /** Points that the middle lies above the origin. */
+  above?: number;
+  text?: string;
+  frames?: number;
+  framesPerSecond?: number;
+}
+
+const effect = (
+  kind: EffectKind,
+  color: string,
+  size: number,
+  above = 0,
+  more: Partial<Effect> = {},
+): Effect => ({
+  kind,
+  color,
+  size,
+  above,
+  ...more,
+});
+const words = (text: string): Effect => effect('words', '#ffd45a', 96, 0, { text });
+const triumph = (text: string): Effect =>
+  effect('triumph', '#ffd45a', 150, 0, { text, frames: 16, framesPerSecond: 14 });
+
+/** Of skills and buffs, by id: they start at the feet of whom they meet. */
+export const skillEffects: Record<number, Effect> = {
+  1: effect('hit', '#ffd890', 60, 60),
+  2: effect('hit', '#ff7a3c', 80, 60),
+  3: effect('lightning', '#8fb8ff', 110, 66),
+  4: effect('bolt', '#b0ff8a', 34),
+  5: effect('wave', '#e0b070', 120),
+  6: effect('fire', '#ff6a2c', 110, 50),
+  7: effect('aura', '#8fd8ff', 58, 56),
+  8: effect('fire', '#ff7a4a', 46, 40),
+  9: effect('flare', '#fff0b0', 70, 60),
+  1001: effect('slash', '#bfe4ff', 92, 56),
+  1002: effect('slash', '#8fffc0', 118, 52),
+  1003: effect('slash', '#ff7a2c', 118, 56),
+  1004: effect('bolt', '#ffe48a', 96, 56),
+  1005: effect('slash', '#c8f0ff', 100, 56),
+  1006: effect('bolt', '#a8b8ff', 44),
+  1007: effect('aura', '#ffd878', 74, 60),
+  1009: effect('blades', '#bfe0ff', 180, 40),
+  1050: effect('flare', '#c8a8ff', 90, 60),
+  1101: effect('wave', '#5fd8ff', 190),
+  1102: effect('blades', '#f4f4ff', 190, 30),
+  1103: effect('fire', '#ff5a2c', 190, 70),
+  1104: effect('seal', '#8fe0a0', 170),
+};
+
+/** Everything else that moves, by path. */
+export const namedEffects: Record<string, Effect> = {
+  'fight.d/mapeffect/10004': effect('aura', '#a8e0ff', 40, 30),
+  'fight.d/mapeffect/10005': effect('flare', '#ffffff', 26),
+  'fight.d/mapeffect/10007': effect('flare', '#ffe8b0', 18),
+  'fight.d/mapeffect/click_backgroud': effect('wave', '#8fffb0', 38),
+  'fight.d/mapeffect/guangquan/guangquan': effect('seal', '#ffe08a', 90),
+  'fight.d/mapeffect/equip_change_0': effect('wave', '#ffe08a', 90),
+  'fight.d/mapeffect/equip_change_1': effect('aura', '#ffe08a', 70, 60),
+  'fight.d/mapeffect/equip_change_2': effect('flare', '#fff4c8', 90, 60),
+  'fight.d/buff/protect_normal': effect('aura', '#8fc8ff', 110, 90),
+  'fight.d/buff/protect_hurt': effect('hit', '#8fc8ff', 110, 90),
+  'ani.d/lock_under_effect': effect('seal', '#ff6a4a', 54),
+  'ani.d/biaozhu/jiantou': effect('mark', '#ff9a2c', 34),
+  'ani.d/biaozhu/tanhao': effect('mark', '#ffc02c', 38, 0, { text: '！' }),
+  'ani.d/biaozhu/wenhao': effect('mark', '#5fd06a', 38, 0, { text: '？' }),
+  'ani.d/kingdomsbattle_arrow': effect('mark', '#ff6a2c', 40),
+  'ani.d/hand_effect': effect('hand', '#ffe08a', 60),
+  'ani.d/automove': words('自动寻路中'),
+  'ani.d/autofight': words('自动战斗中'),
+  'ani.d/effect/qhcg': triumph('强化成功'),
+  'ani.d/effect/jhcg': triumph('激活成功'),
+  'ani.d/hundun/jihuo': triumph('激活成功'),
+  'ani.d/hundun/shengxing': triumph('升星成功'),
+  'ani.d/jingjie/jinjie': triumph('进阶成功'),
+  'ani.d/ring/shengjie': triumph('升阶成功'),
+  'ani.d/citywar_fire_effect': effect('fire', '#ff7a2c', 80, 50),
+  'ani.d/shuaxin': effect('flare', '#8fd8ff', 60),
+};
+
+/** From common to priceless. */
+export const qualityColors = [
+  '#d8e0e8',
+  '#e4ecf2',
+  '#6ad07a',
+  '#5fb0ff',
+  '#c07aff',
+  '#ffa03c',
+  '#ff5a4a',
+  '#ffe45a',
+] as const;
