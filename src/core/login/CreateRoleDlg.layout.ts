@@ -1,20 +1,11 @@
 import { box, button, dialog, image, input, label, part } from '../../base/layout';
-import {
-  centered,
-  colors,
-  fontSizes,
-  goldButton,
-  iconButton,
-  picture,
-  secondaryButton,
-  texts,
-} from '../../base/theme';
+import { centered, colors, fontSizes, goldButton, picture, secondaryButton, texts } from '../../base/theme';
 
 const sexButton = {
-  skin: 'common/btn_liang.png',
-  sizeGrid: '0,48,0,48',
+  skin: 'wgt/btn_yeqian.png',
+  sizeGrid: '0,32,0,32',
   width: 224,
-  height: 80,
+  height: 72,
   labelSize: fontSizes.heading,
   labelColors: `${colors.dim},${colors.text},${colors.brightGold},${colors.dim}`,
   on: 'click',

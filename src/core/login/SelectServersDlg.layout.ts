@@ -21,7 +21,7 @@ const serverCell = {
       name: 'lblSeverName',
       x: 60,
       y: 16,
-      width: 216,
+      width: 152,
       height: 32,
       overflow: 'ellipsis',
     }),
@@ -47,7 +47,7 @@ const serverCell = {
       }),
       label({ ...texts.small, ...centered, name: 'lblSecond', y: 40, width: 144, height: 32 }),
     ]),
-    image({ name: 'imgNew', x: 0, y: 0, width: 56, height: 32 }),
+    image({ name: 'imgNew', x: 216, y: 16 }),
   ],
 };
 
@@ -83,7 +83,7 @@ export default {
       on: ['render', 'cellClick'],
     }),
     legend.flatMap(([skin, text], index) => [
-      image({ skin, x: 40 + index * 124, y: 884, width: 32, height: 32 }),
+      image({ skin, x: 40 + index * 124, y: 884 }),
       label({
         text,
         fontSize: fontSizes.small,
