@@ -32,7 +32,12 @@ type Getters = {
     Row<Name>
   >;
 };
-type TableMembers = { readonly [Name in RowName as TableInfos[Name]['key']]: DataTable<Row<Name>> };
+type TableMembers = {
+  /** One table is a list: its readers go through the texts of its rows by position. */
+  readonly [Name in RowName as TableInfos[Name]['key']]: Name extends 'JjcReward'
+    ? readonly string[]
+    : DataTable<Row<Name>>;
+};
 type GroupGetter<Name extends RowName> = (group: unknown) => Promise<Row<Name>[]>;
 
 interface Additions {

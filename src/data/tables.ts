@@ -92,7 +92,7 @@ export const tables = {
     stoneExp: number,
     baodiExp: unread,
     baodiReward: unread,
-    showItems: unread,
+    showItems: numbers,
     attenuation: unread,
   }),
   AncientStoneItem: table('ancientStoneItem', {
@@ -286,7 +286,7 @@ export const tables = {
     id: number,
     bigGift: one(ItemInfo),
     orderGift: list(ItemInfo),
-    rewardShow: unread,
+    rewardShow: number,
   }),
   DailyTask: table('dailyTasks', {
     id: number,
@@ -508,7 +508,7 @@ export const tables = {
     time: number,
     reward: list(ItemInfo),
     returnInterval: unread,
-    lootId: unread,
+    lootId: list(ItemInfo),
     cost: list(ItemInfo),
     buyType: unread,
     rechargeId: number,
@@ -1210,7 +1210,8 @@ export const tables = {
     idx: number,
     name: text,
     displayID: number,
-    plot: text,
+    /** Id of the talk with which the NPC greets. */
+    plot: number,
     title: number,
     soundId: number,
     sceneId: number,
