@@ -33,11 +33,38 @@ export interface BuildOptions {
 
 export async function buildClient({ watch = false }: BuildOptions = {}): Promise<void> {
   const names = Object.keys(scripts) as (keyof typeof scripts)[];
-  await Promise.all(names.map((name) => build(scriptConfig(name, watch))));
+  await Promise.all(
+    names.map((script) =>
+      build(
+        scriptConfig({
+          entry: `src/scripts/${script}.ts`,
+          name: script === 'engine' ? 'engine' : `${script}Script`,
+          file: scripts[script],
+          external: Object.keys(shared).filter((id) => shared[id]!.owner !== script),
+          watch,
+        }),
+      ),
+    ),
+  );
 }
 
-function scriptConfig(name: keyof typeof scripts, watch: boolean): InlineConfig {
-  const external = Object.keys(shared).filter((id) => shared[id]!.owner !== name);
+/** A script for pages of tools and tests: it shares the client's scripts, which the page has to load before. */
+export async function buildPageScript(entry: string, name: string): Promise<string> {
+  const file = `tools/${name}.js`;
+  await build(scriptConfig({ entry, name, file, external: Object.keys(shared), watch: false }));
+  return join(scriptsFolder, file);
+}
+
+interface Script {
+  entry: string;
+  /** Global that takes what the entry exports. */
+  name: string;
+  file: string;
+  external: string[];
+  watch: boolean;
+}
+
+function scriptConfig({ entry, name, file, external, watch }: Script): InlineConfig {
   return {
     configFile: false,
     logLevel: 'warn',
@@ -50,12 +77,7 @@ function scriptConfig(name: keyof typeof scripts, watch: boolean): InlineConfig 
       minify: watch ? false : 'oxc',
       reportCompressedSize: false,
       watch: watch ? {} : null,
-      lib: {
-        entry: `src/scripts/${name}.ts`,
-        formats: ['iife'],
-        name: name === 'engine' ? 'engine' : `${name}Script`,
-        fileName: () => scripts[name],
-      },
+      lib: { entry, formats: ['iife'], name, fileName: () => file },
       rolldownOptions: {
         external,
         output: { globals: Object.fromEntries(external.map((id) => [id, shared[id]!.global])) },

@@ -37,6 +37,10 @@ export const timers = {
   has(owner: object, method: Method): boolean {
     return index.find(owner, method) !== null;
   },
+  /** Timers that wait or repeat: for statistics and for finding those that nobody ended. */
+  get count(): number {
+    return running.filter((timer) => timer.active).length;
+  },
   /** Length of the current frame in ms. */
   get deltaMs(): number {
     return frameTime.deltaMs;

@@ -1,0 +1,157 @@
+// Measures the client in Chromium against the real world: a table, and last one line of JSON.
+import type { Page } from 'playwright-core';
+import { TestClient } from '../world/server/testClient';
+import { writeBigTables } from './bench/bigTables';
+import { findDialogLeaks } from './bench/dialogLeaks';
+import { median } from './bench/median';
+import { buildPageScript, scriptsGzipKb } from './build';
+import { openPlayground, type Player } from './play';
+
+interface BenchPage {
+  bench: typeof import('./bench/page');
+  tappedAt?: number;
+}
+
+const runs = 5;
+const dialogOpenings = 1000;
+const tablesPath = 'res/bench_tables.json';
+const launchedPage = '<!doctype html><body style="margin:0"><script>platformConfig = {}</script>';
+const sharedScripts = [
+  'libs/engine.min.js',
+  'app.js',
+  'libs/loginsupport.min.js',
+  'libs/gamesupport.min.js',
+  'tools/bench.js',
+];
+
+const playground = await openPlayground();
+const { world } = playground;
+await buildPageScript('tools/bench/page.ts', 'bench');
+await writeBigTables(`build/${tablesPath}`);
+
+// The world draws its pictures when somebody first asks for them; players find them drawn.
+await measureStart('warm-up');
+
+const starts = await repeat((run) => measureStart(`bench-${run}`));
+const tables = await repeat(measureTables);
+const frames = await onLaunchedPage((page) =>
+  page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureFrames()),
+);
+const messagesPerSecond = await onLaunchedPage((page) =>
+  page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureMessages()),
+);
+const leaks = await countLeaks();
+await playground.close();
+
+const results = {
+  loginMs: [Math.round(median(starts.map(({ loginMs }) => loginMs))), 'page load to login dialog'],
+  homeMs: [Math.round(median(starts.map(({ homeMs }) => homeMs))), 'tap on start to home screen'],
+  scriptsGzipKb: [Math.round(scriptsGzipKb()), 'all scripts together'],
+  uiFrameRatio: [
+    round(frames.ours / frames.bare),
+    `${round(frames.ours)} ms a frame; bare PixiJS ${round(frames.bare)} ms; aim: at most 1.3`,
+  ],
+  messagesPerSecond: [Math.round(messagesPerSecond), 'record of 50 goods, encoded and decoded'],
+  tableLoadMs: [Math.round(median(tables.map(({ ms }) => ms))), 'loading and first use of a 7 MB file'],
+  tableMemoryMb: [round(median(tables.map(({ mb }) => mb))), 'what it keeps'],
+  dialogLeaks: [
+    Object.values(leaks).reduce((sum, count) => sum + count, 0),
+    `after ${dialogOpenings} openings: ${JSON.stringify(leaks)}; aim: 0`,
+  ],
+} as const;
+
+for (const [name, [value, note]] of Object.entries(results)) {
+  console.log(`${name.padEnd(18)} ${String(value).padStart(8)}  ${note}`);
+}
+console.log(
+  JSON.stringify(Object.fromEntries(Object.entries(results).map(([name, [value]]) => [name, value]))),
+);
+
+async function repeat<Result>(measure: (run: number) => Promise<Result>): Promise<Result[]> {
+  const results: Result[] = [];
+  for (let run = 0; run < runs; run++) results.push(await measure(run));
+  return results;
+}
+
+/** A player with a role, on a browser that has never seen the game. */
+async function measureStart(account: string): Promise<{ loginMs: number; homeMs: number }> {
+  (await TestClient.enter(world.port, account)).close();
+  return withPlayer(async (player) => {
+    await player.page.addInitScript((openId) => localStorage.setItem(':oid', openId), account);
+    await player.open(world.url);
+    const loginMs = await timeOf(player, "centerOf('LoginDlg.startGameContext.btnStart')");
+    await player.tap('LoginDlg.startGameContext.btnStart');
+    await player.waitFor('LoginDlg.startGameContext.selector');
+    await player.page.evaluate(() => {
+      const page = globalThis as unknown as BenchPage;
+      addEventListener('pointerup', () => (page.tappedAt = performance.now()), { once: true });
+    });
+    await player.tap('LoginDlg.startGameContext.btnStart');
+    const homeAt = await timeOf(player, "isOpen('HomeDlg') && !isOpen('LoginDlg')");
+    const tappedAt = await player.page.evaluate(() => (globalThis as unknown as BenchPage).tappedAt!);
+    return { loginMs, homeMs: homeAt - tappedAt };
+  });
+}
+
+/** The page's own time, from its load on, at which the condition has come true. */
+async function timeOf({ page }: Player, condition: string): Promise<number> {
+  const time = await page.waitForFunction(
+    `globalThis.isOpen && globalThis.ui && (${condition}) ? performance.now() : null`,
+    undefined,
+    { polling: 'raf' },
+  );
+  return (await time.jsonValue()) as number;
+}
+
+async function measureTables(): Promise<{ ms: number; mb: number }> {
+  return onLaunchedPage(async (page) => {
+    const inspector = await page.context().newCDPSession(page);
+    const usedBytes = async (): Promise<number> => {
+      await inspector.send('HeapProfiler.collectGarbage');
+      return (await inspector.send('Runtime.getHeapUsage')).usedSize;
+    };
+    const before = await usedBytes();
+    const ms = await page.evaluate(
+      (path) => (globalThis as unknown as BenchPage).bench.measureTables(path),
+      `~${tablesPath}`,
+    );
+    return { ms, mb: ((await usedBytes()) - before) / 2 ** 20 };
+  });
+}
+
+/** The dialog with the most in it that needs nothing but a login: lists, tabs and pictures. */
+async function countLeaks(): Promise<Awaited<ReturnType<typeof findDialogLeaks>>> {
+  return withPlayer(async (player) => {
+    await player.page.setViewportSize({ width: 180, height: 320 }); // opening is measured, not drawing
+    await player.open(world.url);
+    await player.waitFor('LoginDlg.startGameContext.btnStart');
+    await player.page.addScriptTag({ url: '/tools/bench.js' });
+    return findDialogLeaks(player.page, 'SelectServersDlg', dialogOpenings);
+  });
+}
+
+/** The client's scripts without the game on top. */
+function onLaunchedPage<Result>(measure: (page: Page) => Promise<Result>): Promise<Result> {
+  return withPlayer(async ({ page }) => {
+    await page.route('**/launched', (route) =>
+      route.fulfill({ contentType: 'text/html', body: launchedPage }),
+    );
+    await page.goto(`${world.url}launched`);
+    for (const script of sharedScripts) await page.addScriptTag({ url: `/${script}` });
+    return measure(page);
+  });
+}
+
+/** Each in a browser profile of its own: nothing is cached. */
+async function withPlayer<Result>(use: (player: Player) => Promise<Result>): Promise<Result> {
+  const player = await playground.newPlayer();
+  try {
+    return await use(player);
+  } finally {
+    await player.page.context().close();
+  }
+}
+
+function round(value: number): number {
+  return Math.round(value * 100) / 100;
+}

@@ -1,0 +1,108 @@
+/** Measurements that run in the page, on the client's own scripts. */
+import { Data } from '#data';
+import { loader, runtimeClasses, stepFrame } from '#engine';
+import { pb } from '#pb';
+import { createBareScene } from './bareScene';
+import { median } from './median';
+import { createOurScene } from './ourScene';
+import { plan, type Scene } from './scenePlan';
+
+interface GamePage {
+  ui: {
+    show(type: unknown, options: object): Promise<{ show: boolean; close(): void }>;
+  };
+}
+
+/** Opens a dialog and closes it again, time after time. */
+export async function openAndClose(dialogName: string, times: number): Promise<void> {
+  const { ui } = globalThis as unknown as GamePage;
+  for (let time = 0; time < times; time++) {
+    const opened = ui.show(runtimeClasses.get(dialogName), { closeOnClick: true });
+    const dialog = await runUntilSettled(opened);
+    while (!dialog.show) stepFrame(100);
+    dialog.close();
+    stepFrame(100);
+  }
+}
+
+/** Runs frames by hand, so that nobody waits for the screen. */
+async function runUntilSettled<Result>(promise: Promise<Result>): Promise<Result> {
+  let settled = false;
+  const settle = (): void => {
+    settled = true;
+  };
+  promise.then(settle, settle);
+  while (!settled) {
+    stepFrame(16);
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+  return promise;
+}
+
+/** Milliseconds that the script needs for a frame, in our engine and with bare PixiJS. */
+export async function measureFrames(): Promise<{ ours: number; bare: number }> {
+  const scenes = { ours: await createOurScene(addHolder()), bare: await createBareScene(addHolder()) };
+  const times = { ours: [] as number[], bare: [] as number[] };
+  const rounds = 20;
+  const warmUp = 5;
+  // In turns, so that whatever else the machine does meets both alike.
+  for (let round = 0; round < rounds + warmUp; round++) {
+    for (const name of ['ours', 'bare'] as const) {
+      const time = timeFrames(scenes[name]);
+      if (round >= warmUp) times[name].push(time);
+    }
+  }
+  return { ours: median(times.ours), bare: median(times.bare) };
+}
+
+function timeFrames(scene: Scene): number {
+  const count = 30;
+  let total = 0;
+  for (let frame = 0; frame < count; frame++) {
+    const start = performance.now();
+    scene.frame();
+    total += performance.now() - start;
+    scene.finish();
+  }
+  return total / count;
+}
+
+function addHolder(): HTMLElement {
+  const holder = document.body.appendChild(document.createElement('div'));
+  holder.style.cssText = `position:absolute;width:${plan.width * plan.scale}px;height:${plan.height * plan.scale}px`;
+  return holder;
+}
+
+/** How often a second a bag of 50 things can be encoded and decoded again. */
+export function measureMessages(): number {
+  const goods = new pb.Goods({
+    items: Array.from({ length: 30 }, (_, index) => ({ index: 1000 + index, count: index * 977 })),
+    equips: Array.from({ length: 20 }, (_, index) => ({
+      id: 70_000 + index,
+      index: 2000 + index,
+      props: { 1: 120 + index, 2: 88, 3: 4096 },
+      baseProps: { 1: 100, 2: 80 },
+      pos: index % 10,
+      grade: 3,
+    })),
+  });
+  const rates = Array.from({ length: 9 }, () => {
+    const start = performance.now();
+    let count = 0;
+    for (; performance.now() - start < 200; count++) pb.decode('Goods', pb.encode(goods));
+    return (count / (performance.now() - start)) * 1000;
+  });
+  return median(rates);
+}
+
+/** Loads a tables file as the game does and reads a few rows of every kind that a home screen asks for. */
+export async function measureTables(path: string): Promise<number> {
+  const start = performance.now();
+  const file = await loader.loadP<Record<string, unknown>>(path, { type: 'json' });
+  Data.buildData(file, { asyncDataGetter: () => Promise.resolve([]) });
+  loader.clear(path);
+  for (let id = 0; id < 50; id++) {
+    void [Data.getItem(id)?.name, Data.getEquipment(id)?.name, Data.getSkill(id)?.name];
+  }
+  return performance.now() - start;
+}
