@@ -1,5 +1,14 @@
 import { box, button, dialog, image, input, label, part } from '../../base/layout';
-import { centered, colors, fontSizes, goldButton, picture, secondaryButton, texts } from '../../base/theme';
+import {
+  centered,
+  colors,
+  fontSizes,
+  goldButton,
+  iconButton,
+  picture,
+  secondaryButton,
+  texts,
+} from '../../base/theme';
 
 const sexButton = {
   skin: 'wgt/btn_yeqian.png',
