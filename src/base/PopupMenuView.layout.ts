@@ -16,7 +16,7 @@ export default {
       cell: {
         width: 208,
         height: 72,
-        parts: [secondaryButton({ name: 'btn', width: 208, height: 72, labelSize: 24, on: undefined })],
+        parts: [secondaryButton({ var: 'btn', width: 208, height: 72, labelSize: 24, on: undefined })],
       },
       on: ['render', 'cellClick'],
     }),

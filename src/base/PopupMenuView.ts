@@ -1,12 +1,4 @@
-import {
-  type Callback,
-  NodeEvent,
-  type PointerInput,
-  reportError,
-  runCallback,
-  stage,
-  type UIComponent,
-} from '#engine';
+import { type Callback, NodeEvent, type PointerInput, reportError, runCallback, stage } from '#engine';
 import { AssetGroup } from './component/AssetGroup';
 import type { Button } from './component/Button';
 import type { List } from './component/List';
@@ -75,12 +67,11 @@ export class PopupMenuView extends View {
 
   protected override initialize(): void {}
 
-  protected onLstButtonRender(cell: UIComponent, index: number): void {
+  protected onLstButtonRender({ btn }: { btn: Button }, index: number): void {
     const { label, labelSize, labelColors } = this.buttons[index]!;
-    const button = cell.getChildByName('btn') as Button;
-    button.label = label;
-    if (labelSize) button.labelSize = labelSize;
-    if (labelColors) button.labelColors = labelColors;
+    btn.label = label;
+    if (labelSize) btn.labelSize = labelSize;
+    if (labelColors) btn.labelColors = labelColors;
   }
 
   protected onLstButtonCellClick(_event: PointerInput, index: number): void {

@@ -133,6 +133,13 @@ describe('a dialog that opens', () => {
     expect([ui.isDialogOpen(PanelDlg), ui.manager.popupLayer.numChildren]).toEqual([false, 0]);
   });
 
+  it('can be found and closed by its class', async () => {
+    const panel = await open(ui.show(PanelDlg, {}));
+    expect(await ui.getDialog(PanelDlg)).toBe(panel);
+    await ui.closeDialog(PanelDlg);
+    expect([panel.destroyed, await ui.getDialog(PanelDlg)]).toEqual([true, undefined]);
+  });
+
   it('is forgotten when its data does not come', async () => {
     const errors: unknown[] = [];
     setErrorReporter((error) => errors.push(error));

@@ -139,7 +139,7 @@ export interface TileProps extends BoxProps {
 export const tileBox = (props: TileProps, children: Parts): Part => part('TileBox', props, children);
 
 export interface ListProps extends Props<ListBase> {
-  /** Name of the registered cell view, or the parts of a plain cell that the view fills itself. */
+  /** Name of the registered cell view, or the parts of a plain cell, which gets them as fields. */
   cell: string | { width: number; height: number; parts: Parts };
 }
 export function list({ cell, ...props }: ListProps): Part {

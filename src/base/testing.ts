@@ -12,7 +12,9 @@ export async function pass(ms = 0): Promise<void> {
 
 /** A click that hits the node itself. */
 export function click(node: UIComponent): void {
-  node.event(NodeEvent.CLICK, [{ type: NodeEvent.CLICK, target: node, stopPropagation() {} }]);
+  node.event(NodeEvent.CLICK, [
+    { type: NodeEvent.CLICK, target: node, currentTarget: node, stopPropagation() {} },
+  ]);
 }
 
 /** Browsers hold timeouts back after a while; messages come at once. */

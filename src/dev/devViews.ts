@@ -1,4 +1,5 @@
 import { MessageGalleryDlg } from './MessageGalleryDlg';
+import { SampleDlg } from './SampleDlg';
 
 /** Views for who develops the game; they are there in development only. */
-export const devViews = { MessageGalleryDlg };
+export const devViews = { MessageGalleryDlg, SampleDlg };

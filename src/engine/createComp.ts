@@ -66,7 +66,7 @@ interface Hooks {
   _afterInited?: () => void;
 }
 
-/** Builds a layout into `instance` (or a new component); `var` props become fields of `owner`. */
+/** Builds a layout into `instance` (or a new component); `var` props become fields of `owner`, or of the root. */
 export function createComp(
   node: LayoutNode,
   instance: DisplayNode | null = null,
@@ -79,7 +79,7 @@ export function createComp(
   const { width, height } = node.props ?? {};
   if (typeof width === 'number') component.width = width;
   if (typeof height === 'number') component.height = height;
-  buildChildren(node, component, owner, references);
+  buildChildren(node, component, owner ?? component, references);
   finish(node, component, owner, references);
   return component;
 }
