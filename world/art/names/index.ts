@@ -1,25 +1,19 @@
-import { clipPage } from '../figures/clips';
 import type { Drawing } from '../paint/index';
-import { loginPictures } from './login';
+import { captionRule } from './captions';
+import { guess } from './guess';
 import { peopleRule } from './people';
 import { type PictureRule, parsePath } from './picturePath';
-import { scenes } from './scenes';
+import { singlePictures } from './single';
 import { skinRule } from './skins';
 import { tableRule } from './tables';
 
-/** Pictures of one name each. */
-const single: Record<string, Drawing> = { ...loginPictures, ...scenes };
-
-/** Pages of figures and effects. */
-const clipRule: PictureRule = ({ path }) => {
-  const base = path.replace(/\.\w+$/, '');
-  const page = clipPage(base);
-  return page
-    ? { painter: 'clip', width: page.width, height: page.height, options: { path: base } }
-    : undefined;
-};
-
-const rules: readonly PictureRule[] = [clipRule, ({ path }) => single[path], skinRule, tableRule, peopleRule];
+const rules: readonly PictureRule[] = [
+  ({ path }) => singlePictures[path],
+  skinRule,
+  tableRule,
+  peopleRule,
+  captionRule,
+];
 
 const guessed = new Set<string>();
 
@@ -30,9 +24,10 @@ export function drawingFor(path: string): Drawing {
     const drawing = rule(parts);
     if (drawing) return drawing;
   }
-  if (!guessed.has(path)) {
+  const { drawing, sure } = guess(parts);
+  if (!sure && !guessed.has(path)) {
     guessed.add(path);
-    console.log(`Pictures: ${path} is unknown and was guessed`);
+    console.log(`Pictures: ${path} is unknown; drawn by guess`);
   }
-  return { painter: 'inset', width: 64, height: 64 };
+  return drawing;
 }

@@ -173,7 +173,7 @@ const entries: Record<string, Entry> = {
 
   // The twelve signs
   鼠符: 'rat',
-  牛符: 'buffalo-head',
+  牛符: 'cow',
   虎符: 'tiger-head',
   兔符: 'rabbit',
   龙符: 'dragon-head',
@@ -267,6 +267,14 @@ const entries: Record<string, Entry> = {
   // Gifts, offers, settings
   福利: ['present', 'cinnabar', { material: 'gold', side: 'top', share: 0.3 }],
   签到: ['calendar', 'jade'],
+  每日: ['calendar', 'jade'],
+  每周: ['calendar', 'topaz'],
+  每月: ['moon', 'topaz'],
+  限定: ['hourglass', 'cinnabar'],
+  兑换: ['trade', 'jade'],
+  功能: ['gears', 'silver'],
+  打宝: ['gold-mine', 'topaz'],
+  创建: ['knight-banner', 'gold'],
   登录: ['calendar', 'jade'],
   奖励: ['open-treasure-chest', 'gold'],
   豪礼: ['present', 'amethyst', { material: 'gold', side: 'top', share: 0.3 }],

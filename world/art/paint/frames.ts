@@ -1,6 +1,6 @@
 import { cast } from './cast';
 import { alpha, mix } from './color';
-import type { MaterialName } from './materials';
+import { type MaterialName, materials } from './materials';
 import { atCorners, coinPattern, diamond, fret, notched, plaque } from './shapes';
 import { type Context, linear, radial, scoped } from './surface';
 
@@ -612,8 +612,17 @@ export function paintShade(context: Context, width: number, height: number): voi
   context.fill();
 }
 
-/** The bar at the lower edge of a screen. */
-export function paintBottomBar(context: Context, width: number, height: number): void {
+/** The bar at the lower edge of a screen, or turned over for the upper one. */
+export function paintBottomBar(
+  context: Context,
+  width: number,
+  height: number,
+  { turned = false }: { turned?: boolean } = {},
+): void {
+  if (turned) {
+    context.translate(0, height);
+    context.scale(1, -1);
+  }
   scoped(context, () => {
     context.beginPath();
     context.rect(0, 8, width, height - 8);
@@ -636,4 +645,68 @@ export function paintBottomBar(context: Context, width: number, height: number):
     mask.fillRect(0, 6, width, 4);
     mask.fillRect(0, 14, width, 1.4);
   });
+}
+
+/** Around an item: the colour tells how rare it is. */
+export function paintQualityFrame(
+  context: Context,
+  width: number,
+  height: number,
+  { material, rich = false, empty = false }: { material: MaterialName; rich?: boolean; empty?: boolean },
+): void {
+  const color = materials[material].ramp[2]!;
+  if (!empty) {
+    scoped(context, () => {
+      context.beginPath();
+      context.roundRect(4, 4, width - 8, height - 8, 8);
+      context.clip();
+      context.fillStyle = radial(context, width / 2, height, width * 0.86, [
+        [0, alpha(color, 0.62)],
+        [0.6, alpha(color, 0.22)],
+        [1, alpha(color, 0.04)],
+      ]);
+      context.fillRect(0, 0, width, height);
+    });
+  }
+  cast(
+    context,
+    [0, 0, width, height],
+    { material: empty ? 'bronze' : material, bevel: 1.8, shadow: 0.3 },
+    (mask) => {
+      mask.lineWidth = 3.8;
+      mask.beginPath();
+      mask.roundRect(2.6, 2.6, width - 5.2, height - 5.2, 9);
+      mask.stroke();
+      if (!rich) return;
+      atCorners(mask, width, height, () => {
+        mask.beginPath();
+        mask.moveTo(1, 1);
+        mask.lineTo(24, 1);
+        mask.quadraticCurveTo(9, 7, 8, 8);
+        mask.quadraticCurveTo(7, 9, 1, 24);
+        mask.closePath();
+        mask.fill();
+      });
+    },
+  );
+}
+
+/** A dark ribbon under a short message, fading to both sides. */
+export function paintTipBand(context: Context, width: number, height: number): void {
+  const across = (color: string, opacity: number): CanvasGradient =>
+    linear(
+      context,
+      [0, 0, width, 0],
+      [
+        [0, alpha(color, 0)],
+        [0.2, alpha(color, opacity)],
+        [0.8, alpha(color, opacity)],
+        [1, alpha(color, 0)],
+      ],
+    );
+  context.fillStyle = across('#1a0907', 0.86);
+  context.fillRect(0, 1, width, height - 2);
+  context.fillStyle = across('#e6b566', 0.95);
+  context.fillRect(0, 0, width, 1.5);
+  context.fillRect(0, height - 1.5, width, 1.5);
 }

@@ -83,7 +83,7 @@ export interface EmblemOptions extends IconOptions {
   rim?: MaterialName;
 }
 
-/** A thing on a medal, as the buttons of the home screen and skills have it. */
+/** A thing on a medal, as the buttons of the home screen and skills have it; without a symbol, the bare medal. */
 export function paintEmblem(context: Context, width: number, height: number, options: EmblemOptions): void {
   const { color, shape = 'round', rim = 'gold', ...icon } = options;
   const size = Math.min(width, height);
@@ -149,5 +149,5 @@ export function paintEmblem(context: Context, width: number, height: number, opt
     context.imageSmoothingQuality = 'high';
     context.drawImage(relief(ring, { material: materials[rim], bevel: size * 0.05 }), 0, 0, width, height);
   });
-  paintIcon(context, width, height, { margin: 0.17, ...icon });
+  if (icon.symbol) paintIcon(context, width, height, { margin: 0.17, ...icon });
 }

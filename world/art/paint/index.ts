@@ -1,10 +1,13 @@
 import { paintClip } from '../figures/clips';
+import { paintBanner } from './banner';
+import { paintMenuIcon, paintTabFace } from './captions';
 import * as controls from './controls';
 import * as frames from './frames';
 import { paintEmblem, paintIcon } from './icons';
 import { paintLettering } from './lettering';
+import * as medals from './medals';
 import { paintPortrait } from './portrait';
-import { paintScenery } from './scenery';
+import { paintCloudlet, paintScenery } from './scenery';
 import * as signs from './signs';
 import { type Canvas, type Context, surface } from './surface';
 import { paintLogo } from './title';
@@ -36,6 +39,19 @@ export const painters = {
   lettering: paintLettering,
   icon: paintIcon,
   emblem: paintEmblem,
+  qualityFrame: frames.paintQualityFrame,
+  tipBand: frames.paintTipBand,
+  menuIcon: paintMenuIcon,
+  tabFace: paintTabFace,
+  banner: paintBanner,
+  rank: medals.paintRank,
+  orb: medals.paintOrb,
+  trigram: medals.paintTrigram,
+  health: medals.paintHealth,
+  groundShadow: medals.paintGroundShadow,
+  alarm: medals.paintAlarm,
+  bubble: medals.paintBubble,
+  cloudlet: paintCloudlet,
   logo: paintLogo,
   ageSign: signs.paintAgeSign,
   notice: signs.paintNotice,

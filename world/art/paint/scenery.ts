@@ -614,3 +614,22 @@ function paintPetals(context: Context, width: number, height: number, color: str
     });
   }
 }
+
+/** A single cloud on a clear ground. */
+export function paintCloudlet(context: Context, width: number, height: number): void {
+  const random = randomFrom(17);
+  for (let i = 0; i < 26; i++) {
+    const side = random() * 2 - 1;
+    const size = height * (0.16 + (1 - Math.abs(side)) * 0.2);
+    const x = width / 2 + side * (width / 2 - size);
+    const y = height * 0.62 - (1 - side ** 2) * height * 0.16 * random();
+    context.fillStyle = radial(context, x, y - size * 0.3, size, [
+      [0, 'rgba(255, 255, 255, 0.72)'],
+      [0.6, 'rgba(238, 240, 246, 0.4)'],
+      [1, 'rgba(214, 222, 236, 0)'],
+    ]);
+    context.beginPath();
+    context.arc(x, y, size, 0, Math.PI * 2);
+    context.fill();
+  }
+}

@@ -1,0 +1,67 @@
+import { rowsOf } from '../../tables/build';
+import type { TableKey } from '../../tables/rows';
+import type { Drawing } from '../paint/index';
+import type { LetteringOptions } from '../paint/lettering';
+import type { PictureRule } from './picturePath';
+import { emblemOf, groundFor } from './tables';
+import { thingOf } from './things';
+import { textOf } from './words';
+
+/** Pictures whose name says what is written on them. */
+
+const unknownThing = { symbol: 'lotus', material: 'gold' } as const;
+
+export const lettering = (
+  text: string,
+  width: number,
+  height: number,
+  options: Partial<LetteringOptions> = {},
+): Drawing => ({ painter: 'lettering', width, height, options: { text, ...options } });
+
+export function menuIcon(text: string, size = 88): Drawing {
+  const { material = 'gold', ...thing } = thingOf(text) ?? unknownThing;
+  return {
+    painter: 'menuIcon',
+    width: size,
+    height: size,
+    options: { ...thing, material, color: groundFor(material), caption: text },
+  };
+}
+
+export const captionRule: PictureRule = ({ folder, name }) => {
+  const text = textOf(name) ?? moduleTitle(name);
+  switch (folder) {
+    case 'common.d/title':
+      return lettering(text ?? '栖霞纪', 240, 64);
+    case 'strong.d/title':
+      return lettering(titleIn('helpTexts', name) ?? text ?? '帮助', 240, 64);
+    case 'moduleopen.d/label':
+      return lettering(text ?? '新功能', 240, 64);
+    case 'moduleopen.d/open':
+      return emblemOf(thingOf(text ?? '') ?? unknownThing, 120);
+    case 'sysIcon.d':
+      return emblemOf(thingOf(text ?? '') ?? unknownThing, 80);
+    case 'switcher':
+      return lettering(text ?? '对战', 420, 128, { glow: '#ff9a40' });
+    case 'tabbar.d': {
+      const thing = thingOf(text ?? '') ?? unknownThing;
+      return { painter: 'tabFace', width: 108, height: 68, options: { ...thing, caption: text ?? '详情' } };
+    }
+    case 'home':
+    case 'home.d':
+      return /^(btn|img)_/.test(name) && text ? menuIcon(text) : undefined;
+    default:
+      return undefined;
+  }
+};
+
+/** The keys of modules are names of pictures, too. */
+function moduleTitle(name: string): string | undefined {
+  for (const row of rowsOf('moduleOpens').values()) if (row.icon === name) return String(row.sys);
+  return undefined;
+}
+
+function titleIn(table: TableKey, icon: string): string | undefined {
+  for (const row of rowsOf(table).values()) if (row.icon === icon) return String(row.title);
+  return undefined;
+}
