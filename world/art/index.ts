@@ -1,5 +1,6 @@
 import { fontFile, fontPage } from './bitmapFont';
 import { clipPage } from './figures/clips';
+import { figureDrawing } from './figures/figureDrawing';
 import { drawingFor } from './names/index';
 import { knownPictures } from './names/known';
 import type { Drawing } from './paint/index';
@@ -15,7 +16,10 @@ const pages = new Map<string, Page>();
 export function pictureFor(path: string): Promise<Uint8Array> {
   const base = path.replace(/\.\w+$/, '');
   const page = pages.get(base);
-  return drawn(page?.drawing ?? drawingFor(path), path.endsWith('.jpg') ? 'jpeg' : 'png');
+  return drawn(
+    page?.drawing ?? figureDrawing(base) ?? drawingFor(path),
+    path.endsWith('.jpg') ? 'jpeg' : 'png',
+  );
 }
 
 /**

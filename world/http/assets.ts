@@ -1,3 +1,4 @@
+import { skeletonFor } from '../art/figures/skeletonFor';
 import { pictureFor, sheetFor } from '../art/index';
 import { mapFile } from '../maps/mapFile';
 import { mapPlan } from '../maps/plan';
@@ -23,6 +24,10 @@ export async function assetFor(path: string): Promise<Reply | null> {
     case 'json':
     case 'fnt':
       return json(await sheetFor(path));
+    case 'sk': {
+      const skeleton = skeletonFor(path);
+      return skeleton && { body: skeleton, type: 'application/octet-stream' };
+    }
     // The client names them ".mp3"; browsers go by the content.
     case 'mp3':
     case 'ogg':

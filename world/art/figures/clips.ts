@@ -2,6 +2,7 @@ import { type Context, scoped } from '../paint/surface';
 import type { Bounds, Clip } from './Clip';
 import { effectClip } from './effectClips';
 import { figureClip } from './figureClips';
+import { paintPortraitPart } from './portrait/paintPart';
 import { riderClip } from './riderClip';
 
 interface Place extends Bounds {
@@ -32,12 +33,22 @@ export function clipPage(path: string): ClipPage | null {
   return page;
 }
 
+export interface ClipOptions {
+  path: string;
+  /** Of a large figure, which is cut into parts. */
+  part?: string;
+}
+
 export function paintClip(
   context: Context,
   _width: number,
   _height: number,
-  { path }: { path: string },
+  { path, part }: ClipOptions,
 ): void {
+  if (part !== undefined) {
+    paintPortraitPart(context, path, part);
+    return;
+  }
   const clip = clipAt(path)!;
   pack(clip.frames).places.forEach(({ left, top, x, y, width, height }, frame) => {
     scoped(context, () => {
