@@ -1,5 +1,5 @@
 import { fontFile, fontPage } from './bitmapFont';
-import { clipPage } from './figures/clips';
+import { clipFile, clipPage } from './figures/clips';
 import { figureDrawing } from './figures/figureDrawing';
 import { drawingFor } from './names/index';
 import { knownPictures } from './names/known';
@@ -31,7 +31,7 @@ export async function sheetFor(path: string): Promise<object> {
   if (path.endsWith('.st')) return { frames: pageOf(base, sheetPage).frames };
   if (path.endsWith('.fnt')) return fontFile(pageOf(base, fontPage));
   const clip = clipPage(base);
-  if (clip) return clip.file;
+  if (clip) return clipFile(clip);
   // Frames are placed from the foot point.
   const { width: w, height: h } = drawingFor(`${base}.png`);
   const frame = { res: '0', x: -w / 2, y: -h, duration: 1 };

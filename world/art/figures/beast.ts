@@ -122,7 +122,7 @@ export function buildBeast(look: BeastLook, motion: string, phase: number, turn:
   const height = 25 * legLength;
   const body = chain(
     turn,
-    stretch(size),
+    stretch(size * 1.15),
     move(0, height + 9 * bulk + gait.rise - Math.abs(gait.roll) * 0.16 * legLength),
     turnZ(gait.roll),
     turnX(gait.pitch),

@@ -16,10 +16,10 @@ interface Page {
 }
 
 export interface ClipPage {
-  /** The frame data that the client loads. */
-  file: object;
   width: number;
   height: number;
+  framesPerSecond: number;
+  frames: readonly Place[];
 }
 
 const widest = 1024;
@@ -67,11 +67,22 @@ function describe(path: string): ClipPage | null {
   const clip = clipAt(path);
   if (!clip) return null;
   const { width, height, places } = pack(clip.frames);
-  const frames = places.map(({ x, y }, index) => ({ res: String(index), x, y, duration: 1 }));
-  const res = Object.fromEntries(
-    places.map((place, index) => [index, { x: place.left, y: place.top, w: place.width, h: place.height }]),
-  );
-  return { file: { mc: { clip: { frameRate: clip.framesPerSecond, frames } }, res }, width, height };
+  return { width, height, framesPerSecond: clip.framesPerSecond, frames: places };
+}
+
+/** The frame data that the client loads. */
+export function clipFile({ framesPerSecond, frames }: ClipPage): object {
+  return {
+    mc: {
+      clip: {
+        frameRate: framesPerSecond,
+        frames: frames.map(({ x, y }, index) => ({ res: String(index), x, y, duration: 1 })),
+      },
+    },
+    res: Object.fromEntries(
+      frames.map(({ left, top, width, height }, index) => [index, { x: left, y: top, w: width, h: height }]),
+    ),
+  };
 }
 
 function pack(frames: readonly Bounds[]): Page {

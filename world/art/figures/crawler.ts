@@ -36,7 +36,7 @@ function motionOf(motion: string, phase: number): Motion {
 
 export function buildCrawler(look: CrawlerLook, motion: string, phase: number, turn: Matrix): Solid {
   const solid = new Solid();
-  const place = chain(turn, stretch(look.size ?? 1));
+  const place = chain(turn, stretch((look.size ?? 1) * 1.1));
   const state = motionOf(motion, phase);
   const { glow = 0, marks = darken(look.color, 0.6), belly = darken(look.color, 1.4) } = look;
   const paint = (color: string, shine = 0.5): Material => ({ color, shine, glow });

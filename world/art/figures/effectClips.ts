@@ -38,7 +38,7 @@ function otherEffect(path: string): Effect | null {
   }
   if (path.startsWith('fight.d/shadow/')) return { kind: 'shadow', color: '#000000', size: 36, frames: 1 };
   if (/^fight\.d\/Phalanx\//.test(path)) return { kind: 'seal', color: anyColor(path), size: 72 };
-  return path.startsWith('ani.d/') ? anyEffect(path) : null;
+  return /^(ani|spine)\.d\//.test(path) ? anyEffect(path) : null;
 }
 
 /** Names without a row get a light of their own. */

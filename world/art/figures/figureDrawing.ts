@@ -4,7 +4,8 @@ import { portraitPage } from './portrait/portraitSkeleton';
 
 /** The page of a clip or of a large figure, by its path without extension. */
 export function figureDrawing(path: string): Drawing | undefined {
+  const portrait = portraitPage(path);
+  if (portrait) return portrait.drawing;
   const page = clipPage(path);
-  if (page) return { painter: 'clip', width: page.width, height: page.height, options: { path } };
-  return portraitPage(path)?.drawing;
+  return page ? { painter: 'clip', width: page.width, height: page.height, options: { path } } : undefined;
 }

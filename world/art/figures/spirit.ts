@@ -33,7 +33,7 @@ export function buildSpirit(look: SpiritLook, motion: string, phase: number, tur
   };
   const place = chain(
     turn,
-    stretch(look.size ?? 1),
+    stretch((look.size ?? 1) * 1.15),
     move(0, 0, state.lunge * 18 - state.recoil * 6),
     turnX(state.recoil * 16 - state.lunge * 14),
   );

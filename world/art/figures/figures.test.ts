@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest';
+import { readSkeleton } from '../../../src/engine/skeleton/readSkeleton';
+import { ModelSizeTable } from '../../../src/scene/modelTables';
+import { citizenNames, monsterNames } from './catalog';
+import { clipFile, clipPage } from './clips';
+import { modelSizes } from './modelTables';
+import { citizenFigures } from './rows/citizens';
+import { monsterFigures } from './rows/monsters';
+import { skeletonFor } from './skeletonFor';
+
+it('has a figure for everybody whom the tables name', () => {
+  const missing = [
+    ...[...monsterNames.values()].filter((name) => !monsterFigures[name]),
+    ...[...citizenNames.values()].filter((name) => !citizenFigures[name]),
+  ];
+  expect(missing).toEqual([]);
+});
+
+it('agrees with the client on the sizes of models: otherwise run "npx tsx tools/models.ts"', () => {
+  expect(ModelSizeTable).toEqual(modelSizes());
+});
+
+it('places all frames of a clip on its page, seen from the foot point', () => {
+  const page = clipPage('fight.d/monster/3051/2_run')!;
+  expect(page.frames).toHaveLength(8);
+  for (const { x, y, left, top, width, height } of page.frames) {
+    expect(left + width).toBeLessThanOrEqual(page.width);
+    expect(top + height).toBeLessThanOrEqual(page.height);
+    // The figure stands on its origin.
+    expect([x < 0, x + width > 0, y < -40, y + height >= 0]).toEqual([true, true, true, true]);
+  }
+  expect(clipFile(page)).toMatchObject({ mc: { clip: { frameRate: 14 } }, res: { 0: { x: 0, y: 0 } } });
+  expect(clipPage('item.d/101')).toBeNull();
+});
+
+it('keeps the weapon in step with the body that holds it', () => {
+  for (const motion of ['stand', 'run', 'attack', 'battack', 'dead']) {
+    const frames = ['roleSp/1001', 'weapon/3001'].map(
+      (folder) => clipPage(`fight.d/${folder}/2_${motion}`)!.frames.length,
+    );
+    expect(frames[0]).toBe(frames[1]);
+  }
+});
+
+it.each(['spine.d/dldh/zhanshi_nan.sk', 'spine.d/dldh/zhanshi_nv.sk', 'ani.d/chenggong.sk'])(
+  'writes %s so that the client can read it, and only whole',
+  (path) => {
+    const bytes = skeletonFor(path)!;
+    const { animations, slots, skins } = readSkeleton(bytes.buffer);
+    expect(animations[0]!.durationMs).toBeGreaterThan(500);
+    expect(skins[0]!.slots).toHaveLength(slots.length);
+    for (const share of [0.01, 0.3, 0.6, 0.99]) {
+      expect(() => readSkeleton(bytes.buffer.slice(0, Math.floor(bytes.length * share)))).toThrow();
+    }
+  },
+);
