@@ -1,6 +1,7 @@
 import type { Drawing } from '../paint/index';
 import { captionRule } from './captions';
 import { guess } from './guess';
+import { mapRule } from './maps';
 import { peopleRule } from './people';
 import { type PictureRule, parsePath } from './picturePath';
 import { singlePictures } from './single';
@@ -10,6 +11,7 @@ import { tableRule } from './tables';
 const rules: readonly PictureRule[] = [
   ({ path }) => singlePictures[path],
   skinRule,
+  mapRule,
   tableRule,
   peopleRule,
   captionRule,

@@ -3,6 +3,7 @@ import { paintBanner } from './banner';
 import { paintMenuIcon, paintTabFace } from './captions';
 import * as controls from './controls';
 import * as frames from './frames';
+import { paintGround } from './ground/index';
 import { paintEmblem, paintIcon } from './icons';
 import { paintLettering } from './lettering';
 import * as medals from './medals';
@@ -59,6 +60,7 @@ export const painters = {
   tag: signs.paintTag,
   portrait: paintPortrait,
   scenery: paintScenery,
+  ground: paintGround,
   composition: paintComposition,
   clip: paintClip,
 } satisfies Record<string, Painter>;
