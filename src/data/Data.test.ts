@@ -163,6 +163,7 @@ describe('settings', () => {
       maxVips: 15,
     });
     expect([gameConf.pkgMax, openTypeKey.vip, Data.maxVips]).toEqual([200, 12, 15]);
+    expect(Data.gameConf).toBe(gameConf);
     expect([Data.pk_yellow, Data.pk_red]).toEqual([100, 300]);
   });
 

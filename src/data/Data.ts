@@ -64,7 +64,13 @@ interface Additions {
   getGrowEquipId(equipmentId: number, level: number): number;
 }
 
-type DataNamespace = RowClasses & typeof subRecords & Getters & TableMembers & RowCounts & Additions;
+type DataNamespace = RowClasses &
+  typeof subRecords &
+  Getters &
+  TableMembers &
+  typeof settingsObjects &
+  RowCounts &
+  Additions;
 
 /** The types of rows, see `rowTypes.ts`. */
 export declare namespace Data {}
@@ -96,7 +102,7 @@ function installMembers(): void {
   const group = <Name extends RowName>(name: Name, requestName: string) =>
     makeAsyncRowGetter(held, fetchLater, tables[name].key, Data[name] as RowClass<Row<Name>>, requestName);
 
-  Object.assign(Data, subRecords, {
+  Object.assign(Data, subRecords, settingsObjects, {
     buildData,
     getMonster: heldRows('Monster'),
     getLvl: heldRows('Lvl'),

@@ -430,10 +430,12 @@ export const codeTextKey = settings<CodeTextKey, string>();
 
 export const settingsObjects = { gameConf, openTypeKey, msgCodeKey, soundCommonKey, codeTextKey };
 
+const numbers = new Set<string>(numberNames);
+
 export function fillSettings(name: keyof typeof settingsObjects, values: Record<string, unknown>): void {
   const target = settingsObjects[name] as Record<string, unknown>;
-  for (const [key, value] of Object.entries(values)) target[key] = value;
-  if (name !== 'gameConf') return;
-  for (const key in values) target[key] = String(values[key]);
-  for (const key of numberNames) if (key in values) target[key] = Number(values[key]);
+  for (const [key, value] of Object.entries(values)) {
+    if (name !== 'gameConf') target[key] = value;
+    else target[key] = numbers.has(key) ? Number(value) : String(value);
+  }
 }

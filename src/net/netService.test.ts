@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { setErrorReporter, stepFrame } from '#engine';
+import { device, setErrorReporter, stepFrame } from '#engine';
 import { eventBus, GameEvent } from '../shell/eventBus';
+import { platformConfig } from '../shell/platformConfig';
 import { FakeSocket } from './FakeSocket';
 import { NetService } from './netService';
 
@@ -47,6 +48,20 @@ describe('a connection to the login server', () => {
     fail();
     await expect(connected).rejects.toBeUndefined();
   });
+});
+
+it.each([
+  { onNative: true, lang: 'cn_t', scheme: 'ws:' },
+  { onNative: true, lang: 'cn', scheme: 'wss:' },
+  { onNative: false, lang: 'cn_t', scheme: 'wss:' },
+])('leaves out encryption only for the build whose servers know none: $lang, native $onNative', (build) => {
+  const { lang } = platformConfig;
+  Object.assign(device, { onNative: build.onNative });
+  platformConfig.lang = build.lang;
+  net.connect('wss://login/ws', {});
+  expect(new URL(FakeSocket.last.url).protocol).toBe(build.scheme);
+  Object.assign(device, { onNative: false });
+  platformConfig.lang = lang;
 });
 
 describe('the switch to a game server', () => {
