@@ -3,36 +3,42 @@ import type { Animation, Display, SkeletonFile, Track } from '../../../../src/en
 
 /** Writes numbers one after another, little end first. */
 class ByteWriter {
-  private readonly parts: Buffer[] = [];
+  private readonly out: number[] = [];
+  private readonly number = new DataView(new ArrayBuffer(4));
 
   get bytes(): Uint8Array<ArrayBuffer> {
-    return Uint8Array.from(Buffer.concat(this.parts));
+    return Uint8Array.from(this.out);
   }
 
   int8(value: number): this {
-    return this.put(1, (buffer) => buffer.writeInt8(value));
+    return this.uint8(value & 0xff);
   }
   uint8(value: number): this {
-    return this.put(1, (buffer) => buffer.writeUInt8(value));
+    this.out.push(value);
+    return this;
   }
   int16(value: number): this {
-    return this.put(2, (buffer) => buffer.writeInt16LE(value));
+    return this.uint16(value & 0xffff);
   }
   uint16(...values: number[]): this {
-    for (const value of values) this.put(2, (buffer) => buffer.writeUInt16LE(value));
+    for (const value of values) this.out.push(value & 0xff, value >> 8);
     return this;
   }
   int32(value: number): this {
-    return this.put(4, (buffer) => buffer.writeInt32LE(value));
+    this.number.setInt32(0, value, true);
+    return this.putNumber();
   }
   float32(...values: number[]): this {
-    for (const value of values) this.put(4, (buffer) => buffer.writeFloatLE(value));
+    for (const value of values) {
+      this.number.setFloat32(0, value, true);
+      this.putNumber();
+    }
     return this;
   }
   text(value: string): this {
-    const bytes = Buffer.from(value);
+    const bytes = new TextEncoder().encode(value);
     this.uint16(bytes.length);
-    this.parts.push(bytes);
+    this.out.push(...bytes);
     return this;
   }
 
@@ -43,10 +49,8 @@ class ByteWriter {
     return this;
   }
 
-  private put(size: number, write: (buffer: Buffer) => void): this {
-    const buffer = Buffer.alloc(size);
-    write(buffer);
-    this.parts.push(buffer);
+  private putNumber(): this {
+    for (let byte = 0; byte < 4; byte++) this.out.push(this.number.getUint8(byte));
     return this;
   }
 }
