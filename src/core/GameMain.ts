@@ -8,6 +8,7 @@ import { AssetGroup } from '../base/component/AssetGroup';
 import { BadgeComponent } from '../base/component/BadgeComponent';
 import { Button } from '../base/component/Button';
 import { Tab } from '../base/component/Tab';
+import { registerGameComponents } from '../base/components';
 import { LoadingView } from '../base/LoadingView';
 import { MsgBox } from '../base/MsgBox';
 import { resManifest } from '../base/ResManifest';
@@ -56,6 +57,7 @@ export class GameMain {
     gameGlobal.manager.init();
     completePaths();
     applyUrlOverrides();
+    registerGameComponents();
     for (const [layout, views] of Object.entries(sharedLayouts)) {
       for (const view of views) View.registerBindView(view, layout);
     }
