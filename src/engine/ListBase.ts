@@ -85,8 +85,18 @@ export class ListBase extends Box {
     this._array[index] = item;
     this.refresh();
   }
+  /** Fills only the cell that shows the item. */
+  changeItem(index: number, item: unknown): void {
+    if (index < 0 || index >= this._array.length) return;
+    this._array[index] = item;
+    const cell = this.getCell(index);
+    if (cell) this.renderItem(cell, index);
+  }
   addItem(item: unknown): void {
-    this._array.push(item);
+    this.addItemAt(item, this._array.length);
+  }
+  addItemAt(item: unknown, index: number): void {
+    this._array.splice(index, 0, item);
     this.refresh();
   }
   deleteItem(index: number): void {
@@ -428,6 +438,9 @@ export class ListBase extends Box {
     const space = this.vertical ? this._spaceY : this._spaceX;
     const length = allLines * this.linePitch - space;
     bar.setRange(0, Math.max(0, length - (this.vertical ? height : width)), bar.value);
+    // What fits needs no window, which would cut off red points that stand out.
+    const scrolls = bar.max > 0 || bar.elasticDistance > 0;
+    this.scrollRect = scrolls ? { x: 0, y: 0, width, height } : null;
     this._startIndex = this.firstIndexAt(bar.value);
   }
 
@@ -435,7 +448,6 @@ export class ListBase extends Box {
     const { width, height, content, _scrollBar: bar } = this;
     content.size(width, height);
     if (bar) {
-      this.scrollRect = { x: 0, y: 0, width, height };
       if (bar.vertical) bar.size(BAR_WIDTH, height).x = width - BAR_WIDTH;
       else bar.size(width, BAR_WIDTH).y = height - BAR_WIDTH;
     }

@@ -53,8 +53,10 @@ export class Tab extends Box {
     if (this._labels === value) return;
     this._labels = value;
     for (const item of this.made) item.destroy();
-    this.made = value ? value.split(',').map((label) => this.makeItem(label)) : [];
+    this.made = [];
+    if (value) for (const label of value.split(',')) this.makeItem(label);
     this.initItems();
+    this.requestArrange();
   }
 
   get direction(): 'horizontal' | 'vertical' {
@@ -121,14 +123,14 @@ export class Tab extends Box {
     this.placeMarker();
   }
 
-  private makeItem(label: string): Button {
+  private makeItem(label: string): void {
     const item = new Button('', label);
     item.name = `item${this.made.length}`;
     item.enableAnimating = false;
     Object.assign(item, this.look);
     item.hook(NodeEvent.RESIZE, this, this.requestArrange);
     this.made.push(item);
-    return this.addChild(item);
+    this.addChild(item);
   }
 
   private onItemClick({ currentTarget }: { currentTarget: DisplayNode }): void {

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { createComp, NodeEvent, stage } from '#engine';
+import { createComp, loader, NodeEvent, stage } from '#engine';
 import { registerLoginComponents } from '../components';
 import type { ComboBox } from './ComboBox';
 import { finger, runFrames } from './finger';
@@ -38,6 +38,17 @@ describe('a tab group', () => {
     expect(tab.items.map(({ selected }) => selected)).toEqual([false, true]);
     tab.selectedIndex = -1;
     expect(marker.visible).toBe(false);
+  });
+
+  it('makes its items from captions, side by side', async () => {
+    const canvas = new OffscreenCanvas(80, 40);
+    canvas.getContext('2d');
+    const skin = URL.createObjectURL(await canvas.convertToBlob());
+    await loader.loadP({ url: skin, type: 'image' });
+    const tab = createComp({ type: 'Tab', props: { skin, labels: '装备,材料' } }) as Tab;
+    tab.labels = '鲜果,干果,其他';
+    runFrames(1);
+    expect(tab.items.map(({ x }) => x)).toEqual([0, 80, 160]);
   });
 });
 

@@ -1,5 +1,5 @@
-import { box, dialog, hbox, html, label } from '../layout';
-import { centered, colors, fill, picture, texts } from '../theme';
+import { box, dialog, hbox, html, image, label } from '../layout';
+import { centered, fill, picture, texts } from '../theme';
 
 const width = 640;
 
@@ -9,12 +9,12 @@ export default {
     picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true }),
     box({ var: 'imgTitle', x: 104, y: 12, width: 432, height: 80 }, [
       picture('common/img_biaoti.png'),
-      label({
-        ...texts.title,
-        ...centered,
-        ...fill,
-        color: colors.cinnabar,
-        text: '战斗失败',
+      image({
+        skin: 'common.d/title/img_tiaozhanshibai.png',
+        width: 240,
+        height: 64,
+        centerX: 0,
+        centerY: 0,
       }),
     ]),
     label({

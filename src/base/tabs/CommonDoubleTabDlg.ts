@@ -14,6 +14,8 @@ const subSkin = 'wgt/btn_gongnengyeqian.png';
 export class CommonDoubleTabDlg extends BaseDialog {
   declare protected tbrMain: TabListView;
   declare protected tbrSub: TabListView;
+  /** Behind the second strip. */
+  declare protected imgSub: ImageView;
   declare protected viewStack: ViewStack;
   declare protected imgTitle: ImageView;
 
@@ -105,7 +107,7 @@ export class CommonDoubleTabDlg extends BaseDialog {
 
   private resetSubTabBar(): void {
     const { subTabs } = this;
-    this.tbrSub.visible = subTabs.length > 1;
+    this.tbrSub.visible = this.imgSub.visible = subTabs.length > 1;
     this.tbrSub.reset(subTabs, this.subIndex);
   }
 

@@ -44,7 +44,14 @@ export default {
   CommonDoubleTabDlg: dialog({}, [
     fullPanel({ titleSkin: '' }),
     viewStack({ var: 'viewStack', ...pages.double, mouseThrough: true }),
-    picture('common/img_heidi.png', { left: 0, right: 0, bottom: 112, height: 80, alpha: 0.4 }),
+    picture('common/img_heidi.png', {
+      var: 'imgSub',
+      left: 0,
+      right: 0,
+      bottom: 112,
+      height: 80,
+      alpha: 0.4,
+    }),
     tabStrip({ var: 'tbrSub', left: 12, bottom: 116, width: 696, height: 72 }),
     tabStrip({ var: 'tbrMain' }),
   ]),
