@@ -1,24 +1,13 @@
 import { box, button, dialog, hbox, image, label, type Parts, vbox } from '../base/layout';
-import { centered, colors, fontSizes, picture, texts } from '../base/theme';
+import { centered, colors, picture, texts } from '../base/theme';
 
-/** A picture with its name below. */
-const menuButton = (name: string, text: string, picture: string) =>
-  button({
-    var: name,
-    skin: `home/btn_${picture}.png`,
-    label: text,
-    labelSize: fontSizes.small,
-    labelColors: `${colors.brightGold},${colors.brightGold},${colors.gold},${colors.dim}`,
-    labelStroke: 4,
-    labelStrokeColor: colors.outline,
-    labelPadding: '56,0,0,0',
-    width: 88,
-    height: 88,
-  });
+/** The picture carries the caption. */
+const menuButton = (name: string, picture: string) =>
+  button({ var: name, skin: `home/btn_${picture}.png`, width: 88, height: 88 });
 
 /** An amount beside its coin. */
 const amount = (name: string, itemId: number, x: number): Parts => [
-  picture('common/img_heidi.png', { x, y: 16, width: 144, height: 36 }),
+  image({ skin: 'home/img_huobi.png', x, y: 16, width: 144, height: 36 }),
   image({ skin: `item.d/${itemId}_t.png`, x: x - 8, y: 14, width: 40, height: 40 }),
   label({
     ...texts.small,
@@ -33,11 +22,12 @@ const amount = (name: string, itemId: number, x: number): Parts => [
 ];
 
 export default {
-  HomeDlg: dialog({}, [
+  HomeDlg: dialog({ resources: ['home'] }, [
     box({ var: 'boxTop', left: 0, right: 0, top: 0, height: 136, mouseThrough: true }, [
-      picture('common/img_heidi.png', { left: 0, right: 0, height: 112, alpha: 0.75 }),
+      image({ skin: 'home/img_dingbu.png', sizeGrid: '16,40,16,40', left: 0, right: 0, height: 112 }),
       picture('common/img_frame.png', { x: 8, y: 8, width: 112, height: 112 }),
-      image({ var: 'imgIcon', skin: 'role.d/male/0.jpg', x: 16, y: 16, width: 96, height: 96 }),
+      image({ var: 'imgIcon', skin: 'role.d/male/0.jpg', x: 12, y: 12, width: 104, height: 104 }),
+      image({ skin: 'home/img_touxiangkuang.png', x: 8, y: 8, width: 112, height: 112 }),
       label({
         ...texts.text,
         var: 'lblNickname',
@@ -49,7 +39,7 @@ export default {
         width: 96,
         height: 36,
       }),
-      picture('common/img_heidi.png', { x: 36, y: 104, width: 56, height: 28 }),
+      image({ skin: 'home/img_dengji.png', x: 32, y: 102, width: 64, height: 30 }),
       label({
         ...texts.small,
         ...centered,
@@ -86,15 +76,15 @@ export default {
     ]),
 
     vbox({ var: 'boxMenuLeft', left: 12, top: 176, width: 88, space: 24 }, [
-      menuButton('btnDailyTask', '日常', 'richang'),
-      menuButton('btnBossList', '首领', 'shouling'),
-      menuButton('btnArena', '竞技', 'jingji'),
+      menuButton('btnDailyTask', 'richang'),
+      menuButton('btnBossList', 'shouling'),
+      menuButton('btnArena', 'jingji'),
     ]),
     vbox({ var: 'boxMenuRight', right: 12, top: 176, width: 88, space: 24 }, [
-      menuButton('btnWelfare', '福利', 'fuli'),
-      menuButton('btnStore', '商城', 'shangcheng'),
-      menuButton('btnRank', '排行', 'paihang'),
-      menuButton('btnMail', '邮件', 'youjian'),
+      menuButton('btnWelfare', 'fuli'),
+      menuButton('btnStore', 'shangcheng'),
+      menuButton('btnRank', 'paihang'),
+      menuButton('btnMail', 'youjian'),
     ]),
 
     box({ left: 0, right: 0, bottom: 0, height: 168, mouseThrough: true }, [
@@ -113,13 +103,13 @@ export default {
         }),
       ]),
       hbox({ var: 'boxMenu', centerX: 0, bottom: 20, height: 88, space: 12 }, [
-        menuButton('btnEquip', '角色', 'juese'),
-        menuButton('btnBag', '背包', 'beibao'),
-        menuButton('btnJingLian', '锻造', 'duanzao'),
-        menuButton('btnPartner', '伙伴', 'huoban'),
-        menuButton('btnRing', '特戒', 'tejie'),
-        menuButton('btnHierarchy', '境界', 'jingjie'),
-        menuButton('btnGuild', '行会', 'hanghui'),
+        menuButton('btnEquip', 'juese'),
+        menuButton('btnBag', 'beibao'),
+        menuButton('btnJingLian', 'duanzao'),
+        menuButton('btnPartner', 'huoban'),
+        menuButton('btnRing', 'tejie'),
+        menuButton('btnHierarchy', 'jingjie'),
+        menuButton('btnGuild', 'hanghui'),
       ]),
     ]),
   ]),

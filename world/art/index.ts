@@ -1,23 +1,30 @@
 import { fontFile, fontPage } from './bitmapFont';
 import { clipFile, clipPage } from './figures/clips';
 import { figureDrawing } from './figures/figureDrawing';
+import { fonts } from './names/fonts';
 import { drawingFor } from './names/index';
 import { knownPictures } from './names/known';
 import type { Drawing } from './paint/index';
 import { type Page, packPage } from './sheets';
 import { drawn } from './store';
 
-/** Sheets that the client keeps for its whole life. */
-const residentSheets = ['common', 'wgt', 'border', 'tips', 'bitmapfont'];
+/** Sheets that every player sees first. */
+const firstSheets = ['login', 'common', 'wgt', 'border', 'tips', 'bitmapfont', 'home'];
+/** Pictures that come alone, too. */
+const firstPictures = [
+  'login/img_beijing.jpg',
+  'login/img_juese.jpg',
+  'role.d/male/0.jpg',
+  'role.d/female/0.jpg',
+];
 
 const pages = new Map<string, Page>();
 
 /** The picture at a path such as "item.d/101.png": JPEG for ".jpg", else PNG. */
 export function pictureFor(path: string): Promise<Uint8Array> {
   const base = path.replace(/\.\w+$/, '');
-  const page = pages.get(base);
   return drawn(
-    page?.drawing ?? figureDrawing(base) ?? drawingFor(path),
+    pageAt(base)?.drawing ?? figureDrawing(base) ?? drawingFor(path),
     path.endsWith('.jpg') ? 'jpeg' : 'png',
   );
 }
@@ -28,8 +35,8 @@ export function pictureFor(path: string): Promise<Uint8Array> {
  */
 export async function sheetFor(path: string): Promise<object> {
   const base = path.replace(/\.\w+$/, '');
-  if (path.endsWith('.st')) return { frames: pageOf(base, sheetPage).frames };
-  if (path.endsWith('.fnt')) return fontFile(pageOf(base, fontPage));
+  const page = pageAt(base);
+  if (page) return path.endsWith('.fnt') ? fontFile(page) : { frames: page.frames };
   const clip = clipPage(base);
   if (clip) return clipFile(clip);
   // Frames are placed from the foot point.
@@ -40,12 +47,17 @@ export async function sheetFor(path: string): Promise<object> {
 
 /** Draws what every start needs, several pages at once. */
 export async function preparePictures(): Promise<void> {
-  await Promise.all(residentSheets.map((name) => drawn(pageOf(`sheets/${name}`, sheetPage).drawing, 'png')));
+  const first = [...firstSheets.map((name) => `sheets/${name}.png`), ...firstPictures];
+  await Promise.all(first.map(pictureFor));
 }
 
-function pageOf(base: string, make: (base: string) => Page): Page {
+/** The page of a sheet or a font, if there is one of that name. */
+function pageAt(base: string): Page | undefined {
   let page = pages.get(base);
-  if (!page) pages.set(base, (page = make(base)));
+  if (page) return page;
+  if (base.startsWith('sheets/')) page = sheetPage(base);
+  else if (base in fonts) page = fontPage(base);
+  if (page) pages.set(base, page);
   return page;
 }
 
@@ -54,7 +66,7 @@ function sheetPage(base: string): Page {
   const folder = `${base.slice(base.lastIndexOf('/') + 1)}/`;
   const pictures = new Map<string, Drawing>();
   for (const path of knownPictures()) {
-    if (path.startsWith(folder) && !path.endsWith('.d.png')) {
+    if (path.startsWith(folder) && path.endsWith('.png') && !path.endsWith('.d.png')) {
       pictures.set(path.slice(folder.length, -'.png'.length), drawingFor(path));
     }
   }

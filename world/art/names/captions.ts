@@ -41,6 +41,8 @@ export const captionRule: PictureRule = ({ folder, name }) => {
       return emblemOf(thingOf(text ?? '') ?? unknownThing, 120);
     case 'sysIcon.d':
       return emblemOf(thingOf(text ?? '') ?? unknownThing, 80);
+    case 'npctitle.d':
+      return lettering(npcCalling(Number(name)), 128, 40);
     case 'switcher':
       return lettering(text ?? '对战', 420, 128, { glow: '#ff9a40' });
     case 'tabbar.d': {
@@ -54,6 +56,12 @@ export const captionRule: PictureRule = ({ folder, name }) => {
       return undefined;
   }
 };
+
+/** "铁匠·燕九" has the calling "铁匠". */
+function npcCalling(title: number): string {
+  for (const row of rowsOf('npcs').values()) if (row.title === title) return String(row.name).split('·')[0]!;
+  return '江湖人';
+}
 
 /** The keys of modules are names of pictures, too. */
 function moduleTitle(name: string): string | undefined {

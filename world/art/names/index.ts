@@ -4,7 +4,7 @@ import { guess } from './guess';
 import { mapRule } from './maps';
 import { peopleRule } from './people';
 import { type PictureRule, parsePath } from './picturePath';
-import { singlePictures } from './single';
+import { singlePictures } from './single/index';
 import { skinRule } from './skins';
 import { tableRule } from './tables';
 

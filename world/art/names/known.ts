@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { singlePictures } from './single';
+import { singlePictures } from './single/index';
 import { skinNames } from './skins';
 
 const root = fileURLToPath(new URL('../../../', import.meta.url));

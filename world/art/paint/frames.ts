@@ -652,10 +652,10 @@ export function paintQualityFrame(
   context: Context,
   width: number,
   height: number,
-  { material, rich = false, empty = false }: { material: MaterialName; rich?: boolean; empty?: boolean },
+  { material, rich = false, clear = false }: { material: MaterialName; rich?: boolean; clear?: boolean },
 ): void {
   const color = materials[material].ramp[2]!;
-  if (!empty) {
+  if (!clear) {
     scoped(context, () => {
       context.beginPath();
       context.roundRect(4, 4, width - 8, height - 8, 8);
@@ -668,27 +668,22 @@ export function paintQualityFrame(
       context.fillRect(0, 0, width, height);
     });
   }
-  cast(
-    context,
-    [0, 0, width, height],
-    { material: empty ? 'bronze' : material, bevel: 1.8, shadow: 0.3 },
-    (mask) => {
-      mask.lineWidth = 3.8;
+  cast(context, [0, 0, width, height], { material, bevel: 1.8, shadow: 0.3 }, (mask) => {
+    mask.lineWidth = 3.8;
+    mask.beginPath();
+    mask.roundRect(2.6, 2.6, width - 5.2, height - 5.2, 9);
+    mask.stroke();
+    if (!rich) return;
+    atCorners(mask, width, height, () => {
       mask.beginPath();
-      mask.roundRect(2.6, 2.6, width - 5.2, height - 5.2, 9);
-      mask.stroke();
-      if (!rich) return;
-      atCorners(mask, width, height, () => {
-        mask.beginPath();
-        mask.moveTo(1, 1);
-        mask.lineTo(24, 1);
-        mask.quadraticCurveTo(9, 7, 8, 8);
-        mask.quadraticCurveTo(7, 9, 1, 24);
-        mask.closePath();
-        mask.fill();
-      });
-    },
-  );
+      mask.moveTo(1, 1);
+      mask.lineTo(24, 1);
+      mask.quadraticCurveTo(9, 7, 8, 8);
+      mask.quadraticCurveTo(7, 9, 1, 24);
+      mask.closePath();
+      mask.fill();
+    });
+  });
 }
 
 /** A dark ribbon under a short message, fading to both sides. */

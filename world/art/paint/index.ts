@@ -2,13 +2,14 @@ import { paintClip } from '../figures/clips';
 import { paintBanner } from './banner';
 import { paintMenuIcon, paintTabFace } from './captions';
 import * as controls from './controls';
+import { paintGate } from './curtain';
 import * as frames from './frames';
 import { paintGround } from './ground/index';
 import { paintEmblem, paintIcon } from './icons';
 import { paintLettering } from './lettering';
 import * as medals from './medals';
 import { paintPortrait } from './portrait';
-import { paintCloudlet, paintScenery } from './scenery';
+import { paintCloudlet, paintPedestal, paintScenery } from './scenery';
 import * as signs from './signs';
 import { type Canvas, type Context, surface } from './surface';
 import { paintLogo } from './title';
@@ -53,6 +54,8 @@ export const painters = {
   alarm: medals.paintAlarm,
   bubble: medals.paintBubble,
   cloudlet: paintCloudlet,
+  pedestal: paintPedestal,
+  gate: paintGate,
   logo: paintLogo,
   ageSign: signs.paintAgeSign,
   notice: signs.paintNotice,

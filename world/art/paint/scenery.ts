@@ -205,7 +205,8 @@ function paintRange(
   const image = picture.getContext('2d').createImageData(width, rows);
   for (let x = 0; x < width; x++) {
     const slope = ridge[Math.min(width - 1, x + 4)]! - ridge[Math.max(0, x - 4)]!;
-    const towardsSun = Math.sign(x - sunX) * Math.max(-1, Math.min(1, slope / 16)) * -0.1;
+    const towardsSun =
+      Math.max(-1, Math.min(1, (x - sunX) / 90)) * Math.max(-1, Math.min(1, slope / 16)) * -0.1;
     for (let y = 0; y < rows; y++) {
       const depth = y + start - ridge[x]!;
       if (depth < -1) continue;
@@ -632,4 +633,9 @@ export function paintCloudlet(context: Context, width: number, height: number): 
     context.arc(x, y, size, 0, Math.PI * 2);
     context.fill();
   }
+}
+
+/** A round block of stone to stand on. */
+export function paintPedestal(context: Context, width: number, height: number): void {
+  paintTerrace(context, width / 2, height * 0.4, width * 0.46);
 }

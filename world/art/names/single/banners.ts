@@ -1,0 +1,25 @@
+import type { Drawing } from '../../paint/index';
+import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';
+import { thingOf } from '../things';
+import type { Named } from './parts';
+
+const banner = (text: string, thing: string, scene: number): Drawing => {
+  const { symbol, material = 'gold' } = thingOf(thing)!;
+  return {
+    painter: 'banner',
+    width: 672,
+    height: 200,
+    options: { text, symbol, material, scene: [eveningGlow, jadeMorning, moonlitNight][scene]! },
+  };
+};
+
+export const banners: Named = {
+  'welfare/img_qiandaobanner.d.png': banner('每日签到', '签到', 1),
+  'welfare/img_leijizaixianbanner.d.png': banner('在线奖励', '预告', 0),
+  'welfare/img_shengjibanner.d.png': banner('冲级豪礼', '等级', 2),
+  'welfare/img_wurijubao.d.png': banner('五日聚宝', '宝库', 0),
+  'activityToken/img_banner1.d.png': banner('荣耀战令', '战令', 0),
+  'setting/img_shimingbeijing.d.png': banner('实名有礼', '礼包', 1),
+  'shareReward/img_tuijianyoulibeijing.d.png': banner('推荐有礼', '好友', 0),
+  'bindPhone/img_bindPhoneBg.d.png': banner('绑定有礼', '礼包', 2),
+};

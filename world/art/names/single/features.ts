@@ -1,0 +1,71 @@
+import { emblemOf } from '../tables';
+import { family, flag, icon, type Named, pill, rank } from './parts';
+
+export const features: Named = {
+  'mail/img_xinjian.png': icon('envelope', 'topaz', 72),
+  'mail/img_xinjiankaifeng.png': icon('envelope', 'paper', 72),
+  ...family(
+    'dailyTask/img_baoxiang dailyTask/img_baoxiang2 dailyTask/img_baoxiang1',
+    [
+      ['locked-chest', 'wood'],
+      ['open-chest', 'bronze'],
+      ['locked-chest', 'gold'],
+    ] as const,
+    ([symbol, material]) =>
+      icon(symbol, material, 72, { accent: { material: 'gold', side: 'middle', share: 0.4 } }),
+  ),
+  'moonlightBox/img_baohedakai.png': icon('open-treasure-chest', 'amethyst', 240),
+  'moonlightBox/img_baoheguanbi.png': icon('locked-chest', 'amethyst', 240, {
+    accent: { material: 'gold', side: 'middle', share: 0.4 },
+  }),
+  'vip/img_dian.png': icon('diamonds', 'gold', 24),
+  'vip/img_newdian.png': flag('新', '#c8321e', [26, 26]),
+  'rank/img_dengji.png': icon('upgrade', 'jade', 40),
+  'rank/img_zhanlli.png': icon('crossed-swords', 'gold', 40),
+  'travel.d/yun/img_yun.png': { painter: 'cloudlet', width: 256, height: 112 },
+  'arena/img_yunduo.png': { painter: 'cloudlet', width: 480, height: 160 },
+  ...family('arena/img_diyim arena/img_dierming arena/img_disanm', [1, 2, 3], (place) => rank(place, 88)),
+  'worldmap/icon_ann.png': pill('', '#7a2a16', [144, 44]),
+  'worldmap/icon_ann1.png': pill('', '#5a2a7a', [144, 44]),
+  'bossHouse/img_bossdiabn.d.png': pill('', '#7a2a16', [168, 48]),
+  'curiosities/btn_anniu2.png': { painter: 'button', width: 160, height: 72, options: { tone: 'lacquer' } },
+  'curiosities/btn_anniu2$select.png': {
+    painter: 'button',
+    width: 160,
+    height: 72,
+    options: { tone: 'jade' },
+  },
+  ...family(
+    'dayRecharge/img_xianding.d dayRecharge/img_shenhua.d dayRecharge/img_shishi.d',
+    [
+      ['限定', '#c8321e'],
+      ['神话', '#c8861a'],
+      ['史诗', '#8a3ac0'],
+    ] as const,
+    ([text, color]) => flag(text, color),
+  ),
+  ...family(
+    'firstRecharge/img_xianding firstRecharge/img_shenhua firstRecharge/img_shishi',
+    [
+      ['限定', '#c8321e'],
+      ['神话', '#c8861a'],
+      ['史诗', '#8a3ac0'],
+    ] as const,
+    ([text, color]) => flag(text, color),
+  ),
+  'home/img_gongnengkaiqibg.png': emblemOf({ symbol: '', material: 'gold' }, 88),
+  // Above and below the stage on tall screens.
+  'home/main_taitou_1.d.jpg': { painter: 'bottomBar', width: 720, height: 59, options: { turned: true } },
+  'home/img_iphonex_bottom.d.jpg': { painter: 'bottomBar', width: 720, height: 47 },
+  'home/img_dingbu.png': { painter: 'bottomBar', width: 720, height: 112, options: { turned: true } },
+  'home/img_touxiangkuang.png': {
+    painter: 'qualityFrame',
+    width: 112,
+    height: 112,
+    options: { material: 'gold', rich: true, clear: true },
+  },
+  'home/img_huobi.png': { painter: 'track', width: 144, height: 36 },
+  'home/img_dengji.png': pill('', '#9a2c18', [64, 30]),
+  'home/img_suo.png': icon('padlock', 'gold', 48),
+  'icon.png': emblemOf({ symbol: 'pagoda', material: 'gold' }, 96, { color: '#b8401e' }),
+};

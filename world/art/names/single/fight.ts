@@ -1,0 +1,103 @@
+import { lettering } from '../captions';
+import { family, health, icon, type Named, numbered, pill, rank, type Size, written } from './parts';
+
+const skillNames: Named = Object.fromEntries(
+  [
+    [1005, '踏风突进'],
+    [1006, '惊雷破'],
+    [1007, '护体罡气'],
+    [1008, '剑气'],
+    [1009, '万剑归宗'],
+  ].map(([id, text]) => [
+    `tips/img_skill${id}.png`,
+    lettering(String(text), String(text).length * 40 + 16, 48, { material: 'topaz', outline: '#5a1402' }),
+  ]),
+);
+
+const healthSize: Size = [68, 6];
+const bossBar: Size = [328, 20];
+
+export const fight: Named = {
+  'fight/hp_bg.png': {
+    painter: 'health',
+    width: 72,
+    height: 10,
+    options: { color: '#000000', ground: true },
+  },
+  'fight/hp_green.png': health('#38c85a', healthSize),
+  'fight/hp_red.png': health('#e0402c', healthSize),
+  'fight/hp_white.png': health('#f4f0e4', [68, 4]),
+  'fight/hp_yellow.png': health('#f0b428', [68, 4]),
+  ...family(
+    'fight/img_red fight/img_cheng fight/img_zi fight/img_lan fight/img_lv',
+    ['#d83a28', '#e8862a', '#9a4ad8', '#3a7ae0', '#36b85a'],
+    (color) => health(color, bossBar),
+  ),
+  ...family(
+    'fight/img_red_low fight/img_cheng_low fight/img_zi_low fight/img_lan_low fight/img_lv_low',
+    ['#6a1a12', '#7a4212', '#4a206a', '#1a3a70', '#185a2a'],
+    (color) => health(color, bossBar),
+  ),
+  ...numbered(
+    1,
+    20,
+    (n) => `fight/img_vip${n}`,
+    (n) => pill(`V${n}`, n > 9 ? '#c8381e' : '#b8861e', [36, 20]),
+  ),
+  ...numbered(
+    1,
+    3,
+    (n) => `fight/img_nub${n}`,
+    (n) => rank(n, 40),
+  ),
+  ...numbered(
+    1,
+    3,
+    (n) => `fightDlg/img_${n}`,
+    (n) => rank(n, 48),
+  ),
+  'fight/btn_left.png': {
+    painter: 'roundButton',
+    width: 72,
+    height: 72,
+    options: { tone: 'gold', sign: 'left' },
+  },
+  'fight/btn_you.png': {
+    painter: 'roundButton',
+    width: 72,
+    height: 72,
+    options: { tone: 'gold', sign: 'arrow' },
+  },
+  'fight/img_siwangjingbao.d.png': { painter: 'alarm', width: 360, height: 640 },
+  'fight/img_huodedi.png': { painter: 'tipBand', width: 320, height: 30 },
+  'fight.d/battle/hp_mubei.png': icon('tombstone', 'iron', 148, { margin: 0.03 }),
+  'guild/img_rolejdbg.d.png': { painter: 'groundShadow', width: 160, height: 64 },
+  'smallMap/img_npc.png': icon('plain-circle', 'topaz', 20),
+  'smallMap/img_renwudian.png': icon('position-marker', 'cinnabar', 24, { margin: 0 }),
+  'smallMap/img_diandi.png': icon('plain-circle', 'jade', 20, { margin: 0.25 }),
+  ...written('fight', 'img_shengli img_shibai', 128, { glow: '#ff9a40' }),
+  ...written('resfight', 'img_tiaozhanshibai', 96, { material: 'silver', outline: '#141c30' }),
+  ...numbered(
+    0,
+    10,
+    (n) => `resfight/img_t_${n}.d`,
+    (n) => lettering(String(n), 160, 200, { glow: '#ff9a40' }),
+  ),
+};
+
+export const tips: Named = {
+  ...written('tips', 'img_block', 44, { material: 'silver', outline: '#1a2234' }),
+  ...written('tips', 'img_crit text_crit_d', 56, { material: 'fire', outline: '#5a0a02' }),
+  ...written('tips', 'text_crit_d1', 48, { material: 'cinnabar', outline: '#3a0404' }),
+  ...written('tips', 'img_critPartner', 52, { material: 'amethyst', outline: '#22083e' }),
+  ...written('tips', 'img_partner', 44, { material: 'sapphire', outline: '#06143c' }),
+  ...written('tips', 'img_cut', 44, { material: 'ice', outline: '#082a4a' }),
+  ...written('tips', 'text_dodge_d text_invincible_d text_numb_d text_disNumb_d', 56, {
+    material: 'ice',
+    outline: '#082a4a',
+  }),
+  ...written('tips', 'text_press_d', 64, { material: 'topaz', outline: '#4a1c02' }),
+  ...written('tips', 'txt_chuangci txt_fanji', 48, { material: 'cinnabar', outline: '#3a0404' }),
+  ...written('tips', 'txt_attack_job_1 txt_attack_job_2 txt_attack_job_3', 44),
+  ...skillNames,
+};

@@ -1,0 +1,22 @@
+import { scenes } from '../scenes';
+import { banners } from './banners';
+import { common } from './common';
+import { features } from './features';
+import { fight, tips } from './fight';
+import { growth } from './growth';
+import { login } from './login';
+import { more } from './more';
+import type { Named } from './parts';
+
+/** Pictures that are one of a kind, with their natural sizes. */
+export const singlePictures: Named = {
+  ...scenes,
+  ...login,
+  ...common,
+  ...fight,
+  ...tips,
+  ...growth,
+  ...features,
+  ...banners,
+  ...more,
+};

@@ -1,0 +1,122 @@
+import { lettering } from '../captions';
+import { eveningGlow } from '../scenes';
+import { emblemOf } from '../tables';
+import { family, icon, inset, type Named, pill, tab } from './parts';
+
+/** Grounds of rows, tabs and marks that the features name in their own way. */
+
+const digits = '0123456789+-.万亿';
+/** Every character has the same width, so that the client can cut the strip. */
+const strip = (material: 'emerald' | 'ruby'): Named[string] => ({
+  painter: 'composition',
+  width: digits.length * 32,
+  height: 40,
+  options: {
+    parts: [...digits].map((character, i) => ({
+      x: i * 32,
+      y: 0,
+      drawing: lettering(character, 32, 40, { material, plain: true, size: 26, tight: true }),
+    })),
+  },
+});
+
+const row = (
+  tone: 'gold' | 'jade' | 'cinnabar' | 'lacquer',
+  width: number,
+  height: number,
+): Named[string] => ({
+  painter: 'button',
+  width,
+  height,
+  options: { tone },
+});
+const places = ['gold', 'jade', 'cinnabar', 'lacquer'] as const;
+
+export const more: Named = {
+  'fight/door_05_half.png': { painter: 'gate', width: 360, height: 1280 },
+  'adaptbg/img_timg.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
+  'adaptbg/img_quendal.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
+  'assets/shareUrl.jpg': { painter: 'scenery', width: 500, height: 400, options: eveningGlow },
+  'login/login_sign.d.png': lettering('栖霞纪', 240, 64),
+
+  'tortoiseRace/greenNum.png': strip('emerald'),
+  'tortoiseRace/redNum.png': strip('ruby'),
+  'travel/img_shang.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'up' } },
+  'travel/img_xia.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'down' } },
+
+  ...family('goal/img_diyi goal/img_dier goal/img_disan goal/img_houmian', places, (tone) =>
+    row(tone, 640, 88),
+  ),
+  ...family(
+    'ladder/img_ceng1 ladder/img_ceng2 ladder/img_ceng1d ladder/img_ceng2d',
+    ['gold', 'cinnabar', 'lacquer', 'lacquer'] as const,
+    (tone) => row(tone, 400, 96),
+  ),
+  ...family('escort/img_bccj escort/img_bcgj', [0, 1], () => inset(200, 280)),
+  ...family('escort/img_bcname escort/img_bcnamebg', ['#8c2414', '#2a5a6a'], (color) =>
+    pill('', color, [168, 40]),
+  ),
+  ...family('escort/img_bcrankb escort/img_bcrankr', ['#2a5a8c', '#8c2414'], (color) =>
+    pill('', color, [48, 168]),
+  ),
+  'escort/img_bcxz.png': { painter: 'frame', width: 200, height: 280, options: { tone: 'jade' } },
+  'escort/img_shentoutouxiang.d.png': emblemOf({ symbol: 'old-wagon', material: 'wood' }, 96),
+  'escort/img_road.d.png': {
+    painter: 'ground',
+    width: 1451,
+    height: 348,
+    options: {
+      id: 7,
+      theme: 'meadow',
+      columns: 400,
+      rows: 400,
+      obstacles: [],
+      left: 4000,
+      top: 4000,
+      scale: 0.5,
+    },
+  },
+  ...family(
+    'guildList/img_baihu.d guildList/img_tianlong.d guildList/img_xuanwu.d guildList/img_zhuquer.d',
+    ['lacquer', 'jade', 'gold', 'cinnabar'] as const,
+    (tone) => row(tone, 640, 136),
+  ),
+
+  'ladder/img_zuixiaodui.png': icon('coins', 'gold', 120),
+  'ladder/img_zhongdedui.png': icon('coins-pile', 'gold', 120),
+  'ladder/img_yidadui.d.png': icon('open-treasure-chest', 'gold', 140),
+  'arena/img_louti.png': icon('3d-stairs', 'bronze', 120),
+  ...family('arena/img_dizuo02 arena/img_xiaodiz', [240, 160], (size) => ({
+    painter: 'pedestal',
+    width: size,
+    height: size * 0.4,
+  })),
+
+  ...family('notice/img_kaiqztai notice/img_weikaizhuangtai', [0, 1], () => inset(208, 96)),
+  ...family(
+    'surpriseGift/img_tabaut1 surpriseGift/img_tabaut2 partnerGift/btn_shuxin01 partnerGift/btn_shuxin02 wildboss/btn_touxqi$select wildboss/btn_touxqi',
+    [true, false, true, false, true, false],
+    (selected) => tab(168, 72, selected),
+  ),
+  ...family('state/img_hua01 state/img_huashu02', ['pink', 'topaz'] as const, (material) =>
+    icon('lotus', material, 160, { glow: '#ffc0d0' }),
+  ),
+  ...family(
+    'wildfight/img_pkbaise wildfight/img_pkhuangse wildfight/img_pkhongse',
+    ['silver', 'topaz', 'ruby'] as const,
+    (material) => icon('crossed-swords', material, 40),
+  ),
+  'wildboss/img_shoushuafuhao.png': pill('首杀', '#b8321e', [64, 30]),
+  'microAppGift/anniu_hongbao_s.png': icon('packet', 'cinnabar', 160, { glow: '#ffb040' }),
+  'firstRecharge/img_payCheckDlgIcon.d.png': icon('ingot', 'gold', 160, { glow: '#ffb040' }),
+  'fight/img_hanghuixinx2.png': lettering('行会信息', 176, 44),
+  'fight/img_tunbiz.d.png': emblemOf({ symbol: 'crossed-swords', material: 'silver' }, 96),
+  'fight/img_wprldmap.d.png': emblemOf({ symbol: 'treasure-map', material: 'paper' }, 144, {
+    shape: 'square',
+  }),
+  'fightDlg/img_hanghuid.d.png': row('lacquer', 264, 64),
+  'fightDlg/img_diyihanghuidi.d.png': row('gold', 264, 88),
+  'skill/img_shengjdiabn.png': inset(96, 40),
+  'artifact/img_tubiakl1.png': { painter: 'slot', width: 88, height: 88 },
+  'goal/img_10.png': emblemOf({ symbol: 'trophy', material: 'gold' }, 80),
+};

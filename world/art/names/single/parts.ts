@@ -1,0 +1,91 @@
+import type { IconOptions } from '../../paint/icons';
+import type { Drawing } from '../../paint/index';
+import type { LetteringOptions } from '../../paint/lettering';
+import type { MaterialName } from '../../paint/materials';
+import { lettering } from '../captions';
+import { textOf } from '../words';
+
+/** Short words for the tables of single pictures. */
+
+export type Named = Record<string, Drawing>;
+export type Size = readonly [width: number, height: number];
+
+const sized = ([width, height]: Size) => ({ width, height });
+
+export const icon = (
+  symbol: string,
+  material: MaterialName,
+  size: number,
+  rest: Partial<IconOptions> = {},
+): Drawing => ({ painter: 'icon', width: size, height: size, options: { symbol, material, ...rest } });
+
+export const health = (color: string, size: Size): Drawing => ({
+  painter: 'health',
+  ...sized(size),
+  options: { color },
+});
+
+/** Small labels: round, with round ends, or like a flag. */
+export const seal = (text: string, color: string): Drawing => ({
+  painter: 'tag',
+  width: 32,
+  height: 32,
+  options: { text, color, shape: 'seal' },
+});
+export const pill = (text: string, color: string, size: Size): Drawing => ({
+  painter: 'tag',
+  ...sized(size),
+  options: { text, color, shape: 'pill' },
+});
+export const flag = (text: string, color: string, size: Size = [52, 26]): Drawing => ({
+  painter: 'tag',
+  ...sized(size),
+  options: { text, color },
+});
+
+export const inset = (width: number, height: number): Drawing => ({ painter: 'inset', width, height });
+export const tab = (width: number, height: number, selected = false): Drawing => ({
+  painter: 'tab',
+  width,
+  height,
+  options: { selected },
+});
+
+const medals: readonly MaterialName[] = ['gold', 'silver', 'bronze'];
+export const rank = (place: number, size: number): Drawing => ({
+  painter: 'rank',
+  width: size,
+  height: size,
+  options: { place: String(place), material: medals[place - 1] ?? 'iron' },
+});
+
+/** One drawing for each name, told apart by the values beside them. */
+export const family = <T>(
+  names: string,
+  values: readonly T[],
+  draw: (value: T, index: number) => Drawing,
+): Named => Object.fromEntries(names.split(' ').map((name, i) => [`${name}.png`, draw(values[i]!, i)]));
+
+/** `count` pictures whose names hold a number, counted from `first`. */
+export const numbered = (
+  first: number,
+  count: number,
+  name: (n: number) => string,
+  draw: (n: number) => Drawing,
+): Named =>
+  Object.fromEntries(Array.from({ length: count }, (_, i) => [`${name(i + first)}.png`, draw(i + first)]));
+
+/** The text that the name stands for, as wide as it needs. */
+export const written = (
+  folder: string,
+  names: string,
+  height: number,
+  look: Partial<LetteringOptions> = {},
+): Named =>
+  Object.fromEntries(
+    names.split(' ').map((name) => {
+      const text = textOf(name) ?? name;
+      const width = Math.ceil(height * (0.86 * text.length + 0.4));
+      return [`${folder}/${name}.png`, lettering(text, width, height, look)];
+    }),
+  );
