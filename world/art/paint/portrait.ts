@@ -1,5 +1,6 @@
 import { alpha, mix } from './color';
 import { randomFrom } from './noise';
+import { cloud } from './shapes';
 import { type Context, linear, radial, scoped } from './surface';
 
 export type HairStyle = 'topknot' | 'loose' | 'tail' | 'crown' | 'buns' | 'high' | 'braid' | 'short';
@@ -47,7 +48,7 @@ export function paintPortrait(
       [
         [0, 'rgba(255, 244, 214, 0.12)'],
         [0.5, 'rgba(255, 244, 214, 0)'],
-        [1, 'rgba(20, 8, 20, 0.34)'],
+        [1, 'rgba(20, 8, 20, 0.2)'],
       ],
     );
     context.fillRect(0, 0, 200, 200);
@@ -145,6 +146,15 @@ function paintRobe(context: Context, { robe, trim, female }: Look): void {
       : 'M6 200 C12 168 48 160 76 150 L124 150 C152 160 188 168 194 200 Z',
     cloth,
   );
+  context.strokeStyle = alpha(mix(trim, '#ffffff', 0.2), 0.5);
+  context.lineCap = 'round';
+  for (const side of [-1, 1]) {
+    scoped(context, () => {
+      context.translate(101 + side * 54, 184);
+      context.scale(side, 1);
+      cloud(context, 0, 0, 30);
+    });
+  }
   // Crossed collars, the left one on top.
   shape(context, 'M116 146 L129 152 L106 200 L84 200 Z', mix(trim, '#000000', 0.22));
   shape(context, 'M116 146 L121 148 L96 200 L84 200 Z', mix(trim, '#000000', 0.45));
@@ -245,7 +255,7 @@ function paintFeatures(context: Context, look: Look): void {
         context,
         female
           ? 'M-12 2.4 C-6 -2.4 6 -4.4 15 0.4 C6 -1.6 -5 0.4 -12 2.4 Z'
-          : 'M-13 4.4 C-7 -0.6 5 -5.6 17 -3.6 C9 -1 -3 2.6 -12 6.2 Z',
+          : 'M-13 2.6 C-6 -1.6 6 -5.4 17 -1.8 C8 -1.6 -3 1.2 -12.4 4.8 Z',
         mix(hair, '#1a0c10', 0.45),
       );
     });
@@ -377,36 +387,36 @@ const fringes: Record<HairStyle, string> = {
 /** Beside the face, down over the robe. */
 const sideLocks: Record<HairStyle, readonly string[]> = {
   topknot: [
-    'M53 76 C46 96 51 118 47 138 C56 126 59 102 63 78 Z',
-    'M147 76 C154 96 149 118 153 138 C144 126 141 102 137 78 Z',
+    'M53 56 C46 96 51 118 47 138 C56 126 59 102 63 60 Z',
+    'M147 56 C154 96 149 118 153 138 C144 126 141 102 137 60 Z',
   ],
   loose: [
-    'M50 80 C38 108 50 130 40 156 C35 172 45 184 39 200 L62 200 C68 180 55 168 61 148 C67 126 63 102 67 82 Z',
-    'M150 80 C162 108 150 134 160 160 C164 174 154 186 158 200 L142 200 C137 182 148 168 142 148 C136 126 137 102 133 82 Z',
+    'M50 56 C38 108 50 130 40 156 C35 172 45 184 39 200 L62 200 C68 180 55 168 61 148 C67 126 63 102 67 60 Z',
+    'M150 56 C162 108 150 134 160 160 C164 174 154 186 158 200 L142 200 C137 182 148 168 142 148 C136 126 137 102 133 60 Z',
   ],
   tail: [
-    'M51 80 C43 104 53 126 45 150 C58 134 62 104 66 80 Z',
-    'M149 78 C159 108 147 134 158 160 C165 176 152 188 156 200 L138 200 C133 182 146 168 140 148 C135 126 138 102 134 80 Z',
+    'M51 56 C43 104 53 126 45 150 C58 134 62 104 66 60 Z',
+    'M149 56 C159 108 147 134 158 160 C165 176 152 188 156 200 L138 200 C133 182 146 168 140 148 C135 126 138 102 134 60 Z',
   ],
   crown: [
-    'M51 80 C40 108 52 132 43 158 C38 174 49 186 45 200 L64 200 C69 182 57 168 62 148 C66 126 62 102 65 80 Z',
-    'M149 80 C160 108 148 132 157 158 C162 174 151 186 155 200 L136 200 C131 182 143 168 138 148 C134 126 138 102 135 80 Z',
+    'M51 56 C40 108 52 132 43 158 C38 174 49 186 45 200 L64 200 C69 182 57 168 62 148 C66 126 62 102 65 60 Z',
+    'M149 56 C160 108 148 132 157 158 C162 174 151 186 155 200 L136 200 C131 182 143 168 138 148 C134 126 138 102 135 60 Z',
   ],
   buns: [
-    'M50 82 C41 106 52 128 45 154 C41 166 48 176 46 186 C60 170 60 110 66 80 Z',
-    'M150 82 C159 106 148 128 155 154 C159 166 152 176 154 186 C140 170 140 110 134 80 Z',
+    'M50 56 C41 106 52 128 45 154 C41 166 48 176 46 186 C60 170 60 110 66 60 Z',
+    'M150 56 C159 106 148 128 155 154 C159 166 152 176 154 186 C140 170 140 110 134 60 Z',
   ],
   high: [
-    'M50 82 C39 108 53 134 43 162 C40 174 47 184 44 194 C62 172 61 110 67 84 Z',
-    'M146 74 C152 92 148 108 151 122 C142 112 140 92 137 74 Z',
+    'M50 56 C39 108 53 134 43 162 C40 174 47 184 44 194 C62 172 61 110 67 60 Z',
+    'M146 56 C152 92 148 108 151 122 C142 112 140 92 137 60 Z',
   ],
   braid: [
-    'M49 84 C38 110 52 134 43 160 C38 176 48 188 44 200 L66 200 C70 182 57 168 63 148 C68 126 63 102 66 80 Z',
-    'M150 84 C157 104 148 126 153 148 C143 136 139 104 135 80 Z',
+    'M49 56 C38 110 52 134 43 160 C38 176 48 188 44 200 L66 200 C70 182 57 168 63 148 C68 126 63 102 66 60 Z',
+    'M150 56 C157 104 148 126 153 148 C143 136 139 104 135 60 Z',
   ],
   short: [
-    'M51 76 C45 94 50 108 48 122 C57 112 60 96 63 76 Z',
-    'M149 76 C155 94 150 108 152 122 C143 112 140 96 137 76 Z',
+    'M51 56 C45 94 50 108 48 122 C57 112 60 96 63 60 Z',
+    'M149 56 C155 94 150 108 152 122 C143 112 140 96 137 60 Z',
   ],
 };
 
@@ -444,14 +454,14 @@ function paintFrontHair(context: Context, { hair, style }: Look): void {
 /** Strands run from the crown, round the head and down; light lies on them in a soft band. */
 function paintStrands(context: Context, hair: string): void {
   const random = randomFrom(9);
-  for (let i = 0; i < 64; i++) {
-    const side = (i / 63) * 2 - 1;
-    const wave = 5 + random() * 5;
-    context.lineWidth = 0.5 + random() * 1.3;
+  for (let i = 0; i < 46; i++) {
+    const side = ((i + random()) / 46) * 2 - 1;
+    const wave = 4 + random() * 7;
+    context.lineWidth = 0.4 + random() ** 2 * 2;
     context.strokeStyle =
       i % 2
-        ? alpha(mix(hair, '#000000', 0.65), 0.3)
-        : alpha(mix(hair, '#ffffff', 0.55), 0.12 + random() * 0.16);
+        ? alpha(mix(hair, '#000000', 0.65), 0.1 + random() * 0.2)
+        : alpha(mix(hair, '#ffffff', 0.55), 0.05 + random() * 0.16);
     context.beginPath();
     context.moveTo(101 + side * 8, 16);
     context.bezierCurveTo(101 + side * 56, 22, 101 + side * 62, 66, 101 + side * 50, 100);
