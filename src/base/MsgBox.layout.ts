@@ -11,7 +11,7 @@ function messageBox(height: number, frameTop: number, extra: Parts = []) {
     box({ var: 'boxFrame', x: 32, y: frameTop, width: frameWidth, height: 148 }, [
       picture('common/img_neikuang.png', { left: 0, right: 0, top: 0, bottom: 0 }),
       box({ var: 'boxContent', centerX: 0, centerY: 0, width: 432, height: 68 }, [
-        html({ var: 'divMsg', visible: false, width: 362 }),
+        html({ var: 'divMsg', visible: false, centerY: 0, width: 362 }),
         label({
           var: 'showMsg',
           ...texts.small,

@@ -18,7 +18,8 @@ export const NoPopKey = {
 
 const firstButton = 1;
 const secondButton = 2;
-const htmlTag = /<[^>]+>/;
+/** Tags, or what players typed and their client escaped. */
+const markup = /<[^>]+>|&(?:[a-z]+|#\d+);/i;
 const messageColor = '#c2b795';
 const messageSize = 22;
 const htmlWidth = 362;
@@ -57,7 +58,7 @@ export class MsgBox extends BaseDialog {
 
   protected override onCreate(): void {
     this.applyStyle();
-    const height = htmlTag.test(this.text) ? this.showHtml() : this.showText();
+    const height = markup.test(this.text) ? this.showHtml() : this.showText();
     this.fitTo(Math.max(height, minContentHeight));
   }
 

@@ -17,7 +17,6 @@ interface Sample {
 /** A message of the table for each region that shows in its own way. */
 const regionMessages = { 10: 3, 11: 5, 12: 9, 13: 4, 14: 11, 15: 12, 16: 6, 17: 10 };
 const player = escapeHtml('<b>霜刃</b> & "月"');
-const reward = `${colorSpan(player, '#ffb900')}获得${itemRewardHtml({ idx: 16, count: 500 })}`;
 const longText =
   '您的背包空间不足，无法领取本次活动的全部奖励，请先前往熔炼界面清理多余的装备与材料，再回到活动界面重新领取。';
 
@@ -42,10 +41,15 @@ export class MessageGalleryDlg extends BaseDialog {
   }
 }
 
+/** The tables are there when the dialog opens. */
+function reward(): string {
+  return `${colorSpan(player, '#ffb900')}获得${itemRewardHtml({ idx: 16, count: 500 })}`;
+}
+
 function tips(): Sample[] {
   const named = Object.entries(MsgStyle).filter(([, style]) => 'labelStyle' in style) as [string, TipStyle][];
   const long: [string, TipStyle] = [longText, MsgStyle.errorTips];
-  return [...named.map(([name, style]) => [`${name} ${reward}`, style] as const), long].map(
+  return [...named.map(([name, style]) => [`${name} ${reward()}`, style] as const), long].map(
     ([text, style]) => ({ text, style, show: () => ui.toast(text, style) }),
   );
 }
@@ -58,7 +62,7 @@ function boxes(): Sample[] {
   return named.map(([name, style]) => ({
     text: `${name} 提示框`,
     style: {},
-    show: () => void ui.msgBox(`${reward}<br/>${longText}`, style, name),
+    show: () => void ui.msgBox(`${reward()}<br/>${longText}`, style, name),
   }));
 }
 

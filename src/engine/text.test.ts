@@ -148,6 +148,8 @@ describe('rich text', () => {
   it.each([
     { rule: 'leaves the last character on its line', source: '一二', width: 20, widths: [40] },
     { rule: 'breaks between any two others', source: '一二三', width: 20, widths: [20, 40] },
+    { rule: 'begins no line with a comma', source: '一二三，四', width: 60, widths: [40, 60] },
+    { rule: 'gives no line to a blank', source: '一二&nbsp;<br/>三', width: 40, widths: [40, 20] },
     {
       rule: 'gives a paragraph lines of its own',
       source: '一<p>二三</p>四',

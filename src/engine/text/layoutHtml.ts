@@ -7,6 +7,7 @@ import {
   type TextStyle,
 } from './characters';
 import type { HtmlRun, ImageRun, TextRun } from './parseHtml';
+import { closingPunctuation } from './wrapText';
 
 export interface HtmlLine {
   h: number;
@@ -107,22 +108,27 @@ function breakLines(runs: readonly HtmlRun[], block: BlockStyle): Line[] {
       const width = characterWidth(text, style);
       const inWord = continuesWord(text);
       const isFull = line.width + width + letterSpacing > maxWidth;
+      if (isFull && text === ' ') continue; // a blank at the end of a line needs no room
       // The very last character stays on its line: a full stop alone on the next one looks lost.
       const isLast = run === lastRun && index === characters.length - 1;
-      if (isFull && inWord && line.wordStart > 0) {
-        const moved = line.items.splice(line.wordStart);
+      const company = companyStart(line, text);
+      if (isFull && company > 0 && (inWord || !isLast)) {
+        const moved = line.items.splice(company);
         for (const item of moved) line.width -= item.width + letterSpacing;
         startLine();
         moved.forEach(place);
-      } else if (isFull && !isLast && line.items.length) {
-        startLine();
-        if (text === ' ') continue;
-      }
+      } else if (isFull && !isLast && line.items.length) startLine();
       place({ run, text, style, width, height });
       if (!inWord) line.wordStart = line.items.length;
     }
   }
   return lines;
+}
+
+/** Index of the first item that goes along when `text` begins the next line. */
+function companyStart({ items, wordStart }: Line, text: string): number {
+  if (continuesWord(text)) return wordStart;
+  return closingPunctuation.includes(text) ? Math.min(wordStart, items.length - 1) : items.length;
 }
 
 function placeLines(lines: Line[], block: BlockStyle): BlockLayout {

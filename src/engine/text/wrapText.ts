@@ -1,6 +1,7 @@
 import { characterWidth, continuesWord, measureLine, splitCharacters, type TextStyle } from './characters';
 
-const closingPunctuation = '，。、；：！？）》」』】”’…,.;:!?)]%';
+/** Never begins a line. */
+export const closingPunctuation = '，。、；：！？）》」』】”’…,.;:!?)]%';
 
 /** Breaks a text into lines of at most `maxWidth`: Chinese anywhere, latin words whole where they fit. */
 export function wrapText(text: string, style: TextStyle, maxWidth: number): string[] {

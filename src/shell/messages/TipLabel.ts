@@ -34,6 +34,8 @@ export interface TipStyle {
 const width = 676;
 const height = 57;
 const maxBackgroundWidth = 715;
+const maxTextWidth = 640;
+const minBackgroundHeight = 60;
 
 /** Texts that need a word more than the one who shows them says. */
 const additions: Record<string, string> = {
@@ -64,7 +66,7 @@ export class TipLabel extends UIComponent {
     this.mouseEnabled = false;
     this.background = this.addChild(new ImageBase('common.d/img_tiaojianbuzhu.png'));
     this.background.sizeGrid = '8,0,8,0';
-    this.background.size(maxBackgroundWidth, 60);
+    this.background.size(maxBackgroundWidth, minBackgroundHeight);
     this.content = this.addChild(new HtmlText());
     Object.assign(this.content.style, {
       color: '#00fd00',
@@ -77,11 +79,16 @@ export class TipLabel extends UIComponent {
   }
 
   set text(value: string) {
-    this.content.innerHTML = String(value);
-    const { contentWidth, contentHeight } = this.content;
-    this.content.x = Math.floor((this.width - contentWidth) / 2);
-    this.content.y = Math.floor((this.height - contentHeight) / 2);
+    const { content } = this;
+    content.innerHTML = String(value);
+    // One line as long as it fits on the stage.
+    if (content.contentWidth > maxTextWidth)
+      Object.assign(content.style, { wordWrap: true, width: maxTextWidth });
+    const { contentWidth, contentHeight } = content;
+    content.x = Math.floor((this.width - contentWidth) / 2);
+    content.y = Math.floor((this.height - contentHeight) / 2);
     this.background.width = Math.min(2.5 * contentWidth, maxBackgroundWidth);
+    this.background.height = Math.max(contentHeight + 20, minBackgroundHeight);
     this.centerBackground();
   }
 
