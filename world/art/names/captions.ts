@@ -41,6 +41,10 @@ export const captionRule: PictureRule = ({ folder, name }) => {
       return emblemOf(thingOf(text ?? '') ?? unknownThing, 120);
     case 'sysIcon.d':
       return emblemOf(thingOf(text ?? '') ?? unknownThing, 80);
+    case 'skill.d/skillm':
+      return lettering(skillOf(name) ?? text ?? '绝技', 320, 96, { glow: '#ff9a40' });
+    case 'worldmap':
+      return placeLabel(name);
     case 'npctitle.d':
       return lettering(npcCalling(Number(name)), 128, 40);
     case 'switcher':
@@ -56,6 +60,22 @@ export const captionRule: PictureRule = ({ folder, name }) => {
       return undefined;
   }
 };
+
+/** "img_skill1003" */
+function skillOf(name: string): string | undefined {
+  const row = rowsOf('skill').get(Number(/\d+/.exec(name)?.[0]));
+  return row && String(row.name);
+}
+
+/** Names of areas on the world map; "_x" is the large one over the area's dialog. */
+function placeLabel(name: string): Drawing | undefined {
+  const address = `${name.replace(/_x$/, '')}.png`;
+  for (const row of rowsOf('worldMap').values()) {
+    if (row.mapAddress !== address) continue;
+    return name.endsWith('_x') ? lettering(String(row.name), 280, 72) : lettering(String(row.name), 136, 36);
+  }
+  return undefined;
+}
 
 /** "铁匠·燕九" has the calling "铁匠". */
 function npcCalling(title: number): string {

@@ -55,6 +55,34 @@ export const moonlitNight: SceneryOptions = {
   birds: 0,
 };
 
+/** The five zones of the world map, from the green plain to the palace in the sky. */
+const zones: readonly (readonly [
+  sky: readonly string[],
+  mist: string,
+  ranges: readonly string[],
+  glow: string,
+])[] = [
+  [['#2a6a8a', '#7cc0b8', '#e8f4c8'], '#d8f0d0', ['#8cbc8c', '#4c8c5c', '#2c6040'], '#fff0b0'],
+  [['#6a2a2a', '#d87a3c', '#ffd890'], '#f0c888', ['#d89a64', '#a8623c', '#6c3424'], '#ffb050'],
+  [['#2a4a7c', '#8cb4d8', '#f0f8ff'], '#eaf4fc', ['#b4cce4', '#7c9cc4', '#46648c'], '#ffffff'],
+  [['#0c0a1c', '#2c2c4c', '#5c7c70'], '#5c7c74', ['#48585c', '#2c3440', '#14181f'], '#7cf0b4'],
+  [['#2c2464', '#8c6cc4', '#ffd8e8'], '#f4e4f8', ['#c4a8dc', '#8c70b8', '#54407c'], '#fff0c0'],
+];
+const zoneScenes = Object.fromEntries(
+  zones.map(([sky, mist, colors, glow], i): [string, Drawing] => {
+    const ranges = colors.map((color, n) => ({
+      color,
+      top: 0.2 + n * 0.16,
+      rise: 0.32,
+      sharpness: 2.2,
+      seed: i * 10 + n + 1,
+    }));
+    const sun = { x: 0.7, y: 0.24, radius: 0.07, color: '#fffbe8', glow };
+    const options: SceneryOptions = { sky, mist, ranges, sun, cloudSea: 0.6 };
+    return [`worldmap.d/zone_${i + 1}.png`, { painter: 'scenery', width: 720, height: 400, options }];
+  }),
+);
+
 const scene = (options: SceneryOptions): Drawing => ({
   painter: 'scenery',
   width: 960,
@@ -63,6 +91,7 @@ const scene = (options: SceneryOptions): Drawing => ({
 });
 
 export const scenes: Record<string, Drawing> = {
+  ...zoneScenes,
   'login/img_beijing.jpg': scene(eveningGlow),
   'login/img_juese.jpg': scene(jadeMorning),
   'home/img_changjing.jpg': scene(moonlitNight),

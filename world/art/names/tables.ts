@@ -101,7 +101,17 @@ export const tableRule: PictureRule = ({ folder, name }) => {
       const thing = thingOf(nameIn('buffs', id) ?? '') ?? { symbol: 'aura', material: 'topaz' as const };
       return emblemOf(thing, 40, { shape: 'square', rim: 'bronze', margin: 0.12 });
     }
+    case 'partnerCard.d/card': {
+      const thing = thingOf(monsterShownAs(id) ?? '');
+      return thing && emblemOf(thing, 96, { shape: 'square', margin: 0.1 });
+    }
     default:
       return undefined;
   }
 };
+
+/** Monsters and partners share their cards, which are named by the figure's id. */
+function monsterShownAs(displayId: number): string | undefined {
+  for (const row of rowsOf('monsters').values()) if (row.displayID === displayId) return String(row.name);
+  return undefined;
+}

@@ -357,6 +357,55 @@ const entries: Record<string, Entry> = {
   影: ['two-shadows', 'shadow'],
   光: ['sun', 'topaz'],
 
+  // Beings
+  妖: ['carnivorous-plant', 'pink'],
+  花妖: ['flower-twirl', 'pink'],
+  猫: ['cat', 'topaz'],
+  竹叶青: ['snake', 'leaf'],
+  蛇妖: ['cobra', 'emerald'],
+  山魈: ['oni', 'ruby'],
+  树魅: ['tree-face', 'pink'],
+  食铁兽: ['panda', 'pearl'],
+  笋灵: ['bamboo', 'leaf'],
+  竹翁: ['tree-face', 'leaf'],
+  蝎: ['scorpion', 'bronze'],
+  蝎皇: ['scorpion', 'topaz'],
+  豺: ['hyena-head', 'bronze'],
+  虫: ['worm-mouth', 'paper'],
+  卫士: ['samurai-helmet', 'bronze'],
+  狂徒: ['bandit', 'leather'],
+  傀儡: ['golem-head', 'bone'],
+  弩机: ['ballista', 'bronze'],
+  陶将: ['overlord-helm', 'bronze'],
+  狼: ['wolf-head', 'silver'],
+  狼王: ['wolf-head', 'ice'],
+  鸦: ['raven', 'shadow'],
+  野猪: ['boar', 'silver'],
+  雪猿: ['gorilla', 'pearl'],
+  精怪: ['ice-golem', 'ice'],
+  水鬼: ['floating-ghost', 'sapphire'],
+  蜈蚣: ['centipede', 'ice'],
+  石人: ['rock-golem', 'ice'],
+  妖后: ['medusa-head', 'sapphire'],
+  枯骨兵: ['skeleton', 'bone'],
+  鬼火: ['ghost', 'emerald'],
+  将军: ['overlord-helm', 'iron'],
+  尸王: ['mummy-head', 'bone'],
+  渔魂: ['spectre', 'ice'],
+  鬼差: ['grim-reaper', 'shadow'],
+  鬼翁: ['wizard-face', 'bone'],
+  判官: ['daemon-skull', 'ruby'],
+  碎灵: ['polar-star', 'amethyst'],
+  豹: ['feline', 'pearl'],
+  鹰: ['eagle-head', 'topaz'],
+  天鹰王: ['hawk-emblem', 'topaz'],
+  石狮: ['lion', 'bone'],
+  金甲: ['samurai-helmet', 'gold'],
+  灵童: ['imp', 'fire'],
+  女官: ['angel-wings', 'pink'],
+  神将: ['overlord-helm', 'gold'],
+  神君: ['crowned-skull', 'topaz'],
+
   // States
   灼烧: ['flame', 'fire'],
   中毒: ['poison-gas', 'leaf'],
@@ -390,6 +439,19 @@ const stageMaterials: Record<string, MaterialName> = {
   同心: 'ruby',
 };
 
+/** No two stages forge the same blade. */
+const swords: Record<string, string> = {
+  青竹: 'gladius',
+  赤铜: 'croc-sword',
+  玄玉: 'shard-sword',
+  流火: 'relic-blade',
+  霜魄: 'energy-sword',
+  紫电: 'zeus-sword',
+  幽冥: 'rune-sword',
+  九霄: 'relic-blade',
+  天阙: 'winged-sword',
+};
+
 /** White, green, blue, purple, orange, red and what lies beyond. */
 export const qualityMaterials: readonly MaterialName[] = [
   'silver',
@@ -410,8 +472,15 @@ export function thingOf(name: string): Thing | undefined {
       if (!entry) continue;
       const [symbol, material, accent] = typeof entry === 'string' ? [entry] : entry;
       const stage = Object.keys(stageMaterials).find((it) => name.includes(it));
-      return { symbol, material: stage ? stageMaterials[stage] : material, accent };
+      if (!stage) return { symbol, material, accent };
+      const blade = symbol === entries.剑![0] ? swords[stage] : undefined;
+      return { symbol: blade ?? symbol, material: stageMaterials[stage], accent: blade ? undefined : accent };
     }
   }
   return undefined;
 }
+
+export const thingSymbols = (): string[] => [
+  ...Object.values(entries).map((entry) => (typeof entry === 'string' ? entry : entry[0])),
+  ...Object.values(swords),
+];

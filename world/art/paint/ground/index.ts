@@ -33,7 +33,7 @@ export function paintGround(context: Context, width: number, height: number, opt
   const { theme, id, left, top, scale } = options;
   const look = looks[theme];
   const noise = layeredNoise(smoothNoise(id), 4);
-  context.drawImage(earth(width, height, options, look, noise), 0, 0, width, height);
+  paintEarth(context, width, height, options, look, noise);
   context.scale(scale, scale);
   context.translate(-left, -top);
   const view = { left, top, right: left + width / scale, bottom: top + height / scale };
@@ -49,24 +49,28 @@ interface View {
   bottom: number;
 }
 
-/** Soil in soft patches with trodden ways. Computed at half the size: it has no hard edges. */
-function earth(
+/**
+ * Soil in soft patches with trodden ways. Computed at half the size, as it has no hard edges, and one step
+ * beyond the picture, so that neighbouring pictures are smoothed alike.
+ */
+function paintEarth(
+  context: Context,
   width: number,
   height: number,
   { left, top, scale }: GroundOptions,
   look: Look,
   noise: Noise,
-): Canvas {
+): void {
   const step = scale > 0.3 ? 2 : 1;
-  const [columns, rows] = [Math.ceil(width / step), Math.ceil(height / step)];
+  const [columns, rows] = [Math.ceil(width / step) + 2, Math.ceil(height / step) + 2];
   const picture = surface(columns, rows);
   const image = picture.getContext('2d').createImageData(columns, rows);
   const [first, second, third] = look.ground.map(parse);
   const path = look.path ? parse(look.path) : undefined;
   for (let row = 0, i = 0; row < rows; row++) {
-    const y = top + (row * step) / scale;
+    const y = top + ((row - 1) * step) / scale;
     for (let column = 0; column < columns; column++, i += 4) {
-      const x = left + (column * step) / scale;
+      const x = left + ((column - 1) * step) / scale;
       const wide = noise(x / 420, y / 280);
       const near = noise(x / 74 + 9, y / 50 + 5);
       const fine = noise(x / 9, y / 7);
@@ -84,7 +88,7 @@ function earth(
     }
   }
   picture.getContext('2d').putImageData(image, 0, 0);
-  return picture;
+  context.drawImage(picture, -step, -step, columns * step, rows * step);
 }
 
 /** How much of the way at a place is left of grass, 0 to 1. Ways follow every other lane and wind a little. */
