@@ -21,6 +21,7 @@ const gap = 10;
 /** Above the first and below the last part. */
 const padding = 40;
 const textWidth = 600;
+const moduleSize = 120;
 
 /** Tells of a lost battle and offers the features that make the player stronger. */
 export class CommonFightFailDlg extends BaseDialog {
@@ -88,6 +89,7 @@ export class CommonFightFailDlg extends BaseDialog {
   private createModuleButton({ id, icon, linkTo }: Data.ModuleOpen): Button {
     const button = new Button(SkinPath.getModuleOpenIconSkin(icon));
     button.name = String(id);
+    button.size(moduleSize, moduleSize); // can be pressed before its picture has come
     button.image = `moduleopen.d/label/${icon}.png`;
     Object.assign(button.imageItem!, { centerY: null, bottom: -5, scaleX: 0.7, scaleY: 0.7 });
     button.on(NodeEvent.CLICK, this, () => {
