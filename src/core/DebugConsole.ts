@@ -1,5 +1,7 @@
 import { loader } from '#engine';
 import { pb } from '#pb';
+import { AtlasGraphicsPool } from '../base/animation/AtlasGraphicsPool';
+import { AssetGroup } from '../base/component/AssetGroup';
 import { ObjectPool } from '../base/ObjectPool';
 import { netService } from '../net/netService';
 import { eventBus, GameEvent } from '../shell/eventBus';
@@ -26,7 +28,7 @@ interface DebugActor {
   actorView: {
     graphics: { clear(): unknown; circle(x: number, y: number, r: number, color: string): unknown };
   };
-  updateSkills?(): void;
+  setSkills(skills: unknown[]): void;
 }
 interface DebugMap {
   drawGrid(): void;
@@ -35,7 +37,7 @@ interface DebugMap {
   clearGridCenter(): void;
 }
 
-/** The player's own side (1) and the enemies (2). */
+/** The player with his side (1) and the enemies (2). */
 const BOTH_TEAMS = 3;
 /** Middle of a cell of 72 by 48. */
 const CELL_CENTER = { x: 36, y: 24 };
@@ -77,7 +79,7 @@ export class DeveloperConsole extends DebugConsole {
       new pb.DebugAddGoodsReq({ id, count, args }),
       pb.DebugAddGoodsAck,
     );
-    const me = gameGlobal.me as MyPlayer | null;
+    const me = gameGlobal.me as (MyPlayer & { major?: { skills: unknown[] } }) | null;
     if (answer.user) me?.initLoginData(answer.user);
     me?.updateData(answer.added);
     eventBus.dispatch(
@@ -86,18 +88,21 @@ export class DeveloperConsole extends DebugConsole {
       GameEvent.EQUIP_CHANGED,
       GameEvent.ITEM_CHANGED,
     );
-    this.battle?.actorTeam.mainActor?.updateSkills?.();
+    if (me?.major) this.battle?.actorTeam.mainActor?.setSkills(me.major.skills);
   }
 
-  /** Prints and answers the bytes on the graphics card by kind of picture. */
-  showResourceStatInfo(filter = ''): Record<string, number> {
-    const bytesByKind: Record<string, number> = {};
+  /** Prints and answers the bytes of pictures by kind; large ones are named. */
+  showResourceStatInfo(filter = '', maxReferences = Number.MAX_VALUE): Record<string, number> {
+    const bytesByKind: Record<string, number> = { total: 0 };
     for (const { url, width, height } of loader.textures()) {
-      if (!url.includes(filter)) continue;
+      const references = AssetGroup.resources.get(url)?.refCount ?? 0;
+      if (!url.includes(filter) || references > maxReferences) continue;
       const bytes = width * height * 4;
       const kind = resourceKind(url);
       bytesByKind[kind] = (bytesByKind[kind] ?? 0) + bytes;
-      if (bytes >= LARGE_BYTES) console.info(`${(bytes / LARGE_BYTES).toFixed(1)} MiB ${url}`);
+      bytesByKind.total! += bytes;
+      if (bytes >= LARGE_BYTES)
+        console.info(`${(bytes / LARGE_BYTES).toFixed(1)} MiB ${url} useNum:${references}`);
     }
     console.table(bytesByKind);
     return bytesByKind;
@@ -132,7 +137,9 @@ export class DeveloperConsole extends DebugConsole {
   async exit(): Promise<void> {
     const fight = gameGlobal.manager.fight as { exitBattle?(): Promise<void> };
     await fight.exitBattle?.();
+    AtlasGraphicsPool.clearAll();
     for (const type of ObjectPool.poolMap.keys()) ObjectPool.dispose(type as new () => object);
+    loader.releaseUnused();
   }
 
   private get battle(): DebugBattle | null {
@@ -141,7 +148,7 @@ export class DeveloperConsole extends DebugConsole {
 
   private get map(): DebugMap | undefined {
     if (!this.battle) return undefined;
-    return (gameGlobal.fightViewShared as { sceneMap?: DebugMap } | null)?.sceneMap;
+    return (gameGlobal.fightViewShared as { _mapScene?: DebugMap } | null)?._mapScene;
   }
 }
 

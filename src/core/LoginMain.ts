@@ -1,4 +1,4 @@
-import { Label, loader, stage } from '#engine';
+import { Label, loader, reportError, stage } from '#engine';
 import { bundleVersion } from '../base/ResManifest';
 import { UIConst } from '../base/UIConst';
 import { dotReporter } from '../shell/dotReporter';
@@ -7,7 +7,7 @@ import { completePaths, platformConfig } from '../shell/platformConfig';
 import { platformSdk } from '../shell/platformSdk';
 import { pickShareContent } from '../shell/shareContent';
 import { applyUrlOverrides } from '../shell/urlOverrides';
-import { removeLaunchCover, untilDone } from './askRetry';
+import { askRetry, removeLaunchCover, untilDone } from './askRetry';
 import type { GameMain } from './GameMain';
 import { GameModuleLoader } from './GameModuleLoader';
 import { LoginStage } from './login/LoginStage';
@@ -24,16 +24,20 @@ export class LoginMain {
     loader.formatUrl = (path) => `${path}?v=${bundleVersion}`;
     Label.defaultFont = 'SimHei';
     Label.defaultFontSize = 22;
-    this.start().catch((error) => console.error('The login could not be opened', error));
+    this.start().catch(startAgain);
   }
 
   checkCfgPath(): void {
     completePaths();
   }
 
-  async onStartEnterGame(handoff: EnterGameHandoff): Promise<void> {
+  onStartEnterGame(handoff: EnterGameHandoff): void {
     // Only the first entry starts the game; a reconnection re-enters the running one.
     eventBus.off(GameEvent.START_ENTER_GAME, this, this.onStartEnterGame);
+    this.enterGame(handoff).catch(startAgain);
+  }
+
+  private async enterGame(handoff: EnterGameHandoff): Promise<void> {
     await untilDone('游戏加载失败，请检查网络后重试', () => GameModuleLoader.loadModule('game'));
     const { GameMain: Game } = globalThis as { GameMain?: typeof GameMain };
     if (!Game) throw new Error('The game module is missing');
@@ -63,4 +67,12 @@ export class LoginMain {
       console.error(error); // a deployment whose share texts do not match is playable all the same
     }
   }
+}
+
+/** For what no step of the start expects: half a client cannot go on, and cannot be created twice. */
+async function startAgain(error: unknown): Promise<void> {
+  reportError(error);
+  if (stage.ready) await askRetry('游戏启动失败，请重新进入');
+  else alert('无法显示游戏画面，请更新浏览器或开启硬件加速');
+  location.reload();
 }

@@ -41,7 +41,8 @@ export default {
       top: 24,
       on: 'click',
     }),
-    part('SpineView', { var: 'spAvatar', width: 560, height: 680, centerX: 0, top: 112 }),
+    // Stands on the ground of the picture, which is centred.
+    part('SpineView', { var: 'spAvatar', width: 560, height: 680, centerX: 0, centerY: -188 }),
 
     box({ width: 640, height: 464, centerX: 0, bottom: 32 }, [
       picture('common/img_tanchuang.png', { width: 640, height: 464, mouseEnabled: true }),
