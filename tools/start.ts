@@ -5,5 +5,5 @@ import { prepareClient } from './prepare';
 
 if (process.argv.includes('--watch')) await buildClient({ watch: true });
 await prepareClient();
-const world = await startWorld({ port: Number(process.env.PORT ?? 8080) });
+const world = await startWorld({ port: Number(process.env.PORT ?? 8080), debug: true });
 console.log(`Play at ${world.url}`);

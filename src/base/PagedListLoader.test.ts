@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { EventDispatcher, type ListBase, NodeEvent } from '#engine';
+import { EventDispatcher, type ListBase, NodeEvent, stepFrame } from '#engine';
 import { netService } from '../net/netService';
 import { PagedListLoader } from './PagedListLoader';
 
@@ -53,6 +53,22 @@ it('loads the next page at the end of the list, until one comes short', async ()
     [2, 2],
     [2, 2],
   ]);
+});
+
+it('loads on by itself while the rows do not fill the list', async () => {
+  const requests = serve();
+  const list = createList();
+  Object.assign(list.scrollBar!, { value: 0, max: 0 });
+  const loader = new PagedListLoader();
+  loader.bindTarget(list, 2, RankReq, null);
+  loader.dataReset();
+  await requests[0]!.answer([1, 2]);
+  stepFrame(16);
+  expect(requests).toHaveLength(2);
+  Object.assign(list.scrollBar!, { max: 30 });
+  await requests[1]!.answer([3, 4]);
+  stepFrame(16);
+  expect(requests).toHaveLength(2);
 });
 
 it('drops answers that belong to what the list showed before', async () => {

@@ -1,4 +1,4 @@
-import { type ListBase, NodeEvent } from '#engine';
+import { callLater, type ListBase, NodeEvent } from '#engine';
 import type { pb } from '#pb';
 import { netService } from '../net/netService';
 
@@ -95,5 +95,11 @@ export class PagedListLoader {
     const list = this._target!;
     list.array = [...list.array, ...rows];
     this._ackFunc?.call(this._caller, answer as never);
+    callLater(this, this.fillWindow); // the list has its new range by then
+  }
+
+  /** Nobody can scroll to the end of rows that do not even fill the list. */
+  private fillWindow(): void {
+    if (this._target?.scrollBar?.max === 0) this.onScroll();
   }
 }

@@ -1,6 +1,7 @@
 /** Starts the client: runs its scripts in order. The host page has set `platformConfig` and `loadLib`. */
 import { loadLibPromise } from '../shell/loadLibPromise';
 import type { PlatformConfig } from '../shell/platformConfig';
+import { sdkScript } from '../shell/sdk/tarvo';
 
 interface HostPage {
   screenOrientation?: string;
@@ -14,7 +15,7 @@ async function start(): Promise<void> {
   page.screenOrientation = 'portrait';
   page.loadLib('libs/engine.min.js');
   await loadLibPromise('app.js');
-  page.loadLib(page.platformConfig?.sdkurl ?? 'libs/tarvo/tarvo-sdk-quickandroid.js');
+  page.loadLib(sdkScript(page.platformConfig));
   page.loadLib('libs/loginsupport.min.js');
   page.loadLib('libs/gamesupport.min.js');
   page.loadLib('bin//bundle.min.js');

@@ -2,6 +2,8 @@ import { platformConfig } from './platformConfig';
 
 const MAX_WAITING = 100;
 const MAX_ATTEMPTS = 4;
+/** An endpoint that is silent for so long counts as gone. */
+const PATIENCE_MS = 10_000;
 
 export type PostForm = (address: string, body: string) => Promise<number>;
 
@@ -64,7 +66,8 @@ function postByRequest(address: string, body: string): Promise<number> {
     request.open('POST', address, true);
     request.setRequestHeader('Content-Type', 'application/x-www-form-urlencoded');
     request.onload = () => resolve(request.status);
-    request.onerror = () => reject(new Error(`No answer from ${address}`));
+    request.timeout = PATIENCE_MS;
+    request.onerror = request.ontimeout = () => reject(new Error(`No answer from ${address}`));
     request.send(body);
   });
 }

@@ -32,9 +32,10 @@ export class VideoPlayer extends EventDispatcher {
     } else if (device.onMiniGame || !this.videoElement) {
       this.end();
     } else {
-      this.videoElement.src = `${platformConfig.assetsPath ?? ''}${path}`;
-      // Browsers may refuse to start a video that nobody has asked for.
-      this.videoElement.play().catch(() => this.end());
+      const video = this.videoElement;
+      video.src = `${platformConfig.assetsPath ?? ''}${path}`;
+      // Browsers may refuse to start a video that nobody has asked for, and complain of one that was ended.
+      video.play().catch(() => video === this.videoElement && this.end());
     }
   }
 

@@ -106,8 +106,9 @@ declare module '../pb' {
     interface ShopLoadAck extends Message {}
     interface CommonShopBuyReq extends Request<CommonShopBuyAck> {}
     interface CommonShopBuyAck extends Message {}
-    interface RankLoadByUserOffsetReq extends Request<RankLoadByUserOffsetAck> {}
-    interface RankLoadByUserOffsetAck extends Message {}
+    interface RankUser extends Message { rank: number; id: number; serverId: number; name: string; guildName: string; avatar: string; vipLevel: number; score: bigint; combat: bigint; lvl: number; gender: number; display?: DisplayNtf }
+    interface RankLoadByUserOffsetReq extends Request<RankLoadByUserOffsetAck> { type: number; subType: number; startCount: number[] }
+    interface RankLoadByUserOffsetAck extends Message { data: RankUser[]; myRank?: RankUser; topThree: RankUser[] }
     interface SurpriseTakeReq extends Request<SurpriseTakeAck> {}
     interface SurpriseTakeAck extends Message {}
     interface MRankLoadReq extends Request<MRankLoadAck> {}
@@ -378,6 +379,7 @@ declare module '../pb' {
     ShopLoadAck: MessageClass<pb.ShopLoadAck>;
     CommonShopBuyReq: MessageClass<pb.CommonShopBuyReq>;
     CommonShopBuyAck: MessageClass<pb.CommonShopBuyAck>;
+    RankUser: MessageClass<pb.RankUser>;
     RankLoadByUserOffsetReq: MessageClass<pb.RankLoadByUserOffsetReq>;
     RankLoadByUserOffsetAck: MessageClass<pb.RankLoadByUserOffsetAck>;
     SurpriseTakeReq: MessageClass<pb.SurpriseTakeReq>;
@@ -651,8 +653,9 @@ ShopLoadReq=622
 ShopLoadAck=623
 CommonShopBuyReq=624
 CommonShopBuyAck=625
-RankLoadByUserOffsetReq=1396
-RankLoadByUserOffsetAck=1397
+RankUser rank id serverId name:s guildName:s avatar:s vipLevel score:l combat:l lvl gender display:DisplayNtf
+RankLoadByUserOffsetReq=1396 type subType startCount:*
+RankLoadByUserOffsetAck=1397 data:*RankUser myRank:RankUser topThree:*RankUser
 SurpriseTakeReq=1471
 SurpriseTakeAck=1472
 MRankLoadReq=1730

@@ -274,8 +274,9 @@ declare module '../pb' {
     interface ArtifactSummonAck extends Message {}
     interface ArtifactSummonLoadReq extends Request<ArtifactSummonLoadAck> {}
     interface ArtifactSummonLoadAck extends Message {}
-    interface ArtifactSummonLogReq extends Request<ArtifactSummonLogAck> {}
-    interface ArtifactSummonLogAck extends Message {}
+    interface ArtifactSummonRecord extends Message { itemId: number; timeUnix: number }
+    interface ArtifactSummonLogReq extends Request<ArtifactSummonLogAck> { startCount: number[] }
+    interface ArtifactSummonLogAck extends Message { data: ArtifactSummonRecord[] }
     interface ArtifactSummonLogNtf extends Message { logs: ArtifactSummonLog[] }
     interface LoadLvlAwardReq extends Request<LoadLvlAwardAck> {}
     interface LoadLvlAwardAck extends Message {}
@@ -657,6 +658,7 @@ declare module '../pb' {
     ArtifactSummonAck: MessageClass<pb.ArtifactSummonAck>;
     ArtifactSummonLoadReq: MessageClass<pb.ArtifactSummonLoadReq>;
     ArtifactSummonLoadAck: MessageClass<pb.ArtifactSummonLoadAck>;
+    ArtifactSummonRecord: MessageClass<pb.ArtifactSummonRecord>;
     ArtifactSummonLogReq: MessageClass<pb.ArtifactSummonLogReq>;
     ArtifactSummonLogAck: MessageClass<pb.ArtifactSummonLogAck>;
     ArtifactSummonLogNtf: MessageClass<pb.ArtifactSummonLogNtf>;
@@ -1041,8 +1043,9 @@ ArtifactSummonReq=3061
 ArtifactSummonAck=3062
 ArtifactSummonLoadReq=3063
 ArtifactSummonLoadAck=3064
-ArtifactSummonLogReq=3065
-ArtifactSummonLogAck=3066
+ArtifactSummonRecord itemId timeUnix
+ArtifactSummonLogReq=3065 startCount:*
+ArtifactSummonLogAck=3066 data:*ArtifactSummonRecord
 ArtifactSummonLogNtf=3067 logs:*ArtifactSummonLog
 LoadLvlAwardReq=4186
 LoadLvlAwardAck=4187

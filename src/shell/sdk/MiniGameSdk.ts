@@ -5,7 +5,7 @@ import { eventBus, GameEvent } from '../eventBus';
 import { platformConfig } from '../platformConfig';
 import { applyHostUpdates, type HostButton, miniGameHost } from './miniGameHost';
 import type { LoggedInInfo, PayCheck, SdkInitOptions } from './PlatformSdkBase';
-import { loginFailed, sdkFailure, TarvoAdapter } from './TarvoAdapter';
+import { Alerts, loginFailed, sdkFailure, TarvoAdapter } from './TarvoAdapter';
 import type { ButtonArea, LoginButton, SdkLoginResult, SdkResult, ShareData, UicText } from './tarvo';
 
 const PayCode = { IN_PROGRAM: -9901, BY_CUSTOMER_SERVICE: -9903, IOS: -99 } as const;
@@ -30,8 +30,8 @@ export class MiniGameSdk extends TarvoAdapter {
   }
 
   override login(): Promise<SdkLoginResult> {
-    const launch = miniGameHost()?.getLaunchOptionsSync() ?? { query: {}, scene: 0 };
-    this.scene = launch.scene;
+    const { query, scene } = miniGameHost()?.getLaunchOptionsSync() ?? { query: {}, scene: 0 };
+    this.scene = scene;
     dotReporter.time_sdk_login();
     return new Promise((resolve, reject) => {
       const answer = (result: SdkLoginResult): void => {
@@ -41,7 +41,7 @@ export class MiniGameSdk extends TarvoAdapter {
         if (loginFailed(result)) reject(sdkFailure(result));
         else resolve(result);
       };
-      this.tarvoSdk.login(answer, this._loginEnter(launch), { ...launch, forceLogin: false });
+      this.tarvoSdk.login(answer, this._loginEnter({ query, scene }), { query, scene, forceLogin: false });
     });
   }
 
@@ -50,7 +50,9 @@ export class MiniGameSdk extends TarvoAdapter {
   }
 
   override logout(): void {
-    miniGameHost()?.exitMiniProgram?.({});
+    const host = miniGameHost();
+    if (host?.exitMiniProgram) host.exitMiniProgram({});
+    else super.logout();
   }
 
   override clearLocalStorage(): void {
@@ -93,7 +95,7 @@ export class MiniGameSdk extends TarvoAdapter {
     return new Promise((resolve, reject) => {
       this.tarvoSdk.share(data, (result) => {
         if (result.code === 0) eventBus.event(GameEvent.SHARE_SUCCESS, result);
-        this.fulfillPromise(resolve, reject, result, 0);
+        this.fulfillPromise(resolve, reject, result, Alerts.NONE);
       });
     });
   }

@@ -276,8 +276,8 @@ export class PlatformSdkBase extends EventDispatcher {
     return false;
   }
 
-  getStatus(_name: string, fallback = 0): number {
-    return fallback;
+  getStatus(_name: string, _fallback = 0): number {
+    return 0;
   }
 
   getVideoAdState(): boolean {
@@ -359,7 +359,7 @@ export class PlatformSdkBase extends EventDispatcher {
   /** Runs the scripts that the folder's manifest lists; both have to lie under our own resources. */
   async loadOldGame(folder: string): Promise<void> {
     try {
-      const base = resourceAddress(folder, `${platformConfig.resBase ?? ''}`);
+      const base = resourceAddress(folder, platformConfig.resBase || '.');
       const answer = await fetch(`${base}./manifest.json?v=${Math.random()}`);
       const paths: string[] = await answer.json();
       await this.loadScripts(paths.map((path) => resourceAddress(path, base)));

@@ -2,7 +2,6 @@ import { dotReporter } from '../dotReporter';
 import { platformConfig } from '../platformConfig';
 import { PlatformSdkBase, type ResultCallback, type RoleInfo } from './PlatformSdkBase';
 import {
-  createTarvo,
   type ExtraStatus,
   type MessageFunction,
   type PlatformAnswer,
@@ -11,6 +10,8 @@ import {
   type SdkResult,
   type ShareKey,
   sdkReportNames,
+  sdkScript,
+  type TarvoClass,
   type TarvoSdk,
   type VipService,
 } from './tarvo';
@@ -178,11 +179,14 @@ export abstract class TarvoAdapter extends PlatformSdkBase {
     });
   }
 
-  protected startSdk(options: SdkOptions, ready?: (sdk: TarvoSdk) => void): Promise<void> {
+  protected async startSdk(options: SdkOptions, ready?: (sdk: TarvoSdk) => void): Promise<void> {
     dotReporter.time_sdk_init();
-    const sdk = createTarvo(options);
+    const page = globalThis as { Tarvo?: TarvoClass };
+    // The loader page asks for the script once; who tries again after a bad connection needs it, too.
+    if (!page.Tarvo) await this.loadSingleScript(sdkScript(platformConfig));
+    const sdk = new page.Tarvo!(options);
     this.tarvoSdk = sdk;
-    return new Promise((resolve) => {
+    await new Promise<void>((resolve) => {
       sdk.onReady(() => {
         dotReporter.partnerSdkInit(this._sdkName);
         ready?.(sdk);

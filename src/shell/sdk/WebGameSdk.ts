@@ -49,7 +49,8 @@ export class WebGameSdk extends TarvoAdapter {
   }
 
   override logout(): void {
-    this.tarvoSdk.logout?.();
+    if (this.tarvoSdk.logout) this.tarvoSdk.logout();
+    else super.logout();
   }
 
   override changeAccount(): void {
@@ -107,6 +108,15 @@ export class WebGameSdk extends TarvoAdapter {
     return this.doExtraAction('xianlaiGetDiamondNum', {}, Alerts.NONE, callback);
   }
 
+  override sendOpenGameActivity(
+    role: RoleInfo,
+    redirect?: boolean,
+    callback?: ResultCallback,
+  ): Promise<unknown> {
+    const params = { ...this.roleParams(role, redirect), game_key: this.gameKey };
+    return this.doExtraAction('gameActivity', params, Alerts.NONE, callback);
+  }
+
   override setWeileDiamondCommpent(show: boolean, data: object = {}): void {
     void this.tryExtraAction(show ? 'showDiamondCommpent' : 'hideDiamondCommpent', show ? data : {});
   }
@@ -149,10 +159,6 @@ export class WebGameSdk extends TarvoAdapter {
     super.takeStatus(status);
     this._realNameAuth = status.realNameAuth ?? this._realNameAuth;
     this._sendToDesktop = status.toDesktop ?? this._sendToDesktop;
-  }
-
-  protected override roleParams(role: RoleInfo, redirect?: boolean): object {
-    return { ...super.roleParams(role, redirect), game_key: this.gameKey };
   }
 
   /** For calls that nobody waits for. */

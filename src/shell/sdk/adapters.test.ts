@@ -3,18 +3,21 @@ import '../../../world/sdk/tarvo-sdk-quickandroid.js';
 import { eventBus, GameEvent } from '../eventBus';
 import { platformConfig } from '../platformConfig';
 import { createPlatformSdk } from '../platformSdk';
-import { loginButtonArea } from './MiniGameSdk';
+import { loginButtonArea, type MiniGameSdk } from './MiniGameSdk';
 import type { PlatformSdkBase } from './PlatformSdkBase';
 import { shareLink } from './WebGameSdk';
 
-const { Tarvo } = globalThis as unknown as {
-  Tarvo: { answers: Record<string, unknown>; calls: { name: string; args: unknown[] }[] };
+const page = globalThis as unknown as {
+  Tarvo?: { answers: Record<string, unknown>; calls: { name: string; args: unknown[] }[] };
+  wx?: object;
 };
+const Tarvo = page.Tarvo!;
+const reports = () => Tarvo.calls.filter(({ name }) => name === 'reportGame').map(({ args }) => args[0]);
 
 beforeEach(() => {
   Tarvo.answers = {};
   Tarvo.calls = [];
-  Object.assign(platformConfig, { env: undefined, quickGame: undefined, mz: undefined });
+  Object.assign(platformConfig, { env: undefined, quickGame: undefined, mz: undefined, sdkurl: undefined });
 });
 
 async function start(env: number): Promise<PlatformSdkBase> {
@@ -55,6 +58,47 @@ describe.each([1, 2])('login in environment %d', (env) => {
     Tarvo.answers.login = { code: -5, message: 'cancelled', showMessage: '已取消' };
     await expect(sdk.login()).rejects.toMatchObject({ message: '已取消', code: -5 });
   });
+});
+
+it('asks again for an SDK that did not load with the page', async () => {
+  page.Tarvo = undefined;
+  platformConfig.sdkurl = 'missing.js';
+  await expect(start(1)).rejects.toBeDefined();
+  Object.assign(globalThis, { lateTarvo: Tarvo });
+  platformConfig.sdkurl = URL.createObjectURL(new Blob(['window.Tarvo = window.lateTarvo']));
+  await expect((await start(1)).login()).resolves.toMatchObject({ ticket: 'player' });
+});
+
+it.each([
+  { settings: { specialType: 1 }, drawnBy: 'the host', reported: ['firstLoginScreen'] },
+  { settings: { specialType: 1, sq: true }, drawnBy: 'the SDK', reported: [] },
+  { settings: { specialType: 0 }, drawnBy: 'the SDK', reported: [] },
+])('with $settings $drawnBy draws the login button', async ({ settings, reported }) => {
+  const button = { show: vi.fn(), hide: vi.fn() };
+  page.wx = {
+    getLaunchOptionsSync: () => ({ query: { a: 1 }, scene: 1001, referrerInfo: {} }),
+    createUserInfoButton: () => button,
+  };
+  Object.assign(platformConfig, { specialType: undefined, sq: undefined }, settings);
+  const sdk = (await start(2)) as MiniGameSdk;
+  await sdk.login();
+  expect([sdk.scene, reports()]).toEqual([1001, reported]);
+  expect([button.show, button.hide].map(({ mock }) => mock.calls.length)).toEqual(
+    reported.length ? [1, 1] : [0, 0],
+  );
+  page.wx = undefined;
+});
+
+it('runs scripts of an older client only from our own resources', async () => {
+  const sdk = createPlatformSdk(0);
+  const load = vi.spyOn(sdk, 'loadSingleScript').mockResolvedValue(null);
+  const listed = vi.spyOn(globalThis, 'fetch');
+  for (const path of ['a.js', '../a.js', 'https://evil.com/a.js']) {
+    listed.mockResolvedValueOnce(new Response(JSON.stringify([path])));
+    await sdk.loadOldGame('old/');
+  }
+  expect(load.mock.calls).toEqual([[new URL('old/a.js', document.baseURI).href]]);
+  vi.restoreAllMocks();
 });
 
 describe('payment in a mini-game', () => {

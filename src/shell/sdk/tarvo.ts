@@ -1,3 +1,5 @@
+import type { PlatformConfig } from '../platformConfig';
+
 /**
  * The publisher's SDK as its script puts it on the page. All its operations stand here, so that a changed
  * name is changed once.
@@ -171,9 +173,11 @@ export interface SdkOptions {
   gameVersion?: string;
 }
 
-export function createTarvo(options: SdkOptions): TarvoSdk {
-  const { Tarvo } = globalThis as unknown as { Tarvo: new (options: SdkOptions) => TarvoSdk };
-  return new Tarvo(options);
+/** What the SDK's script puts on the page as `Tarvo`. */
+export type TarvoClass = new (options: SdkOptions) => TarvoSdk;
+
+export function sdkScript(settings: PlatformConfig | undefined): string {
+  return settings?.sdkurl ?? 'libs/tarvo/tarvo-sdk-quickandroid.js';
 }
 
 export const sdkReportNames: Record<number, string | undefined> = {

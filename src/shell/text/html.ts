@@ -7,7 +7,9 @@ export function escapeHtml(text: string): string {
 }
 
 export function isHtmlSpan(text: string): boolean {
-  return /<span .*>.*<\/span>/s.test(text);
+  const start = text.indexOf('<span ');
+  const end = text.indexOf('>', start);
+  return start >= 0 && end >= 0 && text.includes('</span>', end);
 }
 
 /** Texts that are no span yet become one and show as they are written. */
