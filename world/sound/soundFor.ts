@@ -63,7 +63,8 @@ function playEffect({ seconds, from, to, noise = 0 }: Recipe): Float32Array {
     // Noise through a low-pass that follows the tone, so that it glides too.
     rush += (Math.random() * 2 - 1 - rush) * Math.min(1, (frequency * 6) / sampleRate);
     const tone = Math.sin(phase) + 0.3 * Math.sin(2 * phase);
-    samples[i] = ((1 - noise) * tone * 0.5 + noise * rush * 2) * (1 - progress) ** 2 * Math.min(1, i / 60);
+    const value = (1 - noise) * tone * 0.5 + noise * rush * 2;
+    samples[i] = Math.tanh(value) * 0.8 * (1 - progress) ** 2 * Math.min(1, i / 60);
   }
   return samples;
 }

@@ -117,7 +117,13 @@ describe('sounds', () => {
   });
 
   it.each([
-    { rule: 'with the sounds off', start: () => ((settings.systemSoundValue = 0), player.playSound(1)) },
+    {
+      rule: 'with the sounds off',
+      start: () => {
+        settings.systemSoundValue = 0;
+        return player.playSound(1);
+      },
+    },
     { rule: 'without a row', start: () => player.playSound(77) },
     {
       rule: 'at the limit of its kind',

@@ -10,7 +10,7 @@ import { chain, move, stretch, turnY } from './solid/Matrix';
 const path = 'login/horse';
 const size = 0.6;
 /** The bar on which the rider runs lies this far below the middle of the picture's place. */
-const ground = 38;
+const ground = 43;
 
 /** The rider who runs ahead of the loading bar. */
 export function riderClip(asked: string): Clip | null {
