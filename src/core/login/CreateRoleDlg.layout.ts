@@ -21,7 +21,7 @@ const sexButton = {
 } as const;
 
 export default {
-  CreateRoleDlg: dialog({}, [
+  CreateRoleDlg: dialog({ resources: ['login/img_juese.jpg'] }, [
     image({
       skin: 'login/img_juese.jpg',
       width: 960,

@@ -4,6 +4,7 @@ import {
   Ease,
   type ImageBase,
   NodeEvent,
+  SkeletonTemplate,
   type TextInput,
   Tween,
   timers,
@@ -51,6 +52,12 @@ export class CreateRoleDlg extends BaseDialog {
 
   private sex: Sex = Sex.MALE;
   private readonly figures = { [Sex.MALE]: randomFigure(), [Sex.FEMALE]: randomFigure() };
+
+  constructor() {
+    super();
+    // The figure is what the screen is about: it comes with it, not after it.
+    this.addPreLoad(SkeletonTemplate.load(skeletons[this.sex]).catch(() => {}));
+  }
 
   protected override onCreate(): void {
     const { player, servers } = loginContext;
