@@ -1,10 +1,9 @@
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { readFile, rename, writeFile } from 'node:fs/promises';
-import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { Worker } from 'node:worker_threads';
+import { drawInThread } from './drawingThreads';
 import type { Drawing } from './paint/index';
 
 /**
@@ -36,7 +35,7 @@ async function readOrDraw(name: string, drawing: Drawing, format: PictureFormat)
   try {
     return await readFile(path);
   } catch {
-    const bytes = await inWorker(drawing, format);
+    const bytes = await drawInThread(drawing, format);
     // Another process may be reading: the file appears complete or not at all.
     const draft = `${path}.${process.pid}`;
     await writeFile(draft, bytes);
@@ -62,54 +61,4 @@ function openFolder(): string {
     }
   }
   return path;
-}
-
-// ---------------------------------------------------------------- workers
-
-interface Job {
-  drawing: Drawing;
-  format: PictureFormat;
-  resolve(bytes: Uint8Array): void;
-  reject(error: Error): void;
-}
-
-const mostWorkers = Math.max(1, Math.min(6, availableParallelism() - 1));
-const idle: Worker[] = [];
-const busy = new Map<Worker, Job>();
-const waiting: Job[] = [];
-
-/** Drawing takes up to a second; the game server must not wait for it. */
-function inWorker(drawing: Drawing, format: PictureFormat): Promise<Uint8Array> {
-  return new Promise((resolve, reject) => {
-    waiting.push({ drawing, format, resolve, reject });
-    startNext();
-  });
-}
-
-function startNext(): void {
-  while (waiting.length > 0 && (idle.length > 0 || busy.size < mostWorkers)) {
-    const worker = idle.pop() ?? startWorker();
-    const job = waiting.shift()!;
-    busy.set(worker, job);
-    worker.ref();
-    worker.postMessage({ drawing: job.drawing, format: job.format });
-  }
-}
-
-function startWorker(): Worker {
-  const worker = new Worker(new URL('worker.mjs', import.meta.url));
-  const finish = (settle: (job: Job) => void, reuse: boolean): void => {
-    const job = busy.get(worker);
-    busy.delete(worker);
-    // An idle worker must not keep the process alive.
-    worker.unref();
-    if (reuse) idle.push(worker);
-    if (job) settle(job);
-    startNext();
-  };
-  worker.on('message', (reply: { bytes?: Uint8Array; error?: string }) =>
-    finish((job) => (reply.bytes ? job.resolve(reply.bytes) : job.reject(new Error(reply.error))), true),
-  );
-  worker.on('error', (error) => finish((job) => job.reject(error), false));
-  return worker;
 }
