@@ -1,5 +1,6 @@
 import { EffectManager } from '../base/animation/EffectManager';
 import { FightManager } from '../battle/FightManager';
+import { ConditionManager } from './condition/ConditionManager';
 import { ModuleOpenManager } from './moduleOpen/ModuleOpenManager';
 import { PathFindManager } from './PathFindManager';
 import { PlayerManager } from './player/PlayerManager';
@@ -30,7 +31,7 @@ export const managers = {
   badge: named('BadgeManager', unbuiltManager()),
   chat: named('ChatManager', unbuiltManager({ voiceType: 1 })),
   guide: named('GuideManager', unbuiltManager()),
-  condition: named('ConditionManager', unbuiltManager()),
+  condition: named('ConditionManager', ConditionManager),
   popQueueTips: named('PopQueueTipsManager', unbuiltManager()),
   link: named('LinkManager', unbuiltManager()),
   effect: named('EffectManager', EffectManager),

@@ -1,0 +1,5 @@
+import type { ConditionValue } from './ConditionValue';
+
+export function createClientConditions(): ConditionValue[] {
+  return [];
+}
