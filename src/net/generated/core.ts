@@ -44,7 +44,7 @@ declare module '../pb' {
     interface GetSuperiorRewardReq extends Request<GetSuperiorRewardAck> {}
     interface GetSuperiorRewardAck extends Message {}
     interface MergeOpenNtf extends Message { openInfo: Map<number, boolean> }
-    interface MergeOpenReq extends Request<MergeOpenAck> {}
+    interface MergeOpenReq extends Request<MergeOpenAck> { type: number }
     interface MergeOpenAck extends Message {}
   }
   interface MessageClasses {
@@ -139,5 +139,5 @@ GetCombatPressLimitAck=4355
 GetSuperiorRewardReq=5662
 GetSuperiorRewardAck=5663
 MergeOpenNtf=6900 openInfo:%b
-MergeOpenReq=6901
+MergeOpenReq=6901 type
 MergeOpenAck=6902`;

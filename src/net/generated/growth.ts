@@ -324,7 +324,7 @@ declare module '../pb' {
     interface ReincarnationLevelUpReq extends Request<ReincarnationLevelUpAck> {}
     interface ReincarnationLevelUpAck extends Message {}
     interface BloodLineageReq extends Request<BloodLineageAck> {}
-    interface BloodLineageAck extends Message {}
+    interface BloodLineageAck extends Message { nodeId: number }
     interface BloodLineageActiveReq extends Request<BloodLineageActiveAck> {}
     interface BloodLineageActiveAck extends Message {}
     interface GodBeastReq extends Request<GodBeastAck> {}
@@ -1093,7 +1093,7 @@ ReincarnationAck=6621
 ReincarnationLevelUpReq=6622
 ReincarnationLevelUpAck=6623
 BloodLineageReq=6630
-BloodLineageAck=6631
+BloodLineageAck=6631 nodeId
 BloodLineageActiveReq=6632
 BloodLineageActiveAck=6633
 GodBeastReq=6634

@@ -325,7 +325,7 @@ declare module '../pb' {
     interface OperateTorBetMaterialConfReq extends Request<OperateTorBetMaterialConfAck> {}
     interface OperateTorBetMaterialConfAck extends Message {}
     interface AlterBossStatReq extends Request<AlterBossStatAck> {}
-    interface AlterBossStatAck extends Message {}
+    interface AlterBossStatAck extends Message { monsterTm: Map<number, number> }
     interface LoadSignUpAwardReq extends Request<LoadSignUpAwardAck> {}
     interface LoadSignUpAwardAck extends Message {}
     interface GetSignUpAwardReq extends Request<GetSignUpAwardAck> {}
@@ -336,7 +336,7 @@ declare module '../pb' {
     interface GetCorvaskRedBagAwardReq extends Request<GetCorvaskRedBagAwardAck> {}
     interface GetCorvaskRedBagAwardAck extends Message {}
     interface CorvaskContributeInfoReq extends Request<CorvaskContributeInfoAck> {}
-    interface CorvaskContributeInfoAck extends Message {}
+    interface CorvaskContributeInfoAck extends Message { cur: number; max: number; min: number; showMin: number }
     interface CorvaskContributeReq extends Request<CorvaskContributeAck> {}
     interface CorvaskContributeAck extends Message {}
     interface LoadPreciousBossListInfosReq extends Request<LoadPreciousBossListInfosAck> {}
@@ -1274,7 +1274,7 @@ OperateTorBetGetReq=5540
 OperateTorBetMaterialConfReq=5541
 OperateTorBetMaterialConfAck=5542
 AlterBossStatReq=5574
-AlterBossStatAck=5575
+AlterBossStatAck=5575 monsterTm:%
 LoadSignUpAwardReq=5800
 LoadSignUpAwardAck=5801
 GetSignUpAwardReq=5802
@@ -1285,7 +1285,7 @@ CorvaskChangeInfoNtf=5806 corvaskChairmanId corvaskGuildId corvaskExpireTime cor
 GetCorvaskRedBagAwardReq=5807
 GetCorvaskRedBagAwardAck=5808
 CorvaskContributeInfoReq=5809
-CorvaskContributeInfoAck=5810
+CorvaskContributeInfoAck=5810 cur max min showMin
 CorvaskContributeReq=5811
 CorvaskContributeAck=5812
 LoadPreciousBossListInfosReq=5900
