@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DisplayNode, loader, setClock } from '#engine';
 import { writeSkeleton } from '../../../world/art/figures/skeleton/writeSkeleton';
 import { pass } from '../testing';
@@ -62,8 +62,9 @@ function record(
   return events;
 }
 
-/** Lets files arrive. */
-const settle = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 60));
+const loaded = (...clips: ClipPlayer[]): Promise<void> =>
+  vi.waitFor(() => expect(clips.map(({ isLoading }) => isLoading)).toEqual(clips.map(() => 0)));
+const built = (player: SkeletonPlayer): Promise<void> => vi.waitFor(() => expect(player.body).not.toBeNull());
 
 describe('ClipPlayer', () => {
   it('plays as often as told, then clears itself', async () => {
@@ -75,7 +76,7 @@ describe('ClipPlayer', () => {
     clip.play();
     clip.clipSource = 'walk';
     expect(clip.isLoading).toBe(1);
-    await settle();
+    await loaded(clip);
     expect([clip.totalFrames, clip.width, clip.scaleX, clip.scaleY]).toEqual([3, 4, -0.5, 0.5]);
     await pass(300);
     expect(events).toEqual(['loaded', 'complete']);
@@ -87,7 +88,7 @@ describe('ClipPlayer', () => {
   it('shows the last frame for -1 without an end of the pass, and wraps past the end', async () => {
     const clip = new ClipPlayer();
     clip.clipSource = 'walk';
-    await settle();
+    await loaded(clip);
     const events = record(clip, 'complete');
     clip.gotoFrame(-1);
     expect([clip.currentFrame, events.length]).toEqual([2, 0]);
@@ -101,7 +102,7 @@ describe('ClipPlayer', () => {
   it('keeps its frames in the shared pool while it shows them', async () => {
     const clips = [new ClipPlayer(), new ClipPlayer()];
     for (const clip of clips) clip.clipSource = 'walk';
-    await settle();
+    await loaded(...clips);
     AtlasGraphicsPool.destroyUnusedResources(false);
     expect(loader.get('walk.json')).toBeDefined();
     clips[0]!.clipSource = '';
@@ -185,7 +186,7 @@ describe('SkeletonPlayer', () => {
     const parent = new DisplayNode();
     const player = factory.autoPlayOnce('one.sk', parent, 30, 40);
     const events = record(player, 'complete', 'stopped');
-    await settle();
+    await built(player);
     expect([events, player.body?.parent, player.body?.x, usesOf('one.sk')]).toEqual([
       ['complete'],
       parent,
@@ -206,7 +207,7 @@ describe('SkeletonPlayer', () => {
     const late = factory.create('one.sk').addToParent(parent);
     late.removeSelf();
     const lost = factory.create('one.sk').addToParent(parent);
-    await settle();
+    await built(lost);
     expect([late.body, usesOf('one.sk')]).toEqual([null, 1]);
     parent.destroy();
     expect([lost.visible, usesOf('one.sk')]).toEqual([false, 0]);

@@ -86,9 +86,10 @@ export class SoundPlayer {
     _ignored?: unknown,
     envelope?: Envelope,
   ): Promise<boolean> {
-    const volume = soundSetting();
     const row = soundId ? Data.getSound(soundId) : null;
-    if (!volume || !this.isActive || !row || this.rules.checkTypeMaxSound(soundId)) return false;
+    if (!row || !this.isActive) return false;
+    const volume = soundSetting();
+    if (!volume || this.rules.checkTypeMaxSound(soundId)) return false;
     if (this.soundCount >= maxSounds) this.stopSound(this.rules.getLowPrioritySoundId(this.channels));
     const playback = new SoundPlayback(addPath);
     const isQuiet = this.checkNeedShield(channelOf(row.soundType));
@@ -137,7 +138,7 @@ export class SoundPlayer {
 
   /** At full volume, beyond all limits. */
   playButtonSound(soundId: number): void {
-    if (this.isActive && soundSetting() && Data.getSound(soundId))
+    if (this.isActive && Data.getSound(soundId) && soundSetting())
       void new SoundPlayback().playSound(soundId);
   }
 

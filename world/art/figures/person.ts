@@ -62,7 +62,13 @@ export interface PersonLook {
   glow?: number;
 }
 
-const usual = { trim: '#e2b04a', boots: '#4a3226', trousers: '#5b4a44', lining: '#f0e6d2' } as const;
+const usual = {
+  skirt: 0.5,
+  trim: '#e2b04a',
+  boots: '#4a3226',
+  trousers: '#5b4a44',
+  lining: '#f0e6d2',
+} as const;
 
 /** Which parts are drawn: the whole figure, or only what lies over a body that is drawn elsewhere. */
 export type Layer = 'all' | 'body' | 'weapon' | 'wings';
@@ -118,8 +124,18 @@ class Person {
   }
 
   private addLegs(hips: Matrix): void {
-    const { trousers = usual.trousers, boots = usual.boots, ghost, serpent, bulk = 1 } = this.look;
+    const {
+      trousers = usual.trousers,
+      boots = usual.boots,
+      ghost,
+      serpent,
+      bulk = 1,
+      skirt,
+      cloth,
+    } = this.look;
     const { thick } = this;
+    // Under a long skirt nobody sees where the trousers begin.
+    const thighs = this.paint((skirt ?? usual.skirt) < usual.skirt ? trousers : cloth);
     if (serpent) this.addTail(hips, serpent);
     if (ghost || serpent) return;
     for (const [side, [forward, outward, bend]] of [
@@ -128,7 +144,7 @@ class Person {
     ] as const) {
       const thigh = chain(hips, move(side * 6.5 * bulk, -1), turnZ(-side * outward), turnX(forward));
       const shin = chain(thigh, move(0, -22), turnX(-bend));
-      this.solid.add(limb(22, 6.4 * thick, 5.6 * thick), this.paint(trousers), thigh);
+      this.solid.add(limb(22, 6.4 * thick, 5.6 * thick), thighs, thigh);
       this.solid.add(limb(18, 5.8 * thick, 4.6 * thick, 0.6), this.paint(boots, 0.25), shin);
       this.solid.add(
         lathe(
@@ -252,7 +268,7 @@ class Person {
   /** Follows the legs: the cloth lies on whichever is in front. */
   private addSkirt(hips: Matrix): void {
     const { look, pose } = this;
-    const { skirt = 0.5, cloth, lining = usual.lining, ghost } = look;
+    const { skirt = usual.skirt, cloth, lining = usual.lining, ghost } = look;
     if (skirt <= 0) return;
     const length = 12 + skirt * (ghost ? 44 : 34);
     // Where a thigh or a shin is at a depth below the hips.
@@ -411,7 +427,7 @@ class Person {
       },
       true,
     );
-    this.solid.add(skull, { ...this.paint(skin, head === 'mask' ? 0.5 : 0), glow: 0.5 }, middle);
+    this.solid.add(skull, { ...this.paint(skin, head === 'mask' ? 0.5 : 0), glow: 0.68 }, middle);
     this.addFace(middle, head);
     this.addHair(middle);
     this.addHat(middle);
