@@ -299,11 +299,7 @@ export function paintPlate(context: Context, width: number, height: number): voi
     context.fill();
     context.shadowColor = 'transparent';
     context.clip();
-    context.fillStyle = radial(context, width / 2, height * 0.95, width * 0.32, [
-      [0, 'rgba(255, 138, 66, 0.4)'],
-      [1, 'rgba(255, 138, 66, 0)'],
-    ]);
-    context.fillRect(0, 0, width, height);
+    lightFromBelow(context, width, height, 'rgba(255, 138, 66, 0.42)');
   });
   cast(context, [0, 0, width, height], { material: 'gold', bevel: 2.2 }, (mask) => {
     mask.lineWidth = 4;
@@ -385,6 +381,18 @@ export interface ButtonOptions {
   state?: 'down' | 'select' | 'lock';
 }
 
+function lightFromBelow(context: Context, width: number, height: number, color: string): void {
+  context.fillStyle = linear(
+    context,
+    [0, height, 0, height * 0.45],
+    [
+      [0, color],
+      [1, 'rgba(255, 200, 140, 0)'],
+    ],
+  );
+  context.fillRect(0, height * 0.45, width, height * 0.55);
+}
+
 /** A polished stone in a metal rim. */
 export function paintButton(
   context: Context,
@@ -421,12 +429,8 @@ export function paintButton(
     context.fill();
     context.shadowColor = 'transparent';
     context.clip();
-    // Light that comes back from below, and the mirrored sky.
-    context.fillStyle = radial(context, width / 2, height, width * 0.45, [
-      [0, alpha(light, 0.55)],
-      [1, alpha(light, 0)],
-    ]);
-    context.fillRect(0, 0, width, height);
+    // Light that comes back from below, and the mirrored sky. The middle is stretched: nothing changes there.
+    lightFromBelow(context, width, height, alpha(light, 0.6));
     if (state !== 'down') {
       context.fillStyle = linear(
         context,
@@ -436,8 +440,14 @@ export function paintButton(
           [1, 'rgba(255, 255, 255, 0.06)'],
         ],
       );
+      const [end, edge] = [38, height * 0.43];
       context.beginPath();
-      context.ellipse(width / 2, -height * 0.3, width * 0.8, height * 0.74, 0, 0, Math.PI * 2);
+      context.moveTo(0, 0);
+      context.lineTo(0, edge * 0.62);
+      context.quadraticCurveTo(end * 0.4, edge, end, edge);
+      context.lineTo(width - end, edge);
+      context.quadraticCurveTo(width - end * 0.4, edge, width, edge * 0.62);
+      context.lineTo(width, 0);
       context.fill();
     }
   });
@@ -495,11 +505,7 @@ export function paintTab(
     context.shadowColor = 'transparent';
     context.clip();
     if (selected) {
-      context.fillStyle = radial(context, width / 2, height, width * 0.5, [
-        [0, 'rgba(255, 190, 96, 0.65)'],
-        [1, 'rgba(255, 170, 80, 0)'],
-      ]);
-      context.fillRect(0, 0, width, height);
+      lightFromBelow(context, width, height, 'rgba(255, 190, 96, 0.6)');
     }
   });
   cast(
