@@ -16,7 +16,7 @@ export const eveningGlow: SceneryOptions = {
   ],
   pagodas: [{ range: 2, x: 0.28, y: 0.525, height: 0.13 }],
   pine: true,
-  birds: 5,
+  birds: { x: 0.6, y: 0.41 },
   petals: '#ff9aa8',
 };
 
@@ -34,7 +34,7 @@ export const jadeMorning: SceneryOptions = {
   ],
   pagodas: [{ range: 2, x: 0.24, y: 0.445, height: 0.13, tiers: 4 }],
   terrace: 0.57,
-  birds: 4,
+  birds: { x: 0.78, y: 0.24 },
   petals: '#ffc4ce',
 };
 
@@ -52,7 +52,6 @@ export const moonlitNight: SceneryOptions = {
     { color: '#0c1830', top: 0.64, rise: 0.2, sharpness: 2, seed: 84 },
   ],
   pagodas: [{ range: 2, x: 0.3, y: 0.495, height: 0.15 }],
-  birds: 0,
 };
 
 /** The five zones of the world map, from the green plain to the palace in the sky. */

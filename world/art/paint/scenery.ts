@@ -24,14 +24,15 @@ export interface SceneryOptions {
   /** A round stone platform in the clouds, with the middle of its top at this height. */
   terrace?: number;
   pine?: boolean;
-  birds?: number;
+  /** The middle of a small flock, as shares of the picture. */
+  birds?: { x: number; y: number };
   petals?: string;
   stars?: boolean;
 }
 
 /** Ranges in the mist under a wide sky, as old scrolls show them. */
 export function paintScenery(context: Context, width: number, height: number, options: SceneryOptions): void {
-  const { sky, sun, ranges, mist, cloudSea, pagodas = [], birds = 0, petals, stars } = options;
+  const { sky, sun, ranges, mist, cloudSea, pagodas = [], birds, petals, stars } = options;
   const noise = layeredNoise(smoothNoise(7), 5);
   const horizon = height * cloudSea;
   context.fillStyle = linear(
@@ -100,7 +101,7 @@ export function paintScenery(context: Context, width: number, height: number, op
     });
   });
 
-  if (birds) paintBirds(context, sunX + sunRadius * 0.3, sunY + sunRadius * 0.9, sunRadius, birds);
+  if (birds) paintBirds(context, birds.x * width, birds.y * height, width * 0.12);
   paintClouds(context, width, height, noise, {
     top: height * (cloudSea + 0.16),
     bottom: height * 1.2,
@@ -463,15 +464,15 @@ function paintStorey(context: Context, half: number, floor: number, storey: numb
   context.stroke();
 }
 
-function paintBirds(context: Context, x: number, y: number, size: number, count: number): void {
+function paintBirds(context: Context, x: number, y: number, size: number): void {
   const random = randomFrom(23);
   context.fillStyle = 'rgba(52, 26, 44, 0.85)';
-  for (let i = 0; i < count; i++) {
+  for (let i = 0; i < 5; i++) {
     const span = size * (0.1 + random() * 0.09);
     const lift = 0.5 + random() * 0.7;
     scoped(context, () => {
       context.translate(
-        x + (i * 0.34 - 0.9) * size + random() * 20,
+        x + (i * 0.42 - 0.9) * size + random() * 20,
         y - Math.abs(i - 2) * size * 0.16 + random() * 20,
       );
       context.rotate(-0.15);

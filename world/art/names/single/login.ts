@@ -28,5 +28,6 @@ export const login: Named = {
   'login/img_nan.png': icon('male', 'sapphire', 32),
   'login/img_nv.png': icon('female', 'pink', 32),
   'login/btn_anyeqian.png': tab(176, 72, true),
-  'login/btn_daqu2.png': tab(176, 72),
+  // Its writing is grey.
+  'login/btn_daqu2.png': { painter: 'parchment', width: 176, height: 72 },
 };
