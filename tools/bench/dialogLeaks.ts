@@ -15,7 +15,7 @@ interface Leftovers {
   pageListeners: number;
 }
 
-const warmUp = 30;
+const warmUp = 100;
 
 /** What is still there after a dialog has been opened and closed that often: by kind, what has grown. */
 export async function findDialogLeaks(page: Page, dialogName: string, times: number): Promise<Leftovers> {
@@ -40,8 +40,7 @@ export async function findDialogLeaks(page: Page, dialogName: string, times: num
 async function countLive(page: Page, inspector: CDPSession): Promise<Leftovers> {
   const count = (prototype: string, measure: string): Promise<number> =>
     countObjects(inspector, prototype, measure);
-  const { metrics } = await inspector.send('Performance.getMetrics');
-  return {
+  const counts = {
     listeners: await count(
       'engine.EventDispatcher.prototype',
       `function () {
@@ -55,8 +54,9 @@ async function countLive(page: Page, inspector: CDPSession): Promise<Leftovers> 
       'function () { return this.length; }',
     ),
     nodes: await count('engine.DisplayNode.prototype', 'function () { return this.length; }'),
-    pageListeners: metrics.find(({ name }) => name === 'JSEventListeners')?.value ?? 0,
   };
+  const { metrics } = await inspector.send('Performance.getMetrics');
+  return { ...counts, pageListeners: metrics.find(({ name }) => name === 'JSEventListeners')?.value ?? 0 };
 }
 
 /** The inspector collects garbage before it lists the objects of a prototype. */

@@ -7,36 +7,39 @@ import { median } from './median';
 import { createOurScene } from './ourScene';
 import { plan, type Scene } from './scenePlan';
 
-interface GamePage {
-  ui: {
-    show(type: unknown, options: object): Promise<{ show: boolean; close(): void }>;
-  };
+interface Dialog {
+  /** Its opening effect has ended. */
+  show: boolean;
+  close(): void;
 }
 
-/** Opens a dialog and closes it again, time after time. */
+interface GamePage {
+  ui: { show(type: unknown, options: object): Promise<Dialog> };
+}
+
+/** Opens a dialog and closes it again that often, many side by side to save time. */
 export async function openAndClose(dialogName: string, times: number): Promise<void> {
   const { ui } = globalThis as unknown as GamePage;
-  for (let time = 0; time < times; time++) {
-    const opened = ui.show(runtimeClasses.get(dialogName), { closeOnClick: true });
-    const dialog = await runUntilSettled(opened);
-    while (!dialog.show) stepFrame(100);
-    dialog.close();
+  const together = 50;
+  for (let closed = 0; closed < times; closed += together) {
+    const dialogs: Dialog[] = [];
+    for (let index = 0; index < together; index++) {
+      const opening = ui.show(runtimeClasses.get(dialogName), { closeOnClick: true });
+      opening.then((dialog) => dialogs.push(dialog));
+    }
+    await runFramesUntil(() => dialogs.length === together && dialogs.every(({ show }) => show));
+    for (const dialog of dialogs) dialog.close();
     stepFrame(100);
   }
 }
 
 /** Runs frames by hand, so that nobody waits for the screen. */
-async function runUntilSettled<Result>(promise: Promise<Result>): Promise<Result> {
-  let settled = false;
-  const settle = (): void => {
-    settled = true;
-  };
-  promise.then(settle, settle);
-  while (!settled) {
-    stepFrame(16);
+async function runFramesUntil(condition: () => unknown): Promise<void> {
+  while (!condition()) {
+    stepFrame(100);
+    // Lets promises, loads and the network get on.
     await new Promise((resolve) => setTimeout(resolve));
   }
-  return promise;
 }
 
 /** Milliseconds that the script needs for a frame, in our engine and with bare PixiJS. */
