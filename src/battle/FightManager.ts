@@ -1,9 +1,13 @@
 import { netService } from '../net/netService';
 import { eventBus, GameEvent } from '../shell/eventBus';
+import { gameGlobal } from '../shell/gameGlobal';
 import { ui } from '../shell/ui';
 
 /** Enters and leaves battles, and stops them while the connection is lost. */
 export class FightManager {
+  /** A battle runs. */
+  battleIsGo = false;
+
   constructor() {
     eventBus.on(GameEvent.NET_DISCONNECTED, this, this.onNetDisconnected);
     eventBus.on(GameEvent.NET_RESTARTGAME, this, this.onNetRestartGame);
@@ -16,6 +20,13 @@ export class FightManager {
   tryEnterWildCrowdsBattle(_sceneId: number): void {}
   tryEnterGuildBigBossBattle(): void {}
   tryEnterMultiBossBattle(_sceneId: number, _copyId: number): void {}
+
+  onMainRoleAddSkill(skillId: number, level = 1): void {
+    gameGlobal.manager.player.me.major.addSkill(skillId, level);
+  }
+  onMainRoleRemoveSkill(skillId: number): void {
+    gameGlobal.manager.player.me.major.deleteSkill(skillId);
+  }
 
   /** Back to the open world, where `entered` runs. */
   exitCurrentBattle(entered?: () => void): void {

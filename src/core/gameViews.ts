@@ -14,6 +14,7 @@ import { NameTitle } from '../base/titles/NameTitle';
 import { FightView } from '../battle/FightView';
 import { HomeDlg } from '../hud/HomeDlg';
 import { ConditionProcessView } from './condition/ConditionProcessView';
+import { ModuleOpenDlg } from './moduleOpen/ModuleOpenDlg';
 
 /** Every view of the game by the name under which layouts and other features ask for it. */
 export const gameViews = {
@@ -28,6 +29,7 @@ export const gameViews = {
   FunctionAlertView,
   GuideView,
   HomeDlg,
+  ModuleOpenDlg,
   MsgBox,
   NameTitle,
   PathFindView,

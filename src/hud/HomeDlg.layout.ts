@@ -1,9 +1,9 @@
 import { box, button, dialog, hbox, image, label, type Parts, vbox } from '../base/layout';
 import { centered, colors, picture, texts } from '../base/theme';
 
-/** The picture carries the caption. */
-const menuButton = (name: string, picture: string) =>
-  button({ var: name, skin: `home/btn_${picture}.png`, width: 88, height: 88 });
+/** The picture carries the caption. With an open key the button comes with its feature. */
+const menuButton = (name: string, picture: string, openKey?: string) =>
+  button({ var: name, skin: `home/btn_${picture}.png`, width: 88, height: 88, openKey });
 
 /** An amount beside its coin. */
 const amount = (name: string, itemId: number, x: number): Parts => [
@@ -75,13 +75,13 @@ export default {
       amount('lblDiamond', 10002, 560),
     ]),
 
-    vbox({ var: 'boxMenuLeft', left: 12, top: 176, width: 88, space: 24 }, [
-      menuButton('btnDailyTask', 'richang'),
-      menuButton('btnBossList', 'shouling'),
-      menuButton('btnArena', 'jingji'),
+    vbox({ var: 'boxMenuLeft', left: 12, top: 176, width: 88, space: 24, filterVisible: true }, [
+      menuButton('btnDailyTask', 'richang', 'meirirenwu'),
+      menuButton('btnBossList', 'shouling', 'personalBoss'),
+      menuButton('btnArena', 'jingji', 'jjc'),
     ]),
-    vbox({ var: 'boxMenuRight', right: 12, top: 176, width: 88, space: 24 }, [
-      menuButton('btnWelfare', 'fuli'),
+    vbox({ var: 'boxMenuRight', right: 12, top: 176, width: 88, space: 24, filterVisible: true }, [
+      menuButton('btnWelfare', 'fuli', 'signWelfare'),
       menuButton('btnStore', 'shangcheng'),
       menuButton('btnRank', 'paihang'),
       menuButton('btnMail', 'youjian'),
@@ -102,14 +102,14 @@ export default {
           height: 28,
         }),
       ]),
-      hbox({ var: 'boxMenu', centerX: 0, bottom: 20, height: 88, space: 12 }, [
+      hbox({ var: 'boxMenu', centerX: 0, bottom: 20, height: 88, space: 12, filterVisible: true }, [
         menuButton('btnEquip', 'juese'),
         menuButton('btnBag', 'beibao'),
-        menuButton('btnJingLian', 'duanzao'),
-        menuButton('btnPartner', 'huoban'),
-        menuButton('btnRing', 'tejie'),
-        menuButton('btnHierarchy', 'jingjie'),
-        menuButton('btnGuild', 'hanghui'),
+        menuButton('btnJingLian', 'duanzao', 'jinglian'),
+        menuButton('btnPartner', 'huoban', 'petEnter'),
+        menuButton('btnRing', 'tejie', 'specialRing'),
+        menuButton('btnHierarchy', 'jingjie', 'jingjie'),
+        menuButton('btnGuild', 'hanghui', 'hanghui'),
       ]),
     ]),
   ]),

@@ -49,6 +49,7 @@ export class HomeDlg extends BaseDialog {
     this.soundOpenOn = false;
     this._modelEvents = [
       GameEvent.COMBAT_CHANGED,
+      GameEvent.HERO_PROP_CHANGED,
       GameEvent.USER_PROP_CHANGED,
       GameEvent.USER_LEVEL_UP,
       GameEvent.LOGIN_INFO_CHANGED,
@@ -85,11 +86,21 @@ export class HomeDlg extends BaseDialog {
   }
 
   onCombatChanged(): void {
-    this.lblCombat.text = formatBigNumber(gameGlobal.manager.player.me.combat);
+    this.lblCombat.text = formatBigNumber(gameGlobal.manager.player.me.major.combat);
+  }
+
+  onHeroPropChanged(): void {
+    this.onCombatChanged();
   }
 
   onUserLevelUp(): void {
     this.onUserPropChanged();
+  }
+
+  /** Others wait until the player sees the home screen again. */
+  protected override visibleChanged(): void {
+    super.visibleChanged();
+    this.event(GameEvent.VISIBLE_CHANGED);
   }
 
   private openScreen(name: string): void {

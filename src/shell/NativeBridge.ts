@@ -17,13 +17,14 @@ type VoiceMap = Map<string, VoiceAnswer>;
 function callShell(selector: string, ...args: unknown[]): unknown {
   if (!device.onNative) return undefined;
   const { androidBridgeClass, iosBridgeClass } = platformConfig;
-  const { PlatformClass } = globalThis as unknown as { PlatformClass: PlatformClass };
-  if (device.onAndroid && androidBridgeClass) {
-    return PlatformClass.createClass(androidBridgeClass).call(selector.split(':')[0]!, ...args);
-  }
-  if (device.onIOS && iosBridgeClass)
-    return PlatformClass.createClass(iosBridgeClass).call(selector, ...args);
+  if (device.onAndroid && androidBridgeClass)
+    return shellClass(androidBridgeClass).call(selector.split(':')[0]!, ...args);
+  if (device.onIOS && iosBridgeClass) return shellClass(iosBridgeClass).call(selector, ...args);
   return undefined;
+}
+
+function shellClass(name: string) {
+  return (globalThis as unknown as { PlatformClass: PlatformClass }).PlatformClass.createClass(name);
 }
 
 function callAndroid(name: string): void {
@@ -71,6 +72,12 @@ export const NativeBridge = {
 
   login: (data: string): void => void callShell('login:', data),
   logout: (): void => void callShell('logout'),
+  /** The analytics of the Android shell forget the account. */
+  signOffProfile(): void {
+    const { androidAnalyticsClass } = platformConfig;
+    if (device.onNative && device.onAndroid && androidAnalyticsClass)
+      shellClass(androidAnalyticsClass).call('onProfileSignOff');
+  },
   loginSuccess: (data: string, type: number): void => void callShell('loginSuccess:type:', data, type),
   startGameSuccess: (): void => void callShell('startGameSuccess'),
   buyGame: (data: string): void => void callShell('buyGame:', data),

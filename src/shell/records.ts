@@ -65,3 +65,10 @@ export function sumProps(sets: readonly Readonly<Record<number, number>>[]): Ind
 export function longToNumber(value: bigint | number): number {
   return Number(value);
 }
+
+/** A map of a message as a record by id; nothing for no map. */
+export function mapToRecord(map: ReadonlyMap<number, bigint | number> | undefined): Record<number, number> {
+  const record: Record<number, number> = {};
+  for (const [key, value] of map ?? []) record[key] = longToNumber(value);
+  return record;
+}

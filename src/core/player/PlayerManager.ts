@@ -1,17 +1,25 @@
 import { Data } from '#data';
-import { now } from '#engine';
+import { device, now } from '#engine';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
+import { AccountStorage } from '../../shell/accountStorage';
+import { propDefs } from '../../shell/constants/propDefs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { NativeBridge } from '../../shell/NativeBridge';
 import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
+import { getLoginStamp } from '../../shell/time/localTime';
 import { serverTime } from '../../shell/time/serverTime';
 import type { ServerEntry } from '../login/ServerList';
 import { MyPlayer } from './MyPlayer';
 
 /** Kinds of report that the publisher platform takes. */
-const Report = { ENTER_GAME: 0, LEVEL: 1, FINISH_NEW: 2 } as const;
+const Report = { ENTER_GAME: 0, LEVEL: 1, FINISH_NEW: 2, CLICK_MICRO: 5 } as const;
+const vipCondition = 264;
+/** Help is offered anew every day from this hour on. */
+const helpHour = 5;
+const loginStorageKeys = [':oid', 'plotInfo'];
 
 /** The login's result, the own player, and what concerns the player as a whole. */
 export class PlayerManager {
@@ -28,7 +36,10 @@ export class PlayerManager {
   isAuthed = false;
   platformNickName = '';
   platformSex = 0;
+  sdkNickname = '';
   sdkAvatar = '';
+  sdkGameNotice = '';
+  cardCollect = true;
   loginTimes = 0;
   /** The role is new at this entry. */
   first = false;
@@ -42,6 +53,8 @@ export class PlayerManager {
     this.me = new MyPlayer();
     gameGlobal.me = this.me;
   }
+
+  // ---------------------------------------------------------------- entering the game
 
   updateSelectedServer(server: ServerEntry): void {
     this.curServer = server;
@@ -63,9 +76,16 @@ export class PlayerManager {
   async updateStartGame(answer: pb.EnterGameAck): Promise<void> {
     this.selectedKingdom = answer.kingdom;
     this.kaifuTime = answer.openServerTime;
+    if (this.sdkAvatar) this.reqChangeRoleAvatar(this.sdkAvatar).catch(() => {}); // sent again at the next entry
+    this.refreshHelpRecord();
     if (!answer.user) return;
     this.me.isAnchor = answer.user.isAnchor;
     this.me.initLoginData(answer.user);
+  }
+
+  /** The account has no role on the chosen server yet. */
+  checkIsNew(): boolean {
+    return !this.userServers.some(({ serverIndex }) => serverIndex === this.serverIndex);
   }
 
   /** The rows of the player's level and the next; one load at a time for each level. */
@@ -80,6 +100,15 @@ export class PlayerManager {
     return load;
   }
 
+  logout(): void {
+    this.openId = '';
+    for (const key of loginStorageKeys) localStorage.removeItem(key);
+    NativeBridge.logout();
+    NativeBridge.signOffProfile();
+  }
+
+  // ---------------------------------------------------------------- requests
+
   async reqPintServerTime(): Promise<void> {
     if (!netService.ws.isConnected) return;
     const sentAt = now();
@@ -87,6 +116,20 @@ export class PlayerManager {
     this.netValue = now() - sentAt;
     serverTime(answer.ts * 1000);
     gameGlobal.manager.condition.updateConditionByClient();
+  }
+
+  async reqRoleUpgradeQuality(): Promise<void> {
+    const answer = await netService.sendAndWait(new pb.RoleUpgradeQualityReq(), pb.RoleUpgradeQualityAck);
+    const { me } = this;
+    me.roleAddProps = gainsOf(me.major.props, answer.user?.props);
+    me.updateHeros(answer.user);
+    me.updateData(answer.goodsChanges);
+    me.roleQuality = answer.quality || 1;
+  }
+
+  async reqChangeRoleAvatar(avatar: string, isUserWant = false): Promise<void> {
+    const request = new pb.RoleSetProfileReq({ avatar, isUserWant });
+    await netService.sendAndWait(request, pb.RoleSetProfileAck, { noLoading: true });
   }
 
   async reqNewPlayerStoryComplete(): Promise<void> {
@@ -99,9 +142,37 @@ export class PlayerManager {
     if (!this.me.newStoryStep) netService.send(new pb.StepReq({ step: 1 }));
   }
 
+  reqAnnouncementLoad(): Promise<pb.AnnouncementLoadAck> {
+    return netService.sendAndWait(new pb.AnnouncementLoadReq(), pb.AnnouncementLoadAck);
+  }
+
+  getOtherUserInfo(id: number): Promise<pb.LoadUserAck> {
+    return netService.sendAndWait(new pb.LoadUserReq({ id }), pb.LoadUserAck);
+  }
+
+  /** The platform's protection hands its data over as Base64. */
+  reqSafeAntiData(base64: string): void {
+    const data = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
+    netService.send(new pb.SafeAntiDataRpt({ data }));
+  }
+
+  onVipExpChangeNtf(vipLevel: number, vipExp: number): void {
+    const { me } = this;
+    const before = me.vipLevel;
+    const level = Math.min(vipLevel, Data.maxVips - 1);
+    if (level !== before) {
+      me.vipLevel = level;
+      eventBus.event(GameEvent.USER_VIP_LEVEL_UP, [before, level]);
+      gameGlobal.manager.condition.updateConditionByClient(vipCondition);
+    }
+    me.vipExp = vipExp;
+    eventBus.event(GameEvent.USER_VIP_EXP_CHANGE);
+  }
+
+  // ---------------------------------------------------------------- reports to the publisher platform
+
   reportEnterGame(isNew: boolean): void {
-    const { level, vipLevel } = this.me;
-    this.report(Report.ENTER_GAME, { level, vipLevel, score: this.score, isNew: isNew ? 1 : 0 });
+    this.report(Report.ENTER_GAME, { ...this.levels, score: this.score, isNew: isNew ? 1 : 0 });
   }
 
   reportLevel(): void {
@@ -109,12 +180,19 @@ export class PlayerManager {
   }
 
   reportFinshiNew(): void {
-    const { level, vipLevel } = this.me;
-    this.report(Report.FINISH_NEW, { level, vipLevel, score: this.score });
+    this.report(Report.FINISH_NEW, { ...this.levels, score: this.score });
+  }
+
+  reportClickMicro(page: number | string, pageAction: number | string): void {
+    this.report(Report.CLICK_MICRO, { ...this.levels, page, pageAction });
+  }
+
+  private get levels() {
+    return { level: this.me.level, vipLevel: this.me.vipLevel };
   }
 
   private get score(): number {
-    return this.me.combat;
+    return this.me.major.combat;
   }
 
   private report(kind: number, data: Record<string, unknown>): void {
@@ -128,4 +206,29 @@ export class PlayerManager {
     };
     platformSdk.report(kind, base, data);
   }
+
+  /** The first entry of a day, which begins at five, offers help again; "strong" is what was taken of it. */
+  private refreshHelpRecord(): void {
+    const stamp = getLoginStamp();
+    const [day, , , hour] = stamp.split(',');
+    const [lastDay] = AccountStorage.getItem('help', this.openId).split(',');
+    if (lastDay === day || Number(hour) < helpHour) return;
+    AccountStorage.setItem('help', stamp, this.openId);
+    AccountStorage.setItem('strong', 'false', this.openId);
+  }
+}
+
+/** How much each property that the client knows has changed. */
+function gainsOf(
+  before: Readonly<Record<number, number>>,
+  after: ReadonlyMap<number, bigint> | undefined,
+): Record<number, number> {
+  const gains: Record<number, number> = {};
+  for (const id of Object.keys(propDefs).map(Number)) {
+    const [old, current] = [before[id], after?.get(id)];
+    if (old === undefined || current === undefined) continue;
+    const gain = Number(current) - old;
+    if (gain) gains[id] = gain;
+  }
+  return gains;
 }

@@ -18,7 +18,7 @@ declare module '../pb' {
     interface ScenePartnerInfo extends Message { ownerId: number; info?: Partner; fashionId: number; user?: SceneUserInfo }
     interface SceneMonsterInfo extends Message { idx: number }
     interface SceneHeroInfo extends Message { heroIdx: number; ownerId: number }
-    interface SceneUserInfo extends Message { userId: number; name: string; sex: number; avatar: string; display?: DisplayNtf; petInfo?: PetInfo; isStatue: boolean; isRobot: boolean; pkValue: number; combat: number; skills: Map<number, number>; skillNextUseAt: Map<number, number>; drinkCount: number; toastUserIds: number[]; swordSpiritStage: number; hierarchyLayer: number; hierarchyLvl: number }
+    interface SceneUserInfo extends Message { userId: number; name: string; sex: number; avatar: string; display?: DisplayNtf; petInfo?: PetInfo; isStatue: boolean; isRobot: boolean; pkValue: number; combat: number; skills: Map<number, number>; skillNextUseAt: Map<number, number>; drinkCount: number; toastUserIds: number[]; swordSpiritStage: number; hierarchyLayer: number; hierarchyLvl: number; serverId: number; lvl: number; reincarnationLevel: number; vip: number; corvask: number; guildId: number; guildName: string; guildPosition: number }
     interface BuffInfo extends Message { id: number; buffId: number; idx: number; hurtType: number; ts: number; step: number; targetId: number; changeNextSkillId: number }
     interface CopyStartAIRpt extends Message {}
     interface BagForceNtf extends Message { goods?: Goods }
@@ -751,7 +751,7 @@ SceneNpcInfo idx
 ScenePartnerInfo ownerId info:Partner fashionId user:SceneUserInfo
 SceneMonsterInfo idx
 SceneHeroInfo heroIdx ownerId
-SceneUserInfo userId name:s sex avatar:s display:DisplayNtf petInfo:PetInfo isStatue:b isRobot:b pkValue combat:d skills:% skillNextUseAt:%d drinkCount toastUserIds:* swordSpiritStage hierarchyLayer hierarchyLvl
+SceneUserInfo userId name:s sex avatar:s display:DisplayNtf petInfo:PetInfo isStatue:b isRobot:b pkValue combat:d skills:% skillNextUseAt:%d drinkCount toastUserIds:* swordSpiritStage hierarchyLayer hierarchyLvl serverId lvl reincarnationLevel vip corvask guildId guildName:s guildPosition
 BuffInfo id buffId idx hurtType ts:d step targetId changeNextSkillId
 CopyStartAIRpt=119
 BagForceNtf=418 goods:Goods

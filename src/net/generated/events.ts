@@ -25,7 +25,8 @@ declare module '../pb' {
     interface TaskDoneReq extends Request<TaskDoneAck> { taskId: number }
     interface TaskDoneAck extends Message { OpenTime: Map<number, number>; awards?: Goods }
     interface AiActivityLoadReq extends Request<AiActivityLoadAck> {}
-    interface AiActivityLoadAck extends Message {}
+    interface AiActivityLoadAck extends Message { confs: AiActivityConf[] }
+    interface AiActivityConf extends Message { id: number; type: number; uiType: number; title: string; desc: string; icon: string; banner: string; bannerInner: string; help: string; timeType: number; startTime: number; endTime: number; timeValues: number[]; order: number; joinConditions: Condition[]; dynamicValues: string[]; tips: string; showUI: string; imageTitle: string; templateId: number; itemIcon: string; bigItems: string; bigItems2: string; items: string; items2: string; items3: string; items4: string; items5: string; items6: string; items7: string; exValues: string; exValues2: string; exValues3: string; exValues4: string; exValues5: string; exValues6: string; exValues7: string; exValues8: string; exValues9: string; exData: string; exDescs: string }
     interface AiActivityRedeemReq extends Request<AiActivityRedeemAck> {}
     interface AiActivityRedeemAck extends Message {}
     interface AiActivityGetJoinReq extends Request<AiActivityGetJoinAck> {}
@@ -299,6 +300,7 @@ declare module '../pb' {
     TaskDoneAck: MessageClass<pb.TaskDoneAck>;
     AiActivityLoadReq: MessageClass<pb.AiActivityLoadReq>;
     AiActivityLoadAck: MessageClass<pb.AiActivityLoadAck>;
+    AiActivityConf: MessageClass<pb.AiActivityConf>;
     AiActivityRedeemReq: MessageClass<pb.AiActivityRedeemReq>;
     AiActivityRedeemAck: MessageClass<pb.AiActivityRedeemAck>;
     AiActivityGetJoinReq: MessageClass<pb.AiActivityGetJoinReq>;
@@ -572,7 +574,8 @@ UserWxSharePickupRewardAck=92
 TaskDoneReq=122 taskId
 TaskDoneAck=123 OpenTime:% awards:Goods
 AiActivityLoadReq=430
-AiActivityLoadAck=431
+AiActivityLoadAck=431 confs:*AiActivityConf
+AiActivityConf id type uiType title:s desc:s icon:s banner:s bannerInner:s help:s timeType startTime endTime timeValues:* order joinConditions:*Condition dynamicValues:*s tips:s showUI:s imageTitle:s templateId itemIcon:s bigItems:s bigItems2:s items:s items2:s items3:s items4:s items5:s items6:s items7:s exValues:s exValues2:s exValues3:s exValues4:s exValues5:s exValues6:s exValues7:s exValues8:s exValues9:s exData:s exDescs:s
 AiActivityRedeemReq=432
 AiActivityRedeemAck=433
 AiActivityGetJoinReq=435
