@@ -30,7 +30,7 @@ import { applyUrlOverrides, tablesAddress } from '../shell/urlOverrides';
 import { untilDone } from './askRetry';
 import { errorAlertFun } from './errorAlert';
 import { bitmapFonts, residentSheets, sharedLayouts } from './gameViewBindings';
-import type { EnterGameHandoff } from './login/ReconnectDriver';
+import { type EnterGameHandoff, lastSceneOf } from './login/ReconnectDriver';
 
 const readyReportDelayMs = 500;
 const lazyLoadDelayMs = 1000;
@@ -110,7 +110,7 @@ export class GameMain {
     manager.system.getSettingData();
     dotReporter.showHomeDlg();
     await untilDone(loadFailed, () => ui.show(FightView, { zorder: 0, popIndex: 0 }));
-    await this._createHomeDlg(enterGameAck.user?.lastSceneCopy);
+    await this._createHomeDlg(lastSceneOf(enterGameAck));
     netService.ntfPrepared();
     this.checkInvited();
     setTimeout(() => netService.send(new pb.GameReadyRpt()), readyReportDelayMs);
@@ -165,7 +165,7 @@ export class GameMain {
     player.updateStartGame(enterGameAck);
   }
 
-  async _createHomeDlg(lastSceneCopy?: pb.LastSceneCopy): Promise<void> {
+  async _createHomeDlg(lastSceneCopy: pb.LastSceneCopy): Promise<void> {
     const { manager } = gameGlobal;
     const { player } = manager;
     await untilDone(loadFailed, () =>

@@ -1,3 +1,4 @@
+import { gameConf } from '#data';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
 import { dotReporter } from '../../shell/dotReporter';
@@ -93,7 +94,7 @@ export class ReconnectDriver {
     const answer = await player.reqEnterGame(server);
     if (!this.isCurrent(attempt)) return;
     ui.forceRemoveLoading();
-    if (answer) eventBus.event(GameEvent.NET_RECONNECTED, answer.user?.lastSceneCopy);
+    if (answer) eventBus.event(GameEvent.NET_RECONNECTED, lastSceneOf(answer));
     else eventBus.event(GameEvent.NET_RESTARTGAME);
   }
 
@@ -122,6 +123,11 @@ export class ReconnectDriver {
   private isCurrent(attempt: number): boolean {
     return attempt === this.attempt;
   }
+}
+
+/** Where the player goes on: for one whose last scene is not known that is the main city. */
+export function lastSceneOf({ user }: pb.EnterGameAck): pb.LastSceneCopy {
+  return user?.lastSceneCopy ?? new pb.LastSceneCopy({ sceneId: Number(gameConf.mainCityId) || 0 });
 }
 
 export function closedServerText(server: ServerEntry): string {
