@@ -17,6 +17,9 @@ export class FightManager {
 
   startBattle(_lastSceneCopy: unknown): void {}
 
+  /** Walks to the NPC, into another scene if need be, and follows the link there. */
+  moveToNpc(_npcId: number, _kind: number, _link: readonly unknown[]): void {}
+
   tryEnterWildCrowdsBattle(_sceneId: number): void {}
   tryEnterGuildBigBossBattle(): void {}
   tryEnterMultiBossBattle(_sceneId: number, _copyId: number): void {}

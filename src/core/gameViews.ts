@@ -15,6 +15,7 @@ import { FightView } from '../battle/FightView';
 import { HomeDlg } from '../hud/HomeDlg';
 import { ConditionProcessView } from './condition/ConditionProcessView';
 import { ModuleOpenDlg } from './moduleOpen/ModuleOpenDlg';
+import { CommonRewardDlg } from './show/CommonRewardDlg';
 
 /** Every view of the game by the name under which layouts and other features ask for it. */
 export const gameViews = {
@@ -22,6 +23,7 @@ export const gameViews = {
   CommonBigTabbarDlg,
   CommonDoubleTabDlg,
   CommonFightFailDlg,
+  CommonRewardDlg,
   CommonTabbarDlg,
   CommonTitleView,
   ConditionProcessView,

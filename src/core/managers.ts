@@ -1,9 +1,16 @@
 import { EffectManager } from '../base/animation/EffectManager';
 import { FightManager } from '../battle/FightManager';
+import { BadgeManager } from './badge/BadgeManager';
 import { ConditionManager } from './condition/ConditionManager';
+import { LinkManager } from './link/LinkManager';
 import { ModuleOpenManager } from './moduleOpen/ModuleOpenManager';
 import { PathFindManager } from './PathFindManager';
 import { PlayerManager } from './player/PlayerManager';
+import { DropTipManager } from './show/DropTipManager';
+import { LoginPopupManager } from './show/LoginPopupManager';
+import { PopQueueTipsManager } from './show/PopQueueTipsManager';
+import { PropTipManager } from './show/PropTipManager';
+import { ShowManager } from './show/ShowManager';
 import { PrefManager } from './system/PrefManager';
 import { SystemManager } from './system/SystemManager';
 import { unbuiltManager } from './unbuiltManager';
@@ -20,23 +27,23 @@ export const managers = {
   task: named('TaskManager', unbuiltManager()),
   fight: named('FightManager', FightManager),
   player: named('PlayerManager', PlayerManager),
-  equip: named('EquipManager', unbuiltManager()),
-  show: named('ShowManager', unbuiltManager({ aryFunctionAlertViews: [] })),
+  equip: named('EquipManager', unbuiltManager({ getCurZodiacsActiveSkill: () => [] })),
+  show: named('ShowManager', ShowManager),
   quickUse: named('QuickUseManager', unbuiltManager()),
   drop: named('DropManager', unbuiltManager()),
-  dropTip: named('DropTipManager', unbuiltManager()),
-  propTip: named('PropTipManager', unbuiltManager()),
+  dropTip: named('DropTipManager', DropTipManager),
+  propTip: named('PropTipManager', PropTipManager),
   bag: named('BagManager', unbuiltManager()),
   smelt: named('SmeltManager', unbuiltManager()),
-  badge: named('BadgeManager', unbuiltManager()),
+  badge: named('BadgeManager', BadgeManager),
   chat: named('ChatManager', unbuiltManager({ voiceType: 1 })),
   guide: named('GuideManager', unbuiltManager()),
   condition: named('ConditionManager', ConditionManager),
-  popQueueTips: named('PopQueueTipsManager', unbuiltManager()),
-  link: named('LinkManager', unbuiltManager()),
+  popQueueTips: named('PopQueueTipsManager', PopQueueTipsManager),
+  link: named('LinkManager', LinkManager),
   effect: named('EffectManager', EffectManager),
   pathFind: named('PathFindManager', PathFindManager),
-  loginPopup: named('LoginPopupManager', unbuiltManager()),
+  loginPopup: named('LoginPopupManager', LoginPopupManager),
   skill: named('SkillManager', unbuiltManager()),
   mOpen: named('ModuleOpenManager', ModuleOpenManager),
   pref: named('PrefManager', PrefManager),
@@ -72,7 +79,7 @@ export const managers = {
   monthCard: named('MonthCardManager', unbuiltManager()),
   platformGift: named('PlatformManager', unbuiltManager()),
   vip: named('VipManager', unbuiltManager()),
-  growEquip: named('GrowEquipManager', unbuiltManager()),
+  growEquip: named('GrowEquipManager', unbuiltManager({ maxLvlDict: {} })),
   fund: named('FundManager', unbuiltManager()),
   online: named('OnlineRewardManager', unbuiltManager()),
   funcNotice: named('FunctionNoticeManager', unbuiltManager()),

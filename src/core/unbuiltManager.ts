@@ -7,7 +7,7 @@ type AnyManager = any;
  * (requests, named "req…", resolve with nothing).
  */
 export function unbuiltManager(values: Record<string, unknown> = {}): new () => AnyManager {
-  const members: Record<string, unknown> = { isOpen: false, isGetData: false, ...values };
+  const members: Record<string, unknown> = { isUnbuilt: true, isOpen: false, isGetData: false, ...values };
   return class {
     constructor() {
       // biome-ignore lint/correctness/noConstructorReturn: the stand-in has to answer for every name
@@ -29,4 +29,9 @@ function doNothing(): void {}
 
 function resolveNothing(): Promise<void> {
   return Promise.resolve();
+}
+
+/** The feature is not there yet, so whatever is asked of its manager has no meaning. */
+export function isUnbuilt(manager: unknown): boolean {
+  return (manager as { isUnbuilt?: boolean }).isUnbuilt === true;
 }

@@ -1,5 +1,5 @@
 import { box, button, dialog, hbox, image, label, type Parts, vbox } from '../base/layout';
-import { centered, colors, picture, texts } from '../base/theme';
+import { centered, colors, fill, picture, texts } from '../base/theme';
 
 /** The picture carries the caption. With an open key the button comes with its feature. */
 const menuButton = (name: string, picture: string, openKey?: string) =>
@@ -112,5 +112,6 @@ export default {
         menuButton('btnGuild', 'hanghui', 'hanghui'),
       ]),
     ]),
+    box({ var: 'pickUpContainer', ...fill, mouseEnabled: false, mouseThrough: true }),
   ]),
 };

@@ -1,33 +1,33 @@
 import { Data } from '#data';
-import { type ImageBase, type Label, NodeEvent, runtimeClasses, timers, type UIComponent } from '#engine';
+import { type Box, type ImageBase, type Label, NodeEvent, timers, type UIComponent } from '#engine';
 import { BaseDialog } from '../base/BaseDialog';
-import { type DialogClass, UILayerManager } from '../base/UILayerManager';
+import { UILayerManager } from '../base/UILayerManager';
 import { acceptClick } from '../base/View';
+import { openScreen } from '../core/link/openScreen';
 import { GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { formatBigNumber } from '../shell/text/numberTexts';
-import { ui } from '../shell/ui';
 
 const pingMs = 5000;
 /** Width of the full experience bar. */
 const expBarWidth = 380;
 
-/** The screen behind each button of the menus. */
-const screens: Record<string, string> = {
-  btnEquip: 'MainRoleTwoDlg',
-  btnBag: 'BagDlg',
-  btnJingLian: 'EquipDlg',
-  btnPartner: 'PartnerDetailsDlg',
-  btnRing: 'RingDlg',
-  btnHierarchy: 'HierarchyDlg',
-  btnGuild: 'GuildListDlg',
-  btnWelfare: 'WelfareDlg',
-  btnStore: 'StoreDlg',
-  btnRank: 'RankDlg',
-  btnMail: 'MailDlg',
-  btnDailyTask: 'DailyTaskDlg',
-  btnBossList: 'PersonalBossDlg',
-  btnArena: 'ArenaDlg',
+/** The screen behind each button of the menus, and the button's red point. */
+const screens: Record<string, [screen: string, badge?: number]> = {
+  btnEquip: ['MainRoleTwoDlg', 0],
+  btnBag: ['BagDlg', 59],
+  btnJingLian: ['EquipDlg', 6],
+  btnPartner: ['PartnerDetailsDlg', 93],
+  btnRing: ['RingDlg', 121],
+  btnHierarchy: ['HierarchyDlg', 66],
+  btnGuild: ['GuildListDlg', 77],
+  btnWelfare: ['WelfareDlg', 91],
+  btnStore: ['StoreDlg'],
+  btnRank: ['RankDlg'],
+  btnMail: ['MailDlg'],
+  btnDailyTask: ['DailyTaskDlg', 75],
+  btnBossList: ['PersonalBossDlg', 70],
+  btnArena: ['ArenaDlg', 138],
 };
 
 /** The player's figures and the ways into all features, over the battle. */
@@ -41,6 +41,8 @@ export class HomeDlg extends BaseDialog {
   declare lblDiamond: Label;
   declare pbrExp: ImageBase;
   declare lblExp: Label;
+  /** Tips of gains and changes rise here, below other screens. */
+  declare pickUpContainer: Box;
 
   constructor() {
     super();
@@ -60,9 +62,10 @@ export class HomeDlg extends BaseDialog {
     gameGlobal.homeInstance = this;
     UILayerManager.until = this;
     this.mouseThrough = true;
-    for (const [name, screen] of Object.entries(screens)) {
+    for (const [name, [screen, badge]] of Object.entries(screens)) {
       const button = (this as unknown as Record<string, UIComponent | undefined>)[name];
-      button?.on(NodeEvent.CLICK, this, () => acceptClick(button) && this.openScreen(screen));
+      button?.on(NodeEvent.CLICK, this, () => acceptClick(button) && openScreen(screen));
+      if (button && badge !== undefined) gameGlobal.manager.badge.on(button, badge);
     }
     this.onLoginInfoChanged();
     this.onUserPropChanged();
@@ -101,13 +104,6 @@ export class HomeDlg extends BaseDialog {
   protected override visibleChanged(): void {
     super.visibleChanged();
     this.event(GameEvent.VISIBLE_CHANGED);
-  }
-
-  private openScreen(name: string): void {
-    const screen = runtimeClasses.get(name) as DialogClass | undefined;
-    if (screen)
-      ui.showMain(screen).catch(() => {}); // a closed module has said so
-    else ui.toast('功能暂未开放，敬请期待');
   }
 
   override destroy(destroyChildren = true): void {

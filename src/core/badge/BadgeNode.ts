@@ -1,0 +1,61 @@
+import { NodeEvent, type UIComponent } from '#engine';
+import type { BadgeCheck } from './badgeCheck';
+
+/** One red point of the tree, shown on at most one component. */
+export class BadgeNode {
+  private parent: BadgeNode | null = null;
+  private readonly childrens: BadgeNode[] = [];
+  private _value = false;
+  private component: UIComponent | null = null;
+  private started = 0;
+  private settled = 0;
+
+  constructor(
+    readonly type: number,
+    private readonly handler?: BadgeCheck,
+  ) {}
+
+  add(child: BadgeNode): void {
+    child.parent = this;
+    this.childrens.push(child);
+  }
+
+  get isLeaf(): boolean {
+    return this.childrens.length === 0;
+  }
+
+  get value(): boolean {
+    return this._value;
+  }
+  /** A point is on as long as one below it is. */
+  set value(value: boolean) {
+    if (value === this._value) return;
+    this._value = value;
+    if (this.component) this.component.badge = value;
+    const { parent } = this;
+    if (parent) parent.value = parent.childrens.some((child) => child.value);
+  }
+
+  /** Answers may come in any order; one that is older than what is shown no longer counts. */
+  async check(): Promise<void> {
+    if (!this.handler) return;
+    const turn = ++this.started;
+    const value = Boolean(await this.handler(this.type));
+    if (turn < this.settled) return;
+    this.settled = turn;
+    this.value = value;
+  }
+
+  /** Until the component leaves the stage. */
+  bind(component: UIComponent): void {
+    this.unbind();
+    this.component = component;
+    component.badge = this._value;
+    component.once(NodeEvent.UNDISPLAY, this, this.unbind);
+  }
+
+  unbind(): void {
+    this.component?.off(NodeEvent.UNDISPLAY, this, this.unbind);
+    this.component = null;
+  }
+}

@@ -1,0 +1,35 @@
+import { openTypeKey } from '#data';
+import type { OpenTypeKey } from '../../data/settings';
+import { gameGlobal } from '../../shell/gameGlobal';
+import type { ManagerName, Managers } from '../managers';
+import { isUnbuilt } from '../unbuiltManager';
+
+/** Whether the red point is on. It may ask the server; when that fails, the point stays as it is. */
+export type BadgeCheck = (type: number) => unknown;
+export type BadgeChecks = Readonly<Record<number, BadgeCheck>>;
+
+export const never: BadgeCheck = () => false;
+
+/** Off while the module is closed. */
+export function whenOpen(module: OpenTypeKey, check: BadgeCheck): BadgeCheck {
+  return (type) => gameGlobal.manager.mOpen.checkModuleOpenByID(openTypeKey[module]) && check(type);
+}
+
+/** Off while the feature has no manager. */
+export function ask<Name extends ManagerName>(
+  name: Name,
+  question: (manager: Managers[Name], type: number) => unknown,
+): BadgeCheck {
+  return (type) => {
+    const manager: Managers[Name] = gameGlobal.manager[name];
+    return !isUnbuilt(manager) && question(manager, type);
+  };
+}
+
+/** The same for features whose manager knows whether they are open. */
+export function askOpen<Name extends ManagerName>(
+  name: Name,
+  question: (manager: Managers[Name], type: number) => unknown,
+): BadgeCheck {
+  return ask(name, (manager, type) => (manager as { isOpen?: boolean }).isOpen && question(manager, type));
+}

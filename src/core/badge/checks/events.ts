@@ -1,0 +1,106 @@
+import { Data, gameConf } from '#data';
+import { checkCostsEnough, getOwnedCount } from '../../../shell/costs';
+import { gameGlobal } from '../../../shell/gameGlobal';
+import { msUntilMidnight } from '../../../shell/time/localTime';
+import { serverTime } from '../../../shell/time/serverTime';
+import { TimeUtil } from '../../../shell/time/TimeUtil';
+import { MS_PER_DAY, MS_PER_SECOND } from '../../../shell/time/units';
+import type { Managers } from '../../managers';
+import { ask, askOpen, type BadgeCheck, type BadgeChecks, never, whenOpen } from '../badgeCheck';
+import { ActivityType, askActivity, canTakeThreshold } from './serverActivities';
+
+const claimable = 2;
+
+/** Summons, tasks, welfare and the events of a server's first days. */
+export const eventChecks: BadgeChecks = {
+  164: whenOpen('shenbingbaoku', ownsDraws(1)),
+  165: whenOpen('shenbingbaoku', ownsDraws(10)),
+  46: whenOpen('fabaojianglin', ownsDraws(1)),
+  47: whenOpen('fabaojianglin', ownsDraws(10)),
+  48: whenOpen('fabaojianglin', ownsDraws(50)),
+  49: never,
+  50: whenOpen('dabiaojiangli', canTakeThreshold(ActivityType.SCORE)),
+
+  76: ask('dailyTask', (dailyTask) => dailyTask.checkBadge()),
+  132: ask('offlineReward', (offlineReward) => offlineReward.checkBadge()),
+  40: ask('activityToken', (activityToken) => activityToken.checkLevelReward()),
+  41: ask('activityToken', (activityToken) => activityToken.checkTaskReward(1)),
+  42: ask('activityToken', (activityToken) => activityToken.checkTaskReward(2)),
+  43: ask('activityToken', (activityToken) => activityToken.checkTaskReward(3)),
+
+  89: ask('activity', (activity) => activity.checkSign7DayBadge()),
+  90: isSignInDue,
+  118: ask('activity', hasActivityReward),
+  161: askOpen('online', (online) => online.updateRedPointCheck()),
+  191: askOpen('fiveDayTreasure', async (fiveDayTreasure) => {
+    await fiveDayTreasure.prepareData();
+    return fiveDayTreasure.checkTodayFree();
+  }),
+
+  116: ask('goal', hasGoalReward),
+  155: ask('growRoad', ({ chapters, roads }) =>
+    [chapters, roads].every(Boolean) ? [...chapters, ...roads].some(isClaimable) : false,
+  ),
+  157: whenOpen('gongnengyugao', ask('funcNotice', canOpenForecastChest)),
+  158: whenOpen(
+    'gongnengyugao',
+    ask('funcNotice', async (funcNotice) => {
+      await funcNotice.reqLoadOpenForecas();
+      return funcNotice.functions.some(({ status }: { status: number }) => status === claimable);
+    }),
+  ),
+  186: askActivity(ActivityType.MERGED_SERVER, ({ lastTime }, activity) => {
+    const [mergedAt] = activity.getExValues([]);
+    return mergedAt * MS_PER_SECOND <= serverTime() && lastTime === 0;
+  }),
+  202: askActivity(ActivityType.DAILY_GIFT, ({ createTime, derivatives }, { joinConditions }) => {
+    if (createTime <= 0 || !gameGlobal.manager.condition.checkIsEnough(joinConditions)) return false;
+    // The first day ends at the device's next midnight, as in the activity's screen.
+    const age = serverTime() + msUntilMidnight() - createTime * MS_PER_SECOND;
+    return !(Math.max(0, Math.floor(age / MS_PER_DAY)) in derivatives);
+  }),
+  ...Object.fromEntries(
+    [1, 2, 3, 4, 5, 6, 7, 8].map((day) => [
+      192 + day,
+      ask('sevenTarget', (sevenTarget) => sevenTarget.hasCanGetReward(day)),
+    ]),
+  ),
+
+  167: ask('platformGift', (platformGift) => platformGift.checkRealNameBadge()),
+  169: ask('platformGift', (platformGift) => platformGift.checkShareBadge()),
+  170: ask('platformGift', (platformGift) => platformGift.checkBindingPhoneBadge()),
+};
+
+/** Both kinds of draws take the first item of the turntable. */
+function ownsDraws(count: number): BadgeCheck {
+  return () => getOwnedCount(Number.parseInt(gameConf.turnTableItemId, 10)) >= count;
+}
+
+/** Once a day of the server. */
+function isSignInDue(): boolean {
+  const { signTime } = gameGlobal.manager.player.me;
+  return TimeUtil.getDayStartTime() > TimeUtil.getDayStartTime(signTime * MS_PER_SECOND);
+}
+
+async function hasActivityReward(activity: Managers['activity']): Promise<boolean> {
+  if (!activity.checkActivityIsOpenByType(ActivityType.ACCUMULATED)) return false;
+  const { activityItems } = await activity.reqLoadServiceActivity(ActivityType.ACCUMULATED);
+  return activityItems.some(isClaimable);
+}
+
+function hasGoalReward(goal: Managers['goal']): boolean {
+  const day = goal.getCurTabData()?.data.id;
+  if (day === undefined) return false;
+  const awards: { id: number }[] = goal.getDailyAwardByType(day);
+  return awards.some((award) => goal.checkIsFinish(award, day) && !goal.isGotReward(award.id));
+}
+
+async function canOpenForecastChest(funcNotice: Managers['funcNotice']): Promise<boolean> {
+  await funcNotice.reqLoadOpenForecas();
+  const chest = funcNotice.chestId > 0 ? Data.getOpenTreasureCfg(funcNotice.chestId) : null;
+  return !!chest && checkCostsEnough(chest.costs.slice(0, 1));
+}
+
+function isClaimable({ awardStatus }: { awardStatus: number }): boolean {
+  return awardStatus === claimable;
+}

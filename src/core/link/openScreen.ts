@@ -1,0 +1,27 @@
+import { runtimeClasses } from '#engine';
+import type { BaseDialog } from '../../base/BaseDialog';
+import type { ShowOptions } from '../../base/ShowOptions';
+import type { DialogClass } from '../../base/UILayerManager';
+import { ui } from '../../shell/ui';
+
+/** As a main view everything else is closed; a pop-up lies over what is open. */
+export type Opener = 'showMain' | 'popup';
+
+/**
+ * Opens a dialog by its registered name. The player hears when the game does not have it yet. Nobody needs to
+ * listen to a rejection.
+ */
+export function openScreen(
+  name: string,
+  opener: Opener = 'showMain',
+  options: ShowOptions = {},
+): Promise<BaseDialog | undefined> {
+  const dialog = runtimeClasses.get(name) as DialogClass | undefined;
+  if (dialog) return ui[opener](dialog, options);
+  tellNotBuilt();
+  return Promise.resolve(undefined);
+}
+
+export function tellNotBuilt(): void {
+  ui.toast('功能暂未开放，敬请期待');
+}

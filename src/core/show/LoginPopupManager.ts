@@ -1,0 +1,139 @@
+import { timers } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { View } from '../../base/View';
+import { DailyTaskTab } from '../../shell/constants/dialogTabs';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { serverTime } from '../../shell/time/serverTime';
+import { MS_PER_SECOND } from '../../shell/time/units';
+import { type Opener, openScreen } from '../link/openScreen';
+import type { ManagerName } from '../managers';
+import { isUnbuilt } from '../unbuiltManager';
+
+/** The home screen and the first battle come before it. */
+const delayMs = 3000;
+const mergedServerActivity = 4;
+
+interface Greeting {
+  /** Whose it is; a feature without a manager greets nobody. */
+  manager: ManagerName;
+  order: number;
+  applies?(): unknown;
+  /** May find out that there is nothing to show. */
+  open(): unknown;
+}
+
+/** In this order as far as their priorities are equal. */
+const greetings: readonly Greeting[] = [
+  {
+    manager: 'activity',
+    order: 9,
+    applies: () => managers().activity.isSign7DayRewardOpen() && managers().activity.checkSign7DayBadge(),
+    open: () => show('Sign7DayRewardDlg', 'popup'),
+  },
+  {
+    manager: 'recharge',
+    order: 8,
+    applies: () => managers().recharge.checkOpenCheapRechargeGift(),
+    open: () => show('GiftDlg'),
+  },
+  {
+    manager: 'monthCard',
+    order: 7,
+    applies: () => managers().monthCard.isOpen,
+    async open() {
+      const { monthCard } = managers();
+      await monthCard.prepareData();
+      if (monthCard.checkMonthCardBadge()) await show('MonthCardDlg');
+    },
+  },
+  {
+    manager: 'offlineReward',
+    order: 1,
+    applies: () => managers().offlineReward.isOpen,
+    async open() {
+      const { offlineReward } = managers();
+      await offlineReward.reqLoadOfflineData();
+      const tab = { tabType: DailyTaskTab.OFFLINEREWARD };
+      if (offlineReward.checkBadge()) await show('DailyTaskDlg', 'showMain', tab);
+    },
+  },
+  {
+    manager: 'strengthGift',
+    order: 1,
+    applies: () => managers().strengthGift.isOpen,
+    async open() {
+      const { strengthGift } = managers();
+      await strengthGift.reqLoadGiftData();
+      if (strengthGift.checkBadge()) await show('StrengthGiftDlg', 'popup');
+    },
+  },
+  {
+    manager: 'activityToken',
+    order: 1,
+    applies: () => managers().activityToken.isOpen,
+    async open() {
+      const { activityToken } = managers();
+      if (!activityToken.tokenData) await activityToken.reqLoadData();
+      if (activityToken.checkNeedPop()) await show('ActivityTokenDlg');
+    },
+  },
+  {
+    manager: 'quickUse',
+    order: 1,
+    open() {
+      const view: View | null = managers().quickUse.checkShowFirstRed();
+      return view && new Promise<void>((resolve) => view.once(BaseDialog.CLOSE, view, () => resolve()));
+    },
+  },
+  {
+    manager: 'escort',
+    order: 1,
+    applies: () => managers().escort.isOpen,
+    async open() {
+      await managers().escort.reqEscortInfo();
+      managers().escort.checkAlertShow();
+    },
+  },
+  // Better equipment that lies in the bag, and new skills.
+  { manager: 'quickUse', order: 1, open: () => managers().quickUse.onUserLevelUp(1, 1) },
+  { manager: 'godGift', order: 1, open: () => managers().godGift.firstCheckPop() },
+];
+
+/** Greets the player with what waits for him. */
+export class LoginPopupManager {
+  constructor() {
+    eventBus.once(GameEvent.ENTER_GAME, this, () => timers.once(delayMs, this, this.greet));
+  }
+
+  private greet(): void {
+    const { popQueueTips } = managers();
+    greetMergedServer().catch(() => {}); // its record did not come
+    for (const { manager, order, applies, open } of greetings) {
+      if (isUnbuilt(managers()[manager]) || !(applies?.() ?? true)) continue;
+      popQueueTips.pause = true;
+      popQueueTips.addItem({ order, open });
+    }
+  }
+}
+
+/** News before the merge, and a reward after it. */
+async function greetMergedServer(): Promise<void> {
+  const { aiActivity, popQueueTips } = managers();
+  const activity = isUnbuilt(aiActivity) ? null : aiActivity.getActivityByType(mergedServerActivity);
+  if (!activity) return;
+  const [mergedAt] = activity.getExValues([]);
+  const isAhead = mergedAt * MS_PER_SECOND > serverTime();
+  if (isAhead || (await aiActivity.getMyActivity(activity.activityId))?.lastTime === 0)
+    popQueueTips.addItem({ order: 0, open: () => show('MergeServerNoticeDlg') });
+}
+
+function managers() {
+  return gameGlobal.manager;
+}
+
+/** Settles when the player has closed it. */
+async function show(name: string, opener: Opener = 'showMain', ...params: unknown[]): Promise<void> {
+  const dialog = await openScreen(name, opener, { params });
+  await dialog?.wait();
+}
