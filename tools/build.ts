@@ -23,6 +23,7 @@ const shared: Record<string, { global: string; owner: keyof typeof scripts }> = 
   '#pb': { global: 'window', owner: 'app' },
   '#app': { global: 'window', owner: 'app' },
   '#data': { global: 'window', owner: 'gamesupport' },
+  '#gridPathFinder': { global: 'window', owner: 'gamesupport' },
 };
 
 export const scriptsFolder = 'build/client';

@@ -155,9 +155,7 @@ export class DisplayNode extends EventDispatcher {
   set zOrder(value: number) {
     if (this._zOrder === value) return;
     this._zOrder = value;
-    if (!this._parent) return;
-    this._parent.sortedChildren ??= [];
-    this._parent.orderChildren();
+    this._parent?.orderChildren();
   }
 
   get filters(): Filter[] | null {
@@ -476,6 +474,25 @@ export class DisplayNode extends EventDispatcher {
     if (isPointerEvent(type)) this.updateInteractive();
   }
 
+  /** Whether one child lies over another; those of whom neither does keep their order. */
+  protected isAbove(child: DisplayNode, other: DisplayNode): boolean {
+    return child._zOrder > other._zOrder;
+  }
+
+  /** Marks the order as stale; it is made before the next drawing or press, once for all changes. */
+  protected orderChildren(): void {
+    this.sortedChildren ??= [];
+    if (this.orderChanged) return;
+    this.orderChanged = true;
+    unordered.push(this);
+  }
+
+  /** The children from the lowest to the topmost. */
+  protected drawOrder(): readonly DisplayNode[] {
+    if (this.orderChanged) this.sortChildren();
+    return this.sortedChildren ?? this.childNodes;
+  }
+
   // ---------------------------------------------------------------- private
 
   private insertChild(child: DisplayNode, index: number): void {
@@ -494,19 +511,7 @@ export class DisplayNode extends EventDispatcher {
     this.childrenChanged();
   }
 
-  /** Marks the order as stale; it is made before the next drawing or press, once for all changes. */
-  private orderChildren(): void {
-    if (this.orderChanged) return;
-    this.orderChanged = true;
-    unordered.push(this);
-  }
-
-  private drawOrder(): readonly DisplayNode[] {
-    if (this.orderChanged) this.sortChildren();
-    return this.sortedChildren ?? this.childNodes;
-  }
-
-  /** @internal Insertion sort: stable, and quick on figures that have moved a little since last time. */
+  /** @internal Insertion sort: stable, allocates nothing, and quick on the few children that a node has. */
   sortChildren(): void {
     const sorted = this.sortedChildren;
     if (!this.orderChanged || !sorted) return;
@@ -516,15 +521,21 @@ export class DisplayNode extends EventDispatcher {
     for (let index = 0; index < count; index++) {
       const child = this.childNodes[index]!;
       let place = index;
-      for (; place > 0 && sorted[place - 1]!._zOrder > child._zOrder; place--) {
+      for (; place > 0 && this.isAbove(sorted[place - 1]!, child); place--) {
         sorted[place] = sorted[place - 1]!;
       }
       sorted[place] = child;
     }
+    const drawn = this.view.children;
+    let moved = false;
     for (let index = 0; index < count; index++) {
-      this.view.children[this.ownDrawings + index] = sorted[index]!.view;
+      const { view } = sorted[index]!;
+      if (drawn[this.ownDrawings + index] === view) continue;
+      drawn[this.ownDrawings + index] = view;
+      moved = true;
     }
-    const group = this.view.renderGroup ?? this.view.parentRenderGroup;
+    // Anew only for a new order: figures are sorted with every step that one of them takes.
+    const group = moved && (this.view.renderGroup ?? this.view.parentRenderGroup);
     if (group) group.structureDidChange = true;
   }
 

@@ -1,4 +1,5 @@
-/** Configuration tables and settings, on the page for the main bundle. */
+/** Configuration tables, settings and the path finder, on the page for the main bundle. */
 import * as data from '#data';
+import { GridPathFinder } from '#gridPathFinder';
 
-Object.assign(globalThis, data);
+Object.assign(globalThis, data, { GridPathFinder });

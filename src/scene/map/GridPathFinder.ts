@@ -1,0 +1,227 @@
+import { type Point, reportError, timers } from '#engine';
+
+/** From the start cell to the end cell, both included; empty when they are the same, null when no way leads there. */
+export type Path = Point[] | null;
+export type PathCallback = (path: Path) => void;
+type TileChecker = (y: number, x: number) => boolean;
+
+interface Search {
+  startX: number;
+  startY: number;
+  endX: number;
+  endY: number;
+  callback: PathCallback;
+}
+
+const diagonalCost = 1.4;
+const none = -1;
+/** The straight ones first; without diagonals only these count. */
+const stepsX = [0, 1, 0, -1, -1, 1, 1, -1];
+const stepsY = [-1, 0, 1, 0, -1, 1, -1, 1];
+
+/**
+ * Finds ways on a grid of cells (A*). Requests queue up; each `calculate` answers those that fail and the first
+ * that succeeds. The tables are made once for a grid, so that a search allocates nothing but its path.
+ */
+export class GridPathFinder {
+  private rows: readonly (readonly number[])[] | null = null;
+  private acceptable: readonly number[] | null = null;
+  private checker: TileChecker | null = null;
+  private neighbours = 4;
+  private width = 0;
+  private height = 0;
+  private readonly queue: Search[] = [];
+  private answers: { callback: PathCallback; path: Path }[] = [];
+
+  // One entry for each cell, valid when its mark is that of the current search.
+  private marks = new Int32Array(0);
+  private currentMark = 0;
+  private costs = new Float64Array(0);
+  /** Cost so far plus the estimate of the rest. */
+  private guesses = new Float64Array(0);
+  private parents = new Int32Array(0);
+  /** Place in the heap; none for closed cells. */
+  private places = new Int32Array(0);
+  /** Open cells, the best guess on top. */
+  private heap = new Int32Array(0);
+  private heapSize = 0;
+
+  /** Rows of cell values. */
+  setGrid(rows: readonly (readonly number[])[]): void {
+    this.rows = rows;
+    this.height = rows.length;
+    this.width = rows[0]?.length ?? 0;
+    const cells = this.width * this.height;
+    this.marks = new Int32Array(cells);
+    this.costs = new Float64Array(cells);
+    this.guesses = new Float64Array(cells);
+    this.parents = new Int32Array(cells);
+    this.places = new Int32Array(cells);
+    this.heap = new Int32Array(cells);
+  }
+
+  /** The cell values that one can walk on. */
+  setAcceptableTiles(values: readonly number[] | number): void {
+    if (Array.isArray(values)) this.acceptable = values;
+    else if (typeof values === 'number') this.acceptable = [values];
+  }
+
+  /** Has the last word on a cell whose value is acceptable. */
+  setAcceptableTileChecker(checker: TileChecker | null): void {
+    this.checker = checker;
+  }
+
+  enableDiagonals(): void {
+    this.neighbours = 8;
+  }
+
+  /** The answer comes once, on a later timer tick. */
+  findPath(startX: number, startY: number, endX: number, endY: number, callback: PathCallback): void {
+    if (!this.rows || !this.acceptable) throw new Error('The path finder has no grid or no acceptable tiles');
+    if (!this.contains(startX, startY) || !this.contains(endX, endY)) {
+      throw new Error(
+        `Your start or end point is outside the scope of your grid. startX:${startX} startY:${startY} endX: ${endX} endY:${endY}`,
+      );
+    }
+    if (startX === endX && startY === endY) this.answer(callback, []);
+    else if (!this.acceptable.includes(this.rows[endY]![endX]!)) this.answer(callback, null);
+    else this.queue.push({ startX, startY, endX, endY, callback });
+  }
+
+  calculate(): void {
+    for (let search = this.queue.shift(); search; search = this.queue.shift()) {
+      const path = this.search(search);
+      this.answer(search.callback, path);
+      if (path) return;
+    }
+  }
+
+  private contains(x: number, y: number): boolean {
+    return (
+      Number.isInteger(x) && Number.isInteger(y) && x >= 0 && y >= 0 && x < this.width && y < this.height
+    );
+  }
+
+  private answer(callback: PathCallback, path: Path): void {
+    this.answers.push({ callback, path });
+    timers.once(0, this, this.deliver);
+  }
+
+  private deliver(): void {
+    const { answers } = this;
+    this.answers = [];
+    for (const { callback, path } of answers) {
+      try {
+        callback(path);
+      } catch (error) {
+        reportError(error);
+      }
+    }
+  }
+
+  private search({ startX, startY, endX, endY }: Search): Path {
+    const { width, height, costs, marks } = this;
+    const end = endY * width + endX;
+    this.currentMark++;
+    this.heapSize = 0;
+    this.open(startY * width + startX, none, 0, 0);
+    while (this.heapSize > 0) {
+      const cell = this.takeBest();
+      if (cell === end) return this.tracePath(end);
+      const x = cell % width;
+      const y = (cell - x) / width;
+      for (let step = 0; step < this.neighbours; step++) {
+        const nextX = x + stepsX[step]!;
+        const nextY = y + stepsY[step]!;
+        if (nextX < 0 || nextY < 0 || nextX >= width || nextY >= height) continue;
+        const next = nextY * width + nextX;
+        const cost = costs[cell]! + (step < 4 ? 1 : diagonalCost);
+        if (marks[next] === this.currentMark) this.improve(next, cell, cost);
+        else if (this.isWalkable(nextX, nextY)) {
+          this.open(next, cell, cost, this.estimate(Math.abs(nextX - endX), Math.abs(nextY - endY)));
+        }
+      }
+    }
+    return null;
+  }
+
+  private isWalkable(x: number, y: number): boolean {
+    if (!this.acceptable!.includes(this.rows![y]![x]!)) return false;
+    return !this.checker || this.checker(y, x);
+  }
+
+  /** More than the true rest at times: ways are found sooner and are not always the shortest. */
+  private estimate(dx: number, dy: number): number {
+    if (this.neighbours === 4) return dx + dy;
+    return dx < dy ? diagonalCost * dx + dy : diagonalCost * dy + dx;
+  }
+
+  private tracePath(end: number): Point[] {
+    const path: Point[] = [];
+    for (let cell = end; cell !== none; cell = this.parents[cell]!) {
+      const x = cell % this.width;
+      path.push({ x, y: (cell - x) / this.width });
+    }
+    return path.reverse();
+  }
+
+  // ---------------------------------------------------------------- open cells
+
+  private open(cell: number, parent: number, cost: number, estimate: number): void {
+    this.marks[cell] = this.currentMark;
+    this.parents[cell] = parent;
+    this.costs[cell] = cost;
+    this.guesses[cell] = cost + estimate;
+    this.rise(cell, this.heapSize++);
+  }
+
+  /** A closed cell takes the better way too, but is not visited again. */
+  private improve(cell: number, parent: number, cost: number): void {
+    const saved = this.costs[cell]! - cost;
+    if (saved <= 0) return;
+    this.parents[cell] = parent;
+    this.costs[cell] = cost;
+    this.guesses[cell]! -= saved;
+    if (this.places[cell] !== none) this.rise(cell, this.places[cell]!);
+  }
+
+  private takeBest(): number {
+    const best = this.heap[0]!;
+    this.places[best] = none;
+    const last = this.heap[--this.heapSize]!;
+    if (this.heapSize > 0) this.sink(last);
+    return best;
+  }
+
+  private rise(cell: number, place: number): void {
+    const { heap, places, guesses } = this;
+    const guess = guesses[cell]!;
+    while (place > 0) {
+      const above = (place - 1) >> 1;
+      const other = heap[above]!;
+      if (guesses[other]! <= guess) break;
+      heap[place] = other;
+      places[other] = place;
+      place = above;
+    }
+    heap[place] = cell;
+    places[cell] = place;
+  }
+
+  /** From the top down to its place. */
+  private sink(cell: number): void {
+    const { heap, places, guesses, heapSize } = this;
+    const guess = guesses[cell]!;
+    let place = 0;
+    for (let below = 1; below < heapSize; below = 2 * place + 1) {
+      if (below + 1 < heapSize && guesses[heap[below + 1]!]! < guesses[heap[below]!]!) below++;
+      const other = heap[below]!;
+      if (guesses[other]! >= guess) break;
+      heap[place] = other;
+      places[other] = place;
+      place = below;
+    }
+    heap[place] = cell;
+    places[cell] = place;
+  }
+}

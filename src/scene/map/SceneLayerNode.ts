@@ -1,0 +1,43 @@
+import { DisplayNode } from '#engine';
+import type { TappableSceneObj } from '../types';
+
+/** Layers also hold plain nodes. */
+type MaybeSceneObj = DisplayNode &
+  Partial<Pick<TappableSceneObj, 'isClick' | 'checkClick' | 'onRemoveFromScene'>>;
+
+/** One layer of scene objects. */
+export class SceneLayerNode extends DisplayNode {
+  private sortsByDepth = false;
+
+  constructor() {
+    super();
+    this.mouseEnabled = false;
+  }
+
+  /** From now on whoever stands further down the map is in front; equals go by their z-order. */
+  sortByDepth(): void {
+    this.sortsByDepth = true;
+    this.orderChildren();
+  }
+
+  /** Offers a tap to the children from the topmost down until one takes it. */
+  offerTap(x: number, y: number): void {
+    const order: readonly MaybeSceneObj[] = this.drawOrder();
+    for (let index = order.length - 1; index >= 0; index--) {
+      const child = order[index]!;
+      if (child.isClick && child.checkClick?.(x, y)) return;
+    }
+  }
+
+  /** Leaving objects may take others along, also from this layer. */
+  clear(): void {
+    const children: readonly MaybeSceneObj[] = [...this.children];
+    for (const child of children) if (child.parent === this) child.onRemoveFromScene?.();
+    this.removeChildren();
+  }
+
+  protected override isAbove(child: DisplayNode, other: DisplayNode): boolean {
+    if (!this.sortsByDepth) return super.isAbove(child, other);
+    return child.y === other.y ? super.isAbove(child, other) : child.y > other.y;
+  }
+}
