@@ -148,3 +148,30 @@ class Tarvo {
 }
 
 window.Tarvo = Tarvo;
+
+/** What the program around a mini-game offers its page, as far as a browser can play it. */
+const miniGameHost = {
+  getLaunchOptionsSync: () => ({
+    query: Object.fromEntries(new URLSearchParams(location.search)),
+    scene: 1001,
+  }),
+  exitMiniProgram: () => location.reload(),
+  showShareMenu() {},
+  createGameClubButton: () => ({ show() {}, hide() {} }),
+  createUserInfoButton: () => ({ show() {}, hide() {} }),
+  createInnerAudioContext() {
+    const audio = new Audio();
+    return Object.assign(audio, {
+      stop() {
+        audio.pause();
+        audio.currentTime = 0;
+      },
+      onCanplay: (callback) => audio.addEventListener('canplay', callback),
+    });
+  },
+  onShow: (callback) => document.addEventListener('visibilitychange', () => document.hidden || callback()),
+  onHide: (callback) => document.addEventListener('visibilitychange', () => document.hidden && callback()),
+};
+
+const { env, quickGame } = window.platformConfig ?? {};
+if ([2, 3, 5].includes(env) && !quickGame) window.wx = miniGameHost;

@@ -20,8 +20,8 @@ beforeEach(() => {
   Object.assign(platformConfig, { env: undefined, quickGame: undefined, mz: undefined, sdkurl: undefined });
 });
 
-async function start(env: number): Promise<PlatformSdkBase> {
-  platformConfig.env = env;
+async function start(env: number, quickGame = false): Promise<PlatformSdkBase> {
+  Object.assign(platformConfig, { env, quickGame });
   const sdk = createPlatformSdk();
   await sdk.init({ version: '1' });
   return sdk;
@@ -40,9 +40,15 @@ it.each([
   expect(createPlatformSdk()._sdkName).toBe(name);
 });
 
-describe.each([1, 2])('login in environment %d', (env) => {
+describe.each([
+  { env: 1, quickGame: false },
+  { env: 2, quickGame: false },
+  { env: 2, quickGame: true },
+  { env: 3, quickGame: false },
+  { env: 5, quickGame: false },
+])('environment $env (quick game: $quickGame)', ({ env, quickGame }) => {
   it('hands on the ticket and then knows the features of the account', async () => {
-    const sdk = await start(env);
+    const sdk = await start(env, quickGame);
     await expect(sdk.login()).resolves.toMatchObject({ ticket: 'player' });
     expect(sdk.getShareIsOpen()).toBe(false);
     await sdk.onLogin({ openId: 'player', srvId: 1 });
@@ -53,10 +59,22 @@ describe.each([1, 2])('login in environment %d', (env) => {
     expect(sdk.getIsBindPhone()).toBe(true);
   });
 
-  it('fails when the player cancels', async () => {
-    const sdk = await start(env);
-    Tarvo.answers.login = { code: -5, message: 'cancelled', showMessage: '已取消' };
-    await expect(sdk.login()).rejects.toMatchObject({ message: '已取消', code: -5 });
+  it('tells the caller when the player cancels', async () => {
+    const sdk = await start(env, quickGame);
+    const share = { title: '', message: '', imgUrl: '' };
+    const operations = { login: () => sdk.login(), pay: () => sdk.pay({}), share: () => sdk.share(share) };
+    for (const [name, run] of Object.entries(operations)) {
+      Tarvo.answers[name] = { code: -5, message: 'cancelled', showMessage: '已取消' };
+      await expect(run()).rejects.toMatchObject({ message: '已取消', code: -5 });
+      delete Tarvo.answers[name];
+      await run();
+    }
+  });
+
+  it('reports only what the publisher has a name for', async () => {
+    const sdk = await start(env, quickGame);
+    for (const id of [0, 1, 2, 5]) sdk.report(id, {}, {});
+    expect(reports()).toEqual(['enterGame', 'levelUpgrade', 'finsihNew']);
   });
 });
 

@@ -8,7 +8,7 @@ const longestOpenId = 64;
 export const login: LoginHandlers = {
   LoginReq({ openId, loginTicket }, { server, host }) {
     // Development logins name the account themselves; with a publisher, its ticket stands for the account.
-    const account = openId || (loginTicket && `ticket-${loginTicket}`);
+    const account = loginTicket ? `ticket-${loginTicket}` : openId;
     if (!account || account.length > longestOpenId) throw new Refusal(2, '账号无效，请重新登录');
     const roles = server.accounts.rolesOf(account);
     const latest = roles.at(-1)?.serverId ?? serverCount;

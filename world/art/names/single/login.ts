@@ -5,6 +5,13 @@ const notice = [
   '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
 ];
 
+const noticePicture = {
+  painter: 'notice',
+  width: 640,
+  height: 64,
+  options: { lines: notice, color: '#e8d8b4' },
+} as const;
+
 export const login: Named = {
   'login/img_logo.png': {
     painter: 'logo',
@@ -13,12 +20,9 @@ export const login: Named = {
     options: { title: '栖霞纪', seal: '霞', subtitle: '云岚洲奇侠录' },
   },
   'login/img_shiling.png': { painter: 'ageSign', width: 88, height: 112, options: { age: 12 } },
-  'login/img_zhonggao.png': {
-    painter: 'notice',
-    width: 640,
-    height: 64,
-    options: { lines: notice, color: '#e8d8b4' },
-  },
+  'login/img_zhonggao.png': noticePicture,
+  // The same in mini-games.
+  'login/login_sign.d.png': noticePicture,
   'login/img_liuchang.png': seal('畅', '#2a9a5a'),
   'login/img_huobao.png': seal('爆', '#d8402a'),
   'login/img_man.png': seal('满', '#c8801a'),

@@ -37,7 +37,6 @@ export const more: Named = {
   'adaptbg/img_timg.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
   'adaptbg/img_quendal.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
   'assets/shareUrl.jpg': { painter: 'scenery', width: 500, height: 400, options: eveningGlow },
-  'login/login_sign.d.png': lettering('栖霞纪', 240, 64),
 
   'tortoiseRace/greenNum.png': strip('emerald'),
   'tortoiseRace/redNum.png': strip('ruby'),
