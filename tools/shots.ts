@@ -1,4 +1,5 @@
 // Opens views in the running client and saves a picture of each: npm run shots -- LoginDlg HomeDlg BagDlg
+// What follows a colon are arguments of the view: ComponentGalleryDlg:2
 import { mkdirSync } from 'node:fs';
 import { openPlayground } from './play';
 
@@ -40,11 +41,12 @@ await playground.close();
 
 /** A view that is no dialog is shown alone on the main layer. */
 async function shoot(name: string): Promise<void> {
-  await player.page.evaluate(async (viewName) => {
+  await player.page.evaluate(async (call) => {
+    const [viewName = '', ...params] = call.split(':');
     const { engine, ui } = globalThis as unknown as PageGlobals;
     const view = engine.runtimeClasses.get(viewName);
     if (!view) throw new Error(`No view is registered as ${viewName}`);
-    if (!ui.isDialogOpen(view)) await ui.show(view, { closeAllOther: true });
+    if (params.length || !ui.isDialogOpen(view)) await ui.show(view, { params, closeAllOther: true });
   }, name);
-  await save(name);
+  await save(name.replaceAll(':', '-'));
 }

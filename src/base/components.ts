@@ -7,11 +7,15 @@ import { ComboBox } from './component/ComboBox';
 import { HBox } from './component/HBox';
 import { ImageView } from './component/ImageView';
 import { List } from './component/List';
+import { NumberLabel } from './component/NumberLabel';
+import { RichList } from './component/RichList';
 import { RichText } from './component/RichText';
 import { SpineView } from './component/SpineView';
 import { Tab } from './component/Tab';
+import { TalkLabel } from './component/TalkLabel';
 import { TileBox } from './component/TileBox';
 import { VBox } from './component/VBox';
+import { VerticalLayout } from './component/VerticalLayout';
 import { ViewStack } from './component/ViewStack';
 import { VList } from './component/VList';
 import { UIView, View } from './View';
@@ -33,6 +37,7 @@ const types: Record<string, new () => DisplayNode> = {
   VBox,
   VList,
   HTMLDivElement: HtmlText,
+  RichList,
   TileBox,
   RichText,
   CellView,
@@ -44,4 +49,11 @@ export function registerLoginComponents(): void {
   runtimeClasses.set('CellView', CellView);
   UIComponent.createBadgeImage = () => new ImageView('common/redpoint.e.png');
   UIComponent.registerOpenKey = (key, component) => View.registerOpenKeyImpl?.(key, component);
+}
+
+/** What only layouts of the game name; a layout of a list is a script, known by its path. */
+export function registerGameComponents(): void {
+  const classes = { NumberLabel, TalkLabel, 'base/component/VerticalLayout': VerticalLayout };
+  for (const [name, type] of Object.entries(classes)) runtimeClasses.set(name, type);
+  runtimeClasses.set('base/component/VerticalLayout.ts', VerticalLayout);
 }

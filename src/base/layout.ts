@@ -150,6 +150,21 @@ export function list({ cell, ...props }: ListProps): Part {
   return part('List', props, [template]);
 }
 
+export interface RichListProps extends Props {
+  /** Names of the registered cell views; the list's `itemRendererFunction` chooses among them. */
+  cells: string[];
+  space?: number;
+  vScrollBarSkin?: string;
+  selectEnable?: boolean;
+  elasticEnabled?: boolean;
+}
+/** Rows of any height and of several kinds, one below the other. */
+export function richList({ cells, space = 8, ...props }: RichListProps): Part {
+  const renders = cells.map((runtime) => ({ type: 'CellView', name: 'render', props: { runtime } }));
+  const rows = { type: 'Script', props: { runtime: 'base/component/VerticalLayout', space } };
+  return part('RichList', props, [...renders, rows]);
+}
+
 export const panel = (props: Props<Panel>, children: Parts): Part => part('Panel', props, children);
 export const progressBar = (props: Props<ProgressBar>): Part => part('ProgressBar', props);
 
@@ -181,6 +196,7 @@ export function viewStack(props: Props & { selectedIndex?: number }, pages: stri
 export interface ComboProps extends Props {
   labels?: string;
   skin?: string;
+  sizeGrid?: string;
   selectedIndex?: number;
   visibleNum?: number;
   itemSize?: number;
@@ -189,11 +205,13 @@ export interface ComboProps extends Props {
   itemAlign?: string;
   labelSize?: number;
   labelColors?: string;
+  labelPadding?: string;
   listSkin?: string;
   listSkinSizeGrid?: string;
   scrollBarSkin?: string;
 }
-export const comboBox = (props: ComboProps): Part => part('ComboBox', props);
+/** A child named "render" is the template of its rows, with a "label" and, to mark the row under the finger, a "rollBox". */
+export const comboBox = (props: ComboProps, children?: Parts): Part => part('ComboBox', props, children);
 
 export interface AniProps extends Props {
   skin?: string;
@@ -205,6 +223,17 @@ export interface AniProps extends Props {
 }
 /** Frame animation. */
 export const ani = (props: AniProps): Part => part('AniView', props);
+
+export interface SpineProps extends Props {
+  /** A ".sk" file. */
+  source?: string;
+  aniName?: string;
+  aniRate?: number;
+  loopCount?: number;
+  autoPlay?: boolean;
+}
+/** Skeletal animation; its origin is the component's corner. */
+export const spine = (props: SpineProps): Part => part('SpineView', props);
 
 export interface EmbeddedProps extends Props {
   /** Layout to build the view from in place of its own. */

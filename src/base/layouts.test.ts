@@ -6,7 +6,7 @@ import { gameViews } from '../core/gameViews';
 import { loginViews } from '../core/login/loginViews';
 import { devViews } from '../dev/devViews';
 import { CellView } from './component/CellView';
-import { registerLoginComponents } from './components';
+import { registerGameComponents, registerLoginComponents } from './components';
 import { registerViewClass } from './registerViewClass';
 import type { EventKind, SkinMap } from './SkinRecord';
 import { View } from './View';
@@ -20,6 +20,7 @@ const classes = Object.entries({ ...loginViews, ...gameViews, ...devViews }) as 
 beforeAll(() => {
   stage.size(720, 1280);
   registerLoginComponents();
+  registerGameComponents();
   for (const name of awaited) runtimeClasses.set(name, CellView);
   for (const [name, type] of classes) registerViewClass(type, name);
   for (const [layout, views] of Object.entries(sharedLayouts))

@@ -238,6 +238,7 @@ export const skins = {
     icon: 'tick',
     states: selectable,
   },
+  'common/img_xiala.png': { width: 32, height: 32, look: 'icon', tone: 'gold', icon: 'down' },
   'common/redpoint.e.png': { width: 28, height: 28, look: 'badge', tone: 'cinnabar' },
   'common/img_suo.png': { width: 48, height: 48, look: 'icon', tone: 'gold', icon: 'lock' },
   'common/img_hand.png': { width: 96, height: 96, look: 'icon', tone: 'gold', icon: 'hand' },

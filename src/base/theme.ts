@@ -2,8 +2,11 @@
 import {
   type Binding,
   type ButtonProps,
+  box,
   button,
+  type ComboProps,
   checkBox,
+  comboBox,
   embed,
   image,
   type ListProps,
@@ -155,7 +158,16 @@ export function section(title: string, props: Props & { width: number }): Parts 
   const { x = 0, y = 0, width } = props;
   return [
     picture('common/img_xiaobiaoti.png', { x, y, width }),
-    label({ ...texts.heading, ...centered, text: title, x, y, width, height: 48 }),
+    label({
+      ...texts.heading,
+      ...centered,
+      text: title,
+      overflow: 'shrink',
+      x: x + 72,
+      y,
+      width: width - 144,
+      height: 48,
+    }),
   ];
 }
 
@@ -194,10 +206,43 @@ export const tickBox = (props: ButtonProps): Part =>
     skin: 'common/chk_gou.png',
     labelSize: fontSizes.small,
     labelColors: colors.dim,
-    labelPadding: '10,0,0,8',
+    labelPadding: '0,0,0,8',
     on: 'change',
     ...props,
   });
+
+/** One of several texts, `labels`; the rows of its list are as high as a thumb needs them. */
+export function dropDown({ width, ...props }: ComboProps & { width: number }): Part {
+  const rowHeight = 64;
+  const row = box({ width, height: rowHeight }, [
+    { ...picture('common/img_xuanzhong.png', { width, height: rowHeight }), name: 'rollBox' },
+    {
+      ...label({
+        ...texts.text,
+        valign: 'middle',
+        overflow: 'shrink',
+        x: 20,
+        width: width - 40,
+        height: rowHeight,
+      }),
+      name: 'label',
+    },
+  ]);
+  const look: ComboProps = {
+    skin: 'common/img_shuru.png',
+    sizeGrid: getSkinInfo('common/img_shuru.png').grid,
+    labelColors: colors.text,
+    labelSize: fontSizes.text,
+    labelPadding: '0,48,0,16',
+    listSkin: 'common/img_shuru.png',
+    listSkinSizeGrid: getSkinInfo('common/img_shuru.png').grid,
+    itemSize: rowHeight,
+  };
+  return comboBox({ ...look, on: 'change', width, height: 72, ...props }, [
+    { ...row, name: 'render' },
+    picture('common/img_xiala.png', { right: 16, centerY: 0 }),
+  ]);
+}
 
 export function iconButton(skin: SkinName, props: ButtonProps): Part {
   const { width, height } = getSkinInfo(skin);
@@ -244,5 +289,5 @@ export const tabStrip = (props: Binding & Props): Part =>
 export function progress(props: Props & { value?: number; tone?: 'jade' | 'cinnabar' }): Part {
   const { tone = 'jade', ...rest } = props;
   const skin = tone === 'jade' ? 'common/bar_jindu.png' : 'common/bar_hong.png';
-  return progressBar({ skin, width: 240, height: 24, ...rest });
+  return progressBar({ skin, sizeGrid: getSkinInfo(skin).grid, width: 240, height: 24, ...rest });
 }

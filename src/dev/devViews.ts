@@ -1,5 +1,22 @@
+import { ComponentGalleryDlg } from './gallery/ComponentGalleryDlg';
+import { GalleryButtons } from './gallery/GalleryButtons';
+import { GalleryChoices } from './gallery/GalleryChoices';
+import { GalleryChatCell, GalleryLists, GalleryNoticeCell } from './gallery/GalleryLists';
+import { GalleryMotion } from './gallery/GalleryMotion';
+import { GalleryTexts } from './gallery/GalleryTexts';
 import { MessageGalleryDlg } from './MessageGalleryDlg';
 import { SampleDlg } from './SampleDlg';
 
 /** Views for who develops the game; they are there in development only. */
-export const devViews = { MessageGalleryDlg, SampleDlg };
+export const devViews = {
+  ComponentGalleryDlg,
+  GalleryButtons,
+  GalleryChatCell,
+  GalleryChoices,
+  GalleryLists,
+  GalleryMotion,
+  GalleryNoticeCell,
+  GalleryTexts,
+  MessageGalleryDlg,
+  SampleDlg,
+};

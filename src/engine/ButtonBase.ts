@@ -77,6 +77,8 @@ export class ButtonBase extends UIComponent {
       this.caption.hook(NodeEvent.RESIZE, this, this.fitContent);
       this.caption.align = 'center';
       this.caption.valign = 'middle';
+      this.caption.overflow = 'shrink';
+      this.caption.padding = '0,8,0,8';
       this.caption.color = this.colors[0]!;
       this.addChildAt(this.caption, this.getChildIndex(this.bitmap) + 1);
       this.fitContent();

@@ -49,13 +49,14 @@ export class ClippedTextureSprite extends UIComponent {
     if (!this.renderTexture) return;
     const { frame } = this.renderTexture.source;
     const { xStart, xEnd, yStart, yEnd } = this.clipRect;
-    const x = xStart * frame.width;
-    const y = yStart * frame.height;
-    const width = (xEnd - xStart) * frame.width;
-    const height = (yEnd - yStart) * frame.height;
-    this.part.frame.copyFrom(new Rectangle(frame.x + x, frame.y + y, width, height));
+    const { frame: shown, trim } = this.part;
+    shown.x = frame.x + xStart * frame.width;
+    shown.y = frame.y + yStart * frame.height;
+    shown.width = trim!.width = (xEnd - xStart) * frame.width;
+    shown.height = trim!.height = (yEnd - yStart) * frame.height;
     // Without a size of its own the part stands at the origin.
-    this.part.trim!.copyFrom(new Rectangle(this.hasWidth ? x : 0, this.hasHeight ? y : 0, width, height));
+    trim!.x = this.hasWidth ? xStart * frame.width : 0;
+    trim!.y = this.hasHeight ? yStart * frame.height : 0;
     this.sprite.scale.set(this.width / frame.width, this.height / frame.height);
     this.part.update();
   }

@@ -2,16 +2,10 @@ import { type Container, NineSliceSprite, type Texture as PixiTexture, Sprite, T
 import { type LoadTicket, loader } from './Loader';
 import { NodeEvent } from './NodeEvent';
 import { Texture } from './Texture';
+import { type Borders, TiledGrid } from './TiledGrid';
 import { UIComponent } from './UIComponent';
 
 type Picture = Sprite | NineSliceSprite | TilingSprite;
-
-interface Borders {
-  top: number;
-  right: number;
-  bottom: number;
-  left: number;
-}
 
 /** Picture with nine-slice; takes its natural size until a size is set. Raises "loaded" and "error". */
 export class ImageBase extends UIComponent {
@@ -23,7 +17,7 @@ export class ImageBase extends UIComponent {
   private borders: Borders | null = null;
   private tiled = false;
   private texture: Texture | null = null;
-  private picture: Picture | null = null;
+  private picture: Picture | TiledGrid | null = null;
   private ticket: LoadTicket | null = null;
 
   constructor(skin = '') {
@@ -62,7 +56,7 @@ export class ImageBase extends UIComponent {
     if (texture) this.event(NodeEvent.LOADED);
   }
 
-  /** "top,right,bottom,left,repeat": "0,0,0,0,1" tiles the picture. */
+  /** "top,right,bottom,left,repeat": what lies between the borders stretches, or repeats. */
   get sizeGrid(): string {
     return this._sizeGrid;
   }
@@ -71,7 +65,7 @@ export class ImageBase extends UIComponent {
     this._sizeGrid = value;
     const [top = 0, right = 0, bottom = 0, left = 0, repeat = 0] = value.split(',').map(Number);
     this.borders = top || right || bottom || left ? { top, right, bottom, left } : null;
-    this.tiled = !this.borders && repeat === 1;
+    this.tiled = repeat === 1;
     this.draw();
   }
 
@@ -130,15 +124,18 @@ export class ImageBase extends UIComponent {
       this.removePicture();
       return;
     }
+    if (this.borders && this.tiled) {
+      if (!(this.picture instanceof TiledGrid)) this.setPicture(new TiledGrid());
+      (this.picture as TiledGrid).show(texture.source, this.borders);
+      this.fitPicture();
+      return;
+    }
     const kind = this.borders ? NineSliceSprite : this.tiled ? TilingSprite : Sprite;
     if (this.picture instanceof kind) {
       this.picture.texture = texture.source;
     } else {
-      this.removePicture();
-      this.picture = new (kind as new (options: { texture: PixiTexture }) => Picture)({
-        texture: texture.source,
-      });
-      this.addDrawing(this.picture, true);
+      const Kind = kind as new (options: { texture: PixiTexture }) => Picture;
+      this.setPicture(new Kind({ texture: texture.source }));
     }
     if (this.borders && this.picture instanceof NineSliceSprite) {
       this.picture.topHeight = this.borders.top;
@@ -151,6 +148,12 @@ export class ImageBase extends UIComponent {
 
   private fitPicture(): void {
     this.picture?.setSize(this.width, this.height);
+  }
+
+  private setPicture(picture: Picture | TiledGrid): void {
+    this.removePicture();
+    this.picture = picture;
+    this.addDrawing(picture, true);
   }
 
   private removePicture(): void {

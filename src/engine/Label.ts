@@ -22,7 +22,8 @@ interface TextLayout {
   height: number;
 }
 
-const smallestShrunkSize = 12;
+/** Smaller characters cannot be read on a phone. */
+const smallestShrunkSize = 16;
 /** Share of the free room that lies before an aligned text. */
 export const alignShares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
@@ -56,6 +57,8 @@ export class Label extends UIComponent implements TextUser {
     letterSpacing: 0,
   };
   private textLayout: TextLayout | null = null;
+  /** The bitmap font asked for last; another one may still be on its way. */
+  private wantedFont = '';
   private drawn: TextTexture | null = null;
   private ink: Sprite | null = null;
   private glyphRows: GlyphRow[] = [];
@@ -211,13 +214,14 @@ export class Label extends UIComponent implements TextUser {
 
   /** Takes a bitmap font, loading its file on first use; a name without a file changes nothing. */
   setFont(name: string): void {
-    if (BitmapFont.get(name)) {
-      this.font = name;
-      return;
-    }
     const url = BitmapFont.fontRes(name);
-    if (!url) return;
-    loader.loadP(url, { type: 'font' }).then(() => !this.destroyed && (this.font = name), reportError);
+    if (!BitmapFont.get(name) && !url) return;
+    this.wantedFont = name;
+    const take = (): void => {
+      if (!this.destroyed && this.wantedFont === name) this.font = name;
+    };
+    if (BitmapFont.get(name)) take();
+    else loader.loadP(url!, { type: 'font' }).then(take, reportError);
   }
 
   /** Upper left corner of the character, in the label's own space. */

@@ -129,6 +129,11 @@ export class Loader {
     return (this.frameTextures.get(path) ?? this.resources.get(path)?.value) as T | undefined;
   }
 
+  /** Whether a picture came as a file of its own, not with a sheet. */
+  isSingle(path: string): boolean {
+    return this.resources.has(path) && !this.frameTextures.has(path);
+  }
+
   /** The frames of a loaded atlas in playing order; null is an empty frame. */
   frames(path: string): readonly (Texture | null)[] {
     return this.resources.get(path)?.frames?.list ?? [];

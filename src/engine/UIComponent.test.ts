@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { Box, ImageBase, stepFrame, UIComponent } from '#engine';
+import { Box, ImageBase, Label, stepFrame, UIComponent } from '#engine';
 
 function add(parent: UIComponent, props: Partial<UIComponent>): UIComponent {
   const child = parent.addChild(new UIComponent());
@@ -36,6 +36,17 @@ describe('relative layout', () => {
     wide.visible = false;
     expect([...placeOf(ground), holder.x]).toEqual([0, 0, 100, 40, 400]);
   });
+});
+
+it('what fills a component follows a text in it that needs more lines', () => {
+  const bubble = new Box();
+  bubble.width = 300;
+  const ground = add(bubble, { left: 0, right: 0, top: 0, bottom: 0 });
+  const text = bubble.addChild(new Label('长风破浪会有时直挂云帆'));
+  Object.assign(text, { fontSize: 20, wordWrap: true, left: 0, right: 0 });
+  expect(ground.height).toBe(25);
+  bubble.width = 100;
+  expect([ground.height, bubble.height]).toEqual([75, 75]);
 });
 
 describe('a red point', () => {

@@ -44,7 +44,10 @@ export class UIComponent extends DisplayNode {
   private _anchorX: number | null = null;
   private _anchorY: number | null = null;
   private _layoutEnabled = true;
+  /** The children are being laid out, in a room that was measured once for all of them. */
   private arranging = false;
+  private roomWidth = Number.NaN;
+  private roomHeight = Number.NaN;
 
   private wantedVisible = true;
   private _disabled = false;
@@ -479,7 +482,7 @@ export class UIComponent extends DisplayNode {
   /** A child came, went, was shown, hidden or changed its size. */
   protected childResized(): void {
     if (this.arranging || this.destroyed || (this.hasWidth && this.hasHeight)) return;
-    this._sizeChanged();
+    if (this.width !== this.roomWidth || this.height !== this.roomHeight) this._sizeChanged();
   }
 
   protected override childrenChanged(): void {
@@ -496,6 +499,7 @@ export class UIComponent extends DisplayNode {
   }
 
   protected override measureWidth(): number {
+    if (this.arranging) return this.roomWidth;
     let width = 0;
     for (const child of this.children) {
       if (!child.visible || (child instanceof UIComponent && child.floating)) continue;
@@ -505,6 +509,7 @@ export class UIComponent extends DisplayNode {
   }
 
   protected override measureHeight(): number {
+    if (this.arranging) return this.roomHeight;
     let height = 0;
     for (const child of this.children) {
       if (!child.visible || (child instanceof UIComponent && child.floating)) continue;
@@ -543,6 +548,15 @@ export class UIComponent extends DisplayNode {
 
   private layOutChildren(): void {
     if (this.arranging) return;
+    this.layOutChildrenOnce();
+    // A text that got another width may need another height, and with it all that fills the room.
+    if (this.width !== this.roomWidth || this.height !== this.roomHeight) this.layOutChildrenOnce();
+  }
+
+  private layOutChildrenOnce(): void {
+    const { width, height } = this;
+    this.roomWidth = width;
+    this.roomHeight = height;
     this.arranging = true;
     for (const child of this.children) if (child instanceof UIComponent) child.resetLayout();
     this.arranging = false;

@@ -15,6 +15,8 @@ export interface CollectionEvent<T = unknown> {
   kind: (typeof CollectionEventKind)[keyof typeof CollectionEventKind];
   /** Position of the first item concerned. */
   location: number;
+  /** -1 where an item is concerned, 0 where all are. */
+  oldLocation: number;
   items: readonly T[];
   oldItems: readonly T[];
 }
@@ -93,6 +95,8 @@ export class ArrayCollection<T = unknown> extends EventDispatcher {
     items: readonly T[] = [],
     oldItems: readonly T[] = [],
   ): void {
-    this.event(COLLECTION_CHANGE, { kind, location, items, oldItems } satisfies CollectionEvent<T>);
+    const oldLocation = kind === 'reset' || kind === 'refresh' ? 0 : -1;
+    const change: CollectionEvent<T> = { kind, location, oldLocation, items, oldItems };
+    this.event(COLLECTION_CHANGE, change);
   }
 }

@@ -2,7 +2,7 @@ import { ButtonBase, type Callback, NodeEvent, type PointerInput, runCallback, s
 import { AniView } from './AniView';
 import { ImageView } from './ImageView';
 import { PressScaleEffect } from './PressScaleEffect';
-import { showStateSkin } from './stateSkins';
+import { loadStateSkin, showStateSkin } from './stateSkins';
 
 const defaultHoldMs = 300;
 
@@ -74,8 +74,12 @@ export class Button extends ButtonBase {
   protected override changeState(): void {
     if (this.destroyed) return;
     super.changeState();
-    showStateSkin(this.bitmap, this.state);
-    if (this.icon) showStateSkin(this.icon, this.state);
+    for (const image of [this.bitmap, this.icon]) {
+      if (!image) continue;
+      showStateSkin(image, this.state);
+      // A press is over before its picture would come.
+      if (this.state === this.restState) loadStateSkin(image, this.state, () => this.requestState());
+    }
   }
 
   private requestState(): void {

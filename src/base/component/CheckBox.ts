@@ -1,5 +1,5 @@
 import { ButtonBase, type Label, NodeEvent, type PointerInput } from '#engine';
-import { showStateSkin } from './stateSkins';
+import { loadStateSkin, showStateSkin } from './stateSkins';
 
 /** A box to tick, with its caption behind it. */
 export class CheckBox extends ButtonBase {
@@ -9,6 +9,7 @@ export class CheckBox extends ButtonBase {
     this.autoSize = false;
     this.text.align = 'left';
     this.text.valign = 'top';
+    this.text.padding = '0,0,0,0';
     if (skin) this.skin = skin;
     if (label) this.label = label;
   }
@@ -26,7 +27,11 @@ export class CheckBox extends ButtonBase {
 
   protected override createChildren(): void {
     super.createChildren();
-    this.bitmap.hook(NodeEvent.LOADED, this, () => this.callLater(this.changeState));
+    const show = (): void => this.callLater(this.changeState);
+    this.bitmap.hook(NodeEvent.LOADED, this, () => {
+      show();
+      loadStateSkin(this.bitmap, 2, show);
+    });
   }
 
   /** Ticked only by a click, not by the press before it. */

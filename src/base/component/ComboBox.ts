@@ -202,6 +202,7 @@ export class ComboBox extends UIComponent {
     list.x = x;
     list.y = corner.y + height > stage.height && y >= height ? y - height : corner.y;
     stage.addChild(list);
+    list.scrollTo(Math.max(0, this._selectedIndex));
     stage.hook(NodeEvent.DOWN, this, this.onStagePress);
   }
 

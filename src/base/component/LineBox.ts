@@ -41,7 +41,7 @@ export abstract class LineBox extends StackBox {
     this.placed = new Set(items);
   }
 
-  /** By place; children that came since and stand nowhere yet follow the one before them. */
+  /** By place; children that came since the last time and stand nowhere yet follow the one before them. */
   protected sort(items: DisplayNode[]): DisplayNode[] {
     if (this.sortHandler) {
       runCallback(this.sortHandler, items);
@@ -51,7 +51,7 @@ export abstract class LineBox extends StackBox {
     let place = Number.NEGATIVE_INFINITY;
     const places = new Map<DisplayNode, number>();
     for (const item of items) {
-      if (item[along] !== 0 || this.placed.has(item)) place = item[along];
+      if (item[along] !== 0 || !this.placed.size || this.placed.has(item)) place = item[along];
       places.set(item, place);
     }
     return items.sort((a, b) => (places.get(a) === places.get(b) ? 0 : places.get(a)! - places.get(b)!));

@@ -76,6 +76,8 @@ export abstract class LinearLayoutBase extends LayoutBase {
     const length = this.getElementTotalSize();
     if (this.isColumn) target.setContentSize(breadth, length);
     else target.setContentSize(length, breadth);
+    // Now that they are measured, the items may leave room for more.
+    if (this.getIndexInView()) target.invalidateDisplayList();
   }
 
   /** Answers the largest breadth in view. */

@@ -45,6 +45,13 @@ export class List extends ListBase {
     this.startOptimal();
   }
 
+  get dataSource(): unknown[] {
+    return this.data;
+  }
+  set dataSource(value: unknown[]) {
+    this.data = value;
+  }
+
   /** Shown while there is no data. */
   get emptyView(): UIComponent | null {
     return this._emptyView;

@@ -78,6 +78,24 @@ describe('a rich list', () => {
     expect(seen(list).slice(0, 3)).toEqual(['0:0@0', '1:1@60', '2:2@160']);
   });
 
+  it('fills its window with rows that are lower than the first', () => {
+    class Line extends Message {
+      override updateData(text: string): void {
+        super.updateData(text);
+        this.height = text === '0' ? 100 : 10;
+      }
+    }
+    const list = stage.addChild(new RichList());
+    Object.assign(list, { vScrollBarSkin: '', itemRender: Line, layout: new VerticalLayout() });
+    list.size(300, 200);
+    list.array = numbered(100);
+    runFrames(1);
+    expect(seen(list).at(-1)).toBe('6:6@186');
+    list.array = numbered(100);
+    runFrames(1);
+    expect(seen(list).at(-1)).toBe('6:6@186');
+  });
+
   it('chooses a class for each item, also when an item changes its kind', () => {
     runtimeClasses.set('Notice', Notice);
     const list = showList(['a', '!b', 'c']);

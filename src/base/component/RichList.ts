@@ -249,6 +249,26 @@ export class RichList extends Box implements LayoutTarget {
   get scrollBar(): ScrollBar | null {
     return this.bar;
   }
+  /** Without a bar the list does not scroll. */
+  set scrollBar(bar: ScrollBar | null) {
+    if (this.bar === bar) return;
+    this.bar?.destroy();
+    this.bar = bar;
+    this.content.x = this.content.y = 0;
+    if (!bar) {
+      this.scrollRect = null;
+      return;
+    }
+    bar.name = 'scrollBar';
+    bar.floating = true;
+    bar.elasticDistance = this.elastic ? elasticDistance : 0;
+    bar.target = this;
+    bar.hook(NodeEvent.CHANGE, this, this.onScroll);
+    this.vertical = bar.vertical;
+    this.addChild(bar);
+    this.content.renderGroup = true;
+    this._sizeChanged();
+  }
   get isScrollEnd(): boolean {
     return this.bar !== null && this.bar.value >= 0 && this.bar.value === this.bar.max;
   }
@@ -433,20 +453,15 @@ export class RichList extends Box implements LayoutTarget {
   }
 
   private setScrollBar(skin: string | null, vertical: boolean): void {
-    this.bar?.destroy();
-    this.bar = null;
-    this.content.x = this.content.y = 0;
-    if (skin === null) return;
-    const bar = new ScrollBar(skin);
-    bar.name = 'scrollBar';
-    bar.floating = true;
-    bar.vertical = this.vertical = vertical;
-    bar.elasticDistance = this.elastic ? elasticDistance : 0;
-    bar.target = this;
-    bar.hook(NodeEvent.CHANGE, this, this.onScroll);
-    this.bar = this.addChild(bar);
-    this.content.renderGroup = true;
-    this._sizeChanged();
+    const bar = skin === null ? null : new ScrollBar(skin);
+    if (bar) bar.vertical = vertical;
+    this.scrollBar = bar;
+  }
+
+  /** The layout has built the list. */
+  _afterInited(): void {
+    const bar = this.getChildByName('scrollBar');
+    if (bar instanceof ScrollBar) this.scrollBar = bar;
   }
 
   private onScroll(): void {

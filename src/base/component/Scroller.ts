@@ -77,6 +77,7 @@ export class Scroller {
   centerToValue(value: number): void {
     const bar = this.mainBar;
     if (!bar || !this.area) return;
+    bar.stopScroll();
     bar.value = value - (bar.vertical ? this.area.height : this.area.width) / 2;
   }
 

@@ -49,6 +49,19 @@ describe('a view stack', () => {
     expect(log).toEqual(['make first', 'make second', 'show first', 'hide first', 'show second']);
   });
 
+  it('tells a page its position while others are still on their way', async () => {
+    const [first, second] = [slowPage('first'), slowPage('second')];
+    const stack = new ViewStack();
+    stack.setItems([first.creator, second.creator], false);
+    void stack.getView(0);
+    void stack.getView(1);
+    const page = new Box();
+    const position = stack.getIndexByInstance(page);
+    await second.arrive(page);
+    expect(await position).toBe(1);
+    await first.arrive();
+  });
+
   it('tries a page again that failed', async () => {
     setErrorReporter(() => {});
     const page = slowPage('page');

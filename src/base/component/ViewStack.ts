@@ -108,7 +108,11 @@ export class ViewStack extends Box {
   /** Position of a page, also while it is being made; -1 for a view that is no page. */
   async getIndexByInstance(view: Page): Promise<number> {
     const find = (): number => this.pages.findIndex(({ instance }) => instance === view);
-    if (find() < 0) await Promise.allSettled(this.pages.map(({ defer }) => defer));
+    if (find() >= 0) return find();
+    const arrivals = this.pages.map(async ({ defer }) => {
+      if ((await defer) !== view) throw new Error('Another page');
+    });
+    await Promise.any(arrivals).catch(() => {});
     return find();
   }
 

@@ -29,6 +29,11 @@ describe('a box', () => {
     );
   });
 
+  it('orders its children by their places', () => {
+    const [first, second, third] = [30, 0, 20].map((x) => Object.assign(tile(), { x }));
+    expect(placesOf(fill(new HBox(), {}, first!, second!, third!))).toBe('30x10: 20,0 0,0 10,0');
+  });
+
   it('adds children at the end, leaves out hidden ones when told, and may stand still', () => {
     const box = fill(new HBox(), {}, tile(), tile());
     expect(placesOf(box)).toBe('20x10: 0,0 10,0');
