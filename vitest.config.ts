@@ -1,7 +1,13 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 
-const timeZones = ['UTC', 'Asia/Shanghai'];
+const allTests = ['src/**/*.test.ts'];
+const timeZones = [
+  { timezoneId: 'UTC', include: allTests },
+  { timezoneId: 'Asia/Shanghai', include: allTests },
+  // Far west of the servers only the clocks are of interest.
+  { timezoneId: 'America/Los_Angeles', include: ['src/shell/time/*.test.ts'] },
+];
 
 export default defineConfig({
   test: {
@@ -9,15 +15,15 @@ export default defineConfig({
       {
         test: {
           name: 'client',
-          include: ['src/**/*.test.ts'],
           browser: {
             enabled: true,
             headless: true,
             screenshotFailures: false,
             viewport: { width: 720, height: 1280 },
-            instances: timeZones.map((timezoneId) => ({
+            instances: timeZones.map(({ timezoneId, include }) => ({
               browser: 'chromium' as const,
               name: `client ${timezoneId}`,
+              include,
               provider: playwright({
                 launchOptions: { executablePath: process.env.CHROMIUM },
                 contextOptions: { timezoneId },
