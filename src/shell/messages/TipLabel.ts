@@ -1,4 +1,4 @@
-import { type HtmlStyle, HtmlText, ImageBase, stage, UIComponent } from '#engine';
+import { ColorMatrixFilter, type HtmlStyle, HtmlText, ImageBase, stage, timers, UIComponent } from '#engine';
 import type { TimedQueue } from './TimedQueue';
 
 export type LabelStyle = Partial<HtmlStyle>;
@@ -37,6 +37,12 @@ const maxBackgroundWidth = 715;
 const maxTextWidth = 640;
 const minBackgroundHeight = 60;
 
+/** From the text's own colour to a warmer one and back. */
+const flashMs = 500;
+const flashSteps = 10;
+/** By steps; all tips share them. */
+const flashFilters: ColorMatrixFilter[] = [];
+
 /** Texts that need a word more than the one who shows them says. */
 const additions: Record<string, string> = {
   没有找到合适的元神: '<br/>建议镶嵌更好的元神并熔炼多余元神',
@@ -46,6 +52,7 @@ const additions: Record<string, string> = {
 export class TipLabel extends UIComponent {
   declare private background: ImageBase;
   declare private content: HtmlText;
+  private flashedMs = 0;
 
   static create(
     labelStyle: LabelStyle,
@@ -105,6 +112,22 @@ export class TipLabel extends UIComponent {
     this.y = stage.height / 2 + verticalLayoutDiff + verticalLayout * (this.content.contentHeight + 20);
   }
 
+  flash(): void {
+    this.flashedMs = 0;
+    this.frameLoop(1, this.stepFlash);
+  }
+  stopFlash(): void {
+    this.clearTimer(this.stepFlash);
+    this.content.filters = null;
+  }
+
+  private stepFlash(): void {
+    this.flashedMs += timers.deltaMs;
+    const share = 1 - Math.abs(1 - (((2 * this.flashedMs) / flashMs) % 2));
+    const filter = flashFilter(Math.round(share * flashSteps));
+    if (this.content.filters?.[0] !== filter) this.content.filters = [filter];
+  }
+
   private dressBackground(style: TipBackground): void {
     Object.assign(this.background, style);
     this.centerBackground();
@@ -114,4 +137,20 @@ export class TipLabel extends UIComponent {
     this.background.x = Math.floor((this.width - this.background.width) / 2);
     this.background.y = Math.floor((this.height - this.background.height) / 2);
   }
+}
+
+function flashFilter(step: number): ColorMatrixFilter {
+  let filter = flashFilters[step];
+  if (!filter) {
+    const rest = 1 - (0.4 * step) / flashSteps;
+    filter = flashFilters[step] = new ColorMatrixFilter();
+    // biome-ignore format: a matrix reads by its rows
+    filter.matrix = [
+      1, 0, 0, 0, 0,
+      0, rest, 0, 0, 0,
+      0, 0, rest, 0, 0,
+      0, 0, 0, 1, 0,
+    ];
+  }
+  return filter;
 }

@@ -43,7 +43,14 @@ export const tipsAnimation: Animation = (label, done) => {
   const { y } = label;
   label.alpha = 1;
   label.y = y + 200;
-  play((timeline) => timeline.to(label, { y }, 2000, Ease.circularIn), done);
+  label.flash();
+  play(
+    (timeline) => timeline.to(label, { y }, 2000, Ease.circularIn),
+    () => {
+      label.stopFlash();
+      done();
+    },
+  );
   Tween.to(label, { alpha: 0 }, 400, { delayMs: 1500 });
 };
 
