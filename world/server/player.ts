@@ -138,14 +138,12 @@ export class Player {
     const bag = ids.filter((id) => !amountIds.has(id));
     const amounts = ids.filter((id) => amountIds.has(id));
     if (levelUp) amounts.unshift(levelProp);
-    const differences = [...changes].map(([index, count]) => ({ index, count }));
     return new pb.Goods({
       items: bag.filter((id) => this.items.has(id)).map((id) => ({ index: id, count: this.items.get(id)! })),
       delItems: bag.filter((id) => !this.items.has(id)),
       equips,
       userProps: new Map(amounts.map((id) => [id, this.owned(id)])),
-      changes: differences,
-      showItems: differences.filter(({ count }) => count > 0),
+      changes: [...changes].map(([index, count]) => ({ index, count })),
     });
   }
 }

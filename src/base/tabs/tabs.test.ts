@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { stage } from '#engine';
-import { type ModuleElement, ModuleOpenManager } from '../../core/moduleOpen/ModuleOpenManager';
+import type { ModuleElement } from '../../core/moduleOpen/ModuleElement';
+import { ModuleOpenManager } from '../../core/moduleOpen/ModuleOpenManager';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi, ui } from '../../shell/ui';
 import type { BaseDialog } from '../BaseDialog';
@@ -65,11 +66,8 @@ beforeAll(() => {
   });
   installUi(new UIFacade());
   ui.init({ loadingImpl: View });
-  const getModuleElementByTargetKey = (): ModuleElement => ({
-    id: 1,
-    checkIsModuleOpen: () => isModuleOpen,
-    hasTarget: () => 0,
-  });
+  const element = { id: 1, checkIsModuleOpen: () => isModuleOpen, hasTarget: () => 0 };
+  const getModuleElementByTargetKey = () => element as unknown as ModuleElement;
   const mOpen = Object.assign(new ModuleOpenManager(), { getModuleElementByTargetKey });
   Object.assign(gameGlobal, { manager: { mOpen, badge: {} } });
 });

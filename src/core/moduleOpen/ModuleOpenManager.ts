@@ -4,10 +4,9 @@ import type { pb } from '#pb';
 import { AsyncQueue } from '../../shell/AsyncQueue';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { PreferenceKey } from '../system/Preferences';
 import { ModuleElement, unlock } from './ModuleElement';
 
-/** Preference that lists the modules whose opening the player has seen. */
-const seenPreference = 16;
 const skillBadge = 19;
 
 /** Which features are open to the player, and what the screens show of it. */
@@ -21,6 +20,8 @@ export class ModuleOpenManager {
   private readonly forceOpened = new Set<number>();
   /** Modules that open as soon as the player gets an item of the type. */
   private readonly modulesByItemType = new Map<number, number[]>();
+  /** Modules whose opening the player has seen; saves may still be on their way. */
+  private readonly seen = new Set<number>();
   private badges: Record<number, number[]> = {};
 
   constructor() {
@@ -74,11 +75,11 @@ export class ModuleOpenManager {
   // ---------------------------------------------------------------- opening
 
   private initData(): void {
-    const seen = gameGlobal.manager.system.moduleOpenRecord;
+    for (const id of gameGlobal.manager.system.moduleOpenRecord) this.seen.add(id);
     for (const id of Object.keys(Data.moduleOpens).map(Number)) {
       const element = new ModuleElement(id, this);
       this.elements.set(id, element);
-      if (seen.includes(id)) this.forceOpened.add(id);
+      if (this.seen.has(id)) this.forceOpened.add(id);
       else if (element.checkIsModuleOpen())
         this.promiseQueue.addItem(element, () => element.doFlyAnimation());
       else {
@@ -130,10 +131,11 @@ export class ModuleOpenManager {
   }
 
   reqSaveModuleOpenSet(moduleId: number): void {
+    if (this.seen.has(moduleId)) return;
+    this.seen.add(moduleId);
     const { system } = gameGlobal.manager;
-    const seen = system.moduleOpenRecord;
-    if (seen.includes(moduleId)) return;
-    system.reqPreferenceSet(seenPreference, [...seen, moduleId].join(',')).catch(() => {}); // the next login shows it again
+    // A save that fails is made good by the next one.
+    system.reqPreferenceSet(PreferenceKey.SEEN_MODULES, [...this.seen].join(',')).catch(() => {});
   }
 
   updateBadge(moduleId: number): void {

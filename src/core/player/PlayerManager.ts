@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { device, now } from '#engine';
+import { now } from '#engine';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
 import { AccountStorage } from '../../shell/accountStorage';

@@ -80,7 +80,8 @@ export type BattleKind =
   | 'MultiCopyBattle'
   | 'PersonalBossBattle'
   | 'ResourceCopyBattle'
-  | 'TortoiseRaceBattle';
+  | 'TortoiseRaceBattle'
+  | 'WildCrowdsBattle';
 
 type SceneClass = abstract new (...args: never[]) => object;
 

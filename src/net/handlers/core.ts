@@ -26,7 +26,7 @@ export const coreHandlers: Handlers = {
   },
 
   onHeroChangeNtf({ heroes }) {
-    ownPlayer().updateHeros?.(heroes);
+    ownPlayer().updateHeros(heroes);
     eventBus.event(GameEvent.HERO_CHANGED);
   },
 

@@ -19,7 +19,7 @@ export const growthHandlers: Handlers = {
   },
 
   onGossipNtf({ gossips, setIds }) {
-    ownPlayer().updateDiagrams?.(gossips);
+    ownPlayer().updateDiagrams(gossips);
     gameGlobal.manager.diagram.updateActiveSetsInfo(setIds);
   },
 

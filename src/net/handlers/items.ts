@@ -18,10 +18,10 @@ export const itemHandlers: Handlers = {
   onAuctionItemBagNtf({ items }) {
     const { auctionItems } = ownPlayer();
     for (const { index, count } of items) {
-      if (count > 0) auctionItems?.updateData([{ index, count: Number(count) }]);
-      else auctionItems?.remove(index);
+      if (count > 0) auctionItems.updateData([{ index, count: Number(count) }]);
+      else auctionItems.remove(index);
     }
-    auctionItems?.each((item) => {
+    auctionItems.each((item) => {
       item.isBinding = true;
     });
     eventBus.event(GameEvent.ITEM_BINDING_CHANGE);
@@ -29,19 +29,19 @@ export const itemHandlers: Handlers = {
 
   onZodiacRuneNtf({ zodiacs, effectIds }) {
     const player = ownPlayer();
-    player.updateZodiacsData?.(zodiacs);
-    player.updateZodiacsSuits?.(effectIds);
+    player.updateZodiacsData(zodiacs);
+    player.updateZodiacsSuits(effectIds);
   },
 
   onInheritBagNtf({ inheritEquips, setInfo }) {
     const player = ownPlayer();
-    player.updateInheritData?.(inheritEquips);
-    player.updateInheritSuitInfo?.(Object.fromEntries(setInfo));
+    player.updateInheritData(inheritEquips);
+    player.updateInheritSuitInfo(Object.fromEntries(setInfo));
   },
 
   onEquipGrowUpNtf({ hero, equips }) {
     const player = ownPlayer();
-    player.updateHeros?.(hero);
-    player.equips?.updateData(equips);
+    player.updateHeros(hero);
+    player.equips.updateData(equips);
   },
 };

@@ -43,7 +43,7 @@ export const modeHandlers: Handlers = {
     // The labels below read them.
     fight.corvaskGuildId = message.corvaskGuildId;
     fight.corvaskChairmanId = message.corvaskChairmanId;
-    player.updateCorvaskInfo?.(message, castleState(message), message.corvaskExpireTime);
+    player.updateCorvaskInfo(message, castleState(message), message.corvaskExpireTime);
     currentBattle()?.actorTeam.enumRolePlayer((role) => role.updateGuildName?.());
     popup('CorvaskResultNoticeDlg', [message.corvaskWinGuildName, message.corvaskChairmanNickname]);
   },

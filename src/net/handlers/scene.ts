@@ -153,7 +153,7 @@ export const sceneHandlers: Handlers = {
   },
 
   onDisplayNtf(message) {
-    ownPlayer().major?.updateAvata(message);
+    ownPlayer().major.updateAvata(message);
     fightManager().onEquipChange?.();
     eventBus.event(GameEvent.DISPLAY_CHANGE);
   },
@@ -162,7 +162,7 @@ export const sceneHandlers: Handlers = {
     const actor = findActor(objId);
     if (!actor || !display) return;
     if (actor.actorType === ActorType.MAIN_ROLE) {
-      ownPlayer().major?.updateAvata(display);
+      ownPlayer().major.updateAvata(display);
       eventBus.event(GameEvent.DISPLAY_CHANGE);
     }
     actor.updateDisplay(display);
