@@ -38,6 +38,9 @@ export const more: Named = {
   'adaptbg/img_quendal.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
   'assets/shareUrl.jpg': { painter: 'scenery', width: 500, height: 400, options: eveningGlow },
 
+  // Clouds that drift over a map, drawn five times as large.
+  'fight.d/mapeffect/10006.png': { painter: 'cloudlet', width: 160, height: 80 },
+
   'tortoiseRace/greenNum.png': strip('emerald'),
   'tortoiseRace/redNum.png': strip('ruby'),
   'travel/img_shang.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'up' } },

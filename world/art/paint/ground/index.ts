@@ -1,6 +1,7 @@
 import { alpha, mix, parse } from '../color';
 import { layeredNoise, type Noise, randomFrom, smoothNoise, smoothStep } from '../noise';
 import { type Canvas, type Context, radial, scoped, surface } from '../surface';
+import { paintAvenue, paintGreatInlay, paintLotusInlay } from './inlays';
 import { house, type Landmark, pond, rocks, tree } from './landmarks';
 import { type GroundTheme, type Litter, type Look, looks } from './themes';
 
@@ -37,7 +38,10 @@ export function paintGround(context: Context, width: number, height: number, opt
   context.scale(scale, scale);
   context.translate(-left, -top);
   const view = { left, top, right: left + width / scale, bottom: top + height / scale };
-  if (look.paved) paintSlabs(context, look.paved, view, noise);
+  if (look.paved) {
+    paintSlabs(context, look.paved, view, noise);
+    if (look.paved.share > 0.9) paintInlays(context, options, look, view);
+  }
   if (scale > 0.3) paintLitter(context, look, view, noise);
   for (const { picture, x, y } of placed(options, look, view)) context.drawImage(picture, x, y);
 }
@@ -99,6 +103,33 @@ function pathAt(x: number, y: number, wide: number, near: number): number {
     Math.abs(((y / cell.height - laneMiddle + shift * 1.4 + 2 * block) % (2 * block)) - block) - block;
   const distance = Math.min(Math.abs(across), Math.abs(down));
   return 1 - smoothStep(0.55, 1.2, distance + (near - 0.5) * 1.1);
+}
+
+/** A lotus at every other crossing; in the middle, where it is open, the great disc on its avenue. */
+function paintInlays(
+  context: Context,
+  { columns, rows, obstacles }: GroundOptions,
+  look: Look,
+  view: View,
+): void {
+  const seen = (x: number, y: number, reach: number): boolean =>
+    x + reach > view.left && x - reach < view.right && y + reach > view.top && y - reach < view.bottom;
+  const [middleX, middleY] = [(columns / 2) * cell.width, (rows / 2) * cell.height];
+  const open = !obstacles.some((it) => Math.abs(it.x - columns / 2) < 5 && Math.abs(it.y - rows / 2) < 8);
+  const avenue = 9.5 * cell.height;
+  if (open && seen(middleX, middleY, avenue + 90)) {
+    paintAvenue(context, look, middleX, middleY - avenue, middleY + avenue, 2 * cell.width);
+    for (const end of [-avenue, avenue]) paintLotusInlay(context, look, middleX, middleY + end, 124);
+  }
+  for (let row = 0; (row + 1) * block < rows; row++) {
+    for (let column = 0; (column + 1) * block < columns; column++) {
+      const x = (column * block + laneMiddle) * cell.width;
+      const y = (row * block + laneMiddle) * cell.height;
+      const inSquare = open && Math.hypot(x - middleX, (y - middleY) * 1.5) < 400;
+      if ((row + column) % 2 && !inSquare && seen(x, y, 90)) paintLotusInlay(context, look, x, y, 88);
+    }
+  }
+  if (open && seen(middleX, middleY, 260)) paintGreatInlay(context, look, middleX, middleY, 250);
 }
 
 /** Flagstones, a darker band of them along every lane. */

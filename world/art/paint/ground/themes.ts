@@ -29,8 +29,8 @@ export type TreeKind = 'round' | 'blossom' | 'bamboo' | 'pine' | 'snowPine' | 'd
 /** Every region has colours of its own. */
 export const looks: Record<GroundTheme, Look> = {
   city: {
-    ground: ['#8f8a72', '#a79d80', '#7d8a5c'],
-    paved: { color: '#b3a88c', share: 0.96 },
+    ground: ['#9c8a68', '#b09a74', '#8a8a5c'],
+    paved: { color: '#c8b490', share: 0.99 },
     litter: ['petals'],
     tree: 'blossom',
     leaves: ['#b8506a', '#ffc6d0'],
