@@ -20,6 +20,7 @@ export { timers } from './timers';
 // ---------------------------------------------------------------- display tree
 
 export { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
+export { GlowFilter } from 'pixi-filters/glow';
 export { Box } from './Box';
 export { DisplayNode, type Point, type Rectangle } from './DisplayNode';
 export { device } from './device';

@@ -212,13 +212,19 @@ export class ClipPlayer extends FrameSprite {
     this.event(ClipPlayer.LOADED, source);
   }
 
-  /** Without its file the clip stays empty and goes on waiting. */
+  protected loadFailed(): void {}
+
+  /** Without its file the clip goes on waiting. */
   private async loadFrames(source: string): Promise<void> {
     const url = dataPath(source);
     this.isLoading = 1;
     const options = { type: 'mc', priority: ClipPlayer.LOAD_PRIORITY, group: this.resGroup } as const;
     const loaded = await loader.loadP(url, options).catch(() => null);
-    if (!loaded || this.destroyed) return;
+    if (this.destroyed) return;
+    if (!loaded) {
+      if (this._clipSource === source) this.loadFailed();
+      return;
+    }
     if (this._clipSource === source) this.initFrameData(url);
     this.finishLoading(source);
   }

@@ -140,6 +140,11 @@ export class RuleClipPlayer extends ClipPlayer {
     return isOver ? disappearStart : loopStart + ((frame - loopStart) % length);
   }
 
+  /** A loop within the clip is still to come or runs. */
+  protected get hasLoopAhead(): boolean {
+    return this.frameRule !== null && this.frameRule.loopMs > 0 && this.loopStatus !== LoopStatus.DONE;
+  }
+
   protected override showFrame(frame: number): void {
     if (this.skeleton) this.skeleton.playFrame(this.motionIndex, frame);
     else super.showFrame(frame);

@@ -1,0 +1,42 @@
+import type { DisplayNode, Point } from '#engine';
+import { ActorHeadBar } from './ActorHeadBar';
+import { ActorPartType } from './ActorPartType';
+import { SelfMovingView } from './SelfMovingView';
+
+const { BODY, WEAPON, BLADE, WINGS, HORSE, BUFF } = ActorPartType;
+const towardsViewer = 4;
+
+/** Shows only the name, beside its figure. */
+export class MiniHeadBar extends ActorHeadBar {
+  override addSelf(container?: DisplayNode): void {
+    this.spNamePanel.removeSelf();
+    container?.addChild(this.spNamePanel);
+  }
+
+  override setName(text: string): void {
+    this.lblName.text = text;
+    this.lblName.x = 0;
+  }
+}
+
+/** A small figure on the board of the copy travel. */
+export class MiniTravelRoleView extends SelfMovingView {
+  constructor(type = 0) {
+    super(type, BODY, WEAPON, BLADE, WINGS, HORSE, BUFF);
+    this.dir = towardsViewer;
+  }
+
+  /** The name lies in the container. */
+  override addHeadBar(container?: DisplayNode): void {
+    super.addHeadBar(container);
+    this.setHpVisible(false);
+  }
+
+  getPosPoint(): Point {
+    return { x: this.x, y: this.y };
+  }
+
+  protected override createHeadBar(): ActorHeadBar {
+    return new MiniHeadBar(this.type);
+  }
+}

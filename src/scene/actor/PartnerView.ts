@@ -1,0 +1,68 @@
+import { ObjectPool } from '../../base/ObjectPool';
+import { openScreen } from '../../core/link/openScreen';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { SceneMap } from '../map/SceneMap';
+import { SceneLayer } from '../types';
+import { ActorPartType } from './ActorPartType';
+import { ActorView } from './ActorView';
+import { PartnerGiftPopView } from './PartnerGiftPopView';
+import { ViewType } from './ViewType';
+
+export class PartnerView extends ActorView {
+  static create(): PartnerView {
+    const view = ObjectPool.get(PartnerView);
+    view.motion = 0;
+    view.play();
+    return view;
+  }
+
+  partnerGiftPopView: PartnerGiftPopView | null = null;
+
+  constructor() {
+    super(ViewType.PARTNER);
+    this.addParts(ActorPartType.BODY);
+  }
+
+  addPartnerGiftPop(): void {
+    this.isClick = true;
+    if (!this.visible || gameGlobal.manager.partnerGift.isAllBuyOver()) return;
+    this.partnerGiftPopView ??= new PartnerGiftPopView();
+    SceneMap.shared?.getLayer(SceneLayer.TOP)?.addChild(this.partnerGiftPopView);
+    this.placeBubble();
+  }
+
+  removePartnerGiftPop(): void {
+    this.isClick = false;
+    this.partnerGiftPopView?.destroy();
+    this.partnerGiftPopView = null;
+  }
+
+  override translateTo(x: number, y: number): void {
+    super.translateTo(x, y);
+    this.placeBubble();
+  }
+
+  /** A tap on the bubble goes on to the actors behind it. */
+  override checkClick(x: number, y: number): boolean {
+    const bubble = this.partnerGiftPopView;
+    if (!bubble) return false;
+    const [left, top] = [x - bubble.x, y - bubble.y];
+    if (left < 0 || top < 0 || left > bubble.width || top > bubble.height) return false;
+    void openScreen('PartnerGiftDlg', 'showMain', { params: [bubble.randIdx] });
+    this.removePartnerGiftPop();
+    return false;
+  }
+
+  override onRemoveFromScene(): void {
+    super.onRemoveFromScene();
+    this.removePartnerGiftPop();
+    ObjectPool.put(this);
+  }
+
+  private placeBubble(): void {
+    const bubble = this.partnerGiftPopView;
+    if (!bubble) return;
+    bubble.x = this.x - Math.floor(bubble.width / 2);
+    bubble.y = this.y - this.modelHeight - bubble.height - 24;
+  }
+}

@@ -1,0 +1,23 @@
+import { ObjectPool } from '../../base/ObjectPool';
+import { ActorPartType } from './ActorPartType';
+import { ActorView } from './ActorView';
+import { ViewType } from './ViewType';
+
+export class PetActorView extends ActorView {
+  static create(): PetActorView {
+    const view = ObjectPool.get(PetActorView);
+    view.motion = 0;
+    view.play();
+    return view;
+  }
+
+  constructor() {
+    super(ViewType.PET);
+    this.addParts(ActorPartType.BODY);
+  }
+
+  override onRemoveFromScene(): void {
+    super.onRemoveFromScene();
+    ObjectPool.put(this);
+  }
+}

@@ -1,0 +1,32 @@
+import { ObjectPool } from '../../base/ObjectPool';
+import { ActorPartType } from './ActorPartType';
+import { ActorView } from './ActorView';
+import { type MotionName, MotionNames, PartMotionNames } from './motions';
+import { ViewType } from './ViewType';
+
+const { BODY, WEAPON, BLADE, WINGS, HORSE, FLY_WHEEL } = ActorPartType;
+
+export class RoleView extends ActorView {
+  static create(): RoleView {
+    const view = ObjectPool.get(RoleView);
+    view.motion = 0;
+    view.play();
+    return view;
+  }
+
+  constructor() {
+    super(ViewType.ROLE);
+    this.isClick = true;
+    this.addParts(BODY, WEAPON, BLADE, WINGS, HORSE, FLY_WHEEL);
+  }
+
+  override getMotionName(partType = 0): MotionName {
+    const names = PartMotionNames[partType];
+    return (names ? (this.flyWheelId ? names.onWheel : names.walking) : MotionNames)[this.motion]!;
+  }
+
+  override onRemoveFromScene(): void {
+    super.onRemoveFromScene();
+    ObjectPool.put(this);
+  }
+}

@@ -1,0 +1,26 @@
+import { ColorMatrixFilter, type Filter, GlowFilter } from '#engine';
+import { GRAY_COLOR_MATRIX } from '../map/colors';
+
+const makers = {
+  glow: () => new GlowFilter({ color: '#ff0000', distance: 7, outerStrength: 3 }),
+  gray: () => matrixFilter(GRAY_COLOR_MATRIX),
+  red: () =>
+    matrixFilter([...[1.2, 0, 0, 0.3, 0], ...[0, 0.2, 0, 0, 0], ...[0, 0, 0.2, 0, 0], ...[0, 0, 0, 1, 0]]),
+  green: () =>
+    matrixFilter([...[0.5, 0, 0, 0, 0], ...[0, 1.2, 0, 0, 0], ...[0, 0, 0.5, 0, 0], ...[0, 0, 0, 1, 0]]),
+};
+
+const lists = new Map<string, Filter[]>();
+
+/** All figures share the filters. */
+export function actorFilter(name: keyof typeof makers): Filter[] {
+  let list = lists.get(name);
+  if (!list) lists.set(name, (list = [makers[name]()]));
+  return list;
+}
+
+function matrixFilter(matrix: readonly number[]): ColorMatrixFilter {
+  const filter = new ColorMatrixFilter();
+  filter.matrix = [...matrix] as typeof filter.matrix;
+  return filter;
+}
