@@ -64,7 +64,11 @@ export class HomeDlg extends BaseDialog {
     this.mouseThrough = true;
     for (const [name, [screen, badge]] of Object.entries(screens)) {
       const button = (this as unknown as Record<string, UIComponent | undefined>)[name];
-      button?.on(NodeEvent.CLICK, this, () => acceptClick(button) && openScreen(screen));
+      const openKey = this.getSkin()?.uiOpen?.[name] ?? '';
+      button?.on(NodeEvent.CLICK, this, () => {
+        const { mOpen } = gameGlobal.manager;
+        if (acceptClick(button) && mOpen._checkModuleOpenByTargetKey(openKey, true)) openScreen(screen);
+      });
       if (button && badge !== undefined) gameGlobal.manager.badge.on(button, badge);
     }
     this.onLoginInfoChanged();

@@ -1,6 +1,14 @@
 import type { OpenTypeKey } from '../../../src/data/settings';
 import { moduleId } from '../moduleIds';
 import type { Row, Tables } from '../rows';
+import { itemType } from './items';
+
+/** How a closed feature's button looks. */
+const closed = { hidden: 1, locked: 2 } as const;
+/** Buttons that tell a new player what lies ahead. */
+const lockedButtons: readonly OpenTypeKey[] = ['jinglian', 'petEnter', 'hanghui'];
+/** Whoever gets such an item early may use it at once. */
+const openedByItem: { readonly [Name in OpenTypeKey]?: number } = { zodiac: itemType.zodiacRune };
 
 interface Opening {
   title: string;
@@ -137,7 +145,7 @@ export const modules: Tables = {
         targets: [name],
         // Level 1 is met from the first moment, before the server has sent anything.
         condition: level > 1 ? [[2, level, {}]] : [],
-        state: [1],
+        state: [lockedButtons.includes(name as OpenTypeKey) ? closed.locked : closed.hidden],
         source: [''],
         pos: [0, 0],
         isShow: celebrate ? 1 : 0,
@@ -145,8 +153,7 @@ export const modules: Tables = {
         isScale: 1,
         icon: name,
         linkTo: link ?? [],
-        forceOpenItemType: [-1],
-        tips: level > 1 ? `${title}将于${level}级开启` : '',
+        forceOpenItemType: [openedByItem[name as OpenTypeKey] ?? -1],
         sys: title,
         isRecharge: id >= 6001 && id < 7000 ? 1 : 0,
       };
