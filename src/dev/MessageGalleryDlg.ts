@@ -16,7 +16,7 @@ interface Sample {
 
 /** A message of the table for each region that shows in its own way. */
 const regionMessages = { 10: 3, 11: 5, 12: 9, 13: 4, 14: 11, 15: 12, 16: 6, 17: 10 };
-const player = escapeHtml('<b>霜刃</b> & "月"');
+const player = escapeHtml('<b>霜刃</b>');
 const longText =
   '您的背包空间不足，无法领取本次活动的全部奖励，请先前往熔炼界面清理多余的装备与材料，再回到活动界面重新领取。';
 
@@ -48,10 +48,12 @@ function reward(): string {
 
 function tips(): Sample[] {
   const named = Object.entries(MsgStyle).filter(([, style]) => 'labelStyle' in style) as [string, TipStyle][];
-  const long: [string, TipStyle] = [longText, MsgStyle.errorTips];
-  return [...named.map(([name, style]) => [`${name} ${reward()}`, style] as const), long].map(
-    ([text, style]) => ({ text, style, show: () => ui.toast(text, style) }),
-  );
+  const short = named.map(([name, style]) => {
+    const text = `${name} ${reward()}`;
+    return { text, style, show: () => ui.toast(text, style) };
+  });
+  const style = MsgStyle.errorTips;
+  return [...short, { text: '长文', style, show: () => ui.toast(longText, style) }];
 }
 
 function boxes(): Sample[] {

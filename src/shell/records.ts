@@ -61,6 +61,11 @@ export function sumProps(sets: readonly Readonly<Record<number, number>>[]): Ind
     .filter(({ value }) => value !== 0);
 }
 
+/** Combat is the server's to work out: on its own a set of properties counts nothing. */
+export function calcPropsCombat(_props: Readonly<Record<number, number>>): number {
+  return 0;
+}
+
 /** 64-bit fields of messages; beyond 2^53 the last digits are lost. */
 export function longToNumber(value: bigint | number): number {
   return Number(value);

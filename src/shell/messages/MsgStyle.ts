@@ -1,10 +1,11 @@
 import type { MessageStyle } from '../../base/UIFacade';
 import { View } from '../../base/View';
+import { FRAME_RATE, MS_PER_SECOND } from '../time/units';
 import { TimedQueue } from './TimedQueue';
 import type { TipStyle } from './TipLabel';
 import * as animations from './tipAnimations';
 
-const tenFramesMs = 10_000 / 30;
+const tenFramesMs = (10 * MS_PER_SECOND) / FRAME_RATE;
 
 const tipsQueue = new TimedQueue(200);
 const slowTipQueue = new TimedQueue(500);

@@ -1,11 +1,12 @@
 import { Ease, Timeline, Tween } from '#engine';
 import { ObjectPool } from '../../base/ObjectPool';
+import { FRAME_RATE, MS_PER_SECOND } from '../time/units';
 import type { TipLabel } from './TipLabel';
 
 type Done = () => void;
 type Animation = (label: TipLabel, done: Done) => void;
 
-const frameMs = 1000 / 30;
+const frameMs = MS_PER_SECOND / FRAME_RATE;
 
 /** Plays the steps and then gives the timeline back. */
 function play(addSteps: (timeline: Timeline) => void, done: Done): void {

@@ -1,9 +1,8 @@
 import { Data, gameConf } from '#data';
 import { checkCostsEnough, getOwnedCount } from '../../../shell/costs';
 import { gameGlobal } from '../../../shell/gameGlobal';
-import { msUntilMidnight } from '../../../shell/time/localTime';
 import { serverTime } from '../../../shell/time/serverTime';
-import { TimeUtil } from '../../../shell/time/TimeUtil';
+import { TimeUtil, TimeUtil } from '../../../shell/time/TimeUtil';
 import { MS_PER_DAY, MS_PER_SECOND } from '../../../shell/time/units';
 import type { Managers } from '../../managers';
 import { ask, askOpen, type BadgeCheck, type BadgeChecks, never, whenOpen } from '../badgeCheck';
@@ -55,8 +54,8 @@ export const eventChecks: BadgeChecks = {
   }),
   202: askActivity(ActivityType.DAILY_GIFT, ({ createTime, derivatives }, { joinConditions }) => {
     if (createTime <= 0 || !gameGlobal.manager.condition.checkIsEnough(joinConditions)) return false;
-    // The first day ends at the device's next midnight, as in the activity's screen.
-    const age = serverTime() + msUntilMidnight() - createTime * MS_PER_SECOND;
+    // The first day ends at the server's next midnight, as in the activity's screen.
+    const age = TimeUtil.getDayEndTime() - createTime * MS_PER_SECOND;
     return !(Math.max(0, Math.floor(age / MS_PER_DAY)) in derivatives);
   }),
   ...Object.fromEntries(
