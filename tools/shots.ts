@@ -1,12 +1,25 @@
 // Opens views in the running client and saves a picture of each: npm run shots -- LoginDlg HomeDlg BagDlg
 // What follows a colon are arguments of the view: ComponentGalleryDlg:2
 import { mkdirSync } from 'node:fs';
-import { openPlayground } from './play';
+import { TestClient } from '../world/server/testClient';
+import { openPlayground, type Player } from './play';
 
 interface PageGlobals {
   engine: { runtimeClasses: Map<string, unknown> };
   ui: { isDialogOpen(dialog: unknown): boolean; show(dialog: unknown, options: object): Promise<unknown> };
+  isOpen(viewName: string): boolean;
 }
+
+const start = 'LoginDlg.startGameContext.btnStart';
+
+/** Views of the login, which only the way to them fills: whose account, and where he taps. */
+const loginViews: Record<string, { account: 'new' | 'old'; taps: string[] }> = {
+  LoginDlg: { account: 'new', taps: [] },
+  LoginAgreement: { account: 'new', taps: ['LoginDlg.btnAgreement'] },
+  SelectServersDlg: { account: 'old', taps: [start, 'LoginDlg.startGameContext.selector'] },
+  CreateRoleDlg: { account: 'new', taps: [start] },
+  LoginRoleFigureDlg: { account: 'new', taps: [start, 'CreateRoleDlg.btnChangeHead'] },
+};
 
 const names = process.argv.slice(2);
 if (names.length === 0) {
@@ -16,31 +29,42 @@ if (names.length === 0) {
 
 mkdirSync('shots', { recursive: true });
 const playground = await openPlayground();
-const player = await playground.newPlayer();
-const save = async (name: string): Promise<void> => {
-  await player.page.waitForTimeout(800);
-  await player.page.screenshot({ path: `shots/${name}.png` });
-  console.log(`shots/${name}.png`);
-};
+const beforeLogin = names.filter((name) => name in loginViews);
+const inGame = names.filter((name) => !(name in loginViews));
 
-const loginViews = new Set(['LoginDlg', 'SelectServersDlg', 'CreateRoleDlg', 'LoginAgreement']);
-const beforeLogin = names.filter((name) => loginViews.has(name));
-const inGame = names.filter((name) => !loginViews.has(name));
-
-if (beforeLogin.length > 0) {
-  await player.open(playground.world.url);
-  await player.waitFor('LoginDlg.startGameContext.btnStart');
-  for (const name of beforeLogin) await shoot(name);
+for (const name of beforeLogin) {
+  const player = await playground.newPlayer();
+  await walkTo(player, name);
+  await save(player, name);
+  for (const error of player.errors) console.error(error);
 }
 if (inGame.length > 0) {
+  const player = await playground.newPlayer();
   await player.enterGame(playground.world.url);
-  for (const name of inGame) await shoot(name);
+  for (const name of inGame) {
+    await show(player, name);
+    await save(player, name);
+  }
+  for (const error of player.errors) console.error(error);
 }
-for (const error of player.errors) console.error(error);
 await playground.close();
 
+async function walkTo(player: Player, name: string): Promise<void> {
+  const { account, taps } = loginViews[name]!;
+  if (account === 'old') {
+    for (const serverId of [3, 64]) (await TestClient.enter(playground.world.port, '云舒', serverId)).close();
+    await player.page.addInitScript(() => localStorage.setItem(':oid', '云舒'));
+  }
+  await player.open(playground.world.url);
+  for (const path of taps) await player.tap(path);
+  await player.page.waitForFunction((view) => {
+    const { isOpen, ui } = globalThis as unknown as PageGlobals;
+    return ui && isOpen(view);
+  }, name);
+}
+
 /** A view that is no dialog is shown alone on the main layer. */
-async function shoot(name: string): Promise<void> {
+async function show(player: Player, name: string): Promise<void> {
   await player.page.evaluate(async (call) => {
     const [viewName = '', ...params] = call.split(':');
     const { engine, ui } = globalThis as unknown as PageGlobals;
@@ -48,5 +72,11 @@ async function shoot(name: string): Promise<void> {
     if (!view) throw new Error(`No view is registered as ${viewName}`);
     if (params.length || !ui.isDialogOpen(view)) await ui.show(view, { params, closeAllOther: true });
   }, name);
-  await save(name.replaceAll(':', '-'));
+}
+
+async function save({ page }: Player, name: string): Promise<void> {
+  await page.waitForTimeout(800);
+  const file = `shots/${name.replaceAll(':', '-')}.png`;
+  await page.screenshot({ path: file });
+  console.log(file);
 }

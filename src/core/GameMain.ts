@@ -1,6 +1,6 @@
 import { config } from '#app';
 import { Data } from '#data';
-import { BitmapFont, device, loader, setErrorReporter } from '#engine';
+import { BitmapFont, device, loader, runtimeClasses, setErrorReporter } from '#engine';
 import { pb } from '#pb';
 import { resourceGc } from '../base/animation/ResourceGc';
 import { BattleEvent, battleEvents } from '../base/battleEvents';
@@ -14,6 +14,7 @@ import { MsgBox } from '../base/MsgBox';
 import { resManifest } from '../base/ResManifest';
 import type { SkinMap } from '../base/SkinRecord';
 import { MusicPlayer } from '../base/sound/MusicPlayer';
+import type { DialogClass } from '../base/UILayerManager';
 import { View } from '../base/View';
 import { FightView } from '../battle/FightView';
 import { HomeDlg } from '../hud/HomeDlg';
@@ -65,12 +66,16 @@ export class GameMain {
       for (const font of fonts) BitmapFont.registerFontRes(font, `${folder}/${font}.fnt`);
     }
     ui.init({
+      helpDlgImpl: runtimeClasses.get('HelpDlg') as DialogClass | undefined,
       loadingImpl: LoadingView,
       messageBoxImpl: MsgBox,
       toastImpl: showNotice,
       checkModuleOpenImpl: (key, tip) => gameGlobal.manager.mOpen.checkModuleOpenByID(key, tip),
       showViewEventImpl: (moduleKey) => eventBus.event(GameEvent.OPEN_VIEW, moduleKey),
     });
+    View.registerGuideImpl = (id, component) => gameGlobal.manager.guide.registerComp(id, component);
+    View.unregisterGuideImpl = (id, component) =>
+      gameGlobal.manager.guide.checkAndUnregistComp(id, component);
     View.registerOpenKeyImpl = (key, component) => gameGlobal.manager.mOpen.registerTarget(key, component);
     window.onerror = errorAlertFun;
     setErrorReporter((error) => {

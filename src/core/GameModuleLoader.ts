@@ -3,7 +3,7 @@ import { platformConfig } from '../shell/platformConfig';
 /** Scripts of each module, for pages that do not ship the game in the main bundle. */
 export interface ModuleManifest {
   /** Paths that are imported as modules instead of running as plain scripts. */
-  modules?: string[];
+  systemjs?: string[];
   [moduleName: string]: string | string[] | undefined;
 }
 
@@ -15,11 +15,11 @@ export const GameModuleLoader = {
   },
 
   async loadScripts(paths: string | string[]): Promise<void> {
-    const modules = pageManifest()?.modules ?? [];
+    const modules = pageManifest()?.systemjs ?? [];
     const all = [paths].flat();
     await Promise.all(all.filter((path) => !modules.includes(path)).map(GameModuleLoader.loadScript));
-    const imported = all.filter((path) => modules.includes(path));
-    await Promise.all(imported.map((path) => import(/* @vite-ignore */ ownAddress(withSlash(path)))));
+    const imported = all.filter((path) => modules.includes(path)).map((path) => ownAddress(withSlash(path)));
+    await Promise.all(imported.map((url) => import(/* @vite-ignore */ url)));
   },
 
   loadScript(url: string): Promise<void> {

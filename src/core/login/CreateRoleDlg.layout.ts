@@ -10,6 +10,8 @@ import {
   texts,
 } from '../../base/theme';
 
+const resources = ['login/img_juese.jpg', 'common/img_tanchuang.png', 'wgt/btn_yeqian.png'];
+
 const sexButton = {
   skin: 'wgt/btn_yeqian.png',
   sizeGrid: '0,32,0,32',
@@ -21,7 +23,7 @@ const sexButton = {
 } as const;
 
 export default {
-  CreateRoleDlg: dialog({ resources: ['login/img_juese.jpg'] }, [
+  CreateRoleDlg: dialog({ resources }, [
     image({
       skin: 'login/img_juese.jpg',
       width: 960,

@@ -1,8 +1,10 @@
 import { label, view } from '../../base/layout';
 import { centered, picture, popPanel, primaryButton, texts } from '../../base/theme';
 
+const resources = ['common/img_tanchuang.png', 'common/img_yangpizhi.png'];
+
 export default {
-  LoginAgreement: view({ width: 640, height: 920 }, [
+  LoginAgreement: view({ width: 640, height: 920, resources }, [
     popPanel({ width: 640, title: '', close: false }),
     label({ ...texts.title, ...centered, var: 'lblTitle', x: 104, y: 12, width: 432, height: 76 }),
     picture('common/img_yangpizhi.png', { x: 40, y: 112, width: 560, height: 664 }),

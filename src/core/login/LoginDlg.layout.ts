@@ -3,9 +3,11 @@ import { centered, colors, fontSizes, picture } from '../../base/theme';
 
 const cornerButton = { skin: 'common/btn_xiao.png', width: 136, height: 72, sizeGrid: '0,40,0,40' } as const;
 
+/** The page's own cover lies over the screen until these are there. */
+const resources = ['login', 'login/img_beijing.jpg', 'common/btn_anniu2.png', 'common/img_shuru.png'];
+
 export default {
-  // The page's own cover lies over the screen until these are there.
-  LoginDlg: dialog({ resources: ['login/img_beijing.jpg', 'login/img_logo.png', 'common/btn_anniu2.png'] }, [
+  LoginDlg: dialog({ resources }, [
     // Larger than the design, so that tall and wide screens are covered too.
     image({
       var: 'imgBackground',
@@ -48,7 +50,8 @@ export default {
       bottom: 128,
       on: 'click',
     }),
-    picture('common/img_heidi.png', { left: 0, right: 0, bottom: 0, height: 120, alpha: 0.7 }),
+    // Its rounded corners stay outside the screen.
+    picture('common/img_heidi.png', { left: -16, right: -16, bottom: -16, height: 136, alpha: 0.7 }),
     image({ var: 'imgTips', skin: 'login/img_zhonggao.png', width: 640, height: 64, centerX: 0, bottom: 40 }),
     label({
       ...centered,

@@ -46,6 +46,7 @@ describe('LoginDlg', () => {
     vi.spyOn(loginContext.player, 'reqEnterGame').mockResolvedValue(
       new pb.EnterGameAck({ user: { nickName: '云舒' } }),
     );
+    vi.spyOn(loginContext.net, 'connectLoginServer').mockResolvedValue();
     vi.spyOn(loginContext.net, 'connectGameServer').mockResolvedValue();
     vi.spyOn(loginContext.net, 'startEnterGame').mockResolvedValue();
   });
@@ -101,14 +102,27 @@ describe('LoginDlg', () => {
     expect(loginContext.net.startEnterGame).toHaveBeenCalledOnce();
   });
 
-  it('shows the start again when the game server cannot be reached', async () => {
-    vi.mocked(loginContext.net.connectGameServer).mockRejectedValueOnce(new Error('unreachable'));
+  it.each([
+    { failure: 'cannot be reached', connect: () => Promise.reject(new Error('unreachable')) },
+    { failure: 'refuses the player', connect: () => Promise.resolve(), answer: null },
+  ])('shows the start again, and the chosen server, when that $failure', async ({ connect, answer }) => {
+    const { net, player, servers } = loginContext;
+    vi.mocked(player.reqLogin).mockResolvedValue(oldAccount);
     await openLogin();
+    await pressStart();
+    servers.setServer({ ...servers.selectedServer!, index: 2, name: '听潮' });
+    servers.setSelectedServer(1);
+
+    vi.mocked(net.connectGameServer).mockImplementationOnce(connect);
+    if (answer === null) vi.mocked(player.reqEnterGame).mockResolvedValueOnce(answer);
     await pressStart();
     expect(dialog.startGameContext.visible).toBe(true);
     expect(dialog.preloadGameContext.visible).toBe(false);
+    // The game server knows nothing of logins.
+    expect(net.connectLoginServer).toHaveBeenCalledOnce();
     await pressStart();
-    expect(loginContext.net.startEnterGame).toHaveBeenCalledOnce();
+    expect(net.connectGameServer).toHaveBeenLastCalledWith(expect.objectContaining({ name: '听潮' }));
+    expect(net.startEnterGame).toHaveBeenCalledOnce();
   });
 
   it('logs nobody in without an account', async () => {

@@ -4,7 +4,6 @@ import type { Button } from '../../base/component/Button';
 import { bundleVersion } from '../../base/ResManifest';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
 import { ui } from '../../shell/ui';
 import { untilDone } from '../askRetry';
@@ -120,21 +119,19 @@ export class LoginDlg extends BaseDialog {
       return false;
     }
     player.openId = account;
-    if (!netService.ws.isConnected) await this.connectLoginServer();
+    if (!netService.ws.isConnected) await loginContext.net.connectLoginServer();
     const answer = await player.reqLogin();
     if (!answer) return false;
     if (!answer.latestServer) {
       ui.toast('暂无可用服务器，请稍后重试');
       return false;
     }
-    servers.initServerData(answer);
+    // Who comes back from a server that did not let him in keeps his choice.
+    if (servers.selectedServer) servers.refreshSelected(answer);
+    else servers.initServerData(answer);
     this.startGameContext.selectServerButtonType();
     this._modelStatus = Step.ENTER_SERVER;
     return true;
-  }
-
-  private async connectLoginServer(): Promise<void> {
-    await netService.connect(platformConfig.addr ?? '', {});
   }
 
   private async connectGameServer(): Promise<void> {
@@ -164,7 +161,9 @@ export class LoginDlg extends BaseDialog {
   private async createRole(): Promise<void> {
     this.preloadGameContext.stop();
     if (mayCreateRoleAlone(loginContext.servers.checkRegisted()) && (await createRoleAlone())) return;
-    const dialog = await ui.show(CreateRoleDlg, {});
+    const dialog = await untilDone('角色创建界面加载失败，请检查网络后重试', () =>
+      ui.show(CreateRoleDlg, {}),
+    );
     await dialog.wait();
   }
 
@@ -191,7 +190,11 @@ export class LoginDlg extends BaseDialog {
     this.imgAge.visible = true;
     this.startGameContext.setVisible(true);
     this._modelStatus = Step.ACCOUNT_LOGIN;
-    await this.loginToServer().catch(() => {}); // the next press tries it again
+    const { net } = loginContext;
+    await net
+      .connectLoginServer()
+      .then(() => this.loginToServer())
+      .catch(() => {}); // the next press tries it again
   }
 
   private playMusic(): void {

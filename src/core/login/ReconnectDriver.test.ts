@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { type Callback, runCallback } from '#engine';
+import { type Callback, type DisplayNode, Label, runCallback, stage, type UIComponent } from '#engine';
 import { pb } from '#pb';
+import { click } from '../../base/testing';
 import { UIFacade } from '../../base/UIFacade';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -9,6 +10,11 @@ import { LoginContext } from './LoginContext';
 
 const server = { serverId: 1, index: 1, addr: 'localhost:1' };
 const loginAck = new pb.LoginAck({ serverCount: 1, latestServer: server });
+
+function findText(node: DisplayNode, text: string): DisplayNode | undefined {
+  if (node instanceof Label && node.text === text) return node;
+  return node.children.map((child) => findText(child, text)).find(Boolean);
+}
 
 describe('ReconnectDriver', () => {
   let context: LoginContext;
@@ -47,15 +53,32 @@ describe('ReconnectDriver', () => {
     runCallback(losses[0]);
     eventBus.event(GameEvent.START_RECONNECT);
     eventBus.event(GameEvent.START_RECONNECT);
-    await vi.advanceTimersByTimeAsync(4000);
-    expect(heard.mock.calls).toEqual([['back']]);
-
     await vi.advanceTimersByTimeAsync(20_000);
-    expect(netService.connect).toHaveBeenCalledTimes(2);
     // The loss of a connection that has been replaced is nobody's business any more.
     runCallback(losses[0]);
     await vi.advanceTimersByTimeAsync(20_000);
-    expect(netService.connect).toHaveBeenCalledTimes(2);
+    expect(heard.mock.calls).toEqual([['back']]);
+    expect(netService.connect).toHaveBeenCalledOnce();
+  });
+
+  it('tries again when the game server refuses the player', async () => {
+    vi.mocked(context.player.reqEnterGame).mockResolvedValueOnce(null);
+    runCallback(losses[0]);
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(heard.mock.calls).toEqual([['again'], ['back']]);
+  });
+
+  it('leaves it to the player when his server has been closed meanwhile', async () => {
+    const closed = new pb.LoginAck({ latestServer: { ...server, isClose: 1, info: '维护到八点' } });
+    vi.mocked(context.player.reqLogin).mockResolvedValueOnce(closed);
+    runCallback(losses[0]);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(ui.forceRemoveLoading).toHaveBeenCalled();
+    expect(heard).not.toHaveBeenCalled();
+
+    click(findText(stage, '重试')!.parent as UIComponent);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(heard.mock.calls).toEqual([['back']]);
   });
 
   it('ignores what an attempt hears after a newer one has begun', async () => {

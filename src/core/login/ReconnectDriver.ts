@@ -38,6 +38,12 @@ export class ReconnectDriver {
     this.pendingRun ??= setTimeout(() => this.reconnect(), retryDelayMs);
   }
 
+  /** Back from a game server that did not let the player in; its end is nobody's business any more. */
+  connectLoginServer(): Promise<void> {
+    this.beginAttempt();
+    return netService.connect(platformConfig.addr ?? '', {});
+  }
+
   /** Rejects when the game server cannot be reached; only a connection that was open is ever restored. */
   connectGameServer(server: ServerEntry): Promise<void> {
     const attempt = this.beginAttempt();
@@ -74,6 +80,7 @@ export class ReconnectDriver {
       if (this.isCurrent(attempt)) this.doReconnect();
       return;
     }
+    if (!this.isCurrent(attempt)) return;
     const loginAck = await player.reqLogin(true);
     if (!this.isCurrent(attempt)) return;
     if (loginAck) servers.refreshSelected(loginAck);
@@ -94,8 +101,13 @@ export class ReconnectDriver {
     const answer = await player.reqEnterGame(server);
     if (!this.isCurrent(attempt)) return;
     ui.forceRemoveLoading();
-    if (answer) eventBus.event(GameEvent.NET_RECONNECTED, lastSceneOf(answer));
-    else eventBus.event(GameEvent.NET_RESTARTGAME);
+    if (answer) {
+      this.cancelPendingRun();
+      eventBus.event(GameEvent.NET_RECONNECTED, lastSceneOf(answer));
+    } else {
+      eventBus.event(GameEvent.NET_RESTARTGAME);
+      this.doReconnect(); // before the game runs nobody else asks for it
+    }
   }
 
   private openGameConnection(server: ServerEntry, attempt: number): Promise<void> {
@@ -115,9 +127,13 @@ export class ReconnectDriver {
 
   /** Replaces a running attempt and covers one that is only scheduled. */
   private beginAttempt(): number {
+    this.cancelPendingRun();
+    return ++this.attempt;
+  }
+
+  private cancelPendingRun(): void {
     if (this.pendingRun !== null) clearTimeout(this.pendingRun);
     this.pendingRun = null;
-    return ++this.attempt;
   }
 
   private isCurrent(attempt: number): boolean {

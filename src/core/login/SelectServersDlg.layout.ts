@@ -1,6 +1,9 @@
 import { box, image, label, list, view } from '../../base/layout';
 import { centered, colors, fontSizes, picture, popPanel, texts } from '../../base/theme';
 
+/** The login has no sheet of the common pictures; without these the dialog would stand bare for a moment. */
+const resources = ['common/img_tanchuang.png', 'common/img_biaoti.png', 'common/img_neikuang.png'];
+
 const tabCell = {
   width: 176,
   height: 80,
@@ -60,7 +63,7 @@ const legend = [
 ] as const;
 
 export default {
-  SelectServersDlg: view({ width: 688, height: 960 }, [
+  SelectServersDlg: view({ width: 688, height: 960, resources }, [
     popPanel({ title: '选择服务器', width: 688 }),
     list({
       var: 'lstTab',

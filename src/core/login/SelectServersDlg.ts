@@ -59,6 +59,7 @@ export class SelectServersDlg extends BaseDialog {
       if (!this.destroyed) this.showServers(page);
     } catch {
       this.selectedTab = -1; // another tap on the tab asks again
+      if (!this.destroyed) this.showServers([]);
       ui.toast('服务器列表加载失败，请重试');
     } finally {
       if (!this.destroyed) this.mouseEnabled = true;

@@ -17,7 +17,7 @@ export function mayCreateRoleAlone(hasOtherRoles: boolean): boolean {
 export async function createRoleAlone(): Promise<boolean> {
   const sex = Math.random() < 0.5 ? Sex.MALE : Sex.FEMALE;
   for (let attempt = 0; attempt < attempts; attempt++) {
-    const name = await requestRandomName(sex);
+    const name = await requestRandomName(sex).catch(() => '');
     if (name && (await createRole({ name, sex, figure: 0 })) === null) return true;
   }
   return false;

@@ -31,7 +31,7 @@ export const refusalTexts: Record<NameCheckResult, string> = {
 };
 
 const nameTakenCode = 21;
-/** The platform's text check may never answer; the game server checks the name as well. */
+/** The platform's text check may fail or never answer; the game server checks the name as well. */
 const textCheckMs = 5000;
 
 export interface NewRole {
@@ -88,5 +88,5 @@ function isTextAllowed(content: string): Promise<boolean> {
     source: 'createrole',
   });
   const patience = new Promise<boolean>((resolve) => setTimeout(resolve, textCheckMs, true));
-  return Promise.race([check, patience]);
+  return Promise.race([check.catch(() => true), patience]);
 }

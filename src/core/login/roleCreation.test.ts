@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest';
+import { config } from '#app';
+import { pb } from '#pb';
+import { netService } from '../../net/netService';
+import { platformSdk } from '../../shell/platformSdk';
+import { createRoleAlone, mayCreateRoleAlone } from './automaticRole';
+import { loginContext } from './LoginContext';
+import { createRole, refusalTexts, Sex } from './roleCreation';
+
+describe('a new role', () => {
+  let send: MockInstance<typeof netService.sendAndWait>;
+
+  beforeEach(() => {
+    loginContext.init();
+    send = vi.spyOn(netService, 'sendAndWait');
+    send.mockResolvedValue(new pb.CreateUserAck({ user: { userid: 7 } }));
+  });
+
+  afterEach(() => vi.restoreAllMocks());
+
+  const create = (name: string) => createRole({ name, sex: Sex.FEMALE, figure: 11 });
+
+  it('is named without white space', async () => {
+    expect(await create(' 云 舒\u3000')).toBeNull();
+    expect(send.mock.lastCall?.[0]).toMatchObject({
+      nickName: '云舒',
+      sex: 1,
+      avatar: 'role.d/female/11.jpg',
+    });
+    expect(loginContext.player.userId).toBe(7);
+  });
+
+  it.each([
+    { name: ' 云 ', text: '角色名字长度不能少于2个字' },
+    { name: '一二三四五六', text: '角色名字长度不能多于5个字' },
+    { name: '云舒', answer: { failCode: 21 }, text: '昵称已被占用' },
+    { name: '云舒', answer: { failCode: 5 }, text: '昵称中包含非法字符' },
+    { name: '云舒', answer: null, text: '创建失败，请检查网络后重试' },
+  ])('"$name" is refused after $answer: $text', async ({ name, answer, text }) => {
+    if (answer) send.mockResolvedValue(new pb.CreateUserAck(answer));
+    else send.mockRejectedValue('CreateUserReq,timeout');
+    const refusal = await create(name);
+    expect(refusalTexts[refusal!]).toBe(text);
+    expect(loginContext.player.userId).toBe(0);
+  });
+
+  it('does not hang on the text check of the platform', async () => {
+    vi.spyOn(platformSdk, 'checkUic').mockRejectedValueOnce('no such service').mockResolvedValueOnce(false);
+    expect(await create('云舒')).toBeNull();
+    expect(refusalTexts[(await create('云舒'))!]).toBe('昵称中包含非法字符');
+  });
+
+  it('is left to the player when the server has no name for it', async () => {
+    send.mockRejectedValue('RoleGetRandomNameReq,timeout');
+    expect(await createRoleAlone()).toBe(false);
+  });
+});
+
+it.each([
+  { rules: null, fresh: false, veteran: false },
+  { rules: [], fresh: true, veteran: true },
+  { rules: [{ platform: 'elsewhere' }], fresh: false, veteran: false },
+  { rules: [{ platform: 'here' }], fresh: true, veteran: false },
+  { rules: [{ platform: 'here', oldPlayerEnable: true }], fresh: true, veteran: true },
+])('makes roles alone by the rules $rules', ({ rules, fresh, veteran }) => {
+  vi.spyOn(platformSdk, 'platform', 'get').mockReturnValue('here');
+  config.isAutoCreateRole = rules;
+  expect([mayCreateRoleAlone(false), mayCreateRoleAlone(true)]).toEqual([fresh, veteran]);
+  config.isAutoCreateRole = null;
+  vi.restoreAllMocks();
+});
