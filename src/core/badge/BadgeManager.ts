@@ -9,21 +9,10 @@ import { badgeTree } from './badgeTree';
 /** Many checks look through all equipment or ask the server: a long list is spread over frames. */
 const checksPerFrame = 5;
 
-/** Looked at when the game is entered; the last of a line comes first. */
-const firstChecks: readonly (readonly number[])[] = [
-  [7, 15, 6, 17, 9, 10, 11, 4, 5],
-  [29, 30],
-  [19],
-  [94, 95, 96],
-  [60],
-  [21, 23, 22, 24, 25],
-  [143, 146, 147, 148, 149],
-  [140, 141, 142],
-  [90],
-  [167, 169, 170],
-  [165, 164, 46, 47, 48],
-  [119],
-  [186],
+/** Looked at when the game is entered and when a feature opens; the last come first. */
+const firstChecks = [
+  7, 15, 17, 9, 10, 11, 4, 5, 29, 30, 19, 94, 95, 96, 60, 61, 21, 23, 22, 24, 25, 146, 147, 148, 149, 142, 90,
+  167, 169, 170, 165, 164, 46, 47, 48, 119, 186,
 ];
 
 /** The tree of red points: what can be done on a screen lights every button on the way there. */
@@ -72,9 +61,14 @@ export class BadgeManager {
   }
 
   private onEnterGame(): void {
-    for (const types of firstChecks) this.updateBadge(...types);
+    this.checkFirst();
+    eventBus.on(GameEvent.MODULE_OPEN, this, this.checkFirst);
     eventBus.on(GameEvent.BADGE_UPDATE, this, this.updateBadge);
     eventBus.on(GameEvent.BADGE_ITEM_CHANGE, this, this.onItemChange);
+  }
+
+  private checkFirst(): void {
+    this.updateBadge(...firstChecks);
   }
 
   private onItemChange(uses: readonly number[]): void {

@@ -1,20 +1,31 @@
-import { dialog, hbox, image, label, list } from '../../base/layout';
+import { dialog, image, label, list } from '../../base/layout';
 import { colors, picture, texts } from '../../base/theme';
 
+const width = 480;
+const height = 48;
+
 const cell = {
-  width: 480,
-  height: 48,
+  width,
+  height,
   parts: [
-    picture('common/img_heidi.png', { width: 480, height: 48, alpha: 0.7 }),
-    hbox({ var: 'boxLine', centerX: 0, height: 48, space: 8, align: 'middle' }, [
-      image({ var: 'imgIcon', width: 40, height: 40 }),
-      label({ var: 'lblName', ...texts.heading, stroke: 2, strokeColor: colors.outline }),
-    ]),
+    picture('common/img_heidi.png', { width, height }),
+    image({ var: 'imgIcon', x: 88, y: 4, width: 40, height: 40 }),
+    label({
+      var: 'lblName',
+      ...texts.heading,
+      stroke: 2,
+      strokeColor: colors.outline,
+      valign: 'middle',
+      overflow: 'shrink',
+      x: 144,
+      width: 320,
+      height,
+    }),
   ],
 };
 
 export default {
-  CommonRewardDlg: dialog({ width: 480, height: 48 }, [
-    list({ var: 'lstRewards', cell, on: 'render', width: 480, height: 48, spaceY: 4 }),
+  CommonRewardDlg: dialog({ width, height }, [
+    list({ var: 'lstRewards', cell, on: 'render', width, height, spaceY: 4 }),
   ]),
 };

@@ -63,8 +63,8 @@ export class CommonRewardDlg extends BaseDialog {
   protected override onOpened(): void {
     const { pace } = this;
     this.timeline
-      .to(this, { centerY: -10 }, 400 * pace)
-      .to(this, { centerY: -30, alpha: 0 }, 1000 * pace, undefined, 800 * pace)
+      .to<BaseDialog>(this, { centerY: -10 }, 400 * pace)
+      .to<BaseDialog>(this, { centerY: -30, alpha: 0 }, 1000 * pace, undefined, 800 * pace)
       .once(NodeEvent.COMPLETE, this, () => this.close());
     this.timeline.play();
   }

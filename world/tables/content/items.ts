@@ -20,8 +20,33 @@ export const itemType = {
 const bag = { none: 0, goods: 2, gift: 4, zodiac: 9, inherited: 10 } as const;
 const usable = 2;
 
-/** Growth features that an item feeds; the first one picks the quick-use check. */
-const feeds = { skill: 6, title: 8, pet: 15, ring: 22, fashion: 23 } as const;
+/** What an item is used for: its red points are looked at again when the player gets some. */
+const feeds = {
+  star: 1,
+  gem: 2,
+  refining: 4,
+  realm: 5,
+  skill: 6,
+  partner: 7,
+  title: 8,
+  bag: 10,
+  shield: 11,
+  wing: 12,
+  medal: 13,
+  drum: 14,
+  pet: 15,
+  bloodline: 16,
+  godBeast: 17,
+  legend: 18,
+  summon: 19,
+  ring: 22,
+  fashion: 23,
+  trigram: 25,
+  formation: 26,
+  serverTreasure: 27,
+  lotus: 28,
+  washing: 29,
+} as const;
 
 type Extra = Omit<Row<'items'>, 'idx' | 'name' | 'note' | 'color'>;
 const rows: Record<number, Row<'items'>> = {};
@@ -56,7 +81,8 @@ add(item.guildContribution, '行会贡献', 4, '为行会出力的凭证，可�
   bagTag: bag.none,
 });
 
-// Potions come in five sizes, one for every twenty levels.
+// Potions come in five sizes, one for every twenty levels. Like the stones they are used from the quick bar:
+// what can be used in the bag shows a red point there.
 const sizes = ['小', '中', '大', '特级', '仙品'];
 sizes.forEach((size, i) => {
   const level = i * 20 + 1;
@@ -64,7 +90,6 @@ sizes.forEach((size, i) => {
   const sold: Extra = {
     level,
     count: 99,
-    useType: usable,
     sellGet: [[item.gold, 10 * (i + 1)]],
     canSell: 1,
     getSource: [source.shop],
@@ -82,12 +107,10 @@ sizes.forEach((size, i) => {
 });
 
 add(item.jumpStone, '随机传送石', 2, '捏碎后，随机出现在当前地图的某处。', {
-  useType: usable,
   count: 99,
   getSource: [source.shop],
 });
 add(item.returnStone, '回城石', 2, '心念一动，便回到栖霞城。', {
-  useType: usable,
   count: 99,
   getSource: [source.shop],
 });
@@ -104,40 +127,40 @@ add(item.partyTicket, '秘境门票', 4, '凭此票可与同伴进入多人秘�
 add(item.speaker, '传音螺', 3, '一声传遍八方。', { count: 99, getSource: [source.shop] });
 
 const materials: [id: number, name: string, color: number, note: string, from: number, usefor?: number][] = [
-  [item.refineStone, '精炼石', 2, '精炼装备部位所需。', source.wild],
-  [item.breakStone, '破境石', 4, '精炼突破时所需。', source.boss],
-  [item.starStone, '星辰石', 4, '为装备部位升星所需。', source.boss],
-  [item.washStone, '洗练石', 3, '重新洗练装备的附加属性。', source.smelt],
+  [item.refineStone, '精炼石', 2, '精炼装备部位所需。', source.wild, feeds.refining],
+  [item.breakStone, '破境石', 4, '精炼突破时所需。', source.boss, feeds.refining],
+  [item.starStone, '星辰石', 4, '为装备部位升星所需。', source.boss, feeds.star],
+  [item.washStone, '洗练石', 3, '重新洗练装备的附加属性。', source.smelt, feeds.washing],
   [item.infusionStone, '注灵石', 4, '将灵力注入装备。', source.tower],
   [item.skillPage, '技能残页', 3, '研习剑诀，提升技能等级。', source.wild, feeds.skill],
   [item.godSkillPage, '神通残页', 5, '参悟高阶神通所需。', source.boss, feeds.skill],
   [item.ringDust, '戒尘', 4, '提升特戒等级所需。', source.boss, feeds.ring],
   [item.ringCore, '戒心', 5, '特戒进阶所需。', source.treasure, feeds.ring],
-  [item.realmPill, '凝气丹', 3, '提升境界所需。', source.wild],
-  [item.realmBreakPill, '破障丹', 5, '突破境界所需。', source.boss],
+  [item.realmPill, '凝气丹', 3, '提升境界所需。', source.wild, feeds.realm],
+  [item.realmBreakPill, '破障丹', 5, '突破境界所需。', source.boss, feeds.realm],
   [item.reincarnationPill, '轮回丹', 5, '转生所需，一丹一世。', source.boss],
-  [item.partnerFood, '将星令', 3, '战将升星所需。', source.copy],
-  [item.partnerSoul, '将魂', 5, '战将进阶所需。', source.boss],
+  [item.partnerFood, '将星令', 3, '战将升星所需。', source.copy, feeds.partner],
+  [item.partnerSoul, '将魂', 5, '战将进阶所需。', source.boss, feeds.partner],
   [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', source.copy, feeds.pet],
-  [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', source.boss],
-  [item.wingFeather, '战轮碎片', 4, '提升战轮所需。', source.boss],
-  [item.medalShard, '玉佩碎片', 4, '提升玉佩所需。', source.boss],
-  [item.bloodStone, '战鼓碎片', 4, '提升战鼓所需。', source.boss],
-  [item.lotusSeed, '雪莲子', 4, '滋养雪莲所需。', source.wild],
+  [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', source.boss, feeds.shield],
+  [item.wingFeather, '战轮碎片', 4, '提升战轮所需。', source.boss, feeds.wing],
+  [item.medalShard, '玉佩碎片', 4, '提升玉佩所需。', source.boss, feeds.medal],
+  [item.bloodStone, '战鼓碎片', 4, '提升战鼓所需。', source.boss, feeds.drum],
+  [item.lotusSeed, '雪莲子', 4, '滋养雪莲所需。', source.wild, feeds.lotus],
   [item.titleToken, '名望令', 4, '提升称号所需。', source.arena, feeds.title],
   [item.fashionCloth, '云锦', 4, '裁制与强化时装所需。', source.treasure, feeds.fashion],
-  [item.formationFlag, '阵旗', 4, '布阵与升阵所需。', source.copy],
-  [item.trigramSand, '八卦砂', 3, '强化八卦部位所需。', source.tower],
-  [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', source.boss],
-  [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', source.copy],
-  [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', source.boss],
+  [item.formationFlag, '阵旗', 4, '布阵与升阵所需。', source.copy, feeds.formation],
+  [item.trigramSand, '八卦砂', 3, '强化八卦部位所需。', source.tower, feeds.trigram],
+  [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', source.boss, feeds.godBeast],
+  [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', source.copy, feeds.bloodline],
+  [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', source.boss, feeds.legend],
   [item.ancientShard, '上古残片', 4, '献给上古之石，换取古老的馈赠。', source.wild],
-  [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', source.shop],
-  [item.summonToken, '寻宝令', 4, '神兵宝库寻宝一次。', source.treasure],
-  [item.curiosityToken, '召灵符', 5, '召唤奇珍一次。', source.treasure],
+  [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', source.shop, feeds.bag],
+  [item.summonToken, '寻宝令', 4, '神兵宝库寻宝一次。', source.treasure, feeds.summon],
+  [item.curiosityToken, '召灵符', 5, '召唤奇珍一次。', source.treasure, feeds.summon],
   [item.curiosityScore, '召灵积分', 3, '每次召唤所得，可兑换奇珍。', source.treasure],
   [item.cloneScroll, '影分身卷轴', 5, '拾得此卷，可悟影分身之术。', source.boss],
-  [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', source.task],
+  [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', source.task, feeds.serverTreasure],
   [item.lotteryPoint, '转盘积分', 3, '转盘所得，可在积分商城兑换。', source.treasure],
 ];
 for (const [id, name, color, note, from, usefor] of materials) {
@@ -162,6 +185,7 @@ gemKinds.forEach(({ name }, i) => {
     add(gemId(i + 1, level), `${level}级${name}`, color, '镶嵌在装备部位上，随部位生效。', {
       level,
       count: 999,
+      usefor: [feeds.gem],
       getSource: [source.boss, source.shop],
     });
   }

@@ -28,6 +28,10 @@ export class ItemCountCondition extends ConditionValue {
   override getValue(subs: SubConditions = {}): number {
     return Object.keys(subs).reduce((sum, itemId) => sum + getOwnedCount(Number(itemId)), 0);
   }
+
+  override getSubParam(itemId: number, count: number): string {
+    return super.getSubParam(itemId, count) || `${Data.getItem(itemId)?.name ?? ''}x${count}`;
+  }
 }
 
 /** Heroes can no longer be won, so nobody meets it any more. */
