@@ -8,7 +8,10 @@ export const pageSize = { width: 720, height: 1280 };
 
 export type World = Awaited<ReturnType<typeof startWorld>>;
 
-/** Runs in the page: finds a component by the path "LoginDlg.startGameContext.btnStart". */
+/**
+ * Runs in the page: finds a component by the path "LoginDlg.startGameContext.btnStart", a cell of a list by
+ * "[3]", or whatever shows a text.
+ */
 const findScript = `
 globalThis.findComponent = (path) => {
   const [viewName, ...fields] = path.split('.');
@@ -19,16 +22,24 @@ globalThis.findComponent = (path) => {
   }, dialogs.at(-1));
 };
 globalThis.isOpen = (viewName) => ui.isDialogOpen(engine.runtimeClasses.get(viewName));
-globalThis.centerOf = (path) => {
-  const node = findComponent(path);
+globalThis.centerOf = (path) => (globalThis.ui ? centerOfNode(findComponent(path)) : null);
+globalThis.centerToTap = (path) => (globalThis.ui && takesTaps(findComponent(path)) ? centerOf(path) : null);
+globalThis.centerOfText = (text) => (globalThis.engine ? centerOfNode(findText(engine.stage, text)) : null);
+globalThis.findText = (node, text) => {
+  for (const child of [...node.children].reverse()) {
+    const found = child.visible && findText(child, text);
+    if (found) return found;
+  }
+  return String(node.text ?? node.innerHTML ?? '').includes(text) ? node : null;
+};
+globalThis.takesTaps = (node) => !node || (node.mouseEnabled && takesTaps(node.parent));
+globalThis.centerOfNode = (node) => {
   if (!node || node.destroyed || !node.displayed) return null;
   for (let up = node; up; up = up.parent) if (!up.visible) return null;
   const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
   const canvas = engine.stage.canvas.getBoundingClientRect();
-  return {
-    x: canvas.left + (x * canvas.width) / engine.stage.width,
-    y: canvas.top + (y * canvas.height) / engine.stage.height,
-  };
+  const scale = canvas.width / engine.stage.width;
+  return { x: canvas.left + x * scale, y: canvas.top + y * scale };
 };`;
 
 /** A player in a real browser: taps where a finger would. */
@@ -47,22 +58,49 @@ export class Player {
     await this.page.goto(url);
   }
 
-  /** Waits until the component can be seen, then taps its middle. */
+  /** Waits until the component can be seen and takes taps, then taps its middle. */
   async tap(path: string): Promise<void> {
-    const place = await this.waitFor(path);
-    await this.page.mouse.move(place.x, place.y);
+    await this.tapAt(
+      await this.waitUntil((wanted) => (globalThis as unknown as PageTools).centerToTap?.(wanted), path),
+    );
+  }
+
+  async tapText(text: string): Promise<void> {
+    await this.tapAt(await this.waitForText(text));
+  }
+
+  waitFor(path: string): Promise<Place> {
+    return this.waitUntil((wanted) => (globalThis as unknown as PageTools).centerOf?.(wanted), path);
+  }
+
+  /** Any text on the screen that contains this one. */
+  waitForText(text: string): Promise<Place> {
+    return this.waitUntil((wanted) => (globalThis as unknown as PageTools).centerOfText?.(wanted), text);
+  }
+
+  /** The text of a label or an input. */
+  textOf(path: string): Promise<string | undefined> {
+    return this.page.evaluate(
+      (wanted) => (globalThis as unknown as PageTools).findComponent(wanted)?.text,
+      path,
+    );
+  }
+
+  private async waitUntil<Result>(
+    find: (wanted: string) => Result,
+    wanted: string,
+  ): Promise<NonNullable<Result>> {
+    const found = await this.page.waitForFunction(find, wanted, { polling: 50 }).catch((error) => {
+      throw new Error(`"${wanted}" did not appear`, { cause: error });
+    });
+    return (await found.jsonValue()) as NonNullable<Result>;
+  }
+
+  private async tapAt({ x, y }: Place): Promise<void> {
+    await this.page.mouse.move(x, y);
     await this.page.mouse.down();
     await this.page.waitForTimeout(60);
     await this.page.mouse.up();
-  }
-
-  async waitFor(path: string, timeout = 15_000): Promise<{ x: number; y: number }> {
-    const place = await this.page.waitForFunction(
-      (wanted) => (globalThis as unknown as PageTools).centerOf?.(wanted),
-      path,
-      { timeout, polling: 50 },
-    );
-    return (await place.jsonValue()) as { x: number; y: number };
   }
 
   /** Logs in with a new account that already has a role, and waits for the home screen. */
@@ -89,8 +127,16 @@ export class Player {
   }
 }
 
+/** In CSS pixels of the page. */
+interface Place {
+  x: number;
+  y: number;
+}
+
 interface PageTools {
-  centerOf?(path: string): unknown;
+  centerOf?(path: string): Place | null;
+  centerToTap?(path: string): Place | null;
+  centerOfText?(text: string): Place | null;
   findComponent(path: string): { text?: string } | undefined;
   isOpen(viewName: string): boolean;
 }
@@ -99,7 +145,7 @@ export interface Playground {
   world: World;
   browser: Browser;
   /** A fresh browser profile: its own storage, so a new account. */
-  newPlayer(): Promise<Player>;
+  newPlayer(viewport?: { width: number; height: number }): Promise<Player>;
   close(): Promise<void>;
 }
 
@@ -113,8 +159,8 @@ export async function openPlayground(): Promise<Playground> {
   return {
     world,
     browser,
-    async newPlayer() {
-      const context = await browser.newContext({ viewport: pageSize, hasTouch: false });
+    async newPlayer(viewport = pageSize) {
+      const context = await browser.newContext({ viewport, hasTouch: false });
       return new Player(await context.newPage());
     },
     async close() {

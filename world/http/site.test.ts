@@ -27,10 +27,10 @@ describe('the site', () => {
     { asks: 'a sound', path: 'res/assets/music.d/ui/ui_open.mp3', status: 200, type: 'audio/wav' },
     { asks: 'a missing file', path: 'res/assets/missing/a.png', status: 404, type: 'text/plain' },
     {
-      asks: 'a manifest, which there is none of',
+      asks: 'the manifest',
       path: 'res/manifest_v1.6.01.008.json',
-      status: 404,
-      type: 'text/plain',
+      status: 200,
+      type: 'application/json',
     },
     { asks: 'a file above the folders', path: '..%2f..%2fpackage.json', status: 404, type: 'text/plain' },
   ])('answers $status for $asks', async ({ path, status, type }) => {

@@ -82,6 +82,8 @@ async function find(path: string, request: IncomingMessage, url: URL): Promise<R
     // Development (`env` 0) has no publisher: an empty script will do.
     return (await file('world/sdk', 'tarvo-sdk-quickandroid.js')) ?? { body: '', type: contentTypes['.js']! };
   }
+  // Every file is in its first version, which the client then asks for: "data_v1.json".
+  if (/^res\/(login_part|manifest)_/.test(path)) return { body: '{}', type: contentTypes['.json']! };
   if (path === 'res/data.json') return { body: await tablesJson(), type: contentTypes['.json']! };
   if (path.startsWith('res/assets/')) return assetFor(path.slice('res/assets/'.length));
   if (path.startsWith('res/')) return (await file('build', path)) ?? file('world', path);

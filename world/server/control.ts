@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import type { GameServer } from './gameServer';
 import { Refusal } from './handlers';
+import type { Player } from './player';
 
 type Disturbance =
   | { kind: 'refuse'; code: number; message: string }
@@ -12,6 +13,10 @@ type Disturbance =
 export class Control {
   /** Longest frame in bytes; longer answers go in slices. A low limit exercises the joining. */
   frameLimit = 65_535;
+  /** While true, no socket gets a connection. */
+  offline = false;
+  /** Connections refused since the server went offline. */
+  refusedConnections = 0;
   private readonly disturbances = new Map<string, Disturbance>();
 
   constructor(private readonly server: GameServer) {}
@@ -38,11 +43,24 @@ export class Control {
   clear(): void {
     this.disturbances.clear();
     this.frameLimit = 65_535;
+    this.offline = false;
   }
 
   /** Closes every socket, as a lost connection does. */
   closeAll(): void {
     this.server.closeSessions();
+  }
+
+  /** Loses every connection and takes no new ones until `clear`. */
+  goOffline(): void {
+    this.offline = true;
+    this.refusedConnections = 0;
+    this.closeAll();
+  }
+
+  /** Puts bytes on every connection as they are, however damaged. */
+  sendBytes(bytes: Uint8Array): void {
+    this.server.sendBytes(bytes);
   }
 
   /** Epoch milliseconds; the clock runs on from there. */
@@ -55,14 +73,19 @@ export class Control {
     this.server.clock.setChance(source);
   }
 
+  /** The roles that are played right now. */
+  get online(): Player[] {
+    return [...this.server.players.values()].filter((player) => player.session);
+  }
+
   /** Pushes a message to every connected player; answers how many that were. */
   push(name: string, fields: object = {}): number {
     const messageClass = (pb as unknown as Record<string, new (init: object) => pb.Message>)[name];
     if (pb.nameMap[name] === undefined || !messageClass) throw new Error(`There is no message ${name}`);
     const message = new messageClass(fields);
-    const players = [...this.server.players.values()].filter((player) => player.session);
-    for (const player of players) player.push(message);
-    return players.length;
+    const { online } = this;
+    for (const player of online) player.push(message);
+    return online.length;
   }
 
   /** Runs before a request is answered; false keeps the answer back for good. */

@@ -44,7 +44,8 @@ export class GameServer {
   listenOn(http: Server): void {
     http.on('upgrade', (request, socket, head) => {
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-      if (pathname !== '/ws') socket.destroy();
+      if (this.control.offline) this.control.refusedConnections++;
+      if (pathname !== '/ws' || this.control.offline) socket.destroy();
       else
         this.sockets.handleUpgrade(request, socket, head, (ws) =>
           this.sockets.emit('connection', ws, request),
@@ -54,6 +55,10 @@ export class GameServer {
 
   closeSessions(): void {
     for (const session of this.sessions) session.close();
+  }
+
+  sendBytes(bytes: Uint8Array): void {
+    for (const socket of this.sockets.clients) socket.send(bytes);
   }
 
   monsterKilled(killer: Player, monsterId: number, sceneId: number): void {

@@ -1,0 +1,142 @@
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { openPlayground, type Player, type Playground } from '../../tools/play';
+import { TestClient } from '../server/testClient';
+import { item } from '../tables/itemIds';
+
+/** Small, since test machines draw without a graphics card. */
+const phone = { width: 360, height: 640 };
+
+const start = 'LoginDlg.startGameContext.btnStart';
+const serverName = 'LoginDlg.startGameContext.serverName';
+
+let playground: Playground;
+let player: Player;
+
+beforeAll(async () => {
+  playground = await openPlayground();
+});
+afterAll(() => playground?.close());
+
+beforeEach(async () => {
+  playground.world.control.clear();
+  player = await playground.newPlayer(phone);
+});
+afterEach(async ({ task }) => {
+  if (task.result?.state === 'fail') {
+    console.error(player.errors.join('\n'));
+    await player.page.screenshot({ path: `shots/${task.name}.png` });
+  }
+  await player.page.context().close();
+});
+
+/** Opens the page for an account that has a role on a server. */
+async function openWithRole(account: string, serverId: number): Promise<void> {
+  (await TestClient.enter(playground.world.port, account, serverId)).close();
+  await player.page.addInitScript((openId) => localStorage.setItem(':oid', openId), account);
+  await player.open(playground.world.url);
+}
+
+async function enterHome(account: string): Promise<void> {
+  await openWithRole(account, 1);
+  await player.tap(start);
+  await player.waitFor(serverName);
+  await player.tap(start);
+  await player.waitFor('HomeDlg.lblNickname');
+}
+
+async function chooseServer(tab: number, cell: number): Promise<void> {
+  await player.tap('LoginDlg.startGameContext.selector');
+  await player.tap(`SelectServersDlg.lstTab.[${tab}]`);
+  await player.tap(`SelectServersDlg.lstServer.[${cell}]`);
+}
+
+describe('logging in', () => {
+  it('makes a role the first time', async () => {
+    await player.open(playground.world.url);
+    await player.tap(start);
+    await player.tap('CreateRoleDlg.btnFemale');
+    await player.tap('CreateRoleDlg.btnCreate');
+    await player.waitFor('HomeDlg.lblNickname');
+    const nickName = await player.textOf('HomeDlg.lblNickname');
+    expect(playground.world.control.online).toMatchObject([{ sex: 1, nickName }]);
+    expect(player.errors).toEqual([]);
+  });
+
+  it('leads past a closed server to one on another page', async () => {
+    await openWithRole('wanderer', 65);
+    await player.tap(start);
+    await chooseServer(1, 6);
+    await player.tap(start);
+    await player.waitForText('本服正在维护');
+    await chooseServer(2, 3);
+    await player.tap(start);
+    await player.tap('CreateRoleDlg.btnCreate');
+    await player.waitFor('HomeDlg.lblNickname');
+    expect(playground.world.control.online).toMatchObject([{ openId: 'wanderer', serverId: 34 }]);
+  });
+
+  it('offers another try when the game server is full', async () => {
+    const { control } = playground.world;
+    await openWithRole('patient', 1);
+    control.refuse('EnterGameReq', 6, '服务器已满');
+    await player.tap(start);
+    await player.waitFor(serverName);
+    await player.tap(start);
+    await player.waitForText('服务器已满');
+    control.clear();
+    await player.tap(start);
+    await player.waitFor('HomeDlg.lblNickname');
+  });
+
+  it('waits for the login server and asks again for broken tables', async () => {
+    const { control } = playground.world;
+    control.goOffline();
+    await player.open(playground.world.url);
+    await player.waitForText('无法连接登录服务器');
+    control.clear();
+    await player.tapText('重试');
+
+    await player.page.route('**/res/data_v1.json', (route) => route.fulfill({ body: '{"items":' }));
+    await player.tap(start);
+    await player.tap('CreateRoleDlg.btnCreate');
+    await player.waitForText('游戏资源加载失败');
+    await player.page.unroute('**/res/data_v1.json');
+    await player.tapText('重试');
+    await player.waitFor('HomeDlg.lblNickname');
+  });
+});
+
+describe('the running game', () => {
+  /** The player sees what the server pushes. */
+  async function expectGold(gold: number): Promise<void> {
+    const userProps = { [item.gold]: gold };
+    expect(playground.world.control.push('BagForceNtf', { goods: { userProps } })).toBe(1);
+    await expect.poll(() => player.textOf('HomeDlg.lblGold'), { timeout: 15_000 }).toBe(String(gold));
+  }
+
+  it('goes on when the server has been away', async () => {
+    const { control } = playground.world;
+    await enterHome('faithful');
+    await expectGold(1234);
+    control.goOffline();
+    await expect.poll(() => control.refusedConnections, { timeout: 30_000 }).toBeGreaterThan(0);
+    control.clear();
+    await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(1);
+    await expectGold(4321);
+  });
+
+  it('loses nothing but the damaged message', async () => {
+    const { control } = playground.world;
+    control.frameLimit = 600; // nearly every answer comes in slices
+    await enterHome('sturdy');
+    control.sendBytes(Uint8Array.of(0, 65, 0, 0)); // cut short
+    control.sendBytes(Uint8Array.of(0xff, 0xfe, 0, 0, 0, 0, 0, 8)); // an id that nobody knows
+    control.sendBytes(Uint8Array.of(31, 64, 0, 0, 0, 0, 0, 10, 1, 2)); // a first slice without the others
+    control.push('BagForceNtf'); // its handler misses the goods
+    await expectGold(777);
+    control.closeAll();
+    await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(0);
+    await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(1);
+    await expectGold(778);
+  });
+});
