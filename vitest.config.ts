@@ -14,6 +14,7 @@ export default defineConfig({
     projects: [
       {
         test: {
+          ...patience,
           name: 'client',
           browser: {
             enabled: true,
@@ -34,11 +35,10 @@ export default defineConfig({
       },
       {
         test: {
+          ...patience,
           name: 'node',
           include: ['world/**/*.test.ts', 'tools/**/*.test.ts'],
           environment: 'node',
-          testTimeout: 60_000,
-          hookTimeout: 120_000,
         },
       },
     ],

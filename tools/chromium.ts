@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { type SpawnSyncOptions, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -18,15 +18,22 @@ function findChromium(): string | undefined {
 
 /** Path of a Chromium to test with; installs Debian's where that is possible without asking. */
 export function ensureChromium(): string {
-  const found = findChromium();
+  const found = findChromium() ?? installChromium();
   if (found) return found;
-  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
-    console.log('Installing Chromium…');
-    execFileSync('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'ignore' });
-    const installed = findChromium();
-    if (installed) return installed;
-  }
-  console.error('Tests need Chromium or Chrome: install one, or set CHROMIUM to its path.');
+  console.error(
+    'Tests need Chromium or Chrome: install one ("apt-get install chromium"), or set CHROMIUM to its path.',
+  );
   process.exit(1);
+}
+
+function installChromium(): string | undefined {
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return undefined;
+  console.log('Installing Chromium…');
+  const quietly: SpawnSyncOptions = { stdio: ['ignore', 'ignore', 'inherit'] };
+  spawnSync('apt-get', ['update', '-qq'], quietly);
+  spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], {
+    ...quietly,
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  });
+  return findChromium();
 }

@@ -5,5 +5,10 @@ import { prepareClient } from './prepare';
 
 if (process.argv.includes('--watch')) await buildClient({ watch: true });
 await prepareClient();
-const world = await startWorld({ port: Number(process.env.PORT ?? 8080), debug: true });
+const { PORT } = process.env;
+const world = PORT ? await open(Number(PORT)) : await open(8080).catch(() => open(0));
 console.log(`Play at ${world.url}`);
+
+function open(port: number): ReturnType<typeof startWorld> {
+  return startWorld({ port, debug: true });
+}

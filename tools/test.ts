@@ -1,7 +1,7 @@
 // Types, lint, then all tests; arguments go to the test runner (a path or a name picks tests).
 import { spawnSync } from 'node:child_process';
-import { buildClientIfChanged } from './build';
 import { ensureChromium } from './chromium';
+import { prepareClient } from './prepare';
 
 process.env.CHROMIUM = ensureChromium();
 const filters = process.argv.slice(2);
@@ -14,5 +14,5 @@ if (filters.length === 0) {
   run('tsc');
   run('biome', 'check');
 }
-await buildClientIfChanged();
+await prepareClient();
 run('vitest', 'run', ...filters);
