@@ -155,7 +155,7 @@ describe('another player in a scene', () => {
 });
 
 describe('the main role', () => {
-  it.each([
+  it.each<{ parts: Record<number, number>; maxHp: number }>([
     { parts: { 100010: 500 }, maxHp: 500 },
     { parts: { 100010: 500, 100011: 800 }, maxHp: 800 },
     { parts: { 100010: 500, 100011: 800, 100015: 500 }, maxHp: 400 },
