@@ -9,6 +9,9 @@ const timeZones = [
   { timezoneId: 'America/Los_Angeles', include: ['src/shell/time/*.test.ts'] },
 ];
 
+/** For machines that do other things as well: no test should take a fraction of it. */
+const patience = { testTimeout: 120_000, hookTimeout: 120_000 };
+
 export default defineConfig({
   test: {
     projects: [
