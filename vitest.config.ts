@@ -19,6 +19,7 @@ export default defineConfig({
         test: {
           ...patience,
           name: 'client',
+          include: allTests,
           browser: {
             enabled: true,
             headless: true,
