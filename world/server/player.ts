@@ -36,6 +36,7 @@ export class Player {
   sex = 0;
   avatar = '';
   isNew = true;
+  storyStep = 0;
   readonly createdAt: number;
   readonly props = new Map<number, number>([
     [levelProp, 1],

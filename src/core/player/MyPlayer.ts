@@ -57,7 +57,7 @@ export class MyPlayer extends SceneUser {
   avatarUrl = '';
   isAnchor = false;
   isNew = false;
-  /** The name may be changed for free. */
+  /** The one free change of name and sex is used up. */
   isAlter = true;
   /** Times are in seconds. */
   createTime = 0;

@@ -17,7 +17,7 @@ export function loginRecord(player: Player): MessageInit<pb.UserLoginInfo> {
     createTime: player.createdAt,
     loginDays: 1,
     isNew: player.isNew,
-    step: 1,
+    step: player.storyStep,
     level: player.level,
     userProps: player.props,
     bagCapacity: gameConf.pkgMin,

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { equipmentId } from '../../tables/content/equipment';
-import type { Handlers } from '../handlers';
+import { type Handlers, Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { heroChange } from './hero';
 import { loginRecord } from './loginRecord';
@@ -9,6 +9,7 @@ import { serverInfo } from './serverList';
 
 const nameTaken = 21;
 const nameRefused = 22;
+const longestAvatar = 500;
 
 export const role: Handlers = {
   RoleGetRandomNameReq({ sex }, player) {
@@ -38,6 +39,16 @@ export const role: Handlers = {
       openServerTime: serverInfo(player.serverId, '', player.clock).openTime,
       user: loginRecord(player),
     });
+  },
+
+  /** How much of the first story a new role has seen. */
+  StepReq({ step }, player) {
+    player.storyStep = step;
+  },
+
+  RoleSetProfileReq({ avatar }, player) {
+    if (avatar.length > longestAvatar) throw new Refusal(1, '头像地址过长');
+    player.avatar = avatar;
   },
 
   /** Sent once, when a new role opens its eyes. */

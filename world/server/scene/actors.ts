@@ -81,12 +81,13 @@ export class PlayerActor extends Actor {
   }
 
   get info(): MessageInit<pb.SceneObjInfo> {
-    const { userId, nickName, sex, avatar } = this.player;
+    const { userId, nickName, sex, avatar, level, serverId } = this.player;
+    const display = { nickName };
     return {
       ...this.common,
       objType: objectType.player,
       teamId: userId,
-      user: { userId, name: nickName, sex, avatar, display: { nickName }, skills: { 1001: 1 } },
+      user: { userId, serverId, name: nickName, sex, lvl: level, avatar, display, skills: { 1001: 1 } },
     };
   }
 }
