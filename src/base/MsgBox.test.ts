@@ -39,6 +39,7 @@ it.each([
 
 it.each([
   { text: '<font color="#ff0000">注意</font>', html: true },
+  { text: '是否拜访&lt;霜刃&gt;？', html: true },
   { text: '战力 < 100', html: false },
 ])('shows "$text" as HTML: $html', async ({ text, html }) => {
   const { box } = await ask(text);

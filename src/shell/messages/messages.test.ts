@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data } from '#data';
-import { setClock, stage, stepFrame } from '#engine';
+import { type HtmlText, setClock, stage, stepFrame, type UIComponent } from '#engine';
 import type { DialogResult } from '../../base/BaseDialog';
 import { UIFacade } from '../../base/UIFacade';
 import { LayerId } from '../../base/UILayer';
@@ -153,6 +153,13 @@ describe('tips', () => {
     expect(endedAtMs - startMs).toBeLessThanOrEqual(durationMs + 200);
     expect(label.alpha).toBe(0);
     label.destroy();
+  });
+
+  it('of a long text break into lines that fit on the stage', () => {
+    const label = TipLabel.create({ fontSize: 30 }, undefined, '背包已满，'.repeat(12));
+    const [strip, text] = label.children as [UIComponent, HtmlText];
+    expect([text.lines.length, text.contentWidth <= 676]).toEqual([3, true]);
+    expect(strip.height).toBeGreaterThan(text.contentHeight);
   });
 
   it('without an animation stay three seconds in the middle of the stage', () => {
