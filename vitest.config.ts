@@ -23,6 +23,7 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
+            connectTimeout: 300_000,
             screenshotFailures: false,
             viewport: { width: 720, height: 1280 },
             instances: timeZones.map(({ timezoneId, include }) => ({
