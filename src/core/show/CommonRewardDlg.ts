@@ -26,6 +26,9 @@ export class CommonRewardDlg extends BaseDialog {
   ) {
     super();
     this.pace = accelerate ? 0.5 : 1;
+    // It is gone too soon for pictures that come later; without one the line still tells.
+    const icons = rewards.flatMap(({ idx }) => Data.getItem(idx)?.iconId ?? []);
+    this.addPreLoad(this.loadP(icons.map(SkinPath.getItemSkin)).catch(() => {}));
   }
 
   override get openSound(): number {

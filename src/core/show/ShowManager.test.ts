@@ -27,7 +27,9 @@ beforeAll(() => {
   Data.buildData({ items, gameConf: { Pkvalue: '0,0,0' } }, { asyncDataGetter: async () => [] });
 });
 beforeEach(() => {
-  vi.spyOn(SkinPath, 'getItemSkin').mockReturnValue(''); // there are no pictures here
+  // There are no pictures here.
+  vi.spyOn(SkinPath, 'getItemSkin').mockReturnValue('');
+  vi.spyOn(CommonRewardDlg.prototype, 'loadP').mockResolvedValue();
   stage.removeChildren();
   installUi(new UIFacade());
   ui.init({ loadingImpl: View });

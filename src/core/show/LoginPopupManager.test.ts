@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest';
+import { runtimeClasses } from '#engine';
+import { pass } from '../../base/testing';
+import type { UIFacade } from '../../base/UIFacade';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { installUi } from '../../shell/ui';
+import { managers } from '../managers';
+import { unbuiltManager } from '../unbuiltManager';
+import { LoginPopupManager } from './LoginPopupManager';
+import { PopQueueTipsManager } from './PopQueueTipsManager';
+
+it('greets the player with what waits for him, one after another', async () => {
+  const shown: string[] = [];
+  const open = async ({ screen }: { screen: string }) => ({ wait: async () => shown.push(screen) });
+  installUi({ showMain: open, popup: open } as unknown as UIFacade);
+  for (const screen of ['Sign7DayRewardDlg', 'MonthCardDlg', 'DailyTaskDlg', 'MergeServerNoticeDlg'])
+    runtimeClasses.set(screen, { screen } as never);
+
+  const StandIn = unbuiltManager();
+  Object.assign(gameGlobal, {
+    manager: {
+      ...Object.fromEntries(Object.keys(managers).map((name) => [name, new StandIn()])),
+      popQueueTips: new PopQueueTipsManager(),
+      activity: { isSign7DayRewardOpen: () => true, checkSign7DayBadge: () => true },
+      monthCard: { isOpen: true, prepareData: async () => {}, checkMonthCardBadge: () => true },
+      offlineReward: { isOpen: true, reqLoadOfflineData: () => Promise.reject('timeout') },
+      aiActivity: {
+        getActivityByType: () => ({ activityId: 4, getExValues: () => [0] }),
+        getMyActivity: async () => ({ lastTime: 0 }),
+      },
+    },
+  });
+  new LoginPopupManager();
+  eventBus.event(GameEvent.ENTER_GAME);
+  await pass(2900);
+  expect(shown).toEqual([]);
+  await pass(300);
+  expect(shown).toEqual(['Sign7DayRewardDlg', 'MonthCardDlg', 'MergeServerNoticeDlg']);
+});
