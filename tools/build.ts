@@ -28,11 +28,7 @@ const shared: Record<string, { global: string; owner: keyof typeof scripts }> = 
 
 export const scriptsFolder = 'build/client';
 
-export interface BuildOptions {
-  watch?: boolean;
-}
-
-export async function buildClient({ watch = false }: BuildOptions = {}): Promise<void> {
+export async function buildClient(): Promise<void> {
   const names = Object.keys(scripts) as (keyof typeof scripts)[];
   await Promise.all(
     names.map((script) =>
@@ -42,7 +38,6 @@ export async function buildClient({ watch = false }: BuildOptions = {}): Promise
           name: script === 'engine' ? 'engine' : `${script}Script`,
           file: scripts[script],
           external: Object.keys(shared).filter((id) => shared[id]!.owner !== script),
-          watch,
         }),
       ),
     ),
@@ -52,7 +47,7 @@ export async function buildClient({ watch = false }: BuildOptions = {}): Promise
 /** A script for pages of tools and tests: it shares the client's scripts, which the page has to load before. */
 export async function buildPageScript(entry: string, name: string): Promise<string> {
   const file = `tools/${name}.js`;
-  await build(scriptConfig({ entry, name, file, external: Object.keys(shared), watch: false }));
+  await build(scriptConfig({ entry, name, file, external: Object.keys(shared) }));
   return join(scriptsFolder, file);
 }
 
@@ -62,10 +57,9 @@ interface Script {
   name: string;
   file: string;
   external: string[];
-  watch: boolean;
 }
 
-function scriptConfig({ entry, name, file, external, watch }: Script): InlineConfig {
+function scriptConfig({ entry, name, file, external }: Script): InlineConfig {
   return {
     configFile: false,
     logLevel: 'warn',
@@ -75,9 +69,8 @@ function scriptConfig({ entry, name, file, external, watch }: Script): InlineCon
       emptyOutDir: false,
       sourcemap: true,
       target: 'es2022',
-      minify: watch ? false : 'oxc',
+      minify: 'oxc',
       reportCompressedSize: false,
-      watch: watch ? {} : null,
       lib: { entry, formats: ['iife'], name, fileName: () => file },
       rolldownOptions: {
         external,
