@@ -1,0 +1,58 @@
+import type { Data } from '#data';
+import { ObjectPool } from '../base/ObjectPool';
+import type { Actor, BattleFigure, DamageInfo, StartInfo } from './types';
+
+/** A hit on its way to its target. Pooled: `create` one, and `recover` it once it has landed. */
+export class DamageRecord implements DamageInfo {
+  damage = 0;
+  damageShield = 0;
+  damageType = 0;
+  cutDamage = 0;
+  type = 0;
+  time = 0;
+  effectId = 0;
+  critEffectId = 0;
+  skillId = 0;
+  attacker: Actor | null = null;
+  skillType = -1;
+  skillCrashType = 0;
+  isStrongHit = false;
+  isVibrate = false;
+  effectCount = 0;
+  readonly attackerStartInfo: StartInfo = { x: 0, y: 0, dir: -1 };
+  readonly targetStartInfo: StartInfo = { x: 0, y: 0, dir: -1 };
+  isDead = false;
+  isClient = false;
+  buff = false;
+  skillConfig: Data.Skill | null = null;
+  triggerSkills: readonly number[] | null = null;
+  linkNum = 0;
+  showHurt = 0;
+  showHurtShield = 0;
+
+  static create(): DamageRecord {
+    return ObjectPool.get(DamageRecord);
+  }
+
+  recover(): void {
+    ObjectPool.put(this);
+  }
+
+  reset(): void {
+    this.damage = this.damageShield = this.damageType = this.cutDamage = this.type = this.time = 0;
+    this.effectId = this.critEffectId = this.skillId = this.skillCrashType = this.effectCount = 0;
+    this.linkNum = this.showHurt = this.showHurtShield = 0;
+    this.skillType = -1;
+    this.isStrongHit = this.isVibrate = this.isDead = this.isClient = this.buff = false;
+    this.attacker = this.skillConfig = this.triggerSkills = null;
+    noteStart(this.attackerStartInfo, null);
+    noteStart(this.targetStartInfo, null);
+  }
+}
+
+/** Keeps where the figure stands now. */
+export function noteStart(info: StartInfo, figure: Pick<BattleFigure, 'x' | 'y' | 'dir'> | null): void {
+  info.x = figure?.x ?? 0;
+  info.y = figure?.y ?? 0;
+  info.dir = figure?.dir ?? -1;
+}

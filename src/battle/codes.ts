@@ -1,0 +1,115 @@
+/** Who an actor is; figures use the same numbers. */
+export const ActorType = {
+  MONSTER: 0,
+  MAIN_ROLE: 1,
+  /** Another player's role, or a robot. */
+  ROLE: 3,
+  /** A role in the form of a hero. */
+  TRANSFORMED: 4,
+  BOSS: 5,
+  NPC: 7,
+  PARTNER: 8,
+  COLLECT_PET: 9,
+  DIVIDED: 10,
+} as const;
+
+export const ActorState = {
+  IDLE: 0,
+  APPROACH: 1,
+  FIGHT: 2,
+  FOLLOW: 3,
+  PICK_UP: 6,
+  DYING: 9,
+  HURT: 10,
+} as const;
+
+export const BattleCmdType = {
+  ADD_ACTOR: 0,
+  MOVE_OR_STOP: 1,
+  ATTACK: 2,
+  ON_HIT: 3,
+  REMOVE_ACTOR: 4,
+  ADD_BUFF: 5,
+  BUFF_HURT: 6,
+  DEL_BUFF: 7,
+  JUMP: 8,
+} as const;
+
+export const AddActorKind = {
+  MONSTER: 0,
+  MAIN_ROLE: 1,
+  OWN_HERO: 2,
+  ROLE: 3,
+  OTHER_HERO: 4,
+  NPC: 7,
+  PARTNER: 8,
+  DIVIDED: 10,
+} as const;
+
+/** What the server puts into a scene. */
+export const SceneObjType = {
+  USER: 1,
+  HERO: 2,
+  MONSTER: 3,
+  PARTNER: 5,
+  NPC: 6,
+  BUILDING: 7,
+  DROP: 8,
+  DIVIDED: 9,
+} as const;
+
+/** Sides of a battle, to be combined. */
+export const TeamMask = {
+  /** The main role and everybody on its side. */
+  OWN: 1,
+  ENEMY: 2,
+  /** Both fighting sides. */
+  FIGHTERS: 3,
+  NPC: 4,
+  MY_DIVIDED: 8,
+  OTHER_DIVIDED: 16,
+  ALL: 31,
+} as const;
+
+export const FightType = {
+  CELLAR_COPY: 6,
+  ARENA: 14,
+  PERSONAL_BOSS: 16,
+  MULTI_BOSS: 17,
+  GUILD_FIGHT: 20,
+  GUILD_BIG_BOSS: 22,
+  TORTOISE_RACE: 23,
+  GUILD_ABSORB: 26,
+  ESCORT: 29,
+  CITY_WAR: 31,
+  MINE_FIGHT: 32,
+  COPY_TRAVEL: 34,
+  /** Main city and open field. */
+  WORLD: 38,
+  MULTI_COPY: 40,
+  RESOURCE_COPY: 41,
+  LOST_TOWER: 42,
+} as const;
+
+/** `type` of a scene's row. */
+export const SceneType = {
+  PEACEFUL_FIELD: 141,
+  MAIN_CITY: 151,
+  FIELD: 161,
+  /** A field whose dead bosses leave a tombstone. */
+  BOSS_FIELD: 162,
+  GUARDED_FIELD: 167,
+  MULTI_COPY: 172,
+  EXP_COPY: 174,
+  GOLD_COPY: 175,
+  RESOURCE_COPY: 176,
+} as const;
+
+/** How a hit came out. */
+export const DamageType = { NORMAL: 0, CRITICAL: 1, MISS: 2, BLOCK: 3, CUT: 4 } as const;
+
+/** An actor's after-images: always there, or never. */
+export const AfterImageState = { ALWAYS_ON: 1, ALWAYS_OFF: -1 } as const;
+
+/** Properties that battles read of the buffs. */
+export const BattleProp = { MAX_HP: 100_010, ATTACK_SPEED: 100_110, SPEED: 100_120 } as const;
