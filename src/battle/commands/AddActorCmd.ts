@@ -1,0 +1,36 @@
+import type { pb } from '#pb';
+import { ObjectPool } from '../../base/ObjectPool';
+import { BattleClock } from '../../scene/BattleClock';
+import { BattleCmdType } from '../codes';
+import type { Battle } from '../types';
+import { BattleCmd } from './BattleCmd';
+
+export class AddActorCmd extends BattleCmd {
+  readonly type = BattleCmdType.ADD_ACTOR;
+  key = 0;
+  /** One of `AddActorKind`. */
+  kind = 0;
+  /** Map pixels. */
+  x = 0;
+  y = 0;
+  object: pb.SceneObjInfo | null = null;
+
+  static create(object: pb.SceneObjInfo, kind: number): AddActorCmd {
+    const command = ObjectPool.get(AddActorCmd);
+    command.key = object.objId;
+    command.kind = kind;
+    command.x = object.x;
+    command.y = object.y;
+    command.object = object;
+    return command.queue();
+  }
+
+  override execute(battle: Battle): void {
+    BattleClock.isSortActorScene = true;
+    super.execute(battle);
+  }
+
+  reset(): void {
+    this.object = null;
+  }
+}
