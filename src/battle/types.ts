@@ -22,6 +22,7 @@ export type BattleFigure = Pick<
   | 'alpha'
   | 'visible'
   | 'parent'
+  | 'displayed'
   | 'scaleX'
   | 'scaleY'
   | 'layerType'
@@ -144,6 +145,7 @@ export interface ActorSkill {
 // ---------------------------------------------------------------- actors
 
 export interface Actor extends EventDispatcher {
+  /** The server may give the main role a new one: the actor then keeps its cell under the new id. */
   id: number;
   /** One of `ActorType`; undefined once it is cleared. */
   actorType: number | undefined;
@@ -194,8 +196,9 @@ export interface Actor extends EventDispatcher {
   mp: number;
   maxMp: number;
   readonly shield: number;
-  readonly speed: number;
-  readonly attackSpeed: number;
+  /** Read with what buffs add, written without: the actor's own value, also where actors share their data. */
+  speed: number;
+  attackSpeed: number;
   readonly seeDistance: number;
   died: boolean;
   getTotalMaxHP(): number;
