@@ -2,7 +2,7 @@
 import { beforeAll, expect, it } from 'vitest';
 import { componentTypes, type LayoutNode, runtimeClasses, setErrorReporter, stage } from '#engine';
 import { sharedLayouts } from '../core/gameViewBindings';
-import { gameViews } from '../core/gameViews';
+import { gameComponents, gameViews } from '../core/gameViews';
 import { loginViews } from '../core/login/loginViews';
 import { devViews } from '../dev/devViews';
 import { CellView } from './component/CellView';
@@ -22,6 +22,7 @@ beforeAll(() => {
   registerLoginComponents();
   registerGameComponents();
   for (const name of awaited) runtimeClasses.set(name, CellView);
+  for (const [name, type] of Object.entries(gameComponents)) runtimeClasses.set(name, type);
   for (const [name, type] of classes) registerViewClass(type, name);
   for (const [layout, views] of Object.entries(sharedLayouts))
     for (const name of views) View.registerBindView(name, layout);

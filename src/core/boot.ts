@@ -1,3 +1,4 @@
+import { runtimeClasses } from '#engine';
 import { registerViewClass } from '../base/registerViewClass';
 import { SoundPlayer } from '../base/sound/SoundPlayer';
 import { SoundShield } from '../base/sound/SoundShield';
@@ -8,7 +9,7 @@ import { platformConfig } from '../shell/platformConfig';
 import { installUi } from '../shell/ui';
 import { createDebugConsole } from './DebugConsole';
 import { GameMain } from './GameMain';
-import { gameViews } from './gameViews';
+import { gameComponents, gameViews } from './gameViews';
 import { LoginMain } from './LoginMain';
 import { loginViews } from './login/loginViews';
 import { ManagerHub } from './ManagerHub';
@@ -32,6 +33,7 @@ export function boot(): void {
   gameGlobal.manager = new ManagerHub();
   gameGlobal.debug = createDebugConsole();
   publishViews(platformConfig.env === 0 ? { ...gameViews, ...devViews } : gameViews);
+  for (const [name, type] of Object.entries(gameComponents)) runtimeClasses.set(name, type);
   page.GameMain = GameMain;
 }
 

@@ -48,4 +48,4 @@ export const bitmapFonts: Record<string, readonly string[]> = {
 };
 
 /** Sheets that every screen uses; they stay loaded. */
-export const residentSheets = ['bitmapfont', 'tips', 'border', 'common', 'wgt'] as const;
+export const residentSheets = ['bitmapfont', 'tips', 'fight', 'border', 'common', 'wgt'] as const;

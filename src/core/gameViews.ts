@@ -13,6 +13,9 @@ import { CommonTitleView } from '../base/titles/CommonTitleView';
 import { NameTitle } from '../base/titles/NameTitle';
 import { FightView } from '../battle/FightView';
 import { HomeDlg } from '../hud/HomeDlg';
+import { ActorSkillView } from '../scene/actor/ActorSkillView';
+import { AvatarView } from '../scene/actor/AvatarView';
+import { PartnerGiftPopView } from '../scene/actor/PartnerGiftPopView';
 import { ConditionProcessView } from './condition/ConditionProcessView';
 import { ModuleOpenDlg } from './moduleOpen/ModuleOpenDlg';
 import { CommonRewardDlg } from './show/CommonRewardDlg';
@@ -34,6 +37,7 @@ export const gameViews = {
   ModuleOpenDlg,
   MsgBox,
   NameTitle,
+  PartnerGiftPopView,
   PathFindView,
   PrizeItemCellView,
   ReceiveRewardsDlg,
@@ -41,3 +45,6 @@ export const gameViews = {
   TabListView,
   UserInfoPropsCellView,
 };
+
+/** Components without a layout of their own that layouts name as `runtime`. */
+export const gameComponents = { ActorSkillView, AvatarView };

@@ -1,3 +1,4 @@
+import { ActorGalleryDlg } from './actors/ActorGalleryDlg';
 import { ComponentGalleryDlg } from './gallery/ComponentGalleryDlg';
 import { GalleryButtons } from './gallery/GalleryButtons';
 import { GalleryChoices } from './gallery/GalleryChoices';
@@ -9,6 +10,7 @@ import { SampleDlg } from './SampleDlg';
 
 /** Views for who develops the game; they are there in development only. */
 export const devViews = {
+  ActorGalleryDlg,
   ComponentGalleryDlg,
   GalleryButtons,
   GalleryChatCell,

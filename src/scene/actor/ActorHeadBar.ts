@@ -14,6 +14,10 @@ const trailMs = 300;
 const rebirthScale = 0.8;
 const titleOrder = 10;
 const powerOrder = 100;
+/** Bar and numbers together. */
+const barRoom = 36;
+/** Half the height of a title. */
+const titleRoom = 28;
 const white = '#ffffff';
 const outline = { stroke: 3, strokeColor: '#000000' };
 
@@ -52,8 +56,8 @@ export class ActorHeadBar {
   constructor(readonly type: number) {
     const { angerPointPx, lifePointPx, guildPointPx, namePointPx } = gameConf;
     this.spBar.height = this.spBar.pivotY = Math.abs(angerPointPx - lifePointPx) + 10;
-    // Both lie within the frame of the bar.
-    const inside = this.spHp.addChildAt(new DisplayNode(), 0);
+    // Both lie within the frame of the bar, under its icons.
+    const inside = this.spHp.addChildAt(new DisplayNode(), 1);
     inside.x = inside.y = frame;
     inside.addChild(this.fill);
     inside.addChild(this.trail);
@@ -64,7 +68,7 @@ export class ActorHeadBar {
     this.lblHp.visible = false;
     const guildGap = guildPointPx - namePointPx - 25;
     this.spNamePanel.height = this.spNamePanel.pivotY = 40 + guildGap;
-    this.lblGuild.y = 20 + guildGap;
+    this.lblGuild.y = this.lblName.y = 20 + guildGap;
     this.lblGuild.visible = false;
   }
 
@@ -76,6 +80,7 @@ export class ActorHeadBar {
     this.hideHpLabel = this._isMain = false;
     this.lblName.text = '';
     this.lblName.color = white;
+    this.lblName.y = this.lblGuild.y;
     this.setEnergyVisible(false);
   }
 
@@ -129,10 +134,13 @@ export class ActorHeadBar {
     this.spNamePanel.visible = visible;
   }
 
+  /** Under the name, which moves up for it. */
   setGuildName(text: string, _force = false): void {
-    this.lblGuild.visible = true;
+    this.lblGuild.visible = !!text;
     this.lblGuild.text = text;
+    this.lblName.y = text ? 0 : this.lblGuild.y;
     center(this.lblGuild);
+    this.layOutLater();
   }
 
   // ---------------------------------------------------------------- health and energy
@@ -158,6 +166,7 @@ export class ActorHeadBar {
   setHpVisible(visible: boolean): void {
     this.spHp.visible = visible;
     this.refreshNumbers();
+    this.layOutLater();
   }
 
   /** Shields are not drawn. */
@@ -235,7 +244,7 @@ export class ActorHeadBar {
     spBar.x = lblHp.x = spNamePanel.x = x;
     spBar.y = top;
     lblHp.y = top - 24;
-    spNamePanel.y = y - gameConf.namePointPx;
+    spNamePanel.y = y - this.namesHeight;
     if (title?.visible) {
       title.x = x;
       title.y = y + this.titleOffsetY;
@@ -246,28 +255,38 @@ export class ActorHeadBar {
     }
   }
 
-  /** Arranges what stands around the bar. */
+  /** Arranges what stands around bar and names. */
   updateLayout(): void {
-    const { spBar, spHp, spHie, spVip, spRcn, modelHeight } = this;
+    const { spBar, spHp, spHie, spVip, spRcn, spNamePanel, lblName, modelHeight } = this;
     const { width, height } = spHp;
-    let top = this.lblHp.visible ? -25 : -5;
-    if (spHie.visible) {
-      spHie.x = width / 2;
-      spHie.pivotX = spHie.width / 2;
-      spHie.pivotY = spHie.height;
-      spHie.y = top;
-      top -= spHie.height;
-    }
-    // Beside the band from there down to the lower edge of the bar.
-    const band = height - top;
+    // Both stand beside the band from the numbers down to the lower edge of the bar.
+    const top = this.lblHp.visible ? -25 : -5;
     const besideY = (icon: ImageView): number =>
-      top + Math.floor((band - icon.height * icon.scaleY) / 2);
+      top + Math.floor((height - top - icon.height * icon.scaleY) / 2);
     spVip.x = -spVip.width - 20 - Math.floor(width / 2);
     spVip.y = besideY(spVip);
     spRcn.x = width + 15;
     spRcn.y = besideY(spRcn);
-    this.titleOffsetY = top - height - 15 - modelHeight;
+
+    let honours = this.namesHeight + spNamePanel.height - lblName.y;
+    if (spHie.visible) {
+      spHie.x = width / 2;
+      spHie.pivotX = spHie.width / 2;
+      spHie.pivotY = spHie.height;
+      spHie.y = modelHeight + spBar.height - honours;
+      honours += spHie.height;
+    }
+    this.titleOffsetY = -honours - titleRoom;
     this.updatePos(spBar.x, spBar.y + modelHeight);
+  }
+
+  /**
+   * Points from the feet to the lower edge of the names. The settings are for a figure as high as a role; without a
+   * bar the names come down to the head.
+   */
+  private get namesHeight(): number {
+    const { namePointPx, inithpheight } = gameConf;
+    return this.modelHeight + namePointPx - inithpheight - (this.spHp.visible ? 0 : barRoom);
   }
 
   private layOutLater(): void {

@@ -1,4 +1,13 @@
-import { type Callback, type DisplayNode, Handler, type Method, NodeEvent, type Point, runCallback } from '#engine';
+import { gameConf } from '#data';
+import {
+  type Callback,
+  type DisplayNode,
+  Handler,
+  type Method,
+  NodeEvent,
+  type Point,
+  runCallback,
+} from '#engine';
 import { ClipPlayer } from '../../base/animation/ClipPlayer';
 import { ImageView } from '../../base/component/ImageView';
 import { CELL_HEIGHT, CELL_WIDTH } from '../map/cells';
@@ -387,6 +396,11 @@ export class ActorView extends ActorFigure implements SceneFigure {
 
   protected createHeadBar(): ActorHeadBar {
     return new ActorHeadBar(this.type);
+  }
+
+  /** Where something stands over the head; the settings give its height for a figure as high as a role. */
+  protected overHead(settingPx: number): number {
+    return this.standY - settingPx + gameConf.inithpheight - this._modelHeight;
   }
 
   /** The foot point on the map; a fly wheel lifts it. */

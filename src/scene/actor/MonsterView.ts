@@ -27,7 +27,7 @@ export class MonsterView extends MarkedView {
 
   override updateHeadPos(): void {
     super.updateHeadPos();
-    this.placeMark(this.standY - gameConf.lifeNumberPointPx - 12);
+    this.placeMark(this.overHead(gameConf.lifeNumberPointPx) - 12);
   }
 
   override onRemoveFromScene(): void {

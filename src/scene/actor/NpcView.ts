@@ -1,6 +1,6 @@
 import { gameConf } from '#data';
-import { ObjectPool } from '../../base/ObjectPool';
 import { ImageView } from '../../base/component/ImageView';
+import { ObjectPool } from '../../base/ObjectPool';
 import { SceneMap } from '../map/SceneMap';
 import { SceneLayer } from '../types';
 import { ActorPartType } from './ActorPartType';
@@ -47,12 +47,14 @@ export class NpcView extends MarkedView {
     if (super.isClickHit(x, y)) return true;
     const { title } = this;
     if (!title.skin) return false;
-    return Math.abs(x - title.x) <= Math.floor(title.width / 2) && y <= title.y && y >= title.y - title.height;
+    return (
+      Math.abs(x - title.x) <= Math.floor(title.width / 2) && y <= title.y && y >= title.y - title.height
+    );
   }
 
   override updateHeadPos(): void {
     super.updateHeadPos();
-    const y = this.standY - gameConf.npcTitlePointPx;
+    const y = this.overHead(gameConf.npcTitlePointPx);
     this.title.x = this.standX;
     this.title.y = y;
     this.placeMark(this.title.skin ? y - titleHeight : y);

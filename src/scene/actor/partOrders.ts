@@ -48,13 +48,14 @@ function ordersOf(look: string): readonly (PartOrder | undefined)[] {
 }
 
 /** Part types from bottom to top, by job, direction and motion. */
-export const PartDrawOrder: Readonly<Record<number, readonly (readonly (PartOrder | undefined)[])[] | undefined>> =
-  Object.fromEntries(
-    Object.entries(looks).map(([job, drawn]) => {
-      const orders = drawn.map(ordersOf);
-      return [job, DirResourceFold.map((direction) => orders[direction]!)];
-    }),
-  );
+export const PartDrawOrder: Readonly<
+  Record<number, readonly (readonly (PartOrder | undefined)[])[] | undefined>
+> = Object.fromEntries(
+  Object.entries(looks).map(([job, drawn]) => {
+    const orders = drawn.map(ordersOf);
+    return [job, DirResourceFold.map((direction) => orders[direction]!)];
+  }),
+);
 
 /** Portraits show every job alike. */
 export const AvatarPartOrder: PartOrder = [SHADOW, WINGS, BODY, WEAPON, SHIELD];

@@ -155,7 +155,12 @@ export class EffectFactory {
     clip.start(null, row.zorder, 0, container);
   }
 
-  private static createFlyEffectDistance(play: Play, origin: Point, distance: number, angle: number): FlyEffectClip {
+  private static createFlyEffectDistance(
+    play: Play,
+    origin: Point,
+    distance: number,
+    angle: number,
+  ): FlyEffectClip {
     const { row, container } = play;
     const clip = createProjectile(play, origin);
     clip.rotation = row.direction === Turn.TOWARD_TARGET ? angle : 0;

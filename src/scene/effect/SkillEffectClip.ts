@@ -78,7 +78,12 @@ export class SkillEffectClip extends RuleClipPlayer implements SceneObj, Attache
   }
 
   /** `durationMs` 0 plays to the end of the clip. */
-  start(actor: SceneFigure | null, zOrder: number, durationMs = 0, container: DisplayNode | null = null): void {
+  start(
+    actor: SceneFigure | null,
+    zOrder: number,
+    durationMs = 0,
+    container: DisplayNode | null = null,
+  ): void {
     this.startTimeStamp = this.prevTimeStamp = BattleClock.tickTime;
     this.endTime = durationMs > 0 ? now() + durationMs : 0;
     this.running = true;

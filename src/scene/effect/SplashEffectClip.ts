@@ -21,7 +21,9 @@ export class SplashEffectClip extends SkillEffectClip {
     clip.initEffect(skillId, playRatio, row, effectIndex, direction, launcherDir);
     clip.loopCount = 0;
     const mirrored =
-      row.direction === withLauncher ? launcherDir === null || isMirrored(launcherDir) : isMirrored(direction);
+      row.direction === withLauncher
+        ? launcherDir === null || isMirrored(launcherDir)
+        : isMirrored(direction);
     if (mirrored && !clip.extScale) clip.scaleX = -Math.abs(clip.scaleX);
     return clip;
   }

@@ -4,6 +4,7 @@ import type { Figure } from './Figure';
 import type { Layer } from './person';
 import { citizenFigures } from './rows/citizens';
 import { monsterFigures } from './rows/monsters';
+import { horses } from './rows/mounts';
 import { gearFigure, roleFigure } from './rows/roles';
 
 export interface Model {
@@ -23,8 +24,11 @@ export function modelAt(folder: string, id: number): Model | null {
       return { figure: shrink(anyOf(beasts, id)), layer: 'all' };
     case 'roleSp':
       return { figure: roleFigure(id), layer: 'body' };
+    case 'horse':
+      return { figure: { plan: 'beast', look: horses[id % horses.length]! }, layer: 'all' };
     case 'weapon':
     case 'wings':
+    case 'shield':
       return { figure: gearFigure(folder, id), layer: folder };
     default:
       return null;

@@ -4,6 +4,7 @@ import { effectClip } from './effectClips';
 import { figureClip } from './figureClips';
 import { paintPortraitPart } from './portrait/paintPart';
 import { riderClip } from './riderClip';
+import { wheelClip } from './wheelClip';
 
 interface Place extends Bounds {
   left: number;
@@ -61,7 +62,8 @@ export function paintClip(
   });
 }
 
-const clipAt = (path: string): Clip | null => figureClip(path) ?? riderClip(path) ?? effectClip(path);
+const clipAt = (path: string): Clip | null =>
+  figureClip(path) ?? wheelClip(path) ?? riderClip(path) ?? effectClip(path);
 
 function describe(path: string): ClipPage | null {
   const clip = clipAt(path);

@@ -1,15 +1,21 @@
 import { scoped } from '../paint/surface';
 import type { Bounds, Clip } from './Clip';
 import { effects } from './effects';
+import { motionFrames } from './motions';
 import { type Effect, namedEffects, qualityColors, skillEffects } from './rows/effects';
 
 const usualFrames = 10;
 const usualFramesPerSecond = 15;
 const upward = -Math.PI / 2;
+/** Sweeps while the body strikes. */
+const swordLight = { size: 92, above: 56, frames: motionFrames.attack[0] };
+
+/** "fight.d/effect/1001/2", "fight.d/blade/1002/2_attack" */
+const pattern = /^fight\.d\/(effect|uieffect|blade)\/(\d+)\/(\d)(?:_\w+)?$/;
 
 export function effectClip(path: string): Clip | null {
-  const [, id, direction] = /^fight\.d\/(?:ui)?effect\/(\d+)\/(\d)$/.exec(path) ?? [];
-  const effect = id ? (skillEffects[Number(id)] ?? anyEffect(path)) : otherEffect(path);
+  const [, folder, id, direction] = pattern.exec(path) ?? [];
+  const effect = id ? effectOf(folder!, Number(id), path) : otherEffect(path);
   if (!effect) return null;
   const { kind, color, size, above = 0, text = '', frames = usualFrames } = effect;
   const angle = upward + (Number(direction ?? 2) * Math.PI) / 4;
@@ -24,6 +30,11 @@ export function effectClip(path: string): Clip | null {
       });
     },
   };
+}
+
+function effectOf(folder: string, id: number, path: string): Effect {
+  if (folder === 'blade') return { kind: 'slash', color: anyColor(path), ...swordLight };
+  return skillEffects[id] ?? anyEffect(path);
 }
 
 function otherEffect(path: string): Effect | null {

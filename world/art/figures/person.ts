@@ -71,7 +71,7 @@ const usual = {
 } as const;
 
 /** Which parts are drawn: the whole figure, or only what lies over a body that is drawn elsewhere. */
-export type Layer = 'all' | 'body' | 'weapon' | 'wings';
+export type Layer = 'all' | 'body' | 'weapon' | 'wings' | 'shield';
 
 export function buildPerson(look: PersonLook, pose: PersonPose, turn: Matrix, layer: Layer = 'all'): Solid {
   return new Person(look, pose, turn, layer).solid;
@@ -379,7 +379,7 @@ class Person {
       );
       this.solid.add(ball(4.1 * thick, 4.4, 3.8 * thick, 8), this.paint(skin), hand);
     }
-    if (weapon && (layer === 'all' || layer === 'weapon')) {
+    if (weapon && (layer === 'all' || layer === (side < 0 ? 'weapon' : 'shield'))) {
       const put = this.solid.on(chain(hand, turnX(-90 + this.pose.grip)));
       weapons[weapon]((shape, part, place) => put(shape, this.weaponPart(part), place));
     }

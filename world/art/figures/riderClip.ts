@@ -4,6 +4,7 @@ import { solidClip } from './figureClips';
 import { motionFrames, phases } from './motions';
 import { buildPerson } from './person';
 import { restingPose } from './personMotions';
+import { horses } from './rows/mounts';
 import { roleFigure } from './rows/roles';
 import { chain, move, stretch, turnY } from './solid/Matrix';
 
@@ -21,26 +22,7 @@ export function riderClip(asked: string): Clip | null {
   const frames = phases('run').map((phase) => {
     const place = chain(move(0, -ground), stretch(size));
     const rise = 3 + Math.cos(phase * Math.PI * 2) * 5;
-    const horse = buildBeast(
-      {
-        fur: '#8a4a2c',
-        belly: '#a8623c',
-        marks: '#5c2c1c',
-        mane: '#2c1a16',
-        size: 1.22,
-        bulk: 0.9,
-        legs: 1.3,
-        snout: 1.5,
-        neck: 17,
-        headSize: 0.86,
-        tail: 'flowing',
-        eyes: '#2c1a16',
-        armour: '#a8322c',
-      },
-      'run',
-      phase,
-      chain(place, right),
-    );
+    const horse = buildBeast(horses[0], 'run', phase, chain(place, right));
     const pose = {
       ...restingPose,
       lean: 20,

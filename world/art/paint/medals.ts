@@ -139,35 +139,31 @@ export function paintAlarm(context: Context, width: number, height: number): voi
   }
 }
 
-/** A speech bubble whose tip points down. */
+/** A speech bubble whose tip points down; the words on it are light. */
 export function paintBubble(context: Context, width: number, height: number): void {
-  const bottom = height - 18;
-  const outline = (): void => {
-    context.beginPath();
-    context.roundRect(3, 3, width - 6, bottom - 3, 14);
-    context.moveTo(34, bottom - 1);
-    context.lineTo(30, height - 3);
-    context.lineTo(54, bottom - 1);
-  };
-  scoped(context, () => {
-    outline();
-    context.shadowColor = 'rgba(0, 0, 0, 0.5)';
-    context.shadowBlur = 4;
-    context.fillStyle = linear(
-      context,
-      [0, 0, 0, height],
-      [
-        [0, '#fffaea'],
-        [1, '#ecd9ae'],
-      ],
-    );
-    context.fill();
-  });
-  context.strokeStyle = '#a97c42';
-  context.lineWidth = 1.6;
+  const bottom = height - 24;
+  const fill = linear(
+    context,
+    [0, 0, 0, height],
+    [
+      [0, '#4a2c26ee'],
+      [1, '#2a1614ee'],
+    ],
+  );
   context.beginPath();
   context.roundRect(3, 3, width - 6, bottom - 3, 14);
-  context.stroke();
-  context.fillStyle = '#f0e0ba';
-  context.fillRect(35, bottom - 3, 17, 4);
+  context.moveTo(56, bottom);
+  context.lineTo(32, height - 3);
+  context.lineTo(34, bottom);
+  scoped(context, () => {
+    context.shadowColor = 'rgba(0, 0, 0, 0.5)';
+    context.shadowBlur = 4;
+    context.strokeStyle = '#d8a850';
+    context.lineWidth = 4;
+    context.stroke();
+    context.globalCompositeOperation = 'destination-out';
+    context.fill();
+  });
+  context.fillStyle = fill;
+  context.fill();
 }

@@ -394,6 +394,7 @@ add(
   { learnAt: 1, cooldownMs: 12_000, damage: [220, 0], text: '席卷一方的力量。' },
 );
 
+/** Heights: 1 in front of the body, 2 at the feet, 4 on the ground, 5 and 6 with the actor. */
 const effect = (idx: number, type: number, more: Row<'skillEffects'> = {}): [number, Row<'skillEffects'>] => [
   idx,
   { idx, type, zorder: 1, speed: 12, effectOffset: [], ...more },
@@ -459,24 +460,24 @@ export const skills: Tables = {
   skill,
   skillLvs,
   skillEffects: Object.fromEntries([
-    effect(1, effectType.onTarget, { zorder: 3, followSize: 1 }),
-    effect(2, effectType.onTarget, { zorder: 3, blendMode: 1, followSize: 1 }),
-    effect(3, effectType.onTarget, { zorder: 1, blendMode: 1 }),
+    effect(1, effectType.onTarget, { followSize: 1 }),
+    effect(2, effectType.onTarget, { blendMode: 1, followSize: 1 }),
+    effect(3, effectType.onTarget, { zorder: 2, blendMode: 1 }),
     effect(4, effectType.flying, { direction: 2, speed: 10 }),
-    effect(5, effectType.onCaster, { zorder: 5 }),
+    effect(5, effectType.onCaster, { zorder: 4 }),
     effect(6, effectType.onCaster, { zorder: 2, blendMode: 1 }),
-    effect(7, effectType.looping, { zorder: 2, followSize: 1 }),
+    effect(7, effectType.looping, { zorder: 6, followSize: 1 }),
     effect(8, effectType.looping, { zorder: 6, blendMode: 1 }),
-    effect(9, effectType.onTarget, { zorder: 1 }),
+    effect(9, effectType.onTarget),
     effect(1001, effectType.onCaster, { direction: 1, zorder: 2 }),
     effect(1002, effectType.onCaster, { direction: 1, zorder: 2, blendMode: 1 }),
     effect(1003, effectType.onCaster, { direction: 1, zorder: 2, blendMode: 1 }),
-    effect(1004, effectType.onCaster, { direction: 2, zorder: 2 }),
+    effect(1004, effectType.flying, { direction: 2, speed: 14 }),
     effect(1005, effectType.onCaster, { direction: 1, zorder: 5 }),
-    effect(1006, effectType.flying, { subType: 1, speed: 14, blendMode: 1 }),
+    effect(1006, effectType.flying, { subType: 1, direction: 2, speed: 14, blendMode: 1 }),
     effect(1007, effectType.onCaster, { zorder: 2, blendMode: 1 }),
     effect(1009, effectType.onCaster, { zorder: 6, blendMode: 1 }),
-    effect(1050, effectType.onCaster, { zorder: 1 }),
+    effect(1050, effectType.onCaster),
     ...[1101, 1102, 1103, 1104].map((id) => effect(id, effectType.onCaster, { zorder: 6, blendMode: 1 })),
   ]),
   buffs: Object.fromEntries([

@@ -29,26 +29,26 @@ const words = (text: string): Effect => effect('words', '#ffd45a', 96, 0, { text
 const triumph = (text: string): Effect =>
   effect('triumph', '#ffd45a', 150, 0, { text, frames: 16, framesPerSecond: 14 });
 
-/** Of skills and buffs, by id: they start at the feet of whom they meet. */
+/** Of skills and buffs, by id: their rows tell whether the origin lies at the feet or in the middle of the body. */
 export const skillEffects: Record<number, Effect> = {
-  1: effect('hit', '#ffd890', 60, 60),
-  2: effect('hit', '#ff7a3c', 80, 60),
+  1: effect('hit', '#ffd890', 60),
+  2: effect('hit', '#ff7a3c', 80),
   3: effect('lightning', '#8fb8ff', 110, 66),
   4: effect('bolt', '#b0ff8a', 34),
   5: effect('wave', '#e0b070', 120),
   6: effect('fire', '#ff6a2c', 110, 50),
   7: effect('aura', '#8fd8ff', 58, 56),
   8: effect('fire', '#ff7a4a', 46, 40),
-  9: effect('flare', '#fff0b0', 70, 60),
+  9: effect('flare', '#fff0b0', 70),
   1001: effect('slash', '#bfe4ff', 92, 56),
   1002: effect('slash', '#8fffc0', 118, 52),
   1003: effect('slash', '#ff7a2c', 118, 56),
-  1004: effect('bolt', '#ffe48a', 96, 56),
+  1004: effect('bolt', '#ffe48a', 70),
   1005: effect('slash', '#c8f0ff', 100, 56),
   1006: effect('bolt', '#a8b8ff', 44),
   1007: effect('aura', '#ffd878', 74, 60),
   1009: effect('blades', '#bfe0ff', 180, 40),
-  1050: effect('flare', '#c8a8ff', 90, 60),
+  1050: effect('flare', '#c8a8ff', 90),
   1101: effect('wave', '#5fd8ff', 190),
   1102: effect('blades', '#f4f4ff', 190, 30),
   1103: effect('fire', '#ff5a2c', 190, 70),

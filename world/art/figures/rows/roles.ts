@@ -68,9 +68,11 @@ const weaponRows: readonly [kind: WeaponKind, blade: string, trim: string][] = [
 ];
 
 /** What a role holds or wears over its body, in the same poses. */
-export function gearFigure(folder: 'weapon' | 'wings', id: number): Figure {
-  const [weapon, weaponColor, trim] = weaponRows[(id % 100) % weaponRows.length]!;
+export function gearFigure(folder: 'weapon' | 'wings' | 'shield', id: number): Figure {
+  const [weapon, color, trim] = weaponRows[(id % 100) % weaponRows.length]!;
   const base = { ...man, cloth: '#ffffff', trim };
-  if (folder === 'wings') return { plan: 'person', look: { ...base, wings: weaponColor } };
-  return { plan: 'person', look: { ...base, weapon, weaponColor } };
+  if (folder === 'wings') return { plan: 'person', look: { ...base, wings: color } };
+  if (folder === 'shield')
+    return { plan: 'person', look: { ...base, offhand: 'shield', weaponColor: color } };
+  return { plan: 'person', look: { ...base, weapon, weaponColor: color } };
 }

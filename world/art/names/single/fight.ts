@@ -1,23 +1,48 @@
 import { lettering } from '../captions';
 import { family, health, icon, type Named, numbered, pill, rank, type Size, written } from './parts';
 
+/** The number flies up over the free room behind the name; the client knows how much there is. */
 const skillNames: Named = Object.fromEntries(
   [
-    [1005, '踏风突进'],
-    [1006, '惊雷破'],
-    [1007, '护体罡气'],
-    [1008, '剑气'],
-    [1009, '万剑归宗'],
-  ].map(([id, text]) => [
+    [1005, '踏风突进', 87],
+    [1006, '惊雷破', 126],
+    [1007, '护体罡气', 115],
+    [1008, '剑气', 82],
+    [1009, '万剑归宗', 121],
+  ].map(([id, text, room]) => [
     `tips/img_skill${id}.png`,
-    lettering(String(text), String(text).length * 40 + 16, 48, { material: 'topaz', outline: '#5a1402' }),
+    lettering(String(text), String(text).length * 38 + Number(room), 48, {
+      material: 'topaz',
+      outline: '#5a1402',
+      align: 'left',
+      size: 38,
+    }),
   ]),
+);
+
+/** How far an immortal has come; each realm has a beginning, a middle, an end and its completion. */
+const realms = ['练气', '筑基', '金丹', '元婴', '化神', '炼虚', '合体', '大乘', '渡劫', '飞升'];
+const realmColors = ['#4a7a5a', '#2a7a8a', '#3a5ab8', '#7a3ab8', '#b8601a', '#b8301a'];
+const realmMarks: Named = Object.fromEntries(
+  realms.flatMap((realm, index) =>
+    Object.entries({ _q: '初', _z: '中', _h: '末', '': '满' }).map(([ending, part]) => [
+      `fight/img_td_${index + 1}${ending}.png`,
+      pill(`${realm}·${part}`, realmColors[Math.floor(index / 2)]!, [84, 22]),
+    ]),
+  ),
 );
 
 const healthSize: Size = [68, 6];
 const bossBar: Size = [328, 20];
 
 export const fight: Named = {
+  ...realmMarks,
+  ...numbered(
+    1,
+    12,
+    (n) => `fight/img_zhuansheng${n}`,
+    (n) => pill(`${n}转`, '#a8341e', [44, 24]),
+  ),
   'fight/hp_bg.png': {
     painter: 'health',
     width: 72,

@@ -6,16 +6,17 @@ import { family, icon, inset, type Named, pill, tab } from './parts';
 /** Grounds of rows, tabs and marks that the features name in their own way. */
 
 const digits = '0123456789+-.万亿';
+const cell = 24;
 /** Every character has the same width, so that the client can cut the strip. */
 const strip = (material: 'emerald' | 'ruby'): Named[string] => ({
   painter: 'composition',
-  width: digits.length * 32,
+  width: digits.length * cell,
   height: 40,
   options: {
     parts: [...digits].map((character, i) => ({
-      x: i * 32,
+      x: i * cell,
       y: 0,
-      drawing: lettering(character, 32, 40, { material, plain: true, size: 26, tight: true }),
+      drawing: lettering(character, cell, 40, { material, plain: true, size: 25, tight: true }),
     })),
   },
 });

@@ -38,13 +38,13 @@ export const gameConf: GameConf = {
   partnerAutoReliveCD: 15,
   partnerSkillModePropertyAddition: 10_000,
 
-  // Heights above an actor's feet, in pixels
+  // Heights above the feet of a role, in pixels; bars and names of others shift with their size
   angerPointPx: 148,
   lifePointPx: 156,
-  lifeNumberPointPx: 172,
-  namePointPx: 180,
-  guildPointPx: 204,
-  npcTitlePointPx: 200,
+  lifeNumberPointPx: 214,
+  namePointPx: 202,
+  guildPointPx: 229,
+  npcTitlePointPx: 194,
   inithpheight: 160,
 
   // Figures, and the lights of drops by quality
