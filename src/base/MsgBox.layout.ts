@@ -34,5 +34,5 @@ function messageBox(height: number, frameTop: number, extra: Parts = []) {
 
 export default {
   MsgBox: messageBox(440, 116),
-  MsgCheckBox: messageBox(464, 104, [tickBox({ var: 'chkPop', label: '本次登录不再提示', x: 160, y: 264 })]),
+  MsgCheckBox: messageBox(464, 104, [tickBox({ var: 'chkPop', label: '本次登录不再提示', x: 160, y: 252 })]),
 };

@@ -204,6 +204,7 @@ export const smallButton = (props: ButtonProps): Part =>
 export const tickBox = (props: ButtonProps): Part =>
   checkBox({
     skin: 'common/chk_gou.png',
+    height: 72,
     labelSize: fontSizes.small,
     labelColors: colors.dim,
     labelPadding: '0,0,0,8',

@@ -222,10 +222,13 @@ export class ButtonBase extends UIComponent {
     if (this.autoSize) {
       bitmap.size(this._width, this._height);
       caption?.size(this.width, this.height);
-    } else if (caption) {
-      caption.x = bitmap.source?.width ?? 0;
-      if (!caption.hasHeight) caption.y = Math.max(0, (bitmap.height - caption.height) / 2);
+      return;
     }
+    const room = this.hasHeight ? this._height : bitmap.height;
+    bitmap.y = Math.max(0, (room - bitmap.height) / 2);
+    if (!caption) return;
+    caption.x = bitmap.source?.width ?? 0;
+    if (!caption.hasHeight) caption.y = Math.max(0, (room - caption.height) / 2);
   }
 
   protected override measureWidth(): number {

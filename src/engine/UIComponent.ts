@@ -460,9 +460,11 @@ export class UIComponent extends DisplayNode {
   /** The component was shown or hidden. */
   protected visibleChanged(): void {
     // A copy: placing a red point registers its owner anew.
-    for (const follower of [...(this.followers ?? [])]) {
-      if (follower.away) follower.applyVisible();
-      if (follower.badgeImage) follower.updateBadge();
+    if (this.followers?.size) {
+      for (const follower of [...this.followers]) {
+        if (follower.away) follower.applyVisible();
+        if (follower.badgeImage) follower.updateBadge();
+      }
     }
     this.updateBadge();
     if (this.away) this.resetLayout();

@@ -32,7 +32,7 @@ export default {
       height: 40,
     }),
     iconButton('common/btn_guanbi.png', { var: 'btnClose', x: width - 72, y: 0 }),
-    tickBox({ var: 'chkPop', label: '不再提示', x: 16, y: 132 }),
+    tickBox({ var: 'chkPop', label: '不再提示', x: 16, y: 120 }),
     smallButton({ var: 'btnFunc', label: '前往', x: width - 152, y: 116 }),
     picture('common/img_heidi.png', { var: 'imgCountDownBg', visible: false, y: -48, width, height: 40 }),
     label({ var: 'lblCountDown', ...texts.text, ...centered, visible: false, y: -48, width, height: 40 }),

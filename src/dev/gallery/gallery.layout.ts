@@ -146,7 +146,7 @@ export default {
 
   GalleryChoices: page([
     heading('勾选、页签', 8),
-    hbox({ var: 'boxChecks', x: 24, y: 72, space: 24 }, [
+    hbox({ var: 'boxChecks', x: 24, y: 60, space: 24 }, [
       ['未选', '已选', '禁用'].map((text) => tickBox({ label: text, on: undefined })),
     ]),
     tabBar({ labels: '装备,材料,其他', selectedIndex: 1, x: 24, y: 136, on: undefined }),
