@@ -14,6 +14,7 @@ const patience = { testTimeout: 120_000, hookTimeout: 120_000 };
 
 export default defineConfig({
   test: {
+    browser: { connectTimeout: 300_000 },
     projects: [
       {
         test: {
@@ -23,7 +24,6 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
-            connectTimeout: 300_000,
             screenshotFailures: false,
             viewport: { width: 720, height: 1280 },
             instances: timeZones.map(({ timezoneId, include }) => ({

@@ -23,7 +23,13 @@ globalThis.findComponent = (path) => {
 };
 globalThis.isOpen = (viewName) => ui.isDialogOpen(engine.runtimeClasses.get(viewName));
 globalThis.centerOf = (path) => (globalThis.ui ? centerOfNode(findComponent(path)) : null);
-globalThis.centerToTap = (path) => (globalThis.ui && takesTaps(findComponent(path)) ? centerOf(path) : null);
+globalThis.centerToTap = (path) => {
+  const place = globalThis.ui && takesTaps(findComponent(path)) ? centerOf(path) : null;
+  const rests = place?.x === lastPlace?.x && place?.y === lastPlace?.y;
+  lastPlace = place;
+  return rests ? place : null;
+};
+globalThis.lastPlace = null;
 globalThis.centerOfText = (text) => (globalThis.engine ? centerOfNode(findText(engine.stage, text)) : null);
 globalThis.findText = (node, text) => {
   for (const child of [...node.children].reverse()) {
@@ -58,7 +64,7 @@ export class Player {
     await this.page.goto(url);
   }
 
-  /** Waits until the component can be seen and takes taps, then taps its middle. */
+  /** Waits until the component rests in its place and takes taps, then taps its middle. */
   async tap(path: string): Promise<void> {
     await this.tapAt(
       await this.waitUntil((wanted) => (globalThis as unknown as PageTools).centerToTap?.(wanted), path),
@@ -90,7 +96,7 @@ export class Player {
     find: (wanted: string) => Result,
     wanted: string,
   ): Promise<NonNullable<Result>> {
-    const found = await this.page.waitForFunction(find, wanted, { polling: 50 }).catch((error) => {
+    const found = await this.page.waitForFunction(find, wanted, { polling: 'raf' }).catch((error) => {
       throw new Error(`"${wanted}" did not appear`, { cause: error });
     });
     return (await found.jsonValue()) as NonNullable<Result>;
