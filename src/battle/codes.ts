@@ -105,6 +105,8 @@ export const SceneType = {
   RESOURCE_COPY: 176,
 } as const;
 
+export const BuildingType = { SAFE_ZONE: 103, EFFECT_ZONE: 104 } as const;
+
 /** How a hit came out. */
 export const DamageType = { NORMAL: 0, CRITICAL: 1, MISS: 2, BLOCK: 3, CUT: 4 } as const;
 

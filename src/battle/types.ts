@@ -6,11 +6,13 @@ import type { Data } from '#data';
 import type { EventDispatcher, Point } from '#engine';
 import type { pb } from '#pb';
 import type { FighterData } from '../core/player/FighterData';
+import type { PartnerData } from '../core/player/PartnerData';
 import type { RoleData } from '../core/player/RoleData';
 import type { SceneUser } from '../core/player/SceneUser';
 import type { SkillData } from '../core/player/SkillData';
 import type { ActorView } from '../scene/actor/ActorView';
 import type { SceneMap } from '../scene/map/SceneMap';
+import type { SceneObj } from '../scene/types';
 
 // ---------------------------------------------------------------- drawn side
 
@@ -199,7 +201,7 @@ export interface Actor extends EventDispatcher {
   /** Read with what buffs add, written without: the actor's own value, also where actors share their data. */
   speed: number;
   attackSpeed: number;
-  readonly seeDistance: number;
+  seeDistance: number;
   died: boolean;
   getTotalMaxHP(): number;
   changeHp(delta: number): void;
@@ -301,7 +303,7 @@ export interface RoleActor extends Actor {
   drinkCount: number;
   toastUserIds: readonly number[];
   partnerActor: Actor | null;
-  collectPet: Actor | null;
+  collectPet: CollectPet | null;
   changeFight(isControlled: boolean): void;
   setPkValue(value: number): void;
   updateGuildName(): void;
@@ -336,6 +338,12 @@ export interface NpcActor extends Actor {
   updateMark(): void;
 }
 
+/** It follows its owner and gathers what lies around. */
+export interface CollectPet extends Actor {
+  /** Cell near its owner. */
+  getFollowPos(): Point;
+}
+
 /** Robots that the server has handed to this client decide here. */
 export interface RobotActor extends RoleActor {
   readonly isControl: boolean;
@@ -361,8 +369,35 @@ export interface ActorFactories {
   /** Its class goes by the attack type of its row. */
   monster(id: number, monsterId: number, battle: Battle): MonsterActor | null;
   npc(id: number, npcId: number, battle: Battle): NpcActor | null;
-  /** With owner, name, body and values. */
-  partner(object: pb.SceneObjInfo, battle: Battle): Actor | null;
+  /** Without owner, head bar name and formation. */
+  partner(id: number, owner: SceneUser, data: PartnerData, isMine: boolean, battle: Battle): Actor | null;
+}
+
+// ---------------------------------------------------------------- things on the map
+
+/** A zone of cells: safe ones, or ones that lead elsewhere. */
+export interface SceneBuilding extends SceneObj {
+  readonly id: number;
+  /** Type of its row, one of `BuildingType`. */
+  buildType: number;
+  containsXY(x: number, y: number): boolean;
+  /** Of a safe zone: shows the rim near a cell. */
+  checkShow?(x: number, y: number, radius: number): void;
+}
+
+/** Tells when a dead boss comes back. */
+export interface BossTombstone {
+  updateData(boss: pb.FSBossInfo): void;
+  /** Map pixels. */
+  updatePos(x: number, y: number): void;
+  dispose(): void;
+}
+
+/** Makes what stands on the map and is no actor. */
+export interface SceneThingFactories {
+  /** Null for types that show nothing. */
+  building(id: number, buildingId: number, type: number): SceneBuilding | null;
+  tombstone(): BossTombstone;
 }
 
 // ---------------------------------------------------------------- hits
@@ -446,6 +481,10 @@ export interface Battle extends EventDispatcher {
   executeCmd(command: BattleCommand): void;
   getBattleActorById(id: number): Actor | null;
   findRoleByUserId(userId: number): RoleActor | null;
+  /** The player controls this one now. */
+  addMainActor(actor: Actor): void;
+  /** Every actor but the main role, once it is filed. */
+  onAddActor(actor: Actor): void;
   onActorRemove(actor: Actor | null, byServer?: boolean): void;
   updateActorHp(actor: Actor): void;
   kill(attacker: Actor | null, target: Actor): void;
