@@ -477,6 +477,9 @@ export interface Battle extends EventDispatcher {
   /** The actor that the player controls. */
   readonly fightActor: Actor | null;
 
+  /** Shown actors are updated in every frame. */
+  addItem(item: { update(): void }): void;
+  removeItem(item: { update(): void }): void;
   addCmd(command: BattleCommand): void;
   executeCmd(command: BattleCommand): void;
   getBattleActorById(id: number): Actor | null;
