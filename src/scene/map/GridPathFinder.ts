@@ -4,6 +4,7 @@ import { type Point, reportError, timers } from '#engine';
 export type Path = Point[] | null;
 export type PathCallback = (path: Path) => void;
 type TileChecker = (y: number, x: number) => boolean;
+type Rows = readonly (readonly number[])[];
 
 interface Search {
   startX: number;
@@ -24,7 +25,7 @@ const stepsY = [-1, 0, 1, 0, -1, 1, -1, 1];
  * that succeeds. The tables are made once for a grid, so that a search allocates nothing but its path.
  */
 export class GridPathFinder {
-  private rows: readonly (readonly number[])[] | null = null;
+  private rows: Rows | null = null;
   private acceptable: readonly number[] | null = null;
   private checker: TileChecker | null = null;
   private neighbours = 4;
@@ -32,6 +33,8 @@ export class GridPathFinder {
   private height = 0;
   private readonly queue: Search[] = [];
   private answers: { callback: PathCallback; path: Path }[] = [];
+  /** For each cell the number of its region: cells of one region are connected. 0 for blocked cells. */
+  private regions: Int32Array | null = null;
 
   // One entry for each cell, valid when its mark is that of the current search.
   private marks = new Int32Array(0);
@@ -47,10 +50,11 @@ export class GridPathFinder {
   private heapSize = 0;
 
   /** Rows of cell values. */
-  setGrid(rows: readonly (readonly number[])[]): void {
+  setGrid(rows: Rows): void {
     this.rows = rows;
     this.height = rows.length;
     this.width = rows[0]?.length ?? 0;
+    this.regions = null;
     const cells = this.width * this.height;
     this.marks = new Int32Array(cells);
     this.costs = new Float64Array(cells);
@@ -64,6 +68,7 @@ export class GridPathFinder {
   setAcceptableTiles(values: readonly number[] | number): void {
     if (Array.isArray(values)) this.acceptable = values;
     else if (typeof values === 'number') this.acceptable = [values];
+    this.regions = null;
   }
 
   /** Has the last word on a cell whose value is acceptable. */
@@ -73,6 +78,7 @@ export class GridPathFinder {
 
   enableDiagonals(): void {
     this.neighbours = 8;
+    this.regions = null;
   }
 
   /** The answer comes once, on a later timer tick. */
@@ -83,8 +89,9 @@ export class GridPathFinder {
         `Your start or end point is outside the scope of your grid. startX:${startX} startY:${startY} endX: ${endX} endY:${endY}`,
       );
     }
+    this.regions ??= this.labelRegions(this.rows, this.acceptable);
     if (startX === endX && startY === endY) this.answer(callback, []);
-    else if (!this.acceptable.includes(this.rows[endY]![endX]!)) this.answer(callback, null);
+    else if (!this.regions[endY * this.width + endX]) this.answer(callback, null);
     else this.queue.push({ startX, startY, endX, endY, callback });
   }
 
@@ -120,35 +127,81 @@ export class GridPathFinder {
   }
 
   private search({ startX, startY, endX, endY }: Search): Path {
-    const { width, height, costs, marks } = this;
+    const { width, costs, marks } = this;
+    const start = startY * width + startX;
     const end = endY * width + endX;
+    if (!this.mayReach(start, end)) return null;
     this.currentMark++;
     this.heapSize = 0;
-    this.open(startY * width + startX, none, 0, 0);
+    this.open(start, none, 0, 0);
     while (this.heapSize > 0) {
       const cell = this.takeBest();
       if (cell === end) return this.tracePath(end);
-      const x = cell % width;
-      const y = (cell - x) / width;
       for (let step = 0; step < this.neighbours; step++) {
-        const nextX = x + stepsX[step]!;
-        const nextY = y + stepsY[step]!;
-        if (nextX < 0 || nextY < 0 || nextX >= width || nextY >= height) continue;
-        const next = nextY * width + nextX;
+        const next = this.neighbour(cell, step);
+        if (next === none) continue;
         const cost = costs[cell]! + (step < 4 ? 1 : diagonalCost);
-        if (marks[next] === this.currentMark) this.improve(next, cell, cost);
-        else if (this.isWalkable(nextX, nextY)) {
-          this.open(next, cell, cost, this.estimate(Math.abs(nextX - endX), Math.abs(nextY - endY)));
+        if (marks[next] === this.currentMark) {
+          this.improve(next, cell, cost);
+          continue;
         }
+        if (!this.regions![next]) continue;
+        const x = next % width;
+        const y = (next - x) / width;
+        if (this.checker && !this.checker(y, x)) continue;
+        this.open(next, cell, cost, this.estimate(Math.abs(x - endX), Math.abs(y - endY)));
       }
     }
     return null;
   }
 
-  private isWalkable(x: number, y: number): boolean {
-    if (!this.acceptable!.includes(this.rows![y]![x]!)) return false;
-    return !this.checker || this.checker(y, x);
+  private neighbour(cell: number, step: number): number {
+    const { width, height } = this;
+    const column = cell % width;
+    const x = column + stepsX[step]!;
+    const y = (cell - column) / width + stepsY[step]!;
+    return x < 0 || y < 0 || x >= width || y >= height ? none : y * width + x;
   }
+
+  // ---------------------------------------------------------------- regions
+
+  /** A search for a place that is cut off would visit every cell around the start. */
+  private mayReach(start: number, end: number): boolean {
+    const regions = this.regions!;
+    if (regions[start]) return regions[start] === regions[end];
+    for (let step = 0; step < this.neighbours; step++) {
+      const next = this.neighbour(start, step);
+      if (next !== none && regions[next] === regions[end]) return true;
+    }
+    return false;
+  }
+
+  private labelRegions(rows: Rows, acceptable: readonly number[]): Int32Array {
+    const { width, heap: waiting } = this;
+    const regions = new Int32Array(width * this.height);
+    const isOpen = (cell: number): boolean => {
+      const x = cell % width;
+      return acceptable.includes(rows[(cell - x) / width]![x]!);
+    };
+    let region = 0;
+    for (let first = 0; first < regions.length; first++) {
+      if (regions[first] || !isOpen(first)) continue;
+      regions[first] = ++region;
+      waiting[0] = first;
+      for (let count = 1; count > 0; ) {
+        const cell = waiting[--count]!;
+        for (let step = 0; step < this.neighbours; step++) {
+          const next = this.neighbour(cell, step);
+          if (next === none || regions[next] || !isOpen(next)) continue;
+          regions[next] = region;
+          waiting[count++] = next;
+        }
+      }
+    }
+    return regions;
+  }
+
+  // ---------------------------------------------------------------- open cells
 
   /** More than the true rest at times: ways are found sooner and are not always the shortest. */
   private estimate(dx: number, dy: number): number {
@@ -164,8 +217,6 @@ export class GridPathFinder {
     }
     return path.reverse();
   }
-
-  // ---------------------------------------------------------------- open cells
 
   private open(cell: number, parent: number, cost: number, estimate: number): void {
     this.marks[cell] = this.currentMark;
