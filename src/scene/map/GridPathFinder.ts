@@ -54,7 +54,6 @@ export class GridPathFinder {
     this.rows = rows;
     this.height = rows.length;
     this.width = rows[0]?.length ?? 0;
-    this.regions = null;
     const cells = this.width * this.height;
     this.marks = new Int32Array(cells);
     this.costs = new Float64Array(cells);
@@ -62,13 +61,14 @@ export class GridPathFinder {
     this.parents = new Int32Array(cells);
     this.places = new Int32Array(cells);
     this.heap = new Int32Array(cells);
+    this.labelRegions();
   }
 
   /** The cell values that one can walk on. */
   setAcceptableTiles(values: readonly number[] | number): void {
     if (Array.isArray(values)) this.acceptable = values;
     else if (typeof values === 'number') this.acceptable = [values];
-    this.regions = null;
+    this.labelRegions();
   }
 
   /** Has the last word on a cell whose value is acceptable. */
@@ -78,18 +78,17 @@ export class GridPathFinder {
 
   enableDiagonals(): void {
     this.neighbours = 8;
-    this.regions = null;
+    this.labelRegions();
   }
 
   /** The answer comes once, on a later timer tick. */
   findPath(startX: number, startY: number, endX: number, endY: number, callback: PathCallback): void {
-    if (!this.rows || !this.acceptable) throw new Error('The path finder has no grid or no acceptable tiles');
+    if (!this.regions) throw new Error('The path finder has no grid or no acceptable tiles');
     if (!this.contains(startX, startY) || !this.contains(endX, endY)) {
       throw new Error(
         `Your start or end point is outside the scope of your grid. startX:${startX} startY:${startY} endX: ${endX} endY:${endY}`,
       );
     }
-    this.regions ??= this.labelRegions(this.rows, this.acceptable);
     if (startX === endX && startY === endY) this.answer(callback, []);
     else if (!this.regions[endY * this.width + endX]) this.answer(callback, null);
     else this.queue.push({ startX, startY, endX, endY, callback });
@@ -163,6 +162,21 @@ export class GridPathFinder {
     return x < 0 || y < 0 || x >= width || y >= height ? none : y * width + x;
   }
 
+  /** More than the true rest at times: ways are found sooner and are not always the shortest. */
+  private estimate(dx: number, dy: number): number {
+    if (this.neighbours === 4) return dx + dy;
+    return dx < dy ? diagonalCost * dx + dy : diagonalCost * dy + dx;
+  }
+
+  private tracePath(end: number): Point[] {
+    const path: Point[] = [];
+    for (let cell = end; cell !== none; cell = this.parents[cell]!) {
+      const x = cell % this.width;
+      path.push({ x, y: (cell - x) / this.width });
+    }
+    return path.reverse();
+  }
+
   // ---------------------------------------------------------------- regions
 
   /** A search for a place that is cut off would visit every cell around the start. */
@@ -176,8 +190,9 @@ export class GridPathFinder {
     return false;
   }
 
-  private labelRegions(rows: Rows, acceptable: readonly number[]): Int32Array {
-    const { width, heap: waiting } = this;
+  private labelRegions(): void {
+    const { rows, acceptable, width, heap: waiting } = this;
+    if (!rows || !acceptable) return;
     const regions = new Int32Array(width * this.height);
     const isOpen = (cell: number): boolean => {
       const x = cell % width;
@@ -198,25 +213,10 @@ export class GridPathFinder {
         }
       }
     }
-    return regions;
+    this.regions = regions;
   }
 
   // ---------------------------------------------------------------- open cells
-
-  /** More than the true rest at times: ways are found sooner and are not always the shortest. */
-  private estimate(dx: number, dy: number): number {
-    if (this.neighbours === 4) return dx + dy;
-    return dx < dy ? diagonalCost * dx + dy : diagonalCost * dy + dx;
-  }
-
-  private tracePath(end: number): Point[] {
-    const path: Point[] = [];
-    for (let cell = end; cell !== none; cell = this.parents[cell]!) {
-      const x = cell % this.width;
-      path.push({ x, y: (cell - x) / this.width });
-    }
-    return path.reverse();
-  }
 
   private open(cell: number, parent: number, cost: number, estimate: number): void {
     this.marks[cell] = this.currentMark;
