@@ -1,48 +1,390 @@
+import { Data } from '#data';
+import { type Point, runtimeClasses, timers } from '#engine';
+import { pb } from '#pb';
+import { BattleEvent, battleEvents } from '../base/battleEvents';
+import type { DialogClass } from '../base/UILayerManager';
 import { netService } from '../net/netService';
+import { SceneMap } from '../scene/map/SceneMap';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
+import { queueMessage } from '../shell/messages';
 import { ui } from '../shell/ui';
+import type { AttackCmd } from './commands/AttackCmd';
+import type { JumpCmd } from './commands/JumpCmd';
+import type { MoveOrStopCmd } from './commands/MoveOrStopCmd';
+import { BattleEntries } from './manager/BattleEntries';
+import type { BattleScene } from './scene/BattleScene';
+import { npcLink } from './scene/BattleScene';
+import type { BattleManager, MonsterRefreshPoints } from './types';
 
-/** Enters and leaves battles, and stops them while the connection is lost. */
-export class FightManager {
-  /** A battle runs. */
-  battleIsGo = false;
+const WATCHER = 4;
+const NEARBY = 13;
+/** Ids of the settings that change what the map shows. */
+const Setting = { TITLES: 6, MEDALS: 7, SCENE_EFFECTS: 9 } as const;
+const readyFailedMs = 2000;
+const huntPlayersMs = 200;
+
+/** What a dropped item shows on the map. */
+interface DropView {
+  x: number;
+  y: number;
+  readonly icon: {
+    x: number;
+    y: number;
+    width: number;
+    height: number;
+    scaleX: number;
+    scaleY: number;
+    skin: string;
+  };
+  localToGlobal(point: Point): Point;
+  remove(): void;
+}
+
+/** The battle's door to the server and to the rest of the client, and what outlives a single battle. */
+export class FightManager extends BattleEntries implements BattleManager {
+  // Set by pushes.
+  corvaskGuildId = 0;
+  corvaskChairmanId = 0;
+  corvaskTotalDragonCoin = 0;
+  multiStartData: pb.MultiplayerCopyStartTimeNtf | null = null;
+  meMultiStartData: pb.MultiplayerCopyStartTimeNtf | null = null;
+  /** Server time in ms. */
+  meMultiStartEndTime = 0;
+  meMultiCopyDayTimes = 0;
+
+  private readonly refreshPoints = new Map<number, Promise<MonsterRefreshPoints>>();
+  private readonly knownRefreshPoints = new Map<number, MonsterRefreshPoints>();
+  /** The main role's decisions rest while an NPC talks. */
+  private isAiStopped = false;
 
   constructor() {
+    super();
+    eventBus.on(GameEvent.USER_LEVEL_UP, this, () => this.curBattle?.showRoleLevelUp());
+    eventBus.on(GameEvent.MEDAL_WEARED, this, this.onMedalChanged);
+    eventBus.on(GameEvent.MEDAL_UPGRADED, this, this.onMedalChanged);
     eventBus.on(GameEvent.NET_DISCONNECTED, this, this.onNetDisconnected);
+    eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
     eventBus.on(GameEvent.NET_RESTARTGAME, this, this.onNetRestartGame);
+    eventBus.on(GameEvent.CHAT_MESSAGE_CHANGED, this, this.onChatMessage);
+    eventBus.on(GameEvent.SYSTEM_SET_CHANGE, this, this.onSettingChanged);
+    eventBus.once(GameEvent.ENTER_GAME, this, () =>
+      eventBus.on(GameEvent.ON_SKILL_CHANGED, this, this.onSkillChanged),
+    );
   }
 
   init(): void {}
 
-  startBattle(_lastSceneCopy: unknown): void {}
+  private get mainRole() {
+    return this.curBattle?.actorTeam.mainActor ?? null;
+  }
 
-  /** Walks to the NPC, into another scene if need be, and follows the link there. */
-  moveToNpc(_npcId: number, _kind: number, _link: readonly unknown[]): void {}
+  // ---------------------------------------------------------------- reports
 
-  tryEnterWildCrowdsBattle(_sceneId: number): void {}
-  tryEnterGuildBigBossBattle(): void {}
-  tryEnterMultiBossBattle(_sceneId: number, _copyId: number): void {}
+  reqSceneMoveRpt({ targetId, x, y, dir, moveAction }: MoveOrStopCmd): void {
+    const place = { x: Math.floor(x), y: Math.floor(y) };
+    netService.send(new pb.SceneMoveRpt({ ...place, dir, objId: targetId, moveAction }));
+  }
+
+  reqAttackRpt({ targetId, skillId, dir, linkNum, damageList }: AttackCmd): void {
+    const objIds = [...damageList];
+    netService.send(new pb.AttackRpt({ attackerId: targetId, skillId, dir, linkNum, objIds }));
+  }
+
+  reqSceneJumpRpt({ targetId, x, y }: JumpCmd): void {
+    netService.send(new pb.SceneJumpRpt({ x: Math.floor(x), y: Math.floor(y), objId: targetId }));
+  }
+
+  reqCopyStartAI(): void {
+    netService.send(new pb.CopyStartAIRpt());
+  }
+
+  // ---------------------------------------------------------------- requests
+
+  /** The answer counts only while the battle that asked for it runs; without one the player goes back to the field. */
+  reqCopyReady(
+    sceneId: number,
+    callback: (answer: pb.CopyReadyAck) => void,
+    isWatching = false,
+    line = 0,
+    transferId = 0,
+    id = 0,
+  ): void {
+    const battle = this.curBattle;
+    const objType = isWatching ? WATCHER : 0;
+    const request = new pb.CopyReadyReq({ sceneId, line, transferId, id, objType });
+    netService.sendAndWait(request, pb.CopyReadyAck).then(
+      (answer) => {
+        gameGlobal.manager.player.me.updateData(answer.goods);
+        if (this.isRunning(battle)) callback(answer);
+      },
+      (error) => timers.once(readyFailedMs, this, this.onReadyFailed, [battle, error]),
+    );
+  }
+
+  private onReadyFailed(battle: BattleScene | null, error: unknown): void {
+    if (!this.isRunning(battle)) return;
+    const { message } = (error ?? {}) as { message?: string };
+    queueMessage(message || '进入场景失败，正在返回');
+    this.exitCopy();
+  }
+
+  private isRunning(battle: BattleScene | null): boolean {
+    return battle !== null && battle === this.curBattle && !battle.stopped;
+  }
+
+  async reqSceneJoinFight(
+    reviveType: number,
+    x = 0,
+    y = 0,
+    dir = 0,
+    heroIdx = 0,
+  ): Promise<pb.SceneJoinFightAck> {
+    const request = new pb.SceneJoinFightReq({ reviveType, x, y, dir, heroIdx });
+    const answer = await netService.sendAndWait(request, pb.SceneJoinFightAck);
+    gameGlobal.manager.player.me.updateData(answer.goodsChanges);
+    return answer;
+  }
+
+  reqSceneJoinFightRpt(
+    x: number,
+    y: number,
+    dir: number,
+    heroIdx: number,
+    callback?: (answer: pb.SceneJoinFightAck) => void,
+  ): void {
+    const request = new pb.SceneJoinFightReq({ x, y, dir, heroIdx });
+    const onAnswer = (answer: pb.SceneJoinFightAck): void => {
+      callback?.(answer);
+      gameGlobal.manager.player.me.updateData(answer.goodsChanges);
+    };
+    netService.sendAndWait(request, pb.SceneJoinFightAck).then(onAnswer, () => {});
+  }
+
+  /** Calls others for help in a copy for several players. */
+  sendMassMemberReq(): void {
+    void netService.sendAndWait(new pb.MassMemberReq(), pb.MassMemberAck);
+  }
+
+  // ---------------------------------------------------------------- where monsters appear
+
+  getMonsterRefreshAsync(sceneId: number): Promise<MonsterRefreshPoints> {
+    let points = this.refreshPoints.get(sceneId);
+    if (!points) {
+      points = this.loadRefreshPoints(sceneId);
+      this.refreshPoints.set(sceneId, points);
+      points.catch(() => this.refreshPoints.delete(sceneId)); // asked again next time
+    }
+    return points;
+  }
+
+  getMonsterRefreshSync(sceneId: number): MonsterRefreshPoints | undefined {
+    return this.knownRefreshPoints.get(sceneId);
+  }
+
+  private async loadRefreshPoints(sceneId: number): Promise<MonsterRefreshPoints> {
+    const { manager } = gameGlobal;
+    const rows = await manager.reqAsyncData('monsterRefreshes', [sceneId], 'monsterRefreshes');
+    const points = new Map<number, Point[]>();
+    for (const text of rows) {
+      const { monsterId, positionX: x, positionY: y } = new Data.MonsterRefresh(text);
+      const cells = points.get(monsterId);
+      if (cells) cells.push({ x, y });
+      else points.set(monsterId, [{ x, y }]);
+    }
+    this.knownRefreshPoints.set(sceneId, points);
+    return points;
+  }
+
+  // ---------------------------------------------------------------- the player's control
+
+  startUseControl(dir: number): void {
+    if (!this.curBattle) return;
+    this.curBattle.startUseControl(dir);
+    gameGlobal.manager.pathFind.cancel();
+  }
+  changeDirByControl(dir: number): void {
+    this.curBattle?.changeDirByControl(dir);
+  }
+  stopUseControl(): void {
+    if (!this.curBattle) return;
+    eventBus.event(GameEvent.END_MOVE_ROCKER);
+    this.curBattle.stopUseControl();
+  }
+
+  onMoveToAttackMonster(monsterId: number): void {
+    const role = this.mainRole;
+    if (!role) return;
+    gameGlobal.manager.pref.autoFight = true;
+    role.killMonsterId = monsterId;
+    role.startAi();
+  }
+
+  /** Begins the search anew, and goes for a robot where there is one. */
+  onMoveToAtttackPlayer(): void {
+    const role = this.mainRole;
+    if (!role || role.died) return;
+    role.stopAi();
+    timers.once(huntPlayersMs, this, this.huntPlayers);
+  }
+
+  private huntPlayers(): void {
+    const role = this.mainRole;
+    if (!role || role.died) return;
+    role.startAi();
+    for (const enemy of this.curBattle!.actorTeam.enemyTeam.values()) {
+      if (!enemy.isRobot) continue;
+      role.forceLockedObjId = enemy.id;
+      return;
+    }
+  }
+
+  onShowBossBattle(_monsterId: number): void {}
+
+  stopMainRoleAI(): void {
+    if (this.isAiStopped || !this.curBattle) return;
+    this.mainRole?.stopAi();
+    this.isAiStopped = true;
+  }
+  checkAndRecoverMainRoleAI(): void {
+    if (!this.isAiStopped || !this.curBattle) return;
+    this.isAiStopped = false;
+    this.mainRole?.startAi();
+  }
+
+  /** Walks to the NPC, into its scene first if need be, and follows the link there. */
+  moveToNpc(npcId: number, transferId = 0, link: readonly unknown[] = npcLink(npcId)): void {
+    const sceneId = Data.getNPC(npcId)?.sceneId;
+    if (!sceneId) return;
+    if (sceneId === this.scenceId && this.curBattle) {
+      this.curBattle.moveToNpc(npcId, link);
+      return;
+    }
+    this.enterWildCrowdsBattle(sceneId, true, transferId, (battle) => {
+      if (!battle) return;
+      const walk = (): void => {
+        if (this.isRunning(battle)) battle.moveToNpc(npcId, link);
+      };
+      battleEvents.once(BattleEvent.MAIN_ROLE_ADD, battle, walk);
+    });
+  }
+
+  // ---------------------------------------------------------------- what changes the main role
+
+  onEquipChange(): void {
+    const { curBattle } = this;
+    if (!curBattle) return;
+    const { major } = gameGlobal.manager.player.me;
+    curBattle.changeEquip(1, major.bodyId ?? 0);
+    curBattle.changeEquip(3, major.weaponId ?? 0);
+    curBattle.changeEquip(5, major.shadowId ?? 0);
+    curBattle.changeEquip(2, major.wingId ?? 0);
+    curBattle.changeEquip(6, major.horseId ?? 0);
+    curBattle.changeEquip(9, major.flyWheelId ?? 0);
+  }
 
   onMainRoleAddSkill(skillId: number, level = 1): void {
-    gameGlobal.manager.player.me.major.addSkill(skillId, level);
+    const skill = gameGlobal.manager.player.me.major.addSkill(skillId, level);
+    if (skill) this.mainRole?.addSkills([skill]);
   }
   onMainRoleRemoveSkill(skillId: number): void {
     gameGlobal.manager.player.me.major.deleteSkill(skillId);
+    this.mainRole?.removeSkill(skillId);
   }
 
-  /** Back to the open world, where `entered` runs. */
-  exitCurrentBattle(entered?: () => void): void {
-    entered?.();
+  private onSkillChanged(changes: pb.SkillItem | readonly pb.SkillItem[]): void {
+    const learnt = gameGlobal.manager.player.me.major.updateOwnSkill(changes);
+    if (learnt.length) this.mainRole?.addSkills(learnt);
   }
 
-  /** The reconnection takes the loading mark away. */
-  onNetDisconnected(): void {
+  private onMedalChanged(): void {
+    const { medalId, medalLvl } = gameGlobal.manager.player.me.major;
+    if (this.mainRole) this.curBattle?.changeTitle(medalId, medalLvl);
+  }
+
+  /** The full name of a skill, where it has a picture of it. */
+  showSkillFullName(skillId: number): Promise<unknown> {
+    const type = runtimeClasses.get('SkillShowFullNameDlg') as DialogClass | undefined;
+    const container = gameGlobal.fightViewShared;
+    if (!type || !container || !Data.getSkill(skillId)?.uiEffect) return Promise.resolve();
+    return ui.show(type, { params: [skillId], container, popupBgAlpha: 0.6, popupNoMask: true });
+  }
+
+  // ---------------------------------------------------------------- where drops fly
+
+  itemFlyToPet(view: DropView): void {
+    const pet = this.mainRole?.collectPet;
+    const image = runtimeClasses.get('PetPickupFlyImage') as PetPickupFlyImage | undefined;
+    if (!pet || !image) {
+      view.remove();
+      return;
+    }
+    const { icon } = view;
+    image.create(view).fly(pet, view.x + icon.x + icon.width / 2, view.y + icon.y + icon.height / 2);
+  }
+
+  itemFlyToBag(view: DropView): void {
+    const { skin, x, y, width, height, scaleX, scaleY } = view.icon;
+    const center = view.localToGlobal({ x: x + (width * scaleX) / 2, y: y + (height * scaleY) / 2 });
+    eventBus.event(GameEvent.IMAGE_FLYTO_BAG, [skin, width * scaleX, height * scaleY, center.x, center.y]);
+    view.remove();
+  }
+
+  itemFlyToRole(
+    image: { skin: string; removeSelf(): void },
+    width: number,
+    height: number,
+    x: number,
+    y: number,
+  ): void {
+    eventBus.event(GameEvent.IMAGE_FLYTO_ROLE, [image.skin, width, height, x, y]);
+    image.removeSelf();
+  }
+
+  setCorvaskGainDragonCoin(added: number, todayTotal: number): void {
+    this.corvaskTotalDragonCoin = todayTotal;
+    battleEvents.event(BattleEvent.CORVASK_FIGHT_GAIN_DRAGON_COIN, [added, todayTotal]);
+  }
+
+  // ---------------------------------------------------------------- the connection
+
+  /** The battle stands still until the next connection brings a new one. The reconnection takes the mark away. */
+  private onNetDisconnected(): void {
+    const battle = this.curBattle;
+    if (battle) {
+      battle.isNetDis = true;
+      battle.pause();
+    }
+    this.abandonSwitch();
+    timers.clear(this, this.onReadyFailed);
     ui.showLoading('reconnect');
   }
 
-  onNetRestartGame(): void {
+  private onNetReconnected(lastSceneCopy: pb.LastSceneCopy | undefined): void {
+    this.abandonSwitch();
+    this.startBattle(lastSceneCopy);
+  }
+
+  private onNetRestartGame(): void {
     netService.ws.disconnect(false);
     eventBus.event(GameEvent.START_RECONNECT);
   }
+
+  // ---------------------------------------------------------------- talk and settings
+
+  private onChatMessage(channel: number, message: { sender?: { id: number }; msg?: string }): void {
+    if (channel === NEARBY) this.curBattle?.showPlayTalk(message.sender?.id ?? 0, message.msg ?? '');
+  }
+
+  private onSettingChanged(key: number): void {
+    const map = SceneMap.shared;
+    const { system } = gameGlobal.manager;
+    if (key === Setting.SCENE_EFFECTS) map?.enableMapEffect(!system.systemIgnoreSceneEffect);
+    else if (key === Setting.MEDALS) map?.enableMedal(!system.systemIgnoreMedal);
+    else if (key === Setting.TITLES) map?.enableTitle(!system.systemIgnoreHpBar);
+  }
+}
+
+interface PetPickupFlyImage {
+  create(view: DropView): { fly(pet: object, x: number, y: number): void };
 }

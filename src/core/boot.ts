@@ -3,6 +3,7 @@ import { registerViewClass } from '../base/registerViewClass';
 import { SoundPlayer } from '../base/sound/SoundPlayer';
 import { SoundShield } from '../base/sound/SoundShield';
 import { UIFacade } from '../base/UIFacade';
+import { installBattle } from '../battle/installBattle';
 import { devViews } from '../dev/devViews';
 import { gameGlobal } from '../shell/gameGlobal';
 import { platformConfig } from '../shell/platformConfig';
@@ -30,6 +31,7 @@ export function boot(): void {
 
   // The login loads its files meanwhile; nothing of what follows may wait for them.
   page.$MANAGER = Object.fromEntries(Object.values(managers).map(({ name, type }) => [name, type]));
+  installBattle();
   gameGlobal.manager = new ManagerHub();
   gameGlobal.debug = createDebugConsole();
   publishViews(platformConfig.env === 0 ? { ...gameViews, ...devViews } : gameViews);

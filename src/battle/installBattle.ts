@@ -1,0 +1,24 @@
+import { battleClasses } from '../net/handlers/battleClasses';
+import { BattleClock } from '../scene/BattleClock';
+import { AddBuffCmd } from './commands/AddBuffCmd';
+import { AttackCmd } from './commands/AttackCmd';
+import { BuffHurtCmd } from './commands/BuffHurtCmd';
+import { DelBuffCmd } from './commands/DelBuffCmd';
+import { MoveOrStopCmd } from './commands/MoveOrStopCmd';
+import { OnHitCmd } from './commands/OnHitCmd';
+import { RemoveActorCmd } from './commands/RemoveActorCmd';
+import { battleKinds } from './scenes/battleKinds';
+
+/** Gives the network what its pushes make in a battle. */
+export function installBattle(): void {
+  const commands = {
+    AddBuffCmd,
+    AttackCmd,
+    BuffHurtCmd,
+    DelBuffCmd,
+    MoveOrStopCmd,
+    OnHitCmd,
+    RemoveActorCmd,
+  };
+  Object.assign(battleClasses, { BattleClock, ...commands, ...battleKinds });
+}

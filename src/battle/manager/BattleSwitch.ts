@@ -1,0 +1,254 @@
+import { Data, gameConf } from '#data';
+import { reportError, runtimeClasses, timers } from '#engine';
+import { pb } from '#pb';
+import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { LayerId } from '../../base/UILayer';
+import { type DialogClass, UILayerManager } from '../../base/UILayerManager';
+import { netService } from '../../net/netService';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import { ui } from '../../shell/ui';
+import { SceneType } from '../codes';
+import { BattleScene } from '../scene/BattleScene';
+import { MainCityBattle } from '../scenes/MainCityBattle';
+import { WildCrowdsBattle } from '../scenes/WildCrowdsBattle';
+
+/** Gets the battle once it is entered, or null when it was refused or failed. */
+export type OnEntered = ((battle: BattleScene | null) => void) | null;
+
+/** Scenes that one may leave for any other, and enter from any other. */
+const openSceneTypes: readonly number[] = [141, 161, 162, 167, 170, 171];
+/** Scenes that a function's off-switch keeps from being returned to. */
+const returnFunction = 7;
+/** Tells the server that the client comes back because an entry failed. */
+const fallbackTransfer = 9998;
+const retryMs = 1000;
+/** Leads nowhere else when the entry fails, so that it is tried again a little later. */
+const tryAgain = (): void => {};
+
+/**
+ * Leaves one battle and enters the next. A switch may fail at every step; then the player gets back into the open
+ * world, however often that has to be tried. Only a lost connection ends the trying, and the next one starts anew.
+ */
+export abstract class BattleSwitch {
+  /** Some battle has been entered since the start. */
+  battleIsGo = false;
+  /** Open-field entries need no check. */
+  forceEnterScene = false;
+  readonly exceptscene = openSceneTypes;
+
+  private currentSceneId = 0;
+  private previousSceneId = 0;
+  private lastOpenSceneId = 0;
+  /** The switch under way. One that has been replaced in the meantime does nothing more. */
+  private running: object | null = null;
+
+  get curBattle(): BattleScene | null {
+    return gameGlobal.curBattle as BattleScene | null;
+  }
+  get scenceId(): number {
+    return this.currentSceneId;
+  }
+  get oldSceneId(): number {
+    return this.previousSceneId;
+  }
+  get lastSceneId(): number {
+    return this.lastOpenSceneId;
+  }
+  get isBattleSwitching(): boolean {
+    return this.running !== null;
+  }
+
+  // ---------------------------------------------------------------- one switch
+
+  /** Refused while another switch runs. */
+  enterBattle(battle: BattleScene, callback: OnEntered = null, line = 0, id = 0): void {
+    if (this.isBattleSwitching) callback?.(null);
+    else void this.switchTo(battle, callback, line, id);
+  }
+
+  private async switchTo(battle: BattleScene, callback: OnEntered, line: number, id: number): Promise<void> {
+    const running = (this.running = {});
+    this.closeRebirth();
+    gameGlobal.manager.pathFind.cancel();
+    this.previousSceneId = this.currentSceneId;
+    let isEntered = false;
+    try {
+      await this.exitBattle();
+      await battle.prepareData();
+      const answer = await this.reqCopyPrepare(battle.sceneId, line, id);
+      if (this.running !== running) return;
+      if (answer.isScuccess) {
+        gameGlobal.manager.player.me.updateData(answer.goodsChanges);
+        battle.initData(answer.sceneCopyInfo);
+        this.doEnterBattle(battle);
+        isEntered = true;
+      }
+    } catch (error) {
+      // Refusals of the server have told the player already.
+      if (error instanceof Error) reportError(error);
+    }
+    if (this.running === running) this.running = null;
+    else if (!isEntered) return;
+    if (isEntered) callback?.(battle);
+    else this.fallBack(callback);
+  }
+
+  doEnterBattle(battle: BattleScene): void {
+    gameGlobal.curBattle = battle;
+    this.currentSceneId = battle.sceneId;
+    this.battleIsGo = true;
+    battle.once(BattleScene.BEGIN, this, () => {
+      this.running = null;
+      battleEvents.event(BattleEvent.BATTLE_BEGIN, battle);
+    });
+    battle.once(BattleScene.END, this, () => {
+      battleEvents.event(BattleEvent.BATTLE_END, battle);
+    });
+    this.clearShowAllLayer();
+    battle.start();
+  }
+
+  async exitBattle(): Promise<void> {
+    const battle = this.curBattle;
+    if (!battle) return;
+    battle.stop();
+    this.previousSceneId = battle.sceneId;
+    gameGlobal.curBattle = null;
+    const { result, awards } = await netService.sendAndWait(new pb.CopyEndReq(), pb.CopyEndAck);
+    if (result === 1) gameGlobal.manager.player.me.updateData(awards);
+  }
+
+  /** Gives up a switch whose answers can no longer come. */
+  protected abandonSwitch(): void {
+    this.running = null;
+    timers.clear(this, this.retry);
+  }
+
+  private reqCopyPrepare(sceneId: number, line: number, id: number): Promise<pb.CopyPrepareAck> {
+    return netService.sendAndWait(new pb.CopyPrepareReq({ sceneId, line, id }), pb.CopyPrepareAck);
+  }
+
+  private closeRebirth(): void {
+    const rebirth = runtimeClasses.get('RebirthDlg') as DialogClass | undefined;
+    if (rebirth) void ui.closeDialog(rebirth);
+  }
+
+  // ---------------------------------------------------------------- when a switch fails
+
+  /** Whoever asked for the battle may lead elsewhere; if he doesn't, the player must not stay nowhere. */
+  private fallBack(callback: OnEntered): void {
+    if (callback) {
+      callback(null);
+      if (!this.curBattle && !this.isBattleSwitching) void this.retryLater();
+      return;
+    }
+    this.reqMainScene().then(
+      (sceneId) => this.tryEnterWildCrowdsBattle(sceneId, true, fallbackTransfer, tryAgain),
+      () => this.retryLater(),
+    );
+  }
+
+  private async retryLater(): Promise<void> {
+    const sceneId = await this.reqMainScene().catch(() => 0);
+    if (netService.ws.isConnected) timers.once(retryMs, this, this.retry, [sceneId]);
+  }
+
+  private retry(sceneId: number): void {
+    if (!this.curBattle || this.curBattle.stopped) this.netErrorTryToEnter(sceneId);
+  }
+
+  /** Into an open scene, again and again until the player is somewhere; 0 for the last one. */
+  protected netErrorTryToEnter(sceneId: number): void {
+    if (this.isBattleSwitching) return;
+    timers.clear(this, this.retry);
+    this.enterWildCrowdsBattle(sceneId, true, 0, tryAgain);
+  }
+
+  private async reqMainScene(): Promise<number> {
+    const answer = await netService.sendAndWait(new pb.CopyTransferInfoReq(), pb.CopyTransferInfoAck);
+    return answer.LastMainSceneId;
+  }
+
+  // ---------------------------------------------------------------- the open world
+
+  startBattle(lastSceneCopy?: pb.LastSceneCopy): void {
+    const { sceneId = 0, id = 0 } = lastSceneCopy ?? {};
+    const type = Data.getScene(sceneId)?.type ?? 0;
+    if (type < SceneType.EXP_COPY || type > SceneType.RESOURCE_COPY) {
+      this.netErrorTryToEnter(sceneId);
+      return;
+    }
+    this.tryEnterResCopyBattle(id, true, (battle) => {
+      if (!battle) this.netErrorTryToEnter(Number(gameConf.mainCityId));
+    });
+  }
+
+  abstract tryEnterResCopyBattle(copyId: number, force?: boolean, callback?: OnEntered): void;
+
+  tryEnterWildCrowdsBattle(
+    sceneId: number,
+    show = true,
+    transferId = 0,
+    callback: OnEntered = null,
+    paramId = 0,
+    force = this.forceEnterScene,
+  ): void {
+    if (force || this.tryEnterSceneCheck(sceneId))
+      this.enterWildCrowdsBattle(sceneId, show, transferId, callback, paramId);
+  }
+
+  enterWildCrowdsBattle(
+    sceneId = 0,
+    _show = true,
+    transferId = 0,
+    callback: OnEntered = null,
+    paramId = 0,
+  ): void {
+    const target = sceneId || this.lastOpenSceneId || Number(gameConf.mainCityId);
+    this.lastOpenSceneId = target;
+    const isCity = Data.getScene(target)?.type === SceneType.MAIN_CITY;
+    const battle = isCity ? new MainCityBattle(target) : new WildCrowdsBattle(target);
+    battle.transferId = transferId;
+    battle.paramId = paramId;
+    this.enterBattle(battle, callback, 0, paramId);
+  }
+
+  /** Out of a copy one first has to go back to the open world. */
+  tryEnterSceneCheck(sceneId: number, toast = true): boolean {
+    const type = this.curBattle?.sceneCfg?.type;
+    if (!this.curBattle || this.exceptscene.includes(type ?? 0)) return true;
+    const target = Data.getScene(sceneId);
+    if (!target) return false;
+    if (this.exceptscene.includes(target.type)) return true;
+    if (toast) queueMessage('请先返回主城');
+    return false;
+  }
+
+  /** Back to the scene before this one, or to the last main scene when that cannot be returned to. */
+  exitCurrentBattle(callback: OnEntered = null, sceneId = 0): void {
+    const leave = (mainSceneId: number): void => {
+      const before = Data.getScene(sceneId || this.previousSceneId);
+      const canReturn = before && !before.hasOffFunction(returnFunction);
+      this.enterWildCrowdsBattle(canReturn ? this.previousSceneId : mainSceneId, true, 0, callback);
+    };
+    this.reqMainScene().then(leave, () => {
+      callback?.(null);
+      if (!this.curBattle || this.curBattle.stopped) void this.retryLater();
+    });
+  }
+
+  exitCopy(): void {
+    this.enterWildCrowdsBattle();
+  }
+  onFightTimeout(): void {
+    this.exitCopy();
+  }
+
+  /** What lies over the battle and the home screen closes. */
+  clearShowAllLayer(): void {
+    const { manager } = ui;
+    manager.removeAll(manager.getLayer(LayerId.main), { until: UILayerManager.until });
+    manager.removeAll(manager.popupLayer);
+  }
+}

@@ -1,0 +1,229 @@
+import { Data } from '#data';
+import { reportError } from '#engine';
+import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { BattleClock } from '../../scene/BattleClock';
+import { SceneLayer } from '../../scene/types';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { ActorType, BattleCmdType } from '../codes';
+import type { AddActorCmd } from '../commands/AddActorCmd';
+import type { AddBuffCmd } from '../commands/AddBuffCmd';
+import type { AttackCmd } from '../commands/AttackCmd';
+import { type BuffHurtCmd, NO_SHIELD_VALUE } from '../commands/BuffHurtCmd';
+import type { DelBuffCmd } from '../commands/DelBuffCmd';
+import type { JumpCmd } from '../commands/JumpCmd';
+import { MoveAction, type MoveOrStopCmd } from '../commands/MoveOrStopCmd';
+import type { OnHitCmd } from '../commands/OnHitCmd';
+import type { RemoveActorCmd } from '../commands/RemoveActorCmd';
+import { miniMap } from '../miniMap';
+import type { Actor, BattleCommand, RoleActor } from '../types';
+import { addActor } from './addActor';
+import { addDamage } from './addDamage';
+import { SceneLifecycle } from './SceneLifecycle';
+
+/** The phases of a battle's frame: its actors decide, then all that was decided or reported happens in order. */
+export abstract class SceneCommands extends SceneLifecycle {
+  /** Other roles here, counted while `sameModel` is set. */
+  protected roleCount = 0;
+  private readonly queue: BattleCommand[] = [];
+  /** Commands of the queue that have been executed in this phase. */
+  private executed = 0;
+
+  // ---------------------------------------------------------------- frames
+
+  executeAI(): void {
+    gameGlobal.manager.task.checkIdleGuide();
+    if (this.stopped || this._paused) return;
+    this.actorTeam.enumAllActors(decide);
+    this.map?.calculatePath();
+    this.map?.clearCalculatePathFlag();
+  }
+
+  /** Commands that others queue meanwhile run, too. */
+  executeCmds(): void {
+    if (this.stopped || this._paused) return;
+    const { queue } = this;
+    while (this.executed < queue.length) {
+      const command = queue[this.executed++]!;
+      try {
+        command.execute(this.self);
+      } catch (error) {
+        reportError(error);
+      }
+    }
+    queue.length = this.executed = 0;
+    if (!BattleClock.isSortActorScene) return;
+    BattleClock.isSortActorScene = false;
+    this.map?.sortSceneObj(SceneLayer.ACTORS);
+  }
+
+  override clear(): void {
+    super.clear();
+    for (let index = this.executed; index < this.queue.length; index++) this.queue[index]!.recover();
+    this.queue.length = this.executed = 0;
+  }
+
+  /** What this client's own actors do is reported first. They walk by themselves, so a reported move is done. */
+  addCmd(command: BattleCommand): void {
+    const isReported = this.isSend && command.isSend && command.isSendNtf;
+    if (isReported && !this.isNetDis) report(command);
+    if (isReported && command.type === BattleCmdType.MOVE_OR_STOP) command.recover();
+    else this.queue.push(command);
+  }
+
+  executeCmd(command: BattleCommand): void {
+    switch (command.type) {
+      case BattleCmdType.ADD_ACTOR:
+        this.executeAddActorCmd(command as AddActorCmd);
+        break;
+      case BattleCmdType.MOVE_OR_STOP:
+        this.executeMoveOrStopCmd(command as MoveOrStopCmd);
+        break;
+      case BattleCmdType.ATTACK:
+        this.executeAttackCmd(command as AttackCmd);
+        break;
+      case BattleCmdType.ON_HIT:
+        this.executeOnHitCmd(command as OnHitCmd);
+        break;
+      case BattleCmdType.REMOVE_ACTOR:
+        this.executeRemoveActorCmd(command as RemoveActorCmd);
+        break;
+      case BattleCmdType.ADD_BUFF:
+        this.executeAddBuffCmd(command as AddBuffCmd);
+        break;
+      case BattleCmdType.BUFF_HURT:
+        this.executeBuffHurtCmd(command as BuffHurtCmd);
+        break;
+      case BattleCmdType.DEL_BUFF:
+        this.executeDelBuffCmd(command as DelBuffCmd);
+        break;
+      case BattleCmdType.JUMP:
+        this.executeJumpCmd(command as JumpCmd);
+        break;
+    }
+  }
+
+  // ---------------------------------------------------------------- actors
+
+  getBattleActorById(id: number): Actor | null {
+    return this.actorTeam.findActorById(id);
+  }
+
+  findRoleByUserId(userId: number): RoleActor | null {
+    return this.actorTeam.findRoleByUserId(userId);
+  }
+
+  onActorRemove(actor: Actor | null, _byServer = false): void {
+    if (!actor) return;
+    if (actor === this.fightActor) this.fightActor = null;
+    if (this.sameModel && actor.actorType === ActorType.ROLE) this.roleCount--;
+    this.actorTeam.removeActor(actor);
+    battleEvents.event(BattleEvent.ACTOR_REMOVE, actor);
+  }
+
+  /** At once for every hit, long before it lands. */
+  hurtDataNtf(_attackerId: number, _targetId: number, _hp: number, _shield: number, _isDead: boolean): void {}
+
+  // ---------------------------------------------------------------- commands
+
+  /** Answers the actor that came or was brought up to date. */
+  protected executeAddActorCmd(command: AddActorCmd): Actor | null {
+    return addActor(this.self, this.actorTeam, command);
+  }
+
+  protected executeMoveOrStopCmd({
+    targetId,
+    dir,
+    x,
+    y,
+    isMove,
+    moveAction,
+    lockDir,
+    isSend,
+  }: MoveOrStopCmd): void {
+    const actor = this.findAlive(targetId);
+    if (!actor || actor.irremovable) return;
+    if (!isMove) {
+      actor.dir = dir;
+      actor.motion = 0;
+      actor.stopMove(false);
+    } else if (moveAction === MoveAction.COMPELLED) {
+      actor.compelPos = { x, y };
+    } else {
+      if (actor.isAttacking) actor.stopAttack();
+      actor.startMove(x, y, lockDir ? dir : -1, !isSend);
+    }
+  }
+
+  protected executeAttackCmd({ targetId, skillId, dir, linkNum, damageList, psvSkillIds }: AttackCmd): void {
+    const attacker = this.findAlive(targetId) as RoleActor | null;
+    if (!attacker) return;
+    if (Data.getSkill(skillId)?.isContinue) attacker.addContinueEffect(skillId);
+    attacker.stopMove(false);
+    const target = damageList.length ? (this.getBattleActorById(damageList[0]!) as RoleActor | null) : null;
+    if (target && target !== attacker) dir = attacker.getFaceDir(target.actorView);
+    if (target && !attacker.isStatue) target.otherHurtMe?.(attacker);
+    attacker.attack(dir, skillId, target, linkNum, null, psvSkillIds);
+  }
+
+  protected executeOnHitCmd(command: OnHitCmd): void {
+    const target = this.findAlive(command.targetId);
+    if (target) addDamage(target, command, this.getBattleActorById(command.attackId));
+  }
+
+  protected executeRemoveActorCmd({ targetId, isDie, isServe }: RemoveActorCmd): void {
+    const actor = this.getBattleActorById(targetId);
+    if (actor) {
+      actor.stopMove(false);
+      actor.died = true;
+      if (isDie) actor.setIsDisable(true);
+      else this.onActorRemove(actor, isServe);
+    }
+    miniMap()?.onRemoveActor?.(targetId);
+  }
+
+  protected executeJumpCmd({ targetId, x, y }: JumpCmd): void {
+    const actor = this.findAlive(targetId);
+    if (!actor) return;
+    actor.startJump(x, y);
+    if (actor === this.actorTeam.mainActor) miniMap()?.onMainActorJump?.(actor, x, y);
+  }
+
+  protected executeBuffHurtCmd(command: BuffHurtCmd): void {
+    const actor = this.findAlive(command.targetId);
+    if (!actor) return;
+    if (command.shieldHp !== NO_SHIELD_VALUE) actor.resetShield(command.shieldHp);
+    const { idx, isDead, changeHp, showHp, changeMp, changeShield, tips } = command;
+    actor.buffHurt(idx, isDead, changeHp, showHp, changeMp, changeShield, tips);
+  }
+
+  /** Also for the dead, who would keep the buff after their revival. */
+  protected executeDelBuffCmd({ targetId, idx }: DelBuffCmd): void {
+    this.getBattleActorById(targetId)?.delBuff(idx);
+  }
+
+  protected executeAddBuffCmd({ buffdata }: AddBuffCmd): void {
+    if (buffdata) this.findAlive(buffdata.targetId)?.addBuff(buffdata);
+  }
+
+  private findAlive(id: number): Actor | null {
+    const actor = this.getBattleActorById(id);
+    return actor && !actor.died ? actor : null;
+  }
+}
+
+/** One actor's mistake stops no other. */
+function decide(actor: Actor): void {
+  if (!actor.actorView?.displayed) return;
+  try {
+    actor.executeAI();
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+function report(command: BattleCommand): void {
+  const { fight } = gameGlobal.manager;
+  if (command.type === BattleCmdType.MOVE_OR_STOP) fight.reqSceneMoveRpt(command as MoveOrStopCmd);
+  else if (command.type === BattleCmdType.ATTACK) fight.reqAttackRpt(command as AttackCmd);
+  else if (command.type === BattleCmdType.JUMP) fight.reqSceneJumpRpt(command as JumpCmd);
+}

@@ -1,0 +1,267 @@
+import { Data, openTypeKey } from '#data';
+import { EventDispatcher, loader, now, timers } from '#engine';
+import type { pb } from '#pb';
+import { AtlasGraphicsPool } from '../../base/animation/AtlasGraphicsPool';
+import { resourceGc } from '../../base/animation/ResourceGc';
+import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { openScreen } from '../../core/link/openScreen';
+import { ActorResourceCache } from '../../scene/actor/ActorResourceCache';
+import { BattleClock } from '../../scene/BattleClock';
+import { SceneMap } from '../../scene/map/SceneMap';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { battleTicker, type TickerItem } from '../BattleTicker';
+import { ActorType, TeamMask } from '../codes';
+import { ActorTeam } from '../team/ActorTeam';
+import type { Actor, Battle } from '../types';
+import { playSceneMusic, stopSceneMusic } from './sceneMusic';
+
+/** Life of a battle: it is prepared, becomes the current one, starts, and stops for good. */
+export abstract class SceneLifecycle extends EventDispatcher {
+  static readonly BEGIN = 'begin';
+  static readonly END = 'end';
+
+  /** One of `FightType`. */
+  fightType = 0;
+  sceneId = 0;
+  readonly actorTeam: ActorTeam;
+  /** This client reports what its own actors do. */
+  isSend = false;
+  /** The connection is lost: nothing is reported. */
+  isNetDis = false;
+  isShowOtherPlayerSkillEffect = true;
+  /** Music in place of the scene's own. */
+  playSound = 0;
+  /** So many roles may come that they then wear a common look. */
+  sameModel = false;
+  fightActor: Actor | null = null;
+  /** Set on the way into the scene and sent with the ready request. */
+  transferId = 0;
+  paramId = 0;
+
+  protected _paused = true;
+  protected _isStartAi = false;
+  private _stopped = false;
+  private hasAutoPotion = false;
+
+  constructor() {
+    super();
+    this.actorTeam = new ActorTeam(this.self);
+    BattleClock.isSortActorScene = false;
+  }
+
+  get sceneCfg(): Data.Scene | null {
+    return Data.getScene(this.sceneId);
+  }
+  get mapId(): number {
+    return this.sceneCfg?.mapId ?? 0;
+  }
+  get map(): SceneMap | null {
+    return SceneMap.shared;
+  }
+  get stopped(): boolean {
+    return this._stopped;
+  }
+  get isStartAi(): boolean {
+    return this._isStartAi;
+  }
+  get zidongheyao(): boolean {
+    return this.hasAutoPotion;
+  }
+  get isShowFlyWheel(): boolean {
+    return true;
+  }
+
+  // ---------------------------------------------------------------- preparation
+
+  async prepareData(): Promise<void> {
+    const tellReady = (): void => {
+      battleEvents.event(BattleEvent.MINI_MAP_COMPLETED);
+    };
+    await Promise.all([this.loadMonstersData(), this.loadMap(tellReady)]);
+  }
+
+  loadMonstersData(): Promise<unknown> {
+    return Promise.resolve();
+  }
+
+  loadMap(onOverview?: () => void): Promise<unknown> {
+    return this.map?.loadP(this.mapId, 0, null, onOverview) ?? Promise.resolve();
+  }
+
+  initData(_copyInfo: pb.SceneCopyInfo | undefined): void {}
+
+  // ---------------------------------------------------------------- start
+
+  start(): void {
+    this._stopped = false;
+    if (gameGlobal.curBattle !== this) return;
+    this.listenToGame();
+    battleTicker.start();
+    BattleClock.tickTime = now();
+    this.init();
+    this.event(SceneLifecycle.BEGIN);
+  }
+
+  init(): void {
+    this.onReady();
+  }
+
+  onReady(callback?: () => void): void {
+    if (this._stopped) return;
+    this.playCopyBgMusic();
+    battleEvents.event(BattleEvent.BATTLE_READY, this);
+    this._paused = false;
+    callback?.();
+  }
+
+  startAi(): void {
+    battleEvents.event(BattleEvent.BATTLE_STARTAI, this);
+  }
+
+  addMainRoleOver(): void {
+    battleEvents.event(BattleEvent.MAIN_ROLE_ADD);
+  }
+
+  // ---------------------------------------------------------------- rest and end
+
+  /** The actors stand still, or freeze in their motion. */
+  pause(freezeActors = false): void {
+    this._paused = true;
+    this.actorTeam.enumActors(TeamMask.ALL, (actor) => actor.pause(freezeActors));
+  }
+
+  resume(): void {
+    this._paused = false;
+    this.actorTeam.enumActors(TeamMask.ALL, (actor) => actor.resume());
+  }
+
+  /** The fight is over; its scene stays. */
+  stopAttack(): void {
+    this.isSend = false;
+    this.actorTeam.enumAllActors((actor) => {
+      if (!actor.died && actor.actorView?.displayed) actor.stopAi();
+    });
+    battleEvents.event(BattleEvent.BATTLE_STOP);
+  }
+
+  stop(): void {
+    if (this._stopped) return;
+    this.stopMusic();
+    this.clear();
+    BattleClock.forceSingle = false;
+    this.event(SceneLifecycle.END);
+  }
+
+  /** Leaves nothing of the battle on the map, in the ticker or on a timer. */
+  clear(): void {
+    this.actorTeam.clear();
+    this.map?.clear();
+    this._stopped = true;
+    this._paused = true;
+    battleTicker.clear();
+    this.fightActor = null;
+    timers.clearAll(this);
+    ActorResourceCache.clearAllResources();
+    this.map?.setGray(false);
+    this.map?.offOwner(this);
+    eventBus.offOwner(this);
+    resourceGc.resetLevel();
+    AtlasGraphicsPool.destroyUnusedResources();
+    loader.releaseUnused();
+  }
+
+  addItem(item: TickerItem): void {
+    battleTicker.addItem(item);
+  }
+  removeItem(item: TickerItem): void {
+    battleTicker.removeItem(item);
+  }
+
+  // ---------------------------------------------------------------- deaths
+
+  kill(attacker: Actor | null, target: Actor): void {
+    if (target.actorType === ActorType.MAIN_ROLE) this.onMainPlayerDead(target);
+    if (attacker?.actorType === ActorType.MAIN_ROLE && attacker.lockedTarget === target) {
+      attacker.resetAttackTarget();
+    }
+  }
+
+  onMainPlayerDead(_actor: Actor): void {
+    if (!this.sceneCfg?.reviveType?.length) return;
+    gameGlobal.manager.fight.clearShowAllLayer();
+    void openScreen('RebirthDlg', 'popup', {
+      closeOnClick: false,
+      popupNoMask: false,
+      params: [this.sceneId],
+    });
+  }
+
+  updateActorHp(actor: Actor): void {
+    if (actor.actorType === ActorType.BOSS) battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
+  }
+
+  // ---------------------------------------------------------------- what kinds of scenes decide
+
+  canShowTargetHp(_actor: Actor): boolean {
+    return false;
+  }
+  canRandomWalk(): boolean {
+    return false;
+  }
+  processingName(name: string, _actorOrLevel?: Actor | number): string {
+    return name;
+  }
+  /** Whether the player may leave. */
+  checkComfirm(): Promise<boolean> {
+    return Promise.resolve(true);
+  }
+  isFuncOpen(func: number): boolean {
+    return !this.sceneCfg?.hasOffFunction(func);
+  }
+
+  /** The server ends the fight. */
+  onNotifyLeaveFightNtf(): void {
+    gameGlobal.manager.fight.exitCurrentBattle();
+  }
+
+  reqUseDividedSkill(): void {
+    gameGlobal.manager.skill.useDividedSkill();
+  }
+
+  // ---------------------------------------------------------------- music
+
+  playCopyBgMusic(): void {
+    this.playSound ||= this.sceneCfg?.bgm ?? 0;
+    playSceneMusic(this.playSound);
+  }
+
+  stopMusic(): void {
+    if (this.sceneCfg) stopSceneMusic();
+  }
+
+  // ---------------------------------------------------------------- listeners
+
+  protected listenToGame(): void {
+    if (this.map) this.map.isClick = true;
+    this.map?.on(SceneMap.SCENE_RESIZE, this, this.onResize);
+    this.onModuleOpen(openTypeKey.zidongheyao);
+    if (!this.hasAutoPotion) eventBus.on(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
+  }
+
+  private onModuleOpen(moduleId: number | undefined): void {
+    if (moduleId !== openTypeKey.zidongheyao) return;
+    this.hasAutoPotion = !!moduleId && gameGlobal.manager.mOpen.checkModuleOpenByID(moduleId);
+    if (this.hasAutoPotion) eventBus.off(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
+  }
+
+  private onResize(): void {
+    const view = this.actorTeam.mainActor?.actorView;
+    if (view) this.map?.centerTo(view.x, view.y);
+  }
+
+  /** The rest of the scene comes with the classes below. */
+  protected get self(): Battle {
+    return this as unknown as Battle;
+  }
+}

@@ -1,0 +1,35 @@
+import type { Point } from '#engine';
+import type { Actor, Battle, MonsterRefreshPoints } from '../types';
+
+/** The hunter has reached a refresh point when it is nearer than this. */
+const reached = 3;
+
+/** The enemy that the actor's own weights prefer; of equals the first. */
+export function findHeaviestEnemy(battle: Battle, actor: Actor, monsterId: number): Actor | null {
+  const sceneType = battle.sceneCfg?.type ?? 0;
+  let best: Actor | null = null;
+  let bestWeight = 0;
+  battle.actorTeam.enumActors(actor.getEnemySideValue(), (enemy) => {
+    if (enemy === actor || !enemy.isShow || enemy.hp <= 0 || battle.map?.isBlocked(enemy.x, enemy.y)) return;
+    if (!battle.isCanAttackInSafeArea(enemy)) return;
+    const weight = actor.calEnemyWeight(enemy, sceneType, monsterId);
+    if (weight <= bestWeight) return;
+    best = enemy;
+    bestWeight = weight;
+  });
+  return best;
+}
+
+/** Leads a hunter from one refresh point of its quarry to the next, round and round. */
+export class RefreshPointRound {
+  private order = 0;
+
+  next(actor: Actor, monsterId: number, points: MonsterRefreshPoints | undefined): Point | null {
+    const places = points?.get(monsterId);
+    if (!places?.length) return null;
+    const here = places[this.order];
+    if (here && actor.getDistance(here.x, here.y) < reached) this.order++;
+    this.order %= places.length;
+    return places[this.order]!;
+  }
+}

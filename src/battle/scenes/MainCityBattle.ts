@@ -1,0 +1,95 @@
+import { gameConf } from '#data';
+import { type EventDispatcher, runtimeClasses } from '#engine';
+import type { pb } from '#pb';
+import { BaseDialog } from '../../base/BaseDialog';
+import { CommonFightFailDlg } from '../../base/results/CommonFightFailDlg';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { toItemList } from '../../shell/records';
+import { ui } from '../../shell/ui';
+import { FightType } from '../codes';
+import { loadSceneMonsters } from '../loadSceneMonsters';
+import { BattleScene } from '../scene/BattleScene';
+
+const potionGuide = 6;
+/** Share of the health below which the player is shown how to drink. */
+const lowHealth = 0.5;
+
+/** The city: nobody fights there but in single story fights. */
+export class MainCityBattle extends BattleScene {
+  override fightType = FightType.WORLD;
+  override isSend = true;
+  /** The main role has begun. */
+  private _start = false;
+  private _isTriggered = false;
+
+  constructor(sceneId: number) {
+    super();
+    this.sceneId = sceneId;
+  }
+
+  override init(): void {
+    this.onReady();
+    const open = (): void => {
+      this._isStartAi = true;
+    };
+    gameGlobal.manager.fight.reqCopyReady(this.sceneId, open, false, 0, this.transferId);
+  }
+
+  override executeAI(): void {
+    const { mainActor } = this.actorTeam;
+    if (!this._start && mainActor) {
+      this._start = true;
+      mainActor.startAi();
+      this.addMainRoleOver();
+    }
+    if (!this._isStartAi || this.stopped || this._paused) return;
+    if (!this._isTriggered) this.checkDrugGuide();
+    super.executeAI();
+  }
+
+  /** Everybody waits while the guide shows. */
+  private checkDrugGuide(): void {
+    const { mainActor } = this.actorTeam;
+    if (!mainActor || mainActor.hp / mainActor.maxHp >= lowHealth) return;
+    if (gameGlobal.manager.guide.trigger(potionGuide, [this.sceneId]) !== true) return;
+    const guide = runtimeClasses.get('GuideDlg') as { eventDispatcher?: EventDispatcher } | undefined;
+    if (!guide?.eventDispatcher) return;
+    this._isTriggered = true;
+    this._isStartAi = false;
+    guide.eventDispatcher.once(BaseDialog.CLOSE, this, () => {
+      this._isStartAi = true;
+    });
+  }
+
+  override loadMonstersData(): Promise<unknown> {
+    return loadSceneMonsters(this.sceneId);
+  }
+
+  /** End of a story fight. The scene goes on, and so do the reports. */
+  openFightResult(message: pb.PersonalCopyFightEndNtf): void {
+    this.stopAttack();
+    this.isSend = true;
+    void this._showResultView(message);
+    this.fightActor?.stopAi();
+  }
+
+  private async _showResultView({ result, awards }: pb.PersonalCopyFightEndNtf): Promise<void> {
+    const { show, fight } = gameGlobal.manager;
+    if (result) {
+      const rewards = toItemList(awards).map((item) => ({ ...item, index: 0 }));
+      const dialog = await show.popReceiveRewardsDlg(rewards, { btns: [{ label: '确定' }] });
+      dialog?.once(BaseDialog.CLOSE, this, () => eventBus.event(GameEvent.DO_TASK, false));
+      return;
+    }
+    const goHome = {
+      label: '回城',
+      timer: Number(gameConf.personalBossAgainTime),
+      desc: '秒后自动回城复活',
+      click: () => {
+        if (gameGlobal.curBattle === this) fight.exitCurrentBattle();
+      },
+    };
+    void ui.popup(CommonFightFailDlg, { closeOnClick: false, params: [{ btns: [goHome] }] });
+  }
+}

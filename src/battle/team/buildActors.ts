@@ -1,0 +1,192 @@
+import { Data, gameConf } from '#data';
+import type { pb } from '#pb';
+import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { ObjectPool } from '../../base/ObjectPool';
+import { PartnerData } from '../../core/player/PartnerData';
+import type { RoleData } from '../../core/player/RoleData';
+import { SceneUser } from '../../core/player/SceneUser';
+import { EffectFactory } from '../../scene/effect/EffectFactory';
+import { EffectParams } from '../../scene/effect/EffectParams';
+import type { SceneFigure } from '../../scene/types';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { stripServerPrefix } from '../../shell/text/names';
+import { actorFactories } from '../actorFactories';
+import { FightType, SceneObjType } from '../codes';
+import { miniMap } from '../miniMap';
+import type { Actor, Battle, MainRole, RoleActor } from '../types';
+import { bladeOf, setPowers, setVitals, showPartnerLook } from './actorValues';
+
+const statueScale = 1.3;
+/** How far robots see where only they and the player fight. */
+const duelSight = 20;
+const partnerNameColor = '#0090ff';
+
+const actorMakers: Readonly<Record<number, (battle: Battle, object: pb.SceneObjInfo) => Actor | null>> = {
+  [SceneObjType.USER]: otherRole,
+  [SceneObjType.MONSTER]: monster,
+  [SceneObjType.PARTNER]: partner,
+  [SceneObjType.NPC]: npc,
+};
+
+/** Another player, a monster, a partner or an NPC. */
+export function sceneActor(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+  const actor = actorMakers[object.objType]?.(battle, object) ?? null;
+  if (actor && object.objType !== SceneObjType.PARTNER) miniMap()?.onAddActor?.(actor);
+  return actor;
+}
+
+/** The player's own role at a place in map pixels; it decides nothing yet. */
+export function mainRole(battle: Battle, id: number, x: number, y: number): MainRole {
+  const role = actorFactories.mainRole(id, gameGlobal.manager.player.me.major, battle);
+  role.setPos(x, y, true);
+  role.resetShield();
+  role.mp = role.maxMp;
+  if (role.actorView) role.actorView.centered = true;
+  role.stopAi();
+  showOnMap(battle, role);
+  return role;
+}
+
+/** The player's own clone, or another player's. */
+export function dividedActor(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+  const user = borrowUser(object);
+  const clone = user && actorFactories.divided(object.objId, user, battle);
+  if (!clone) return null;
+  const isMine = user.userId === gameGlobal.manager.player.me.userId;
+  clone.isMyDivided = isMine;
+  clone.setMainActor(isMine ? battle.actorTeam.mainActor : battle.findRoleByUserId(user.userId));
+  setRole(clone, object);
+  clone.setPos(object.x, object.y, true);
+  showOnMap(battle, clone);
+  clone.addPosIdx(clone.getEmptyPosIdx());
+  clone.resetState();
+  if (object.isFirstEnter) clone.showAppear();
+  return clone;
+}
+
+/** A role that plays by itself, for the server or for this client. */
+export function robotRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+  const user = borrowUser(object);
+  const robot = user && actorFactories.robot(object.objId, user, battle);
+  if (!robot) return null;
+  const isDuel = battle.fightType === FightType.ARENA || battle.fightType === FightType.COPY_TRAVEL;
+  if (isDuel) {
+    robot.seeDistance = duelSight;
+    robot.stopAi();
+  }
+  setRole(robot, object);
+  if (user.nickName) robot.setHeadBarName(user.nickName);
+  robot.icon = object.user!.avatar;
+  robot.bladeId = bladeOf(object.user!);
+  robot.setPos(object.x, object.y, true);
+  showOnMap(battle, robot);
+  return robot;
+}
+
+function otherRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+  const user = borrowUser(object);
+  if (!user) return null;
+  const role = actorFactories.otherRole(object.objId, user, battle);
+  role.stopAi();
+  setRole(role, object);
+  role.icon = object.user!.avatar;
+  role.bladeId = bladeOf(object.user!);
+  role.setPos(object.x, object.y, true);
+  for (const buff of object.buffs) role.addBuff(buff);
+  if (role.actorView && role.isStatue) {
+    role.actorView.scaleX = role.actorView.scaleY = statueScale;
+    const hidesHp = battle.fightType === FightType.GUILD_FIGHT || battle.fightType === FightType.MINE_FIGHT;
+    if (hidesHp) role.actorView.setHpVisible(false);
+  }
+  showOnMap(battle, role);
+  role.createCollectPet(object.user!.petInfo);
+  return role;
+}
+
+function monster(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+  const actor = actorFactories.monster(object.objId, object.monster?.idx ?? 0, battle);
+  if (!actor) return null;
+  actor.setPos(object.x, object.y, true);
+  actor.stopAi();
+  actor.attackSpeed = object.attackSpeed;
+  setVitals(actor, object);
+  if (battle.fightType !== FightType.CITY_WAR) actor.dir = object.dir;
+  for (const buff of object.buffs) actor.addBuff(buff);
+  actor.initTaskHuntMark();
+  showOnMap(battle, actor);
+  return actor;
+}
+
+function partner(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+  const { ownerId = 0, info, fashionId = 0 } = object.partner ?? {};
+  const { me } = gameGlobal.manager.player;
+  const isMine = ownerId === me.userId;
+  const owner = isMine ? battle.actorTeam.mainActor : battle.findRoleByUserId(ownerId);
+  const ownerData = isMine ? me : ((owner?.actorProp as RoleData | undefined)?.owner ?? new SceneUser());
+  const data = new PartnerData();
+  data.updateData(info);
+  const actor = actorFactories.partner(object.objId, ownerData, data, isMine, battle);
+  if (!actor) return null;
+  actor.stopAi();
+  setVitals(actor, object);
+  setPowers(actor, object);
+  actor.setMainActor(owner);
+  showPartnerLook(actor, fashionId, ownerData.sex, object.user?.display);
+  actor.setPos(object.x, object.y, true);
+  for (const buff of object.buffs) actor.addBuff(buff);
+  // Its owner may come later, or never.
+  const ownerName = stripServerPrefix(ownerData.nickName);
+  actor.actorView?.setName(ownerName ? `${data.name}(${ownerName})` : data.name);
+  actor.setNameColor(partnerNameColor);
+  actor.actorView?.enableHeadBar(true);
+  showOnMap(battle, actor);
+  if (isMine) welcomeOwnPartner(actor);
+  return actor;
+}
+
+function welcomeOwnPartner(actor: Actor): void {
+  actor.startAi();
+  const view = actor.actorView as SceneFigure | null;
+  if (view) {
+    const params = EffectParams.create().setData(view, view);
+    EffectFactory.playEffect(Data.getSkillEffect(Number(gameConf.partnerAppear)), params);
+    ObjectPool.put(params);
+  }
+  battleEvents.event(BattleEvent.ADD_SCENE_MY_PARTNER, actor.configId);
+}
+
+function npc(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+  const actor = actorFactories.npc(object.objId, object.npc?.idx ?? 0, battle);
+  if (!actor) return null;
+  actor.setPos(object.x, object.y, true);
+  actor.dir = object.dir;
+  actor.initMark();
+  showOnMap(battle, actor);
+  return actor;
+}
+
+/** The record goes back to the pool with its actor. */
+function borrowUser({ user, hp, hpMax, mp, mpMax }: pb.SceneObjInfo): SceneUser | null {
+  if (!user) return null;
+  const record = ObjectPool.get(SceneUser);
+  record.updateSceneUser(user);
+  Object.assign(record.major, { hp, maxHp: hpMax, mp, maxMp: mpMax });
+  if (user.skills.size) record.major.resetOwnSkillData(user.skills);
+  return record;
+}
+
+function setRole(role: RoleActor, object: pb.SceneObjInfo): void {
+  const user = object.user!;
+  role.setPkValue(user.pkValue);
+  role.isStatue = user.isStatue;
+  if (role.actorProp) role.actorProp.combat = user.combat;
+  setVitals(role, object);
+  setPowers(role, object);
+  role.toastUserIds = user.toastUserIds;
+  role.drinkCount = user.drinkCount;
+  if (user.display) role.updateDisplay(user.display);
+}
+
+function showOnMap(battle: Battle, { actorView }: Actor): void {
+  if (actorView) battle.map?.addSceneObj(actorView as never);
+}
