@@ -1,5 +1,6 @@
 import { battleClasses } from '../net/handlers/battleClasses';
 import { BattleClock } from '../scene/BattleClock';
+import { installActors } from './actor/installActors';
 import { AddBuffCmd } from './commands/AddBuffCmd';
 import { AttackCmd } from './commands/AttackCmd';
 import { BuffHurtCmd } from './commands/BuffHurtCmd';
@@ -9,7 +10,7 @@ import { OnHitCmd } from './commands/OnHitCmd';
 import { RemoveActorCmd } from './commands/RemoveActorCmd';
 import { battleKinds } from './scenes/battleKinds';
 
-/** Gives the network what its pushes make in a battle. */
+/** Gives the network what its pushes make in a battle, and the battles their actors. */
 export function installBattle(): void {
   const commands = {
     AddBuffCmd,
@@ -20,5 +21,6 @@ export function installBattle(): void {
     OnHitCmd,
     RemoveActorCmd,
   };
+  installActors();
   Object.assign(battleClasses, { BattleClock, ...commands, ...battleKinds });
 }

@@ -70,6 +70,11 @@ export type BattleFigure = Pick<
   | 'getName'
   | 'setNameColor'
   | 'setGuidName'
+  | 'setHierarchy'
+  | 'setReincarnation'
+  | 'setVipHeadIcon'
+  | 'setEnergy'
+  | 'setEnergyVisible'
   | 'setHp'
   | 'setHpColor'
   | 'setHpVisible'
@@ -111,6 +116,7 @@ export type BattleMap = Pick<
   | 'clearCalculatePathFlag'
   | 'getGridNotOccupy'
   | 'getGridRoundNotOccupy'
+  | 'getMovablePosAround'
   | 'getMovablePosAround4'
   | 'dirEarthQuake'
   | 'setGray'
@@ -371,6 +377,13 @@ export interface ActorFactories {
   npc(id: number, npcId: number, battle: Battle): NpcActor | null;
   /** Without owner, head bar name and formation. */
   partner(id: number, owner: SceneUser, data: PartnerData, isMine: boolean, battle: Battle): Actor | null;
+}
+
+/** What actors ask of the drop manager (`gameGlobal.manager.drop`): drops that lie on one cell. */
+export interface DropGroup {
+  /** The cell: x shifted left by 16 bits, plus y. */
+  readonly pos: number;
+  readonly objs: readonly { readonly id: number }[];
 }
 
 // ---------------------------------------------------------------- things on the map

@@ -1,0 +1,29 @@
+import { CombatTips, type TipActor } from '../../../scene/effect/CombatTips';
+import type { BattleActor } from '../BattleActor';
+
+const WHOLE = 10_000;
+const damageIncrease = 100_200;
+const damageDecrease = 100_210;
+
+/** What a buff of the caster takes from its holder, before the share that its row names. */
+export function buffDamage(caster: BattleActor | null, holder: BattleActor): number {
+  const from = caster?.actorProp;
+  const to = holder.actorProp;
+  if (!caster || !from || !to || from.attack + to.defence === 0) return 0;
+  const more = from.damageIncrease + caster.buffs.getPorpByID(damageIncrease);
+  const less = to.damageDecrease + holder.buffs.getPorpByID(damageDecrease);
+  return (from.attack ** 2 / (from.attack + to.defence)) * (1 + (more - less) / WHOLE);
+}
+
+/** `share` is in parts of 10,000; every blow takes something. */
+export function hurtByBuff(
+  holder: BattleActor,
+  caster: BattleActor | null,
+  damage: number,
+  share: number,
+): void {
+  const lost = Math.max(1, Math.floor((damage * share) / WHOLE));
+  holder.changeHp(-lost);
+  if (holder.isMain || caster?.isMain) CombatTips.blood(holder as unknown as TipActor, null, -lost);
+  if (holder.hp <= 0) holder.died = true;
+}

@@ -1,0 +1,21 @@
+import type { Battle } from '../../types';
+import { AttackType } from './AttackType';
+import { BossActor } from './BossActor';
+import { MonsterActor } from './MonsterActor';
+import { MonsterData } from './MonsterData';
+import { PassiveMonsterActor } from './PassiveMonsterActor';
+import { ProtectRingMonsterActor } from './ProtectRingMonsterActor';
+import { RoleModelMonsterActor } from './RoleModelMonsterActor';
+
+const classes: Readonly<Record<number, typeof MonsterActor | undefined>> = {
+  [AttackType.ROLE_MODEL]: RoleModelMonsterActor,
+  [AttackType.PASSIVE]: PassiveMonsterActor,
+  [AttackType.PROTECT_RING]: ProtectRingMonsterActor,
+  ...Object.fromEntries(AttackType.BOSSES.map((type) => [type, BossActor])),
+};
+
+/** Null while the row of the monster is not here. */
+export function createMonster(id: number, monsterId: number, battle: Battle): MonsterActor | null {
+  const data = MonsterData.getMonsterData(monsterId);
+  return data && new (classes[data.attackType] ?? MonsterActor)(id, data, battle);
+}

@@ -1,0 +1,44 @@
+import type { BattleSkill } from '../../skill/BattleSkill';
+import type { Actor } from '../../types';
+import type { BattleActor } from '../BattleActor';
+
+const godBeastType = 3;
+
+/**
+ * The skill that a role uses by itself: the most important one that can be used. Of all god beasts one is drawn, and
+ * when that one rests, none appears.
+ */
+export function chooseSkill(role: BattleActor, target: Actor | null): BattleSkill | null {
+  let hasDrawn = false;
+  if (role.buffs.canUseSkill) {
+    for (const skill of role.skills) {
+      if (skill.isCommon()) continue;
+      let candidate: BattleSkill | null = skill;
+      if (skill.skillType === godBeastType) {
+        if (hasDrawn) continue;
+        hasDrawn = true;
+        candidate = role.godBeastSkillEmitter?.getRandmoSkill() ?? null;
+      }
+      if (candidate?.canUse(role, target ?? undefined)) return candidate;
+    }
+  }
+  return role.commonSkill?.canUse(role, target ?? undefined) ? role.commonSkill : null;
+}
+
+/** Some buffs offer another skill after the chosen one. */
+export function followTrigger(role: BattleActor, skill: BattleSkill, target: Actor | null): BattleSkill {
+  const { triggerSkillId } = role;
+  if (!triggerSkillId || skill.model?.nextSkillId !== triggerSkillId) return skill;
+  const next = role.getSkillForId(triggerSkillId);
+  if (!next?.canUse(role, target ?? undefined)) return skill;
+  role.triggerSkillId = 0;
+  return next;
+}
+
+/** False when the skill hits nobody. */
+export function fireSkill(role: BattleActor, skill: BattleSkill, dir: number): boolean {
+  const hits = role._touchSkill(skill, dir);
+  if (skill.skillType === godBeastType) role.godBeastSkillEmitter?.touchCD(skill.lastAttackTime);
+  if (hits && role._touchSkillId === skill.skillId) role._touchSkillId = 0;
+  return hits;
+}
