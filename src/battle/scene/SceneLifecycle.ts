@@ -99,6 +99,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
     this.listenToGame();
     battleTicker.start();
     BattleClock.tickTime = now();
+    this.showMiddle();
     this.init();
     this.event(SceneLifecycle.BEGIN);
   }
@@ -226,7 +227,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
   }
 
   reqUseDividedSkill(): void {
-    gameGlobal.manager.skill.useDividedSkill();
+    gameGlobal.manager.skill.reqUseDividedSkill();
   }
 
   // ---------------------------------------------------------------- music
@@ -253,6 +254,12 @@ export abstract class SceneLifecycle extends EventDispatcher {
     if (moduleId !== openTypeKey.zidongheyao) return;
     this.hasAutoPotion = !!moduleId && gameGlobal.manager.mOpen.checkModuleOpenByID(moduleId);
     if (this.hasAutoPotion) eventBus.off(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
+  }
+
+  /** Until the main role comes, and for those who only watch. */
+  private showMiddle(): void {
+    const { map } = this;
+    map?.centerTo(map.mapWidth / 2, map.mapHeight / 2);
   }
 
   private onResize(): void {

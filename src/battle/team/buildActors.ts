@@ -36,8 +36,9 @@ export function sceneActor(battle: Battle, object: pb.SceneObjInfo): Actor | nul
 }
 
 /** The player's own role at a place in map pixels; it decides nothing yet. */
-export function mainRole(battle: Battle, id: number, x: number, y: number): MainRole {
-  const role = actorFactories.mainRole(id, gameGlobal.manager.player.me.major, battle);
+export function mainRole(battle: Battle, id: number, x: number, y: number): MainRole | null {
+  const role = actorFactories.mainRole?.(id, gameGlobal.manager.player.me.major, battle);
+  if (!role) return null;
   role.setPos(x, y, true);
   role.resetShield();
   role.mp = role.maxMp;
@@ -50,7 +51,7 @@ export function mainRole(battle: Battle, id: number, x: number, y: number): Main
 /** The player's own clone, or another player's. */
 export function dividedActor(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   const user = borrowUser(object);
-  const clone = user && actorFactories.divided(object.objId, user, battle);
+  const clone = user && actorFactories.divided?.(object.objId, user, battle);
   if (!clone) return null;
   const isMine = user.userId === gameGlobal.manager.player.me.userId;
   clone.isMyDivided = isMine;
@@ -67,7 +68,7 @@ export function dividedActor(battle: Battle, object: pb.SceneObjInfo): Actor | n
 /** A role that plays by itself, for the server or for this client. */
 export function robotRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   const user = borrowUser(object);
-  const robot = user && actorFactories.robot(object.objId, user, battle);
+  const robot = user && actorFactories.robot?.(object.objId, user, battle);
   if (!robot) return null;
   const isDuel = battle.fightType === FightType.ARENA || battle.fightType === FightType.COPY_TRAVEL;
   if (isDuel) {
@@ -86,7 +87,8 @@ export function robotRole(battle: Battle, object: pb.SceneObjInfo): Actor | null
 function otherRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   const user = borrowUser(object);
   if (!user) return null;
-  const role = actorFactories.otherRole(object.objId, user, battle);
+  const role = actorFactories.otherRole?.(object.objId, user, battle);
+  if (!role) return null;
   role.stopAi();
   setRole(role, object);
   role.icon = object.user!.avatar;
@@ -104,7 +106,7 @@ function otherRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
 }
 
 function monster(battle: Battle, object: pb.SceneObjInfo): Actor | null {
-  const actor = actorFactories.monster(object.objId, object.monster?.idx ?? 0, battle);
+  const actor = actorFactories.monster?.(object.objId, object.monster?.idx ?? 0, battle);
   if (!actor) return null;
   actor.setPos(object.x, object.y, true);
   actor.stopAi();
@@ -125,7 +127,7 @@ function partner(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   const ownerData = isMine ? me : ((owner?.actorProp as RoleData | undefined)?.owner ?? new SceneUser());
   const data = new PartnerData();
   data.updateData(info);
-  const actor = actorFactories.partner(object.objId, ownerData, data, isMine, battle);
+  const actor = actorFactories.partner?.(object.objId, ownerData, data, isMine, battle);
   if (!actor) return null;
   actor.stopAi();
   setVitals(actor, object);
@@ -156,7 +158,7 @@ function welcomeOwnPartner(actor: Actor): void {
 }
 
 function npc(battle: Battle, object: pb.SceneObjInfo): Actor | null {
-  const actor = actorFactories.npc(object.objId, object.npc?.idx ?? 0, battle);
+  const actor = actorFactories.npc?.(object.objId, object.npc?.idx ?? 0, battle);
   if (!actor) return null;
   actor.setPos(object.x, object.y, true);
   actor.dir = object.dir;
