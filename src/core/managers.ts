@@ -1,5 +1,6 @@
 import { EffectManager } from '../base/animation/EffectManager';
 import { FightManager } from '../battle/FightManager';
+import { SkillManager } from '../battle/skill/SkillManager';
 import { BadgeManager } from './badge/BadgeManager';
 import { ConditionManager } from './condition/ConditionManager';
 import { LinkManager } from './link/LinkManager';
@@ -44,7 +45,7 @@ export const managers = {
   effect: named('EffectManager', EffectManager),
   pathFind: named('PathFindManager', PathFindManager),
   loginPopup: named('LoginPopupManager', LoginPopupManager),
-  skill: named('SkillManager', unbuiltManager()),
+  skill: named('SkillManager', SkillManager),
   mOpen: named('ModuleOpenManager', ModuleOpenManager),
   pref: named('PrefManager', PrefManager),
   rank: named('RankManager', unbuiltManager()),

@@ -184,10 +184,10 @@ declare module '../pb' {
     interface MineUserDieNtf extends Message { isFull: boolean; awardCount: number }
     interface MineFightStartTimeNtf extends Message { startTime: number; lastMassTime: number }
     interface TrigramsCopyEndNtf extends Message { status: boolean; goodsChanges?: Goods }
-    interface SkillUnLockReq extends Request<SkillUnLockAck> {}
-    interface SkillUnLockAck extends Message {}
-    interface SkillLvUpReq extends Request<SkillLvUpAck> {}
-    interface SkillLvUpAck extends Message {}
+    interface SkillUnLockReq extends Request<SkillUnLockAck> { skillId: number }
+    interface SkillUnLockAck extends Message { skill?: SkillItem; goodsChanges?: Goods }
+    interface SkillLvUpReq extends Request<SkillLvUpAck> { skillId: number }
+    interface SkillLvUpAck extends Message { skill?: SkillItem; goodsChanges?: Goods }
     interface SkillLoadReq extends Request<SkillLoadAck> {}
     interface SkillLoadAck extends Message {}
     interface MultiplayerBossFightEndNtf extends Message { goodsChanges?: Goods; dropItemsJoin: Item[]; dropItemsTime: Item[]; dropItemsKill: Item[]; lastKill?: BriefUserInfo; dropItemsRank: Item[]; ranks: RankInfo[]; rank?: RankInfo; totalScore: number }
@@ -917,10 +917,10 @@ MineBattleOutEndNtf=5995
 MineUserDieNtf=5996 isFull:b awardCount
 MineFightStartTimeNtf=5997 startTime lastMassTime
 TrigramsCopyEndNtf=6112 status:b goodsChanges:Goods
-SkillUnLockReq=6560
-SkillUnLockAck=6561
-SkillLvUpReq=6562
-SkillLvUpAck=6563
+SkillUnLockReq=6560 skillId
+SkillUnLockAck=6561 skill:SkillItem goodsChanges:Goods
+SkillLvUpReq=6562 skillId
+SkillLvUpAck=6563 skill:SkillItem goodsChanges:Goods
 SkillLoadReq=6564
 SkillLoadAck=6565
 MultiplayerBossFightEndNtf=6753 goodsChanges:Goods dropItemsJoin:*Item dropItemsTime:*Item dropItemsKill:*Item lastKill:BriefUserInfo dropItemsRank:*Item ranks:*RankInfo rank:RankInfo totalScore:d
