@@ -1,0 +1,24 @@
+import { type Easing, Tween } from '#engine';
+import { ImageView } from '../../base/component/ImageView';
+import { ObjectPool } from '../../base/ObjectPool';
+import { TipSprite } from './TipSprite';
+
+/** A word over an actor, around its middle. */
+export class TipImage extends TipSprite {
+  static create(path: string): TipImage {
+    const tip = ObjectPool.get(TipImage);
+    tip.image.skin = path;
+    return tip;
+  }
+
+  private readonly image = this.addChild(Object.assign(new ImageView(), { anchorX: 0.5, anchorY: 0.5 }));
+
+  /** 0 until the picture has come. */
+  get imageHeight(): number {
+    return this.image.height;
+  }
+
+  to(values: Partial<this>, durationMs: number, ease?: Easing, delayMs = 0): void {
+    Tween.to<this>(this, values, durationMs, { ease, delayMs, complete: () => this.stop() });
+  }
+}

@@ -1,0 +1,24 @@
+import { Label } from '#engine';
+import { ImageView } from '../../base/component/ImageView';
+import { TipSprite } from './TipSprite';
+
+/** A number with an optional picture before it; stands on its bottom centre. */
+export abstract class TipNumber extends TipSprite {
+  protected readonly image = this.addChild(new ImageView());
+  protected readonly number = this.addChild(new Label());
+  /** Points that the number is moved, before its scale. */
+  protected fontOffsetX = 0;
+
+  protected setScales(fontScale: number, imageScale: number, fontOffsetX: number): void {
+    this.number.scaleX = this.number.scaleY = fontScale;
+    this.image.scaleX = this.image.scaleY = imageScale;
+    this.fontOffsetX = fontOffsetX;
+  }
+
+  protected place(width: number, height: number): void {
+    this.width = width;
+    this.height = height;
+    this.pivotX = width / 2;
+    this.pivotY = height;
+  }
+}
