@@ -3,6 +3,9 @@
 //   npx tsx tools/contactSheet.ts items skills    all rows of a table
 //   npx tsx tools/contactSheet.ts home/btn_a.png  single pictures
 import { mkdirSync, writeFileSync } from 'node:fs';
+import { monsterNames } from '../world/art/figures/catalog';
+import { clipPage } from '../world/art/figures/clips';
+import { figureDrawing } from '../world/art/figures/figureDrawing';
 import { drawingFor } from '../world/art/names/index';
 import { knownPictures } from '../world/art/names/known';
 import { paint } from '../world/art/paint/index';
@@ -17,6 +20,7 @@ const tables: Record<string, () => string[]> = {
   items: () => idsOf('items').map((id) => `item.d/${id}.png`),
   skills: () => idsOf('skill').map((id) => `skill.d/${id}.png`),
   buffs: () => idsOf('buffs').map((id) => `buff/${id}.d.png`),
+  monsters: () => [...monsterNames.keys()].map((id) => `fight.d/monster/${id}/3_stand.png`),
   heads: () =>
     ['male', 'female'].flatMap((sex) => Array.from({ length: 12 }, (_, i) => `role.d/${sex}/${i}.jpg`)),
 };
@@ -33,9 +37,12 @@ for (const name of wanted.length > 0 ? wanted : foldersOf(knownPictures())) {
     paths.forEach((path, i) => {
       const x = (i % columns) * cell.width + 4;
       const y = Math.floor(i / columns) * cell.height + 4;
-      const drawn = paint(drawingFor(path));
-      const scale = Math.min(1, picture.width / drawn.width, picture.height / drawn.height);
-      context.drawImage(drawn, x, y, drawn.width * scale, drawn.height * scale);
+      const base = path.replace(/\.\w+$/, '');
+      const drawn = paint(figureDrawing(base) ?? drawingFor(path));
+      // Of what moves, the first frame will do.
+      const { left, top, width, height } = clipPage(base)?.frames[0] ?? { left: 0, top: 0, ...sizeOf(drawn) };
+      const scale = Math.min(1, picture.width / width, picture.height / height);
+      context.drawImage(drawn, left, top, width, height, x, y, width * scale, height * scale);
       context.fillStyle = '#ffffff';
       const label = `${path.slice(path.lastIndexOf('/') + 1)} ${drawn.width}×${drawn.height}`;
       context.fillText(label, x, y + cell.height - 10, picture.width);
@@ -45,6 +52,8 @@ for (const name of wanted.length > 0 ? wanted : foldersOf(knownPictures())) {
   writeFileSync(file, sheet.toBuffer('image/png'));
   console.log(`${file}: ${paths.length} pictures`);
 }
+
+const sizeOf = ({ width, height }: { width: number; height: number }) => ({ width, height });
 
 function foldersOf(paths: Iterable<string>): string[] {
   return [...new Set([...paths].map((path) => path.slice(0, path.lastIndexOf('/'))))];

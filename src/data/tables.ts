@@ -913,7 +913,7 @@ export const tables = {
     type: number,
     grade: number,
     properties: amounts,
-    skillId: number,
+    skillId: numbers,
   }),
   Loot: served('loots', {
     id: number,

@@ -9,7 +9,7 @@ const json = (body: object): Reply => ({ body: JSON.stringify(body), type: 'appl
 
 /** The file at a path under the asset folder, made on demand; null for kinds that the world has none of. */
 export async function assetFor(path: string): Promise<Reply | null> {
-  const mapId = /^fight\.d\/map\/(\d+)\/map\.json$/.exec(path)?.[1];
+  const mapId = /^(?:fight|travel|citywar)\.d\/map\/(\d+)\/map\.json$/.exec(path)?.[1];
   if (mapId) {
     const plan = mapPlan(Number(mapId));
     return plan ? json(mapFile(plan)) : null;

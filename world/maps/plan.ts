@@ -29,6 +29,10 @@ const themes = new Map<number, MapTheme>([
   [cityMap, 'city'],
   ...regions.map((region): [number, MapTheme] => [mapOf(region), region.theme]),
   [1201, 'ruins'],
+  // Boards, on which cities and sights are drawn: the travels, and the two areas of the city war.
+  [444, 'river'],
+  [501, 'meadow'],
+  [502, 'snow'],
 ]);
 const kinds: Record<MapTheme, readonly Obstacle['kind'][]> = {
   city: ['house', 'house', 'tree', 'pond'],
@@ -91,9 +95,13 @@ export function isCovered({ obstacles }: MapPlan, x: number, y: number): boolean
   );
 }
 
-/** Points on the lanes, from the entry at the bottom to the far end at the top. */
+/**
+ * Points on the lanes, from the entry at the bottom to the far end at the top. Whoever comes to the city stands on
+ * its square, below the great disc.
+ */
 export function spawnPoint(mapId: number, index: number | 'entry'): Point {
-  const { columns, rows } = mapPlan(mapId)!;
+  const { columns, rows, theme } = mapPlan(mapId)!;
+  if (index === 'entry' && theme === 'city') return { x: columns / 2, y: rows / 2 + 3 };
   const across = Math.floor((columns - border - 2) / block);
   const down = Math.floor((rows - border - 2) / block);
   const place = index === 'entry' ? 0 : (index + 1) % (across * down);

@@ -5,6 +5,7 @@ import { rowCounts } from './rowCounts';
 import { schemaOf, type TableKey, tableKeys, toArray } from './rows';
 
 type AnyRow = Readonly<Record<string, unknown>>;
+type TableSource = (key: TableKey) => ReadonlyMap<number, AnyRow>;
 
 let merged: Map<TableKey, Map<number, AnyRow>> | undefined;
 
@@ -51,15 +52,23 @@ export function buildTables(): Record<string, unknown> {
   return document;
 }
 
+/** What the first field of a sub-record names, where the column does not say otherwise. */
+const targetsOfRecords: Readonly<Record<string, TableKey>> = {
+  ItemInfo: 'items',
+  ProbItem: 'items',
+  Condition: 'conditionDescs',
+  BuffEffectInfo: 'buffs',
+};
+
 /** Every id that points to no row, as "table row column: id is missing in table". */
-export function findBrokenReferences(): string[] {
+export function findBrokenReferences(tableOf: TableSource = rowsOf): string[] {
   const broken: string[] = [];
   for (const key of tableKeys) {
     for (const [column, { wrap }] of Object.entries(schemaOf(key).columns)) {
-      const target = references[key]?.[column] ?? (wrap?.name === 'ItemInfo' ? 'items' : undefined);
+      const target = references[key]?.[column] ?? targetsOfRecords[wrap?.name ?? ''];
       if (!target) continue;
-      const existing = idsNamedIn(target);
-      for (const [id, row] of rowsOf(key)) {
+      const existing = idsNamedIn(target, tableOf);
+      for (const [id, row] of tableOf(key)) {
         for (const reference of idsIn(row[column], wrap !== undefined)) {
           if (reference === 0 || existing.has(reference)) continue;
           broken.push(`${key} ${id} ${column}: ${reference} is missing in ${target}`);
@@ -71,8 +80,8 @@ export function findBrokenReferences(): string[] {
 }
 
 /** Drop lists are named by the id that their rows share, everything else by row. */
-function idsNamedIn(key: TableKey): ReadonlySet<unknown> | ReadonlyMap<number, AnyRow> {
-  return key === 'loots' ? new Set([...rowsOf(key).values()].map((row) => row.lootId)) : rowsOf(key);
+function idsNamedIn(key: TableKey, tableOf: TableSource): ReadonlySet<unknown> | ReadonlyMap<number, AnyRow> {
+  return key === 'loots' ? new Set([...tableOf(key).values()].map((row) => row.lootId)) : tableOf(key);
 }
 
 /** Ids in a column's value: a number, its text, a list of them, or the first field of sub-records. */

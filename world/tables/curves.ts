@@ -10,6 +10,38 @@ export const killGold = (level: number): number => 5 + 3 * level;
 /** From that level to the next: more kills each time. */
 export const levelExperience = (level: number): number => killExperience(level) * (8 + 5 * level);
 
+/** Parts of a role's own attack, defence and health, as fractions of one. */
+export interface Shares {
+  attack?: number;
+  defence?: number;
+  health?: number;
+}
+
+/** Properties worth these shares of a role's power at a level. One figure stands for all three. */
+export function powerAt(level: number, shares: Shares | number): Record<number, number> {
+  const {
+    attack = 0,
+    defence = 0,
+    health = 0,
+  } = typeof shares === 'number' ? { attack: shares, defence: shares, health: shares } : shares;
+  const amounts: Record<number, number> = {
+    100010: healthAt(level) * health,
+    100040: attackAt(level) * attack * 0.8,
+    100050: attackAt(level) * attack * 1.2,
+    100060: defenceAt(level) * defence * 0.8,
+    100070: defenceAt(level) * defence * 1.2,
+  };
+  return Object.fromEntries(
+    Object.entries(amounts)
+      .filter(([, amount]) => amount > 0)
+      .map(([id, amount]) => [id, Math.max(1, Math.round(amount))]),
+  );
+}
+
+/** The same as pairs, for columns that hold lists. */
+export const powerPairsAt = (level: number, shares: Shares | number): [id: number, amount: number][] =>
+  Object.entries(powerAt(level, shares)).map(([id, amount]) => [Number(id), amount]);
+
 /** One figure for a set of properties, as combat labels show it. */
 export function combatOf(properties: Readonly<Record<number, number>>): number {
   const weights: Record<number, number> = {

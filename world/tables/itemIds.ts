@@ -17,6 +17,8 @@ export const item = {
   blessingOil: 2103,
   partyTicket: 2104,
   speaker: 2105,
+  tombTicket: 2106,
+  palaceTicket: 2107,
 
   refineStone: 2201,
   breakStone: 2202,

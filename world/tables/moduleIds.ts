@@ -42,10 +42,11 @@ export const moduleId = {
   shanggujiezhen: 1057,
   moxueshi: 1058,
   fabaojianglin: 1059,
-  fabaoTian: 1060,
-  fabaoDi: 1061,
-  fabaoXuan: 1062,
-  fabaoHuang: 1063,
+  // The client counts on from the first of these four.
+  fabaoHuang: 1060,
+  fabaoXuan: 1061,
+  fabaoDi: 1062,
+  fabaoTian: 1063,
 
   chuansong: 2001,
   huicheng: 2002,

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { isWalkable, mapPlan } from '../maps/plan';
 import { buildTables, findBrokenReferences, idsOf, rowsOf } from './build';
-import { tableKeys } from './rows';
+import { type TableKey, tableKeys } from './rows';
 
 describe('the configuration file', () => {
   const file = buildTables();
@@ -14,18 +14,32 @@ describe('the configuration file', () => {
     expect(row.slice(0, 2)).toEqual([16, '金币']);
   });
 
-  it('names rows that point nowhere', () => {
+  it('points to rows that exist', () => {
     expect(findBrokenReferences()).toEqual([]);
+  });
+
+  it('names the table, row and column of what points nowhere', () => {
+    const gift = {
+      lootId: [1],
+      basicAwards: [
+        [16, 1],
+        [987, 1],
+      ],
+      useConditions: [
+        [2, 5, {}],
+        [9999, 1, {}],
+      ],
+    };
+    const tableOf = (key: TableKey) => (key === 'gifts' ? new Map([[7, gift]]) : rowsOf(key));
+    expect(findBrokenReferences(tableOf)).toEqual([
+      'gifts 7 lootId: 1 is missing in loots',
+      'gifts 7 useConditions: 9999 is missing in conditionDescs',
+      'gifts 7 basicAwards: 987 is missing in items',
+    ]);
   });
 
   it('counts rows where the client needs a bound', () => {
     expect(file.maxVips).toBe(idsOf('vips').length);
-  });
-
-  it('asks only for conditions that exist', () => {
-    const known = new Set(idsOf('conditionDescs'));
-    const asked = [...rowsOf('moduleOpens').values()].flatMap((row) => row.condition as [number][]);
-    expect(asked.filter(([id]) => !known.has(id))).toEqual([]);
   });
 });
 

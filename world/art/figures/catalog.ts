@@ -1,7 +1,9 @@
 import { city } from '../../tables/content/city';
-import { world } from '../../tables/content/world';
+import { partnerTables } from '../../tables/content/growth/partners';
+import { monsterTables } from '../../tables/content/monsters';
 import type { Figure } from './Figure';
 import type { Layer } from './person';
+import { championFigures } from './rows/champions';
 import { citizenFigures } from './rows/citizens';
 import { monsterFigures } from './rows/monsters';
 import { horses } from './rows/mounts';
@@ -17,7 +19,7 @@ export function modelAt(folder: string, id: number): Model | null {
   switch (folder) {
     case 'monster':
     case 'hero':
-      return { figure: monsterFigures[monsterNames.get(id) ?? ''] ?? anyOf(beasts, id), layer: 'all' };
+      return { figure: fighterFigures[monsterNames.get(id) ?? ''] ?? anyOf(beasts, id), layer: 'all' };
     case 'npc':
       return { figure: citizenFigures[citizenNames.get(id) ?? ''] ?? anyOf(citizens, id), layer: 'all' };
     case 'pet':
@@ -35,18 +37,19 @@ export function modelAt(folder: string, id: number): Model | null {
   }
 }
 
-/** Ids under which the tables show monsters and citizens. */
-export const monsterNames = namesById(world.monsters);
+/** Ids under which the tables show monsters, partners, who come from the same files, and citizens. */
+export const monsterNames = namesById({ ...monsterTables.monsters, ...partnerTables.partners });
 export const citizenNames = namesById(city.npcs);
 
 const citizens = Object.values(citizenFigures);
+export const fighterFigures: Readonly<Record<string, Figure>> = { ...monsterFigures, ...championFigures };
 const beasts = Object.values(monsterFigures).filter(({ plan }) => plan === 'beast' || plan === 'bird');
 
 function namesById(rows: object | undefined): Map<number, string> {
   return new Map(
-    Object.values((rows ?? {}) as Record<string, { displayID: number; name: string }>).map(
-      ({ displayID, name }) => [displayID, name],
-    ),
+    Object.values(
+      (rows ?? {}) as Record<string, { displayID?: number; displayId?: number; name: string }>,
+    ).map(({ displayID, displayId, name }) => [(displayID ?? displayId)!, name]),
   );
 }
 

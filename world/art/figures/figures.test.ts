@@ -1,16 +1,15 @@
 import { expect, it } from 'vitest';
 import { readSkeleton } from '../../../src/engine/skeleton/readSkeleton';
 import { ModelSizeTable } from '../../../src/scene/modelTables';
-import { citizenNames, monsterNames } from './catalog';
+import { citizenNames, fighterFigures, monsterNames } from './catalog';
 import { clipFile, clipPage } from './clips';
 import { modelSizes } from './modelTables';
 import { citizenFigures } from './rows/citizens';
-import { monsterFigures } from './rows/monsters';
 import { skeletonFor } from './skeletonFor';
 
 it('has a figure for everybody whom the tables name', () => {
   const missing = [
-    ...[...monsterNames.values()].filter((name) => !monsterFigures[name]),
+    ...[...monsterNames.values()].filter((name) => !fighterFigures[name]),
     ...[...citizenNames.values()].filter((name) => !citizenFigures[name]),
   ];
   expect(missing).toEqual([]);

@@ -8,7 +8,7 @@ const overviews: Record<string, number> = { small: 0.1, radar: 1 / 16 };
 
 /** Tiles are named by column and row; the overviews show the whole map. */
 export const mapRule: PictureRule = ({ folder, name }) => {
-  const inFolder = /^fight\.d\/map\/(\d+)$/.exec(folder);
+  const inFolder = /^(?:fight|travel|citywar)\.d\/map\/(\d+)$/.exec(folder);
   if (inFolder) {
     const id = Number(inFolder[1]);
     const tile = /^(\d+)_(\d+)$/.exec(name);

@@ -27,7 +27,7 @@ interface Citizen {
   sign?: number;
 }
 
-/** Task-givers and shopkeepers, in the order in which they stand from the gate to the palace. */
+/** Task-givers and shopkeepers. */
 export const npc = {
   gatekeeper: 800_001,
   lord: 800_002,
@@ -48,6 +48,7 @@ export const npc = {
   hermit: 800_016,
 } as const;
 
+/** In the order in which they stand, from the gate upwards; the lord waits by the great square. */
 const citizens: readonly Citizen[] = [
   { id: npc.gatekeeper, name: '守门人·老秦', greeting: '{0}，进了栖霞城，刀剑入鞘，茶水管够。' },
   {
@@ -107,10 +108,10 @@ const citizens: readonly Citizen[] = [
     module: moduleId.reincarnation,
     sign: sign.reincarnation,
   },
+  { id: npc.lord, name: '城主·沈怀瑾', greeting: '{0}，云岚洲的安危，就在你我肩上。' },
   { id: npc.soulKeeper, name: '镇魂师·玄溟', greeting: '锁住的不是妖，是执念。', opens: [link.demonLock] },
   { id: npc.guild, name: '行会总管·苏掌柜', greeting: '独行快，众行远。', module: moduleId.hanghui },
   { id: npc.storyteller, name: '说书人·柳三变', greeting: '话说三百年前，神殿的灯火一夜尽灭……' },
-  { id: npc.lord, name: '城主·沈怀瑾', greeting: '{0}，云岚洲的安危，就在你我肩上。' },
 ];
 const hermit: Citizen = {
   id: npc.hermit,

@@ -1,4 +1,4 @@
-import { attackAt, defenceAt, healthAt } from '../curves';
+import { powerAt } from '../curves';
 import { item } from '../itemIds';
 import type { Row, Tables } from '../rows';
 
@@ -42,15 +42,7 @@ const qualityFactor = (quality: number): number => 0.7 + 0.1 * quality;
 function propertiesOf(part: number, level: number, quality: number): Record<number, number> {
   const { attack, defence, health } = parts[part - 1]!;
   const factor = share * qualityFactor(quality);
-  const amounts: Record<number, number> = {
-    100010: healthAt(level) * health,
-    100040: attackAt(level) * attack * 0.8,
-    100050: attackAt(level) * attack * 1.2,
-    100060: defenceAt(level) * defence * 0.8,
-    100070: defenceAt(level) * defence * 1.2,
-  };
-  const scaled = Object.entries(amounts).map(([id, amount]) => [id, Math.round(amount * factor)] as const);
-  return Object.fromEntries(scaled.filter(([, amount]) => amount > 0));
+  return powerAt(level, { attack: attack * factor, defence: defence * factor, health: health * factor });
 }
 
 const equipments: Record<number, Row<'equipments'>> = {};

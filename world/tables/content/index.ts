@@ -1,13 +1,43 @@
 import type { Tables } from '../rows';
 import { city } from './city';
 import { equipment } from './equipment';
+import { awayTables } from './events/away';
+import { passTables } from './events/battlePass';
+import { bountyTables } from './events/bounties';
+import { dailyTables } from './events/daily';
+import { roadTables } from './events/growingRoad';
+import { openingTables } from './events/opening';
+import { achievementTables } from './growth/achievements';
+import { comparisonTables } from './growth/comparison';
+import { curiosityTables } from './growth/curiosities';
+import { fashionTables } from './growth/fashions';
+import { forging } from './growth/forging';
+import { inheritance } from './growth/inheritance';
+import { legend } from './growth/legend';
+import { partnerTables } from './growth/partners';
+import { petTables } from './growth/pets';
+import { realmTables } from './growth/realm';
+import { ringTables } from './growth/rings';
+import { soulTables } from './growth/souls';
+import { titleTables } from './growth/titles';
+import { treasureTables } from './growth/treasures';
+import { trigramTables } from './growth/trigrams';
+import { zodiac } from './growth/zodiac';
 import { items } from './items';
 import { levels } from './levels';
 import { messageTables } from './messages';
+import { bossTables } from './modes/bosses';
+import { cityWarTables } from './modes/cityWar';
+import { contestTables } from './modes/contests';
+import { copyTables } from './modes/copies';
+import { towerTables } from './modes/towers';
 import { modules } from './modules';
+import { monsterTables } from './monsters';
 import { properties } from './properties';
-import { shops } from './shops';
+import { offerTables } from './shop/offers';
+import { storeTables } from './shop/stores';
 import { skills } from './skills';
+import { guildTables } from './social/guild';
 import { soundTables } from './sounds';
 import { sources } from './sources';
 import { taskTables } from './tasks';
@@ -21,11 +51,46 @@ export const content: readonly Tables[] = [
   items,
   sources,
   skills,
+  monsterTables,
   world,
   city,
   taskTables,
-  shops,
   modules,
   messageTables,
   soundTables,
+
+  forging,
+  zodiac,
+  inheritance,
+  legend,
+  titleTables,
+  realmTables,
+  treasureTables,
+  ringTables,
+  partnerTables,
+  petTables,
+  fashionTables,
+  trigramTables,
+  curiosityTables,
+  soulTables,
+  achievementTables,
+  comparisonTables,
+
+  dailyTables,
+  bountyTables,
+  roadTables,
+  openingTables,
+  passTables,
+  awayTables,
+
+  storeTables,
+  offerTables,
+
+  copyTables,
+  bossTables,
+  towerTables,
+  contestTables,
+  cityWarTables,
+
+  guildTables,
 ];

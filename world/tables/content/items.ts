@@ -1,69 +1,13 @@
 import { item } from '../itemIds';
 import type { ItemStack, Row, Tables } from '../rows';
 import { equipmentId, stageNames } from './equipment';
+import { bag, type Extra, feeds, good, itemType, usable } from './goods';
 import { source } from './sources';
 
-/** Kinds that the client treats in their own way; everything else is a plain good. */
-export const itemType = {
-  good: 3,
-  healthPotion: 4,
-  manaPotion: 5,
-  blessingOil: 6,
-  partyTicket: 124,
-  zodiacRune: 121,
-  curio: 123,
-  soul: 125,
-  curiosity: 127,
-  fixedRedPacket: 221,
-  randomRedPacket: 222,
-} as const;
-const bag = { none: 0, goods: 2, gift: 4, zodiac: 9, inherited: 10 } as const;
-const usable = 2;
-
-/** What an item is used for: its red points are looked at again when the player gets some. */
-const feeds = {
-  star: 1,
-  gem: 2,
-  refining: 4,
-  realm: 5,
-  skill: 6,
-  partner: 7,
-  title: 8,
-  bag: 10,
-  shield: 11,
-  wing: 12,
-  medal: 13,
-  drum: 14,
-  pet: 15,
-  bloodline: 16,
-  godBeast: 17,
-  legend: 18,
-  summon: 19,
-  ring: 22,
-  fashion: 23,
-  trigram: 25,
-  formation: 26,
-  serverTreasure: 27,
-  lotus: 28,
-  washing: 29,
-} as const;
-
-type Extra = Omit<Row<'items'>, 'idx' | 'name' | 'note' | 'color'>;
 const rows: Record<number, Row<'items'>> = {};
 
 function add(idx: number, name: string, color: number, note: string, extra: Extra = {}): void {
-  rows[idx] = {
-    idx,
-    name,
-    note,
-    color,
-    iconId: String(idx),
-    type: itemType.good,
-    bagTag: bag.goods,
-    count: 1,
-    level: 1,
-    ...extra,
-  };
+  rows[idx] = good(idx, name, color, note, extra);
 }
 
 const currency: Extra = { type: 2, bagTag: bag.none };
@@ -119,11 +63,18 @@ add(item.blessingOil, '祝福油', 4, '涂抹武器，有机会提升幸运。',
   useType: usable,
   getSource: [source.boss],
 });
-add(item.partyTicket, '秘境门票', 4, '凭此票可与同伴进入多人秘境。', {
-  type: itemType.partyTicket,
-  useType: usable,
-  getSource: [source.boss],
-});
+for (const [id, place, color] of [
+  [item.partyTicket, '秘境', 4],
+  [item.tombTicket, '古墓', 5],
+  [item.palaceTicket, '天宫', 6],
+] as const) {
+  add(id, `${place}门票`, color, `凭此票可与同伴进入${place}。`, {
+    type: itemType.partyTicket,
+    useType: usable,
+    count: 99,
+    getSource: [source.boss],
+  });
+}
 add(item.speaker, '传音螺', 3, '一声传遍八方。', { count: 99, getSource: [source.shop] });
 
 const materials: [id: number, name: string, color: number, note: string, from: number, usefor?: number][] = [
@@ -185,6 +136,7 @@ gemKinds.forEach(({ name }, i) => {
     add(gemId(i + 1, level), `${level}级${name}`, color, '镶嵌在装备部位上，随部位生效。', {
       level,
       count: 999,
+      type: itemType.gem,
       usefor: [feeds.gem],
       getSource: [source.boss, source.shop],
     });

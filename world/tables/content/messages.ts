@@ -1,7 +1,12 @@
+import { needs } from '../conditions';
 import { item } from '../itemIds';
 import { moduleId } from '../moduleIds';
 import type { Row, Tables } from '../rows';
+import { copyScene } from './modes/copies';
+import { lord } from './monsters';
+import { levelOf, monsterOf, regions } from './regions';
 import { namedMessages } from './settings/msgCodeKey';
+import { sceneType } from './world';
 
 /** How a message shows: the client's styles of toasts and boxes. */
 const shown = {
@@ -123,6 +128,22 @@ const subTypes: [conditionId: number, subType: number, subName: string][] = [
   [13, 1, '{0}'],
 ];
 
+/** A prompt over the open field: `type` tells whose state has to allow it. */
+const alert = (
+  id: number,
+  type: number,
+  name: string,
+  level: number,
+  more: Row<'functionAlerts'>,
+): Row<'functionAlerts'> => ({
+  id,
+  type,
+  name,
+  condition: [needs('level', level)],
+  alertScenesId: [sceneType.field],
+  ...more,
+});
+
 const playerColor = '#ffb900';
 const named = (place: string): string => `<span style='color:${playerColor}'>${place}</span>`;
 
@@ -148,7 +169,7 @@ const events: Row<'eventItems'>[] = [
   { id: 103, text: `${named('{0}')}的行会攻下了龙城！`, ifNotice: 1, isInsert: 1, mainShow: 1, priority: 90 },
   {
     id: 104,
-    text: '灵龟竞渡即将开赛，快来为看好的灵龟助威！',
+    text: '泥马竞渡即将开赛，快来为看好的泥马助威！',
     ifNotice: 1,
     loopInterval: 60,
     mainShow: 1,
@@ -166,7 +187,7 @@ const helps: [id: number, title: string, content: string][] = [
   [107, '合服说明', '合服后，同名角色可免费改名一次。'],
   [108, '合服奖励', '合服期间登录即可领取专属奖励。'],
   [109, '合服活动', '合服后七日内，首领掉落提升。'],
-  [114, '灵龟竞渡', '每日三场，开赛前可为灵龟助威，名次越高回报越多。'],
+  [114, '泥马竞渡', '每日三场，开赛前可为泥马助威，名次越高回报越多。'],
   [116, '攻城略地', '占领城池可持续获得资源，注意防备他人掠夺。'],
 ];
 
@@ -214,15 +235,19 @@ export const messageTables: Tables = {
     4: { id: 4, name: '私聊', talkCd: 1000 },
   },
   functionAlerts: {
-    1: {
-      id: 1,
-      type: 2,
-      name: '个人首领可挑战',
-      linkTo: [90, 0],
-      condition: [[2, 12, {}]],
-      alertScenesId: [161],
-    },
-    2: { id: 2, type: 7, name: '城池可收获', linkTo: [117], condition: [[2, 65, {}]], alertScenesId: [161] },
+    1: alert(1, 1, '行会首领可挑战', 30, { linkTo: [90, 1] }),
+    2: alert(2, 2, '个人首领可挑战', 12, { linkTo: [90, 0] }),
+    3: alert(3, 5, '泥马竞渡即将开赛', 35, { linkTo: [121] }),
+    4: alert(4, 7, '城池可收获', 65, { linkTo: [117] }),
+    ...Object.fromEntries(
+      regions.map((region) => [
+        10 + region.id,
+        alert(10 + region.id, 6, '多人首领已现身', Math.max(42, levelOf(region)), {
+          scenesId: copyScene.multiBoss(region),
+          monsterId: monsterOf(region, lord),
+        }),
+      ]),
+    ),
   },
   OpenModuleCfgs: Object.fromEntries(
     (
@@ -253,6 +278,7 @@ export const messageTables: Tables = {
     2: { id: 2, buttonID: guideTarget.task, force: 0, words: '点击任务，开始你的旅程', delayMS: 300 },
     3: { id: 3, buttonID: guideTarget.wear, force: 1, words: '把新得的装备穿上吧', delayMS: 300 },
     10: { id: 10, dialogType: 1, words: '此卷记载影分身之术，且收好。' },
+    11: { id: 11, dialogType: 1, words: '这是一件宝物！带在身上，打开角色便能培养它。' },
     999: { id: 999, buttonID: guideTarget.task, force: 1, words: '点击这里继续任务' },
   },
   guideTriggers: {
@@ -260,5 +286,6 @@ export const messageTables: Tables = {
     2: { id: 2, step: [3], trigger: 1, param: [2] },
     100: { id: 100, step: [1, 2], trigger: 7, param: [] },
     176: { id: 176, step: [10], trigger: 7, param: [] },
+    177: { id: 177, step: [11], trigger: 7, param: [] },
   },
 };

@@ -1,7 +1,7 @@
 import type { OpenTypeKey } from '../../../src/data/settings';
 import { moduleId } from '../moduleIds';
 import type { Row, Tables } from '../rows';
-import { itemType } from './items';
+import { itemType } from './goods';
 
 /** How a closed feature's button looks. */
 const closed = { hidden: 1, locked: 2 } as const;
@@ -95,7 +95,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   hanghuiboss: opening('行会首领', 30, [90, 1]),
   guildBox: opening('行会宝库', 30, [18, 4]),
   legendEquip: opening('传世装备', 70, [1001, 4, 1], true),
-  tortoiseRace: opening('灵龟竞渡', 35, [121]),
+  tortoiseRace: opening('泥马竞渡', 35, [121]),
   fabaojianglin: opening('奇珍', 55, [1001, 3]),
   fabaoTian: opening('天阶奇珍', 75),
   fabaoDi: opening('地阶奇珍', 70),

@@ -18,8 +18,49 @@ const passive = 2;
 const effectType = { onTarget: 1, onCaster: 2, flying: 3, looping: 4 } as const;
 
 export const cloneSkill = 1050;
+/** Heals in place of potions once the snow lotus blooms. */
+export const lotusSkill = 1013;
 export const topSkillLevel = 10;
 export const skillLevelId = (skill: number, level: number): number => skill * 1000 + level;
+
+/** Buffs that skills and potions put on actors; the kinds are the client's. */
+const buffKind = {
+  add: 0,
+  burn: 1,
+  poison: 2,
+  stun: 4,
+  freeze: 5,
+  root: 6,
+  untouchable: 8,
+  cleanse: 9,
+  silence: 10,
+  taunt: 11,
+  immune: 12,
+  percent: 60,
+  hit: 81,
+  permanent: 85,
+  trail: 105,
+  slowMotion: 106,
+} as const;
+export const buff = {
+  shield: 1,
+  burn: 2,
+  poison: 3,
+  stun: 4,
+  freeze: 5,
+  root: 6,
+  untouchable: 8,
+  cleanse: 9,
+  silence: 10,
+  taunt: 11,
+  immune: 12,
+  haste: 13,
+  blessing: 14,
+  trail: 15,
+  vigour: 16,
+} as const;
+/** Who gets a buff when the skill hits. */
+export const buffOn = { target: 0, caster: 1 } as const;
 
 interface Lesson {
   /** Player level of the first skill level; each further one needs five more. */
@@ -29,6 +70,8 @@ interface Lesson {
   damage?: [first: number, perLevel: number];
   text: string;
   material?: number;
+  /** Chance in parts of 10,000. */
+  buff?: [id: number, rate: number, on?: number];
 }
 
 const skill: Record<number, Row<'skill'>> = {};
@@ -51,7 +94,7 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
     sort: idx,
     ...row,
   };
-  const { learnAt, cooldownMs, damage = [0, 0], text, material = item.skillPage } = lesson;
+  const { learnAt, cooldownMs, damage = [0, 0], text, material = item.skillPage, buff: given } = lesson;
   for (let level = 1; level <= topSkillLevel; level++) {
     const id = skillLevelId(idx, level);
     skillLvs[id] = {
@@ -69,6 +112,7 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
       damageB: level * 20,
       des: text,
       cd: cooldownMs,
+      buff: given ? [[given[0], given[1], given[2] ?? buffOn.target, 0]] : [],
       displayID: idx,
     };
   }
@@ -135,6 +179,7 @@ add(
     cooldownMs: 8000,
     damage: [260, 20],
     text: '聚火于刃，对单个敌人造成{0}%攻击的伤害。',
+    buff: [buff.burn, 5000],
   },
 );
 add(
@@ -202,6 +247,7 @@ add(
     cooldownMs: 15_000,
     damage: [220, 18],
     text: '引雷落于敌群，造成{0}%攻击的伤害。',
+    buff: [buff.stun, 2000],
   },
 );
 add(
@@ -220,6 +266,7 @@ add(
     learnAt: 40,
     cooldownMs: 30_000,
     text: '罡气护体，{1}秒内受到的伤害降低。',
+    buff: [buff.shield, 10_000, buffOn.caster],
   },
 );
 add(
@@ -261,6 +308,19 @@ add(
   '凝神诀',
   { launchType: passive, priority: 0 },
   { learnAt: 22, cooldownMs: 1000, text: '心神专一，暴击等级永久提升{1}。' },
+);
+add(
+  lotusSkill,
+  '雪莲回春',
+  { targetType: target.self, launchType: passive, priority: 0, hitTime: [], hitRate: [] },
+  {
+    learnAt: 45,
+    cooldownMs: 20_000,
+    text: '服下雪莲花瓣，即刻恢复{0}%生命。',
+    damage: [20, 4],
+    material: item.lotusSeed,
+    buff: [buff.vigour, 10_000, buffOn.caster],
+  },
 );
 add(
   cloneSkill,
@@ -400,42 +460,6 @@ const effect = (idx: number, type: number, more: Row<'skillEffects'> = {}): [num
   { idx, type, zorder: 1, speed: 12, effectOffset: [], ...more },
 ];
 
-/** Buffs that skills and potions put on actors; the kinds are the client's. */
-const buffKind = {
-  add: 0,
-  burn: 1,
-  poison: 2,
-  stun: 4,
-  freeze: 5,
-  root: 6,
-  untouchable: 8,
-  cleanse: 9,
-  silence: 10,
-  taunt: 11,
-  immune: 12,
-  percent: 60,
-  hit: 81,
-  permanent: 85,
-  trail: 105,
-  slowMotion: 106,
-} as const;
-export const buff = {
-  shield: 1,
-  burn: 2,
-  poison: 3,
-  stun: 4,
-  freeze: 5,
-  root: 6,
-  untouchable: 8,
-  cleanse: 9,
-  silence: 10,
-  taunt: 11,
-  immune: 12,
-  haste: 13,
-  blessing: 14,
-  trail: 15,
-  vigour: 16,
-} as const;
 const aBuff = (
   id: number,
   name: string,

@@ -1,9 +1,11 @@
 import type { GameConf } from '../../../../src/data/settings';
 import { item } from '../../itemIds';
 import { moduleId } from '../../moduleIds';
+import { costume } from '../growth/fashions';
+import { copyScene, track } from '../modes/copies';
 import { cityScene } from '../regions';
 import { mainTasks } from '../tasks';
-import { copyScene, sceneType } from '../world';
+import { sceneType } from '../world';
 
 const minute = 60;
 const hour = 60 * minute;
@@ -65,7 +67,7 @@ export const gameConf: GameConf = {
   jjcBattleMap: copyScene.arena,
   trigramsCopyId: copyScene.trigrams,
   tortoiseSceneId: copyScene.race,
-  mineOccupyMapId: [copyScene.cityWar, copyScene.cityWar, copyScene.cityWar].join(),
+  mineOccupyMapId: [copyScene.cityRaid, copyScene.citySiege, copyScene.citySiege].join(),
 
   // Revival
   autoPayReviveCd: 3000, // ms
@@ -96,7 +98,9 @@ export const gameConf: GameConf = {
   curiositiesScoreItem: cost([item.curiosityScore, 1]),
   curiositiesGetMaxNoneNum: 100,
   artifactSkillOpenItem: item.cloneScroll,
-  treasureOpenItem: `${item.cloneScroll},1,176`,
+  treasureOpenItem: [item.shieldShard, item.wingFeather, item.medalShard, item.bloodStone, item.lotusSeed]
+    .map((id, kind) => [id, kind + 1, 177])
+    .join(';'),
 
   // Bosses
   PersonalBoss: 10,
@@ -112,7 +116,7 @@ export const gameConf: GameConf = {
   guishuRewards: cost([item.gold, 1000]),
 
   // Resource copies, by kind: 1 experience, 2 gold, 3 resources
-  awardTimes: '16,20000;41,20000',
+  awardTimes: '1,20000;2,20000;3,20000', // parts of 10,000
   CopyDuringTime: '1,60;2,60;3,90',
   dayTimes: '1,2;2,2;3,2',
   resourceDoubleRewardCost: cost([item.ingot, 50]),
@@ -185,15 +189,15 @@ export const gameConf: GameConf = {
   tortoiseReturnRatio: '60,25,10',
   tortoiseSpeedFixRatio: 10,
   tortoiseModelChangeDay: 7,
-  tortoiseBoxPositions: '600,400;900,400;1200,400',
-  tortoiseStarRangeLinePositions: '300,300;300,700',
+  tortoiseBoxPositions: [16, 26, 36].map((x) => [x, track.lane]).join(';'),
+  tortoiseStarRangeLinePositions: [-1, 0, 1].map((y) => [track.start, track.lane + y]).join(';'),
   tortoiseRewardInfo: `${cost([item.gold, 20_000], [item.boundIngot, 20])}|${cost([item.gold, 30_000], [item.boundIngot, 30])}`,
   tortoiseRewardInfo1: `${cost([item.gold, 10_000])}|${cost([item.gold, 15_000])}`,
-  tortoiseExplain: '每日三场灵龟竞渡，开赛前可为看好的灵龟助威。',
+  tortoiseExplain: '每日三场泥马竞渡，开赛前可为看好的泥马助威。',
 
   // Castle siege
   corvaskGetMax: 1000,
-  corvaskRewardShow: cost([item.dragonCoin, 100], [item.gold, 50_000]),
+  corvaskRewardShow: cost([item.dragonCoin, 5], [item.beastBlood, 5], [item.gold, 3]), // with their colours
   corvaskContributeExplain: '捐献物资可提升本城战备，战备越高，攻城奖励越丰厚。',
 
   // Chat and profile; the last two count the player's total recharge
@@ -208,7 +212,7 @@ export const gameConf: GameConf = {
   vipWechat: 'qixia-kefu',
 
   // Welfare and events
-  maxBonus: 12, // hours
+  maxBonus: 12 * hour,
   tokenExp: 1000,
   sevenTarget: 7, // days
   freeFashion: '1,7',
@@ -219,9 +223,9 @@ export const gameConf: GameConf = {
   firstRechargeEnable: '1',
   firstRechargeShowId: '1',
   iosFirstRechargeShowId: '1',
-  firstRechargeGift: '1;1',
+  firstRechargeGift: [costume.firstRecharge, 7].join(';'),
   normalRechargeIds: '1,2,3,4,5,6',
-  successivePayShow: cost([item.boundIngot, 500], [item.starStone, 50]),
+  successivePayShow: `${item.boundIngot},500,1;${item.starStone},50,2;${item.ringCore},10,3`,
   pointExchange: `1,10,${item.boundIngot}`,
   giveGiftOut: [sceneType.city, sceneType.field].join(),
   partnerGiftAlert: 7, // days since the server opened

@@ -1,6 +1,7 @@
-import { item } from '../itemIds';
-import type { ItemStack, Row, Tables } from '../rows';
-import { gemId, gemKinds } from './items';
+import { item } from '../../itemIds';
+import type { ItemStack, Row, Tables } from '../../rows';
+import { gemId, gemKinds } from '../items';
+import { ingotPrices, offerPrices, price } from './prices';
 
 /** Shops as the client asks for them; the store dialog has one tab for each `tab`. */
 const shop = { mall: 1, guild: 2, npc: 3 } as const;
@@ -85,24 +86,20 @@ for (const { id, type, itemId } of Object.values(stores)) {
 }
 const rechargeStore = [78, 0];
 
-const recharges: [money: number, ingots: number][] = [
-  [6, 60],
-  [30, 300],
-  [68, 680],
-  [128, 1280],
-  [328, 3280],
-  [648, 6480],
-];
 const bonus = (count: number): ItemStack[] => [[item.ingot, count]];
 
-export const shops: Tables = {
+export const storeTables: Tables = {
   stores,
   StoreJumps: Object.fromEntries([
     [item.ingot, { itemId: item.ingot, storeId: rechargeStore }],
     ...[...jumps].map(([itemId, storeId]) => [itemId, { itemId, storeId }] as const),
   ]),
-  rechargeCz: Object.fromEntries(
-    recharges.map(([money, ingots], i): [number, Row<'rechargeCz'>] => [
+  rechargeCz: Object.fromEntries([
+    ...offerPrices.map((yuan): [number, Row<'rechargeCz'>] => [
+      price(yuan),
+      { id: price(yuan), type: 2, money: yuan, award: bonus(10 * yuan) },
+    ]),
+    ...ingotPrices.map(([money, ingots], i): [number, Row<'rechargeCz'>] => [
       i + 1,
       {
         id: i + 1,
@@ -113,7 +110,7 @@ export const shops: Tables = {
         firstAwards: bonus(ingots),
       },
     ]),
-  ),
+  ]),
   vips: Object.fromEntries(
     [0, 60, 300, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 200_000].map(
       (score, id): [number, Row<'vips'>] => [

@@ -1,0 +1,48 @@
+import type { Requirement } from './rows';
+
+/** What the client can ask of a player: rows of `conditionDescs`. Details name an item, a scene or a ring. */
+const kind = {
+  level: 2,
+  worn: 4,
+  minutesOld: 6,
+  fromServerDay: 9,
+  untilServerDay: 10,
+  gemLevels: 13,
+  stars: 16,
+  combat: 34,
+  curiosities: 57,
+  personalBosses: 224,
+  resourceCopies: 225,
+  arenaFights: 228,
+  escorts: 229,
+  bounties: 230,
+  smelted: 231,
+  purchases: 232,
+  vip: 264,
+  owned: 272,
+  playersKilled: 275,
+  realm: 294,
+  ladderFloor: 295,
+  roadChapter: 301,
+  fieldBosses: 305,
+  ring: 311,
+  killsIn: 330,
+  activity: 364,
+  logins: 367,
+  partnerRank: 382,
+  refineLevels: 383,
+} as const;
+export type ConditionKind = keyof typeof kind;
+
+/** "From level 20 on" is `needs('level', 20)`. */
+export const needs = (
+  name: ConditionKind,
+  value: number,
+  details: Readonly<Record<number, number>> = {},
+): Requirement => [kind[name], value, details];
+
+/** Days since the server opened, both included. */
+export const onServerDays = (first: number, last: number): Requirement[] => [
+  needs('fromServerDay', first),
+  needs('untilServerDay', last),
+];

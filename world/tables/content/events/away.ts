@@ -1,0 +1,35 @@
+import { item } from '../../itemIds';
+import type { Row, Tables } from '../../rows';
+import { monsterOf, regions, sceneOf } from '../regions';
+
+/** Deeds in a region that raise what its wanderers find while they are away. */
+const ranks = [
+  { rank: 1, kills: 200 },
+  { rank: 3, kills: 100 },
+  { rank: 5, kills: 1 },
+];
+
+export const awayTables: Tables = {
+  LeaveBonusTasks: Object.fromEntries(
+    regions.flatMap((region) =>
+      ranks.map(({ rank, kills }, i): [number, Row<'LeaveBonusTasks'>] => {
+        const id = 100 * region.id + i + 1;
+        return [
+          id,
+          {
+            id,
+            sceneId: sceneOf(region),
+            desc: `击败${region.monsters[rank - 1]}`,
+            // The client takes the monster in place of a kind of condition.
+            condition: [monsterOf(region, rank), kills, {}],
+            offlineAward: [
+              [60, item.experience, 4 * region.id * (i + 1)],
+              [60, item.gold, 3 * region.id * (i + 1)],
+            ],
+            icon: [item.experience, item.gold],
+          },
+        ];
+      }),
+    ),
+  ),
+};

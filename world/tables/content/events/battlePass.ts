@@ -1,0 +1,90 @@
+import { type ConditionKind, needs } from '../../conditions';
+import { item } from '../../itemIds';
+import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { partId } from '../growth/fashions';
+import { titles } from '../growth/titles';
+import { price } from '../shop/prices';
+
+const rounds = 4;
+const levels = 50;
+const kind = { daily: 1, weekly: 2, challenge: 3 } as const;
+
+const prizes: readonly ItemStack[] = [
+  [item.gold, 20_000],
+  [item.refineStone, 15],
+  [item.boundIngot, 30],
+  [item.skillPage, 10],
+  [item.starStone, 5],
+];
+const paidPrizes: readonly ItemStack[] = [
+  [item.partnerSoul, 1],
+  [item.breakStone, 3],
+  [item.ringDust, 20],
+  [item.curiosityToken, 1],
+  [item.fashionCloth, 20],
+];
+
+const tasks: [type: number, condition: ConditionKind, value: number, exp: number, link: number[]][] = [
+  [kind.daily, 'logins', 1, 100, []],
+  [kind.daily, 'activity', 60, 200, [43, 0]],
+  [kind.daily, 'personalBosses', 2, 150, [90, 0]],
+  [kind.daily, 'arenaFights', 3, 150, [92]],
+  [kind.weekly, 'bounties', 20, 500, [103]],
+  [kind.weekly, 'escorts', 5, 500, [64]],
+  [kind.weekly, 'resourceCopies', 10, 500, [124, 1]],
+  [kind.weekly, 'smelted', 100, 400, [21]],
+  [kind.challenge, 'level', 60, 1500, [88, 0]],
+  [kind.challenge, 'ladderFloor', 50, 1500, [91]],
+  [kind.challenge, 'combat', 100_000, 2000, [111]],
+  [kind.challenge, 'fieldBosses', 20, 1500, [88, 1]],
+];
+
+export const passTables: Tables = {
+  ActivityTokens: rowsFrom(1, rounds * levels, (id) => {
+    const lvl = ((id - 1) % levels) + 1;
+    const isMilestone = lvl % 10 === 0;
+    const round = Math.ceil(id / levels);
+    const [index, count] = prizes[lvl % prizes.length]!;
+    const [paidIndex, paidCount] = paidPrizes[lvl % paidPrizes.length]!;
+    return {
+      id,
+      lvl,
+      round,
+      reward: [[index, count * (isMilestone ? 5 : 1)]],
+      rewardMax: [isMilestone ? [partId(round + 2, lvl / 10), 1] : [paidIndex, paidCount]],
+    };
+  }),
+  ActivityTokenConditions: Object.fromEntries(
+    Array.from({ length: rounds }, (_, r) =>
+      tasks.map(([type, name, value, exp, linkto], i): [number, Row<'ActivityTokenConditions'>] => {
+        const id = 100 * (r + 1) + i + 1;
+        return [
+          id,
+          {
+            id,
+            round: r + 1,
+            type,
+            condition: needs(name, value),
+            reward: [[item.gold, 50 * exp]],
+            exp,
+            linkto,
+          },
+        ];
+      }),
+    ).flat(),
+  ),
+  ActivityPlusRewards: rowsFrom(1, rounds, (id) => ({
+    id,
+    reward: [[partId(id + 2, 8), 1]],
+    resources: String(Object.keys(titles)[id + 5]),
+  })),
+  // Three packs of levels, then the three ways to the paid prizes.
+  ActivityLvPays: {
+    1: { id: 1, type: 1, level: 5, rechargeId: price(30) },
+    2: { id: 2, type: 1, level: 10, rechargeId: price(38), discount: 33 },
+    3: { id: 3, type: 1, level: 20, rechargeId: price(68), discount: 43 },
+    4: { id: 4, type: 2, level: 0, rechargeId: price(68) },
+    5: { id: 5, type: 2, level: 15, rechargeId: price(128), discount: 20 },
+    6: { id: 6, type: 2, level: 15, rechargeId: price(68), discount: 0 },
+  },
+};

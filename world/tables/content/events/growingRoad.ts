@@ -1,0 +1,48 @@
+import { needs } from '../../conditions';
+import { item } from '../../itemIds';
+import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { levelOf, monsterOf, regions, sceneOf } from '../regions';
+import { cloneSkill, skillLevelId } from '../skills';
+
+/** Ten chapters that lead from region to region; each ends with its lord and a stronger clone. */
+const lord = 5;
+
+export const roadTables: Tables = {
+  growingRoads: Object.fromEntries(
+    regions.flatMap((region) => {
+      const level = levelOf(region);
+      const tasks: [Row<'growingRoads'>['condition'], ItemStack[]][] = [
+        [needs('level', level + 8), [[item.refineStone, 10 * region.id]]],
+        [needs('killsIn', 50 * region.id, { 1: sceneOf(region) }), [[item.gold, 20_000 * region.id]]],
+        [needs('combat', 2000 * region.id ** 2), [[item.starStone, 2 * region.id]]],
+        [needs('personalBosses', 3 * region.id), [[item.skillPage, 5 * region.id]]],
+        [needs('refineLevels', 10 * region.id), [[item.partnerFood, 5 * region.id]]],
+        [needs('smelted', 20 * region.id), [[item.boundIngot, 20 * region.id]]],
+      ];
+      return tasks.map(([condition, reward], i): [number, Row<'growingRoads'>] => {
+        const id = 100 * region.id + i + 1;
+        return [id, { id, chapterId: region.id, condition, reward }];
+      });
+    }),
+  ),
+  growingRoadChapters: rowsFrom(1, regions.length, (id) => ({
+    id,
+    chapter: id,
+    chapterReward: [
+      [item.boundIngot, 50 * id],
+      [item.godSkillPage, id],
+      [item.summonToken, Math.ceil(id / 3)],
+    ],
+    chapterPicture: `chapter_${id}`,
+    monsterId: monsterOf(regions[id - 1]!, lord),
+    godSkillId: id,
+  })),
+  godSkills: rowsFrom(1, regions.length, (id) => ({
+    id,
+    skillLvlId: skillLevelId(cloneSkill, id),
+    shadowNum: 1 + Math.floor(id / 4),
+    keepSeconds: 15 + id,
+    propRate: 3000 + 500 * id,
+    bookId: String(id),
+  })),
+};

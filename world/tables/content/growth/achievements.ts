@@ -1,0 +1,48 @@
+import { type ConditionKind, needs } from '../../conditions';
+import { item } from '../../itemIds';
+import { type Row, rowsFrom, type Tables } from '../../rows';
+
+/** Achievements: a ladder of steps for each kind of deed. */
+const deeds: { kind: ConditionKind; steps: number[]; link: number[] }[] = [
+  { kind: 'level', steps: [10, 20, 30, 40, 50, 60, 70, 80, 90, 100], link: [88, 0] },
+  { kind: 'combat', steps: [5000, 20_000, 50_000, 100_000, 200_000, 500_000], link: [111] },
+  { kind: 'personalBosses', steps: [1, 10, 50, 100, 300], link: [90, 0] },
+  { kind: 'arenaFights', steps: [1, 10, 50, 100, 300], link: [92] },
+  { kind: 'ladderFloor', steps: [5, 20, 40, 60, 80, 100], link: [91] },
+  { kind: 'bounties', steps: [5, 50, 100, 300], link: [103] },
+  { kind: 'escorts', steps: [1, 10, 50, 100], link: [64] },
+  { kind: 'smelted', steps: [10, 100, 500, 2000], link: [21] },
+  { kind: 'gemLevels', steps: [5, 20, 50, 100], link: [1002, 2, 0] },
+  { kind: 'refineLevels', steps: [10, 50, 200, 500], link: [95] },
+  { kind: 'playersKilled', steps: [1, 10, 50], link: [88, 0] },
+  { kind: 'fieldBosses', steps: [1, 10, 50], link: [88, 1] },
+];
+export const achievementId = (kind: number, step: number): number => 100 * kind + step;
+const towerLevels = 30;
+
+export const achievementTables: Tables = {
+  achieve: Object.fromEntries(
+    deeds.flatMap(({ kind, steps, link }, k) =>
+      steps.map((value, s): [number, Row<'achieve'>] => {
+        const id = achievementId(k + 1, s + 1);
+        return [
+          id,
+          {
+            id,
+            type: k + 1,
+            order: s + 1,
+            condition: needs(kind, value),
+            awardItems: [
+              [item.boundIngot, 20 * (s + 1)],
+              [item.gold, 10_000 * (s + 1)],
+            ],
+            awardPoints: 10 * (s + 1),
+            redirects: link,
+          },
+        ];
+      }),
+    ),
+  ),
+  achieveTower: rowsFrom(0, towerLevels, (id) => ({ id, upCion: 20 + 10 * id })),
+};
+export const achievementKinds = deeds.length;

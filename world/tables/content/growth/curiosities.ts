@@ -1,0 +1,174 @@
+import { powerAt, powerPairsAt } from '../../curves';
+import { item } from '../../itemIds';
+import { type Row, rowsFrom, type Tables } from '../../rows';
+import { equipmentId } from '../equipment';
+import { byId, feeds, good, itemType } from '../goods';
+import { gemId } from '../items';
+import { source } from '../sources';
+import { heirloomId } from './inheritance';
+
+/** Treasures of four kinds, summoned and worn one of each kind. */
+const kinds: readonly { title: string; names: readonly string[] }[] = [
+  { title: '黄阶', names: ['引路风灯', '听雨竹笛', '流火沙漏', '寒鸦羽扇'] },
+  { title: '玄阶', names: ['蜃楼宝镜', '忘川铃', '雷羽幡', '冰魄珠'] },
+  { title: '地阶', names: ['镇岳印', '焚天炉', '千骨琴'] },
+  { title: '天阶', names: ['坠星盘', '凌霄剑胎', '混沌钟'] },
+];
+const firstId = 2_010_001;
+const levelOf = (kind: number): number => 55 + 10 * kind;
+const tierStarts = [1, 21, 41, 61, 81];
+const levelCap = 100;
+
+interface Curiosity {
+  id: number;
+  kind: number;
+  name: string;
+}
+const curiosities = kinds.flatMap(({ names }, kind) =>
+  names.map((name, i): Curiosity => ({ id: firstId + 10_000 * kind + i, kind, name })),
+);
+
+export const blindBox = { summon: 1, gear: 2, gems: 3 } as const;
+const previews: [type: number, rewardsType: number, probability: number, rewards: [number, number][]][] = [
+  [blindBox.summon, 1, 0, curiosities.filter(({ kind }) => kind === 3).map(({ id }) => [id, 1])],
+  [blindBox.summon, 2, 50, curiosities.filter(({ kind }) => kind === 3).map(({ id }) => [id, 1])],
+  [blindBox.summon, 3, 250, curiosities.filter(({ kind }) => kind === 2).map(({ id }) => [id, 1])],
+  [blindBox.summon, 4, 1200, curiosities.filter(({ kind }) => kind === 1).map(({ id }) => [id, 1])],
+  [blindBox.summon, 5, 3500, curiosities.filter(({ kind }) => kind === 0).map(({ id }) => [id, 1])],
+  [
+    blindBox.summon,
+    6,
+    5000,
+    [
+      [item.starStone, 2],
+      [item.ringDust, 5],
+      [item.godSkillPage, 1],
+    ],
+  ],
+  [blindBox.gear, 1, 0, [1, 3].map((part) => [equipmentId(part, 10, 6), 1])],
+  [blindBox.gear, 2, 100, [1, 2, 3, 4].map((part) => [equipmentId(part, 10, 6), 1])],
+  [blindBox.gear, 3, 900, [1, 2, 3, 4].map((part) => [equipmentId(part, 9, 5), 1])],
+  [
+    blindBox.gear,
+    4,
+    9000,
+    [
+      [item.breakStone, 2],
+      [item.infusionStone, 5],
+      [item.washStone, 10],
+    ],
+  ],
+  [blindBox.gems, 1, 0, [1, 2, 3].map((kind) => [gemId(kind, 8), 1])],
+  [blindBox.gems, 2, 300, [1, 2, 3, 4, 5, 6].map((kind) => [gemId(kind, 7), 1])],
+  [blindBox.gems, 3, 9700, [1, 2, 3, 4, 5, 6].map((kind) => [gemId(kind, 4), 1])],
+];
+
+/** Shops that take the points of the wheel and of the summons. */
+const exchange = { wheel: 1, summon: 2 } as const;
+const goods: [type: number, item: [number, number], cost: [number, number]][] = [
+  [exchange.wheel, [item.starStone, 10], [item.curiosityScore, 50]],
+  [exchange.wheel, [item.breakStone, 5], [item.curiosityScore, 60]],
+  [exchange.wheel, [item.partnerSoul, 2], [item.curiosityScore, 120]],
+  [exchange.wheel, [item.ringCore, 2], [item.curiosityScore, 150]],
+  [exchange.wheel, [heirloomId(1, 1), 1], [item.curiosityScore, 800]],
+  [exchange.summon, [curiosities[0]!.id, 1], [item.lotteryPoint, 100]],
+  [exchange.summon, [curiosities[4]!.id, 1], [item.lotteryPoint, 300]],
+  [exchange.summon, [curiosities[8]!.id, 1], [item.lotteryPoint, 1000]],
+  [exchange.summon, [item.curiosityToken, 1], [item.lotteryPoint, 60]],
+];
+
+export const curiosityTables: Tables = {
+  ArtifactCuriositiess: Object.fromEntries(
+    curiosities.map(({ id, kind, name }, i): [number, Row<'ArtifactCuriositiess'>] => [
+      id,
+      {
+        id: i + 1,
+        curiositiesId: id,
+        name,
+        type: kind,
+        showId: id,
+        smallIconID: String(id),
+        descIcon: String(id),
+        activation: [[id, 1]],
+        stageRes: [
+          [id, 1],
+          [item.ringDust, 20 * (kind + 1)],
+        ],
+        starRes: [[id, 1]],
+        stageMax: 5,
+        starMax: 10,
+        levelCap,
+        properties: powerAt(levelOf(kind), 0.004 * (kind + 1)),
+        stageProperties: powerPairsAt(levelOf(kind), 0.02 * (kind + 1)).slice(0, 5),
+        showArtifact: 1,
+        psvId: kind === 3 ? 1009 : 0,
+        psvDesc: kind === 3 ? "战斗时有<span style='color:#ffb900'>10%</span>几率召来剑雨" : '',
+      },
+    ]),
+  ),
+  ArtifactExpressions: Object.fromEntries(
+    curiosities.flatMap(({ id: artifactId, kind }, i) =>
+      tierStarts.map((lvl, tier): [number, Row<'ArtifactExpressions'>] => {
+        const id = 10 * (i + 1) + tier;
+        return [
+          id,
+          {
+            id,
+            artifactId,
+            lvl,
+            item: [[item.ringDust, (kind + 1) * (5 + 10 * tier)]],
+            itemup: 0.05,
+            display: powerAt(levelOf(kind), 0.004 * (tier + 1)),
+            displayup: 0.04,
+          },
+        ];
+      }),
+    ),
+  ),
+  ArtifactHelps: {
+    1: { id: 1, cost: 60, purchaseLimit: 10, item: [[item.curiosityToken, 1]] },
+    2: { id: 2, cost: 540, purchaseLimit: 5, item: [[item.curiosityToken, 10]], discount: 90 },
+    3: { id: 3, cost: 2400, purchaseLimit: 2, item: [[item.curiosityToken, 50]], discount: 80 },
+    4: {
+      id: 4,
+      rechargeId: 2,
+      purchaseLimit: 1,
+      item: [
+        [item.curiosityToken, 20],
+        [item.boundIngot, 300],
+      ],
+    },
+  },
+  CuriositiesShows: rowsFrom(1, kinds.length, (id) => {
+    const shown = curiosities.filter(({ kind }) => kind === id - 1);
+    return {
+      id,
+      bigGift: [shown.at(-1)!.id, 1],
+      orderGift: [
+        ...shown.slice(0, -1).map((it): [number, number] => [it.id, 1]),
+        [item.ringCore, 2],
+        [item.starStone, 5],
+      ],
+      rewardShow: blindBox.summon,
+    };
+  }),
+  RewardPreviews: Object.fromEntries(
+    previews.map(([previewType, rewardsType, probability, rewards], i) => [
+      i + 1,
+      { id: i + 1, previewType, rewards, rewardsType, probability },
+    ]),
+  ),
+  TurnTableExchanges: Object.fromEntries(
+    goods.map(([type, stack, cost], i) => [i + 1, { id: i + 1, type, item: [stack], cost }]),
+  ),
+  items: byId(
+    curiosities.map(({ id, kind, name }) =>
+      good(id, name, 3 + kind, `${kinds[kind]!.title}奇珍，有灵者得之。`, {
+        type: itemType.curiosity,
+        usefor: [feeds.summon],
+        count: 99,
+        getSource: [source.treasure],
+      }),
+    ),
+  ),
+};

@@ -1,0 +1,111 @@
+import { powerPairsAt } from '../../curves';
+import { item } from '../../itemIds';
+import type { ItemStack, Row, Tables } from '../../rows';
+import { byId, feeds, good } from '../goods';
+import { source } from '../sources';
+import { generals, partnerFigure } from './partners';
+
+const fashionType = { role: 1, partner: 2 } as const;
+
+/** Clothes of eight parts each, by the figure that they share with an equipment stage. */
+const costumes = [
+  { name: '落英', figure: 5, skill: 1002 },
+  { name: '听雨', figure: 6, skill: 1004 },
+  { name: '流霞', figure: 7, skill: 1003 },
+  { name: '踏雪', figure: 8, skill: 1005 },
+  { name: '摘星', figure: 9, skill: 1006 },
+  { name: '凌霄', figure: 10, skill: 1009 },
+];
+const parts = ['冠', '袍', '护腕', '腰带', '战靴', '坠', '指环', '佩剑'];
+const topLevel = 10;
+const partShare = 0.003;
+
+/** Costumes that events give away and shops show. */
+export const costume = { firstRecharge: 3, free: [1, 2] } as const;
+export const partId = (fashion: number, part: number): number => 21_000 + 10 * fashion + part;
+
+const firstPartnerFashion = 101;
+const partnerCostumes = [3, 6, 9];
+
+const fashions: Record<number, Row<'fashions'>> = {};
+const fashionParts: Record<number, Row<'fashionParts'>> = {};
+const strengthens: Record<number, Row<'fashionStrengthens'>> = {};
+const maxGrades: Record<number, Row<'fashionMaxGrades'>> = {};
+
+function addPart(fashionId: number, part: number, price: ItemStack, share: number): void {
+  const id = 10 * fashionId + part;
+  const gain = (level: number) =>
+    powerPairsAt(50 + 3 * level, part % 2 ? { health: share } : { attack: share });
+  fashionParts[id] = { id, fashionId, part, activationItemId1: [price], activationProperties: gain(0) };
+  maxGrades[100 * fashionId + part] = { id: 100 * fashionId + part, maxGrade: topLevel };
+  for (let level = 0; level <= topLevel; level++) {
+    const row = 10_000 * fashionId + 1000 * part + level;
+    strengthens[row] = {
+      id: row,
+      fashionId,
+      part,
+      grade: level,
+      strengthenItemId1: level < topLevel ? [[item.fashionCloth, 2 + 2 * level]] : [],
+      strengthenProperties: gain(level),
+    };
+  }
+}
+
+costumes.forEach(({ figure, skill }, i) => {
+  const id = i + 1;
+  fashions[id] = {
+    id,
+    type: fashionType.role,
+    outlook1: 1000 + figure,
+    outlook2: 2000 + figure,
+    icon: `fashion_${id}`,
+    name: `fashion_${id}`,
+    specialEffect: skill,
+    partIcon: parts.map((_, part) => partId(id, part + 1)),
+    isShow: 1,
+  };
+  for (let part = 1; part <= parts.length; part++) addPart(id, part, [partId(id, part), 1], partShare);
+});
+partnerCostumes.forEach((rank, i) => {
+  const id = firstPartnerFashion + i;
+  fashions[id] = {
+    id,
+    type: fashionType.partner,
+    outlook1: partnerFigure(rank),
+    outlook2: partnerFigure(rank),
+    icon: `fashion_${id}`,
+    name: `fashion_${id}`,
+    isShow: 1,
+  };
+  addPart(id, 0, [item.partnerSoul, 10 * (i + 1)], 4 * partShare);
+});
+
+/** What the name pictures of the fashions say. */
+export const fashionNames: Readonly<Record<number, string>> = Object.fromEntries([
+  ...costumes.map(({ name }, i) => [i + 1, `${name}霓裳`]),
+  ...partnerCostumes.map((rank, i) => [firstPartnerFashion + i, generals[rank - 1]!.split('·')[1]]),
+]);
+
+export const fashionTables: Tables = {
+  fashions,
+  fashionParts,
+  fashionStrengthens: strengthens,
+  fashionMaxGrades: maxGrades,
+  items: byId(
+    costumes.flatMap(({ name }, i) =>
+      parts.map((part, p) =>
+        good(
+          partId(i + 1, p + 1),
+          `${name}霓裳·${part}`,
+          Math.min(6, 4 + Math.floor(i / 2)),
+          '八件集齐，方成霓裳。',
+          {
+            usefor: [feeds.fashion],
+            count: 99,
+            getSource: [source.treasure],
+          },
+        ),
+      ),
+    ),
+  ),
+};

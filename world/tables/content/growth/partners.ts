@@ -1,0 +1,140 @@
+import { needs } from '../../conditions';
+import { powerAt } from '../../curves';
+import { item } from '../../itemIds';
+import { type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, feeds, good } from '../goods';
+import { buff, skillLevelId } from '../skills';
+import { source } from '../sources';
+
+/** The one companion of a role. He takes the name and shape of greater generals as he rises. */
+
+export const generals = [
+  '破阵校尉·燕赤',
+  '铁壁将·石敢当',
+  '游击将·凌霜',
+  '虎贲郎·秦烈',
+  '踏浪将·江澄',
+  '飞羽将·云鸢',
+  '镇岳侯·岳千重',
+  '焚天将·炎无极',
+  '幽冥帅·夜无声',
+  '九霄战神·凌霄',
+];
+export const partnerFigure = (rank: number): number => 5000 + rank;
+const starsOfRank = 10;
+const levelOf = (rank: number, star = 0): number => Math.min(100, 10 + 8 * rank + Math.floor(star / 2));
+const share = 0.1;
+
+/** Skills of his own by rank, then what he learns from books. */
+const ownSkill = (rank: number): number => skillLevelId(rank < 5 ? 1201 : 1203, rank);
+const books = [
+  { name: '断岳', skill: 1202, opensAt: 1, buffId: buff.blessing },
+  { name: '龙胆', skill: 1203, opensAt: 2, buffId: buff.shield },
+  { name: '金汤', skill: 1204, opensAt: 4, buffId: buff.immune },
+  { name: '怒涛', skill: 1205, opensAt: 6, buffId: buff.blessing },
+  { name: '燎原', skill: 1206, opensAt: 8, buffId: buff.burn },
+];
+const topSlotGrade = 6;
+
+const formations = [
+  { name: '长蛇阵', text: '首尾相顾，闪避与速度俱增', cost: 20, focus: { attack: 0.03 } },
+  { name: '鹤翼阵', text: '两翼齐张，将敌军围于其中', cost: 40, focus: { attack: 0.02, defence: 0.03 } },
+  { name: '鱼鳞阵', text: '层层相护，久战不疲', cost: 60, focus: { health: 0.05 } },
+  { name: '八门金锁阵', text: '八门生变，入阵者有来无回', cost: 100, focus: { attack: 0.04, health: 0.03 } },
+] as const;
+const formationLevels = 10;
+
+export const partnerTables: Tables = {
+  partners: rowsFrom(1, generals.length, (rank) => ({
+    id: rank,
+    partnerRank: rank,
+    name: generals[rank - 1]!,
+    displayId: partnerFigure(rank),
+    condition: [needs('level', levelOf(rank + 1))],
+    rankConsume: [[item.partnerSoul, 2 * rank]],
+    skillOpen: books.findIndex(({ opensAt }) => opensAt === rank) + 1,
+    skills: { 1: ownSkill(rank) },
+    properties: { ...powerAt(levelOf(rank), 0.5), 100030: 1000, 100120: 900 },
+    roleProperties: powerAt(levelOf(rank), share),
+  })),
+  partnerStars: rowsFrom(0, generals.length * starsOfRank, (id) => {
+    const rank = Math.max(1, Math.ceil(id / starsOfRank));
+    const star = id - starsOfRank * (rank - 1);
+    return {
+      id,
+      star,
+      starConsume: [[item.partnerFood, 2 + 2 * rank + star]],
+      properties: powerAt(levelOf(rank, star), 0.02 * star),
+      roleProperties: powerAt(levelOf(rank, star), 0.004 * star),
+    };
+  }),
+  partnerBooks: rowsFrom(1, books.length, (id) => ({
+    id,
+    itemId: bookId(id),
+    skillLvId: skillLevelId(books[id - 1]!.skill, 1),
+  })),
+  partnerSkillAdvances: Object.fromEntries(
+    books.flatMap(({ buffId }, i) =>
+      Array.from({ length: topSlotGrade }, (_, g): [number, Row<'partnerSkillAdvances'>] => {
+        const [book, grade] = [i + 1, g + 1];
+        const id = 1000 * book + grade;
+        return [
+          id,
+          {
+            id,
+            cost: grade < topSlotGrade ? [[bookId(book), 2 * grade]] : [],
+            buff: [[buffId, 500 * grade, 0, 0]],
+            roleProperties: powerAt(20 + 12 * grade, 0.005),
+          },
+        ];
+      }),
+    ),
+  ),
+  partnerMatrixs: rowsFrom(1, formations.length, (id) => ({
+    id,
+    name: formations[id - 1]!.name,
+    type: id,
+    resource: String(id),
+    consume: [[item.formationFlag, formations[id - 1]!.cost]],
+  })),
+  partnerMatrixLvls: Object.fromEntries(
+    formations.flatMap(({ text, focus }, i) =>
+      Array.from({ length: formationLevels }, (_, l): [number, Row<'partnerMatrixLvls'>] => {
+        const [typeId, lvl] = [i + 1, l + 1];
+        const id = 10_000 * typeId + lvl;
+        const properties = powerAt(50 + 5 * lvl, focus);
+        return [
+          id,
+          {
+            id,
+            typeId,
+            lvl,
+            consume: lvl < formationLevels ? [[item.formationFlag, 5 * typeId * lvl]] : [],
+            properties,
+            roleProperties: properties,
+            des: text,
+          },
+        ];
+      }),
+    ),
+  ),
+  // Heroes of the stories, who fight beside a role where a tale wants it.
+  heroes: rowsFrom(1, 3, (id) => ({
+    id,
+    name: ['沈惊鸿', '叶听雪', '玄溟'][id - 1]!,
+    iconId: partnerFigure(id),
+  })),
+  items: byId(
+    books.map(({ name }, i) =>
+      good(bookId(i + 1), `战将秘籍·${name}`, 4, '战将研读后可习得其中绝技。', {
+        usefor: [feeds.partner],
+        count: 99,
+        getSource: [source.copy, source.boss],
+      }),
+    ),
+  ),
+};
+
+function bookId(book: number): number {
+  return 24_000 + book;
+}

@@ -1,0 +1,111 @@
+import { needs } from '../../conditions';
+import { powerAt } from '../../curves';
+import { item } from '../../itemIds';
+import type { Row, Tables } from '../../rows';
+
+interface Ring {
+  name: string;
+  skill: string;
+  /** What the ring's art does; the amount grows with the stage. */
+  art: (stage: number) => string;
+  /** Handed in to wake it. */
+  price?: number;
+  /** Deeds that wake it in place of a price. */
+  deeds?: Row<'activeConditions'>['condition'];
+  anyDeed?: boolean;
+}
+const amount = (text: number | string): string => `<span style='color:#ffb900'>${text}</span>`;
+
+export const rings: readonly Ring[] = [
+  {
+    name: '麻痹戒',
+    skill: '定身',
+    art: (stage) => `攻击有${amount(`${2 + stage}%`)}几率使敌人动弹不得1秒`,
+    price: 50,
+  },
+  {
+    name: '护身戒',
+    skill: '金身',
+    art: (stage) => `每${amount(66 - 6 * stage)}秒抵挡一次致命伤害`,
+    deeds: [needs('level', 35), needs('personalBosses', 10)],
+  },
+  {
+    name: '吸血戒',
+    skill: '噬血',
+    art: (stage) => `攻击吸取伤害的${amount(`${1 + stage}%`)}为生命`,
+    price: 80,
+  },
+  {
+    name: '复生戒',
+    skill: '涅槃',
+    art: (stage) => `倒下后以${amount(`${20 + 8 * stage}%`)}生命重生，每分钟一次`,
+    deeds: [needs('combat', 50_000), needs('ladderFloor', 40)],
+    anyDeed: true,
+  },
+  { name: '隐身戒', skill: '无痕', art: (stage) => `脱离战斗${amount(12 - stage)}秒后隐去身形`, price: 120 },
+  {
+    name: '破甲戒',
+    skill: '断金',
+    art: (stage) => `攻击无视敌人${amount(`${4 + 2 * stage}%`)}防御`,
+    deeds: [needs('level', 60), needs('arenaFights', 50)],
+  },
+];
+const topLevel = 50;
+const topStage = 9;
+
+const digits = (value: number, length: number): string => String(value).padStart(length, '0');
+const levelRow = (type: number, level: number): number => Number(`1${digits(type, 2)}${digits(level, 4)}`);
+const stageRow = (type: number, stage: number): number => Number(`2${digits(type, 2)}${digits(stage, 4)}`);
+
+const levels: Record<number, Row<'ringLevels'>> = {};
+const stages: Record<number, Row<'ringStages'>> = {};
+rings.forEach(({ name, art }, i) => {
+  const type = i + 1;
+  for (let level = 1; level <= topLevel; level++) {
+    const id = levelRow(type, level);
+    const share = (0.03 * level) / topLevel;
+    levels[id] = {
+      id,
+      name,
+      type,
+      level,
+      item: level < topLevel ? [[item.ringDust, 3 + 2 * level]] : [],
+      levelNeed: level < topLevel ? [needs('level', Math.min(100, 28 + level))] : [],
+      leftProperty: powerAt(30 + level, { attack: share }),
+      rightProperty: powerAt(30 + level, type % 2 ? { defence: share } : { health: share }),
+      propertyIcon: ['img_gongji', type % 2 ? 'img_fangyu' : 'img_shengming'],
+    };
+  }
+  for (let stage = 1; stage <= topStage; stage++) {
+    const id = stageRow(type, stage);
+    const isTop = stage === topStage;
+    stages[id] = {
+      id,
+      name,
+      type,
+      stage,
+      item: isTop ? [] : [[item.ringCore, 2 * stage]],
+      generalItem: isTop ? [] : [[item.ringCore, 2 * stage]],
+      stageNeed: isTop ? [] : [needs('ring', 5 * stage, { [type]: 1 })],
+      skillDes: art(stage),
+    };
+  }
+});
+
+export const ringTables: Tables = {
+  ringLevels: levels,
+  ringStages: stages,
+  activeConditions: Object.fromEntries(
+    rings.map(({ name, skill, price, deeds, anyDeed }, i): [number, Row<'activeConditions'>] => [
+      i + 1,
+      {
+        id: i + 1,
+        type: i + 1,
+        name,
+        relation: anyDeed ? 2 : 1,
+        condition: deeds ?? [needs('owned', 0, { [item.ringDust]: price! })],
+        skillName: skill,
+      },
+    ]),
+  ),
+};

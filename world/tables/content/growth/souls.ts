@@ -1,0 +1,86 @@
+import { powerAt } from '../../curves';
+import { item } from '../../itemIds';
+import type { Row, Tables } from '../../rows';
+import { npc } from '../city';
+import { byId, good, itemType } from '../goods';
+import { levelOf, lootOf, monsterOf, regions, sceneOf } from '../regions';
+import { source } from '../sources';
+
+/** Every region has three souls to lock away: those of its third kind, its leader and its lord. */
+const ranks = [3, 4, 5];
+const topStar = 5;
+const dropRates: Record<number, number> = { 3: 20, 4: 600, 5: 3000 };
+const medalOf = 1;
+
+interface Soul {
+  id: number;
+  name: string;
+  region: (typeof regions)[number];
+  rank: number;
+}
+const soulId = (region: number, rank: number): number => 22_000 + 10 * region + rank;
+const souls = regions.flatMap((region) =>
+  ranks.map((rank): Soul => {
+    const id = soulId(region.id, rank);
+    return { id, name: `${region.monsters[rank - 1]}之魂`, region, rank };
+  }),
+);
+
+export const soulTables: Tables = {
+  DemonAtlases: Object.fromEntries(
+    souls.map(({ id, region, rank }): [number, Row<'DemonAtlases'>] => [
+      id,
+      {
+        itemId: id,
+        npcId: npc.soulKeeper,
+        sellItems: [[item.gold, 1000 * region.id * rank]],
+        // Lesser souls feed those of their masters.
+        mergeItems: rank === ranks[0] ? [[item.ancientShard, 5]] : [[soulId(region.id, rank - 1), 3]],
+        mapDrop: sceneOf(region),
+        monsterDrop: monsterOf(region, rank),
+      },
+    ]),
+  ),
+  DemonMedals: Object.fromEntries(
+    regions.map((region): [number, Row<'DemonMedals'>] => [
+      region.id,
+      {
+        id: region.id,
+        npcId: npc.soulKeeper,
+        demonIds: souls.filter((soul) => soul.region === region).map(({ id }) => id),
+        medalId: medalOf,
+      },
+    ]),
+  ),
+  DemonStars: Object.fromEntries(
+    souls.flatMap(({ id: soul, region, rank }) =>
+      Array.from({ length: topStar + 1 }, (_, star): [number, Row<'DemonStars'>] => {
+        const id = Number(`${soul}${star}`);
+        const property = powerAt(levelOf(region) + 10, 0.0004 * rank * (star + 1));
+        return [id, { id, demonId: soul, star, costItems: [[soul, star + 1]], property }];
+      }),
+    ),
+  ),
+  items: byId(
+    souls.map(({ id, name, region, rank }) =>
+      good(id, name, rank, `${region.name}的怨念所凝，可交镇魂师锁入塔中。`, {
+        type: itemType.soul,
+        count: 99,
+        canSell: 1,
+        sellGet: [[item.gold, 1000 * region.id * rank]],
+        getSource: [source.wild],
+      }),
+    ),
+  ),
+  loots: Object.fromEntries(
+    souls.map(({ id, region, rank }): [number, Row<'loots'>] => {
+      const lootId = lootOf(region, rank);
+      // Behind the drops that the monster has of itself.
+      const row = lootId * 100 + 90;
+      return [
+        row,
+        { id: row, lootId, lootType: 1, dropIndex: id, numMin: 1, numMax: 1, rate: dropRates[rank]! },
+      ];
+    }),
+  ),
+};

@@ -1,0 +1,134 @@
+import { powerAt, powerPairsAt } from '../../curves';
+import { item } from '../../itemIds';
+import { moduleId } from '../../moduleIds';
+import { type Row, rowsFrom, type Tables } from '../../rows';
+
+/** Kinds that the title list knows; everything else is an ordinary title. */
+const medalType = { ordinary: 1, system: 4, rare: 5 } as const;
+
+/** The title that every role cultivates, under the id that the client asks for. */
+export const systemTitle = 4001;
+const ranksOfFame = [
+  '初入江湖',
+  '小有名气',
+  '一方豪侠',
+  '名动青岚',
+  '威震赤砂',
+  '雪岭孤鸿',
+  '冥府过客',
+  '摘星之手',
+  '云岚名宿',
+  '天下无双',
+];
+
+interface Title {
+  name: string;
+  type: number;
+  cost: [id: number, count: number];
+  share: number;
+  /** How much each level adds to the one before; 0 for titles of one level. */
+  growth: number;
+}
+export const titles: Record<number, Title> = {
+  1: { name: '栖霞游侠', type: medalType.ordinary, cost: [item.titleToken, 10], share: 0.01, growth: 0.1 },
+  2: { name: '除妖师', type: medalType.ordinary, cost: [item.titleToken, 30], share: 0.015, growth: 0.1 },
+  3: {
+    name: '擂台常客',
+    type: medalType.ordinary,
+    cost: [item.militaryMerit, 500],
+    share: 0.015,
+    growth: 0.1,
+  },
+  4: { name: '万贯侠', type: medalType.ordinary, cost: [item.gold, 1_000_000], share: 0.01, growth: 0 },
+  5: { name: '龙城守护者', type: medalType.rare, cost: [item.dragonCoin, 1000], share: 0.03, growth: 0.05 },
+  6: { name: '奇珍猎人', type: medalType.rare, cost: [item.curiosityScore, 500], share: 0.02, growth: 0.05 },
+  7: { name: '首充贵客', type: medalType.rare, cost: [item.redPacketMoney, 1], share: 0.02, growth: 0 },
+  8: { name: '战力之星', type: medalType.rare, cost: [item.titleToken, 300], share: 0.03, growth: 0 },
+  9: { name: '境界之星', type: medalType.rare, cost: [item.titleToken, 300], share: 0.03, growth: 0 },
+  10: { name: '神兵之星', type: medalType.rare, cost: [item.titleToken, 300], share: 0.03, growth: 0 },
+};
+const titleLevel = 40;
+
+const militaryNames = [
+  '步卒',
+  '伍长',
+  '什长',
+  '百夫长',
+  '校尉',
+  '都尉',
+  '偏将',
+  '将军',
+  '大将军',
+  '镇国元帅',
+];
+const stepsPerRank = 5;
+/** Growth that a soldier has to show, by the ids under which it is counted. */
+const demands = [moduleId.equipEnter, moduleId.jinglian, moduleId.petEnter, moduleId.gemstone];
+
+export const titleTables: Tables = {
+  medals: {
+    ...Object.fromEntries(
+      Object.entries(titles).map(([key, { name, type, cost, share, growth }]): [string, Row<'medals'>] => {
+        const property = powerAt(titleLevel, share);
+        const lvProperty = Object.fromEntries(
+          Object.entries(property).map(([id, amount]) => [id, Math.ceil(amount * growth)]),
+        );
+        return [
+          key,
+          {
+            id: Number(key),
+            name,
+            medalType: type,
+            levelUpItems: [cost],
+            property,
+            expression: growth,
+            lvProperty: growth ? lvProperty : {},
+            resources: key,
+          },
+        ];
+      }),
+    ),
+    [systemTitle]: {
+      id: systemTitle,
+      name: '江湖名望',
+      medalType: medalType.system,
+      property: powerAt(20, 0.02),
+      resources: String(systemTitle),
+    },
+  },
+  systemMedals: rowsFrom(1, ranksOfFame.length, (id) => {
+    const total = (level: number) => powerAt(10 * level + 10, 0.03);
+    const before = id > 1 ? total(id - 1) : {};
+    return {
+      id,
+      name: ranksOfFame[id - 1]!,
+      medalId: systemTitle,
+      level: id,
+      levelUpItems: [
+        [item.titleToken, 20 * id],
+        [item.gold, 20_000 * id],
+      ],
+      levelUpProperty: Object.fromEntries(
+        Object.entries(total(id)).map(([prop, amount]) => [prop, amount - (before[Number(prop)] ?? 0)]),
+      ),
+      property: total(id),
+      resources: String(systemTitle + id - 1),
+    };
+  }),
+  Militarys: rowsFrom(1, militaryNames.length * stepsPerRank, (id) => {
+    const rank = Math.ceil(id / stepsPerRank);
+    return {
+      id,
+      militaryId: rank,
+      titleName: militaryNames[rank - 1]!,
+      lvl: ((id - 1) % stepsPerRank) + 1,
+      properties: powerPairsAt(44 + id, 0.04),
+      limit: demands.slice(0, 1 + Math.min(3, Math.floor(id / 8))).map((system) => [system, 1500 * id]),
+      maxLevel: stepsPerRank,
+      reward: [
+        [item.boundIngot, 20 * id],
+        [item.militaryMerit, 50 * id],
+      ],
+    };
+  }),
+};

@@ -1,0 +1,209 @@
+import { needs } from '../../conditions';
+import { powerAt } from '../../curves';
+import { item } from '../../itemIds';
+import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { equipmentId } from '../equipment';
+import { zodiacId } from '../items';
+import { lord } from '../monsters';
+import { levelOf, monsterOf, type Region, regions, sceneOf } from '../regions';
+import { copyScene } from './copies';
+
+/** The lords of the regions, met alone, with many, with the guild, in hidden places and in the open. */
+
+const shownParts = [1, 3, 4, 6];
+const showcase = (region: Region, quality: number): number[] =>
+  shownParts.map((part) => equipmentId(part, region.id, quality));
+const zones = [...new Set(regions.map(({ zone }) => zone))];
+
+/** Ways in which many-player bosses give chances. */
+const bossKind = { counted: 1, free: 2, timed: 3 } as const;
+export const rewardKind = { ranking: 4, shown: 5 } as const;
+const rankBrackets = [
+  [1, 1],
+  [2, 3],
+  [4, 10],
+  [11, 100],
+] as const;
+export const multiBossRewardId = (boss: number, step: number): number => 100 * boss + step;
+
+function alone(sceneFor: (region: Region) => number): Record<number, Row<'personalBoss'>> {
+  return Object.fromEntries(
+    regions.map((region) => [
+      region.id,
+      {
+        id: region.id,
+        condition: [needs('level', Math.max(12, levelOf(region) + 5))],
+        monster: monsterOf(region, lord),
+        lootShow: showcase(region, 5),
+        sceneId: sceneFor(region),
+        firstdropitem: [[equipmentId(1, region.id, 5), 1]],
+      },
+    ]),
+  );
+}
+
+function mapRows<
+  Area extends { id?: number; type?: number; order?: number; mapAddress?: string; fatherMap?: number },
+>(picture: string, area: (region: Region) => Area): Record<number, Area> {
+  const zoneRows = zones.map((_, i): [number, Area] => [
+    i + 1,
+    { id: i + 1, type: 0, order: zones.length - i, mapAddress: `zone_${i + 1}.png` } as Area,
+  ]);
+  const areaRows = regions.map((region): [number, Area] => [
+    100 + region.id,
+    {
+      ...area(region),
+      id: 100 + region.id,
+      type: 1,
+      fatherMap: zones.indexOf(region.zone) + 1,
+      mapAddress: `${picture}_${region.id}.png`,
+    },
+  ]);
+  return Object.fromEntries([...zoneRows, ...areaRows]);
+}
+
+export const bossTables: Tables = {
+  personalBoss: alone(copyScene.personalBoss),
+  guildPersonalBoss: alone(copyScene.guildTrial),
+
+  MultiPlayerBosses: Object.fromEntries(
+    regions.map((region): [number, Row<'MultiPlayerBosses'>] => {
+      const type =
+        region.id % 3 === 1 ? bossKind.counted : region.id % 3 === 2 ? bossKind.free : bossKind.timed;
+      return [
+        region.id,
+        {
+          id: region.id,
+          type,
+          sceneid: copyScene.multiBoss(region),
+          battleNumMax: type === bossKind.free ? 0 : 3,
+          fightRecoverTime: 60,
+          uiBackground: `img_boss${region.id}`,
+          fixedRebornTime:
+            type === bossKind.timed
+              ? [
+                  [12, 0, 0],
+                  [20, 0, 0],
+                ]
+              : [],
+        },
+      ];
+    }),
+  ),
+  MultiPlayerBossRewards: Object.fromEntries(
+    regions.flatMap((region) => {
+      const shown: Row<'MultiPlayerBossRewards'> = {
+        type: rewardKind.shown,
+        Rewards: [
+          [item.breakStone, 2],
+          [item.starStone, 3],
+          ...showcase(region, 5).map((id): ItemStack => [id, 1]),
+        ],
+      };
+      const ranked = rankBrackets.map(
+        ([startRank, endRank], i): Row<'MultiPlayerBossRewards'> => ({
+          type: rewardKind.ranking,
+          startRank,
+          endRank,
+          Rewards: [
+            [item.starStone, 2 * (4 - i) * region.id],
+            [item.boundIngot, 20 * (4 - i)],
+          ],
+        }),
+      );
+      return [shown, ...ranked].map((row, step): [number, Row<'MultiPlayerBossRewards'>] => {
+        const id = multiBossRewardId(region.id, step);
+        return [
+          id,
+          { startRank: 0, endRank: 0, ...row, id, bossId: region.id, openDaysMin: 1, openDaysMax: 9999 },
+        ];
+      });
+    }),
+  ),
+
+  WildBossLists: Object.fromEntries(
+    regions.map((region): [number, Row<'WildBossLists'>] => {
+      const id = monsterOf(region, lord);
+      const first: ItemStack[] = [
+        [item.boundIngot, 50 * region.id],
+        [item.godSkillPage, region.id],
+      ];
+      return [id, { id, scene: sceneOf(region), firstKillRewardView: first, matchLv: levelOf(region) + 9 }];
+    }),
+  ),
+
+  wildBossMysteryBosss: Object.fromEntries(
+    regions.map((region): [number, Row<'wildBossMysteryBosss'>] => {
+      const id = copyScene.lair(region);
+      const grade = Math.ceil(region.id / 2);
+      return [
+        id,
+        {
+          id,
+          monsterId: monsterOf(region, lord),
+          collectZodiacId: [1, 2, 3, 4, 5, 6].map((sign) => zodiacId(sign + (region.id % 2 ? 0 : 6), grade)),
+          intoForFreeCondition: [needs('level', Math.max(34, levelOf(region)))],
+          intoForCostType: 2,
+          intoForCostPram: [600, item.gold, 5000 * region.id],
+          properties: powerAt(levelOf(region) + 10, 0.02),
+        },
+      ];
+    }),
+  ),
+  wildBossMysteryBosssMaps: mapRows(
+    'lair',
+    (region): Row<'wildBossMysteryBosssMaps'> => ({
+      name: `${region.name}·秘境`,
+      transferId: copyScene.lair(region),
+      dec: `${region.description}秘境之中，${region.monsters[4]}带着生肖符沉睡。`,
+      bossMonId: [monsterOf(region, lord)],
+      recommendLv: levelOf(region) + 5,
+    }),
+  ),
+
+  BossHourses: mapRows(
+    'house',
+    (region): Row<'BossHourses'> => ({
+      sceneId: copyScene.lair(region),
+      consume: [[item.gold, 10_000 * region.id]],
+      vipFree: Math.ceil(region.id / 2),
+      dailyTaskReward: [
+        [item.starStone, region.id],
+        [item.boundIngot, 10 * region.id],
+      ],
+      rewardShow: showcase(region, 4),
+    }),
+  ),
+  BossHourseTasks: Object.fromEntries(
+    regions.flatMap((region) =>
+      [3, 4, lord].map((rank, i): [number, Row<'BossHourseTasks'>] => {
+        const id = 10 * region.id + i + 1;
+        return [
+          id,
+          {
+            id,
+            bossHourse: 100 + region.id,
+            // The client takes the monster in place of a kind of condition.
+            killCondition: [monsterOf(region, rank), [20, 3, 1][i]!, {}],
+            award: [[item.gold, 5000 * region.id * (i + 1)]],
+          },
+        ];
+      }),
+    ),
+  ),
+
+  treasureBossMaps: Object.fromEntries(
+    regions.map((region): [number, Row<'treasureBossMaps'>] => [
+      region.id,
+      {
+        id: region.id,
+        name: `${region.name}·宝藏`,
+        condition: [needs('level', levelOf(region) + 5)],
+        sceneId: copyScene.treasure(region),
+        desc: `藏宝图指向${region.name}深处，宝藏由${region.monsters[3]}看守。`,
+        showRewards: [item.ancientShard, 6001, 6002, 6003, ...showcase(region, 5).slice(0, 2)],
+      },
+    ]),
+  ),
+  buyCosts: rowsFrom(1, 10, (id) => ({ id, cost: 20 * id })),
+};

@@ -1,0 +1,154 @@
+import { needs } from '../../conditions';
+import { item } from '../../itemIds';
+import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { carts, certainLoot, special } from '../monsters';
+import { copyScene, wavesOf } from './copies';
+
+/** Modes of their own: arena, escort, copies for materials, the board of travels, the party copy. */
+
+const arenaBrackets: readonly [from: number, to: number][] = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 50],
+  [51, 200],
+  [201, 1000],
+  [1001, 9999],
+];
+const escortLoot = (cart: number): number => 72_000 + cart;
+const topBand = 10;
+
+/** The road of the travel board climbs in bends; every fifth sight holds an enemy. */
+const sights = 30;
+const sightPoint = (id: number): [number, number] => {
+  const row = Math.floor((id - 1) / 5);
+  const column = (id - 1) % 5;
+  return [380 + 480 * (row % 2 ? 4 - column : column), 2700 - 420 * row - 60 * column];
+};
+
+export const contestTables: Tables = {
+  jjcReward: Object.fromEntries(
+    arenaBrackets.map(([rankMin, rankMax], i): [number, Row<'jjcReward'>] => {
+      const worth = arenaBrackets.length - i;
+      return [
+        i,
+        {
+          rewardType: 1,
+          rankMin,
+          rankMax,
+          item: [
+            [item.militaryMerit, 100 * worth],
+            [item.boundIngot, 20 * worth],
+            [item.titleToken, worth],
+          ],
+        },
+      ];
+    }),
+  ),
+  outskirtsPks: rowsFrom(1, 6, (id) => ({
+    id,
+    condition: needs('playersKilled', [1, 5, 10, 30, 50, 100][id - 1]!),
+    reward: [
+      [item.militaryMerit, 100 * id],
+      [item.gold, 20_000 * id],
+    ],
+  })),
+
+  EscortConfs: rowsFrom(1, carts.length, (id) => ({
+    id,
+    name: carts[id - 1]!,
+    consume: [id === 1 ? [item.gold, 10_000] : [item.ingot, 30 * (id - 1)]],
+    reward: escortLoot(id),
+    robbed: 2,
+    attenuation: 1000,
+  })),
+  EscortFightConfs: rowsFrom(1, carts.length, (id) => ({
+    id,
+    sceneId: copyScene.escort(id),
+    monsterId: special.cart + id - 1,
+  })),
+  loots: Object.assign(
+    {},
+    ...carts.map((_, i) =>
+      certainLoot(escortLoot(i + 1), [
+        [item.gold, 50_000 * (i + 1)],
+        [item.refineStone, 20 * (i + 1)],
+        [item.boundIngot, 20 * (i + 1)],
+      ]),
+    ),
+  ) as Record<number, Row<'loots'>>,
+
+  ResourceCopys: Object.fromEntries(
+    [1, 2, 3].flatMap((copyType) =>
+      Array.from({ length: topBand }, (_, b): [number, Row<'ResourceCopys'>] => {
+        const band = b + 1;
+        const id = 100 * copyType + band;
+        const reward: ItemStack[] = [
+          [item.experience, 20_000 * band],
+          [item.gold, 20_000 * band],
+          [item.refineStone, 20 * band],
+        ];
+        return [
+          id,
+          {
+            id,
+            copyType,
+            lvRank2: 10 * band,
+            monsterRefreshIds: copyType === 3 ? wavesOf(band) : [],
+            rewardView: [reward[copyType - 1]!],
+            sceneId: copyScene.resource(copyType, band),
+          },
+        ];
+      }),
+    ),
+  ),
+
+  trigramsConfig: rowsFrom(1, sights, (id) => ({
+    id,
+    name: `第${id}景`,
+    posType: id > 1 && id % 5 === 0 ? 1 : 0,
+    point: sightPoint(id),
+    showClound: id > 10 ? 1 : 0,
+    skipPrice: 10 + id,
+  })),
+
+  multiPlayerCopyRandomScenes: rowsFrom(1, 3, (id) => ({
+    id,
+    itemId: [item.partyTicket, item.tombTicket, item.palaceTicket][id - 1]!,
+    rewards: [
+      [item.gold, 50_000 * id],
+      [item.starStone, 5 * id],
+      [item.partnerSoul, id],
+    ],
+  })),
+  // Tasks of the tower count its floors from this scene.
+  cellarCopys: { 1: { type: 1, copyId: copyScene.ladderTower } },
+
+  tortoiseRankRewardClient: rowsFrom(1, 4, (id) => {
+    const [startRank, endRank] = (
+      [
+        [1, 1],
+        [2, 3],
+        [4, 10],
+        [11, 100],
+      ] as const
+    )[id - 1]!;
+    const awards = (level: number): ItemStack[] => [
+      [item.gold, 10_000 * level * (5 - id)],
+      [item.boundIngot, 10 * level * (5 - id)],
+    ];
+    return {
+      id,
+      partAwards: [[item.gold, 5000]],
+      startRank,
+      endRank,
+      lvlOneAwards: awards(1),
+      lvlTwoAwards: awards(2),
+      lvlThreeAwards: awards(3),
+      lvlFourAwards: awards(4),
+      lvlFiveAwards: awards(5),
+      lvlSixAwards: awards(6),
+    };
+  }),
+};

@@ -1,0 +1,213 @@
+import { mapPlan, type Point, spawnPoint } from '../../../maps/plan';
+import type { Row, Tables } from '../../rows';
+import { lord, racers, special } from '../monsters';
+import { mapOf, monsterOf, type Region, regions } from '../regions';
+import { music } from '../sounds';
+import { revive, sceneType } from '../world';
+
+/** Places that modes enter, and who waits there. `gameConf` names most of them. */
+export const copyScene = {
+  ladderTower: 1,
+  growingRoad: 4,
+  lostTower: 5,
+  arena: 10_101,
+  trigrams: 10_103,
+  /** Plunder and siege of a city. */
+  cityRaid: 10_104,
+  citySiege: 10_105,
+  race: 10_106,
+  guildBoss: 10_107,
+  guildFight: 10_108,
+  guildMerge: 10_109,
+  party: 10_110,
+  escort: (cart: number): number => 10_120 + cart,
+  personalBoss: (region: Region): number => 10_300 + region.id,
+  multiBoss: (region: Region): number => 10_400 + region.id,
+  guildTrial: (region: Region): number => 10_500 + region.id,
+  lair: (region: Region): number => 10_600 + region.id,
+  treasure: (region: Region): number => 10_700 + region.id,
+  /** By kind (1 experience, 2 gold, 3 materials) and ten levels of the player. */
+  resource: (kind: number, band: number): number => 11_000 + 100 * kind + band,
+} as const;
+
+const hall = 1201;
+/** Places on the lanes, counted from the entry at the bottom. */
+const near = 6;
+const far = 11;
+/** Functions that copies switch off: random jump, map, return stone, coming back here, goals. */
+const offFunctions = [2, 4, 6, 7, 9];
+
+type Spawn = [monsterId: number, place: number | Point, count?: number, respawnSeconds?: number];
+const never = 1_000_000;
+
+const scenes: Record<number, Row<'scenes'>> = {};
+const monsterRefreshes: Record<number, Row<'monsterRefreshes'>> = {};
+
+function copy(
+  idx: number,
+  mapId: number,
+  mapName: string,
+  type: number,
+  spawns: readonly Spawn[] = [],
+  more: Row<'scenes'> = {},
+): void {
+  scenes[idx] = {
+    idx,
+    mapId,
+    mapName,
+    type,
+    isfight: 1,
+    bgm: music.copy,
+    reviveType: [revive.city],
+    offFunctions,
+    ...more,
+  };
+  spawns.forEach(([monsterId, place, monsterNum = 1, refreshCd = never], i) => {
+    const { x, y } = typeof place === 'number' ? spawnPoint(mapId, place) : place;
+    const id = idx * 100 + i + 1;
+    monsterRefreshes[id] = {
+      idx: id,
+      sceneId: idx,
+      positionX: x,
+      positionY: y,
+      radius: monsterNum > 1 ? 3 : 0,
+      monsterId,
+      monsterNum,
+      refreshCd,
+    };
+  });
+}
+
+const inPlace = { reviveType: [revive.city, revive.paid] };
+
+copy(copyScene.ladderTower, hall, '百炼塔', sceneType.tower);
+copy(copyScene.lostTower, hall, '迷妄之塔', sceneType.tower);
+copy(copyScene.growingRoad, hall, '问心台', sceneType.boss);
+copy(copyScene.arena, hall, '演武台', sceneType.arena, [], { bgm: music.arena, reviveType: [] });
+copy(copyScene.trigrams, hall, '八卦阵', sceneType.boss);
+copy(
+  copyScene.cityRaid,
+  mapOf(regions[3]!),
+  '城外粮道',
+  sceneType.cityWar,
+  [[special.cityGuard, near, 4]],
+  inPlace,
+);
+copy(copyScene.citySiege, mapOf(regions[3]!), '攻城略地', sceneType.cityWar, [], inPlace);
+copy(
+  copyScene.guildBoss,
+  mapOf(regions[5]!),
+  '行会禁地',
+  sceneType.guildBeast,
+  [[special.guildBeast, far]],
+  inPlace,
+);
+copy(copyScene.guildFight, mapOf(regions[9]!), '龙城', sceneType.guildWar, [], inPlace);
+copy(copyScene.guildMerge, mapOf(regions[6]!), '争锋台', sceneType.guildMerge, [], inPlace);
+copy(
+  copyScene.party,
+  mapOf(regions[7]!),
+  '多人秘境',
+  sceneType.party,
+  [
+    [monsterOf(regions[4]!, 1), near, 4],
+    [monsterOf(regions[4]!, 2), near + 1, 4],
+    [monsterOf(regions[4]!, 4), far],
+  ],
+  inPlace,
+);
+
+/** The race runs along the lowest lane: a start line, boxes on the way, the goal at the far end. */
+export const track = { start: 6, finish: 44, lane: 57 } as const;
+const raceMap = mapOf(regions[0]!);
+copy(
+  copyScene.race,
+  raceMap,
+  '渡江赛道',
+  sceneType.race,
+  racers.map((_, i): Spawn => [special.racer + i, { x: track.start - 2, y: track.lane + (i % 3) - 1 }]),
+  { bgm: music.race, isfight: 0 },
+);
+
+for (const cart of [1, 2, 3, 4]) {
+  copy(copyScene.escort(cart), mapOf(regions[1]!), '镖路', sceneType.boss, [[special.cart + cart - 1, far]]);
+}
+for (const region of regions) {
+  const master = region.monsters[lord - 1]!;
+  const map = mapOf(region);
+  copy(copyScene.personalBoss(region), map, `${master}巢穴`, sceneType.boss, [
+    [monsterOf(region, lord), far],
+  ]);
+  copy(copyScene.guildTrial(region), map, `试炼·${master}`, sceneType.boss, [[monsterOf(region, lord), far]]);
+  copy(
+    copyScene.multiBoss(region),
+    map,
+    `${region.name}·禁地`,
+    sceneType.guildBeast,
+    [[monsterOf(region, lord), far, 1, 300]],
+    inPlace,
+  );
+  copy(
+    copyScene.lair(region),
+    map,
+    `${region.name}·秘境`,
+    sceneType.lair,
+    [
+      [monsterOf(region, lord), far, 1, 300],
+      [monsterOf(region, 4), far + 3, 1, 120],
+      [monsterOf(region, 4), far + 6, 1, 120],
+      [monsterOf(region, 3), near, 4, 20],
+    ],
+    { ...inPlace, offFunctions: [] },
+  );
+  copy(
+    copyScene.treasure(region),
+    map,
+    `${region.name}·宝藏`,
+    sceneType.treasure,
+    [
+      [monsterOf(region, 4), far, 2, 60],
+      [monsterOf(region, 3), near, 5, 15],
+      [monsterOf(region, 3), near + 2, 5, 15],
+    ],
+    { ...inPlace, offFunctions: [] },
+  );
+
+  const band = region.id;
+  const crowd = (rank: number, place: number): Spawn => [monsterOf(region, rank), place, 8, 3];
+  copy(copyScene.resource(1, band), map, '悟道谷', sceneType.experienceCopy, [
+    crowd(1, near),
+    crowd(2, near + 1),
+    crowd(1, near - 1),
+  ]);
+  copy(copyScene.resource(2, band), map, '聚宝窟', sceneType.goldCopy, [[special.goldToad + band - 1, near]]);
+  // Wave after wave, each farther on.
+  copy(copyScene.resource(3, band), map, '灵材矿洞', sceneType.resourceCopy, [
+    [monsterOf(region, 1), near, 5],
+    [monsterOf(region, 2), far, 5],
+    [monsterOf(region, 4), far + 5],
+  ]);
+}
+
+/** Wave points of a material copy, in order. */
+export const wavesOf = (band: number): number[] =>
+  [1, 2, 3].map((wave) => copyScene.resource(3, band) * 100 + wave);
+
+const portal = spawnPoint(hall, far);
+const raceRows = mapPlan(raceMap)!.rows;
+if (track.lane >= raceRows) throw new Error('The race leaves its map');
+
+export const copyTables: Tables = {
+  scenes,
+  monsterRefreshes,
+  // The way up from each floor of the lost tower.
+  objectBuildings: {
+    1: {
+      idx: 1,
+      sceneId: copyScene.lostTower,
+      type: 104,
+      zones: [[portal.x, portal.y, 1, 1]],
+      display: 'ani.d/fenshen/luodi',
+    },
+  },
+};

@@ -1,0 +1,181 @@
+import { attackAt, combatOf, defenceAt, healthAt, killExperience, killGold } from '../curves';
+import { item } from '../itemIds';
+import type { ItemStack, Row, Tables } from '../rows';
+import { equipmentId } from './equipment';
+import { levelOf, lootOf, monsterOf, type Region, regions } from './regions';
+import { monsterSkill } from './skills';
+
+/** Common kinds, the leader of a pack and the lord of a place. */
+interface Rank {
+  rank: number;
+  /** Above the first level of the region. */
+  levels: number;
+  /** Against a role of the same level: hits that it stands, and a share of the role's own health. */
+  health: number;
+  attack: number;
+  reward: number;
+  scale: number;
+}
+const ranks: readonly Rank[] = [
+  { rank: 1, levels: 0, health: 3, attack: 1, reward: 1, scale: 10_000 },
+  { rank: 2, levels: 3, health: 3.4, attack: 1.1, reward: 1.1, scale: 10_000 },
+  { rank: 3, levels: 6, health: 3.8, attack: 1.2, reward: 1.2, scale: 10_000 },
+  { rank: 4, levels: 8, health: 14, attack: 1.6, reward: 5, scale: 13_000 },
+  { rank: 5, levels: 9, health: 90, attack: 2.2, reward: 40, scale: 16_000 },
+];
+export const lord = 5;
+
+const monsters: Record<number, Row<'monsters'>> = {};
+const loots: Record<number, Row<'loots'>> = {};
+
+/** What every monster has, by its level and rank. */
+function monsterRow(
+  idx: number,
+  name: string,
+  displayID: number,
+  level: number,
+  { rank, health, attack, reward, scale }: Rank,
+): Row<'monsters'> {
+  const isLord = rank === lord;
+  const properties = {
+    100010: Math.round(attackAt(level) * health),
+    100040: Math.round((healthAt(level) / 30) * attack * 0.8),
+    100050: Math.round((healthAt(level) / 30) * attack * 1.2),
+    100060: Math.round(defenceAt(level) * 0.4),
+    100070: Math.round(defenceAt(level) * 0.6),
+    100120: rank > 3 ? 700 : 500,
+  };
+  const strike = rank === 3 ? monsterSkill.shot : monsterSkill.strike;
+  return {
+    idx,
+    name,
+    nameColour: isLord ? '#f3a900' : rank === 4 ? '#c40ad9' : '#e9e0e0',
+    displayID,
+    // Common kinds leave players alone, leaders and lords attack on sight.
+    attackType: rank < 3 ? 0 : 1,
+    properties,
+    skillIds: isLord
+      ? [strike, monsterSkill.stomp, monsterSkill.storm]
+      : rank === 4
+        ? [strike, monsterSkill.stomp]
+        : [strike],
+    seeDistance: isLord ? 10 : 6,
+    level,
+    scale,
+    combat: combatOf(properties),
+    walkDistance: 4,
+    hpBar: isLord ? 10 : rank === 4 ? 3 : 1,
+    awardItems: [
+      [item.experience, Math.round(killExperience(level) * reward)],
+      [item.gold, Math.round(killGold(level) * reward)],
+    ],
+    hitable: rank > 3 ? 1 : 0,
+    repelable: rank > 3 ? 1 : 0,
+    dieShake: isLord ? 1 : 0,
+    deadfly: rank < 4 ? 1 : 0,
+    bossIcon: String(displayID),
+    radius: isLord ? 2 : 1,
+    speed: properties[100120],
+  };
+}
+
+type Drop = [id: number, low: number, high: number, rate: number];
+
+function addDwellers(region: Region, kind: Rank): void {
+  const { rank, levels } = kind;
+  const isLord = rank === lord;
+  const idx = monsterOf(region, rank);
+  monsters[idx] = {
+    ...monsterRow(
+      idx,
+      region.monsters[rank - 1]!,
+      3000 + region.id * 10 + rank,
+      levelOf(region) + levels,
+      kind,
+    ),
+    note: region.description,
+    dropId: lootOf(region, rank),
+    funnyDialogue: isLord ? [100 + region.id] : [],
+    showLoot: isLord ? [1, 3, 4, 6].map((part) => equipmentId(part, region.id, 4)) : [],
+  };
+
+  const drops: Drop[] = [
+    [item.smallHealthPotion + Math.floor((region.id - 1) / 2), 1, 2, 1500],
+    [item.refineStone, 1, rank, 800 * rank],
+    [item.skillPage, 1, 1, 500 * rank],
+    ...[1, 2, 3, 4, 5, 6, 7, 8].flatMap((part): Drop[] => [
+      [equipmentId(part, region.id, 1), 1, 1, 300],
+      [equipmentId(part, region.id, Math.min(rank + 1, 4)), 1, 1, isLord ? 2500 : 40 * rank],
+    ]),
+  ];
+  drops.forEach(([dropIndex, numMin, numMax, rate], i) => {
+    const lootId = lootOf(region, rank);
+    const id = lootId * 100 + i;
+    loots[id] = { id, lootId, lootType: 1, dropIndex, numMin, numMax, rate: Math.min(rate, 10_000) };
+  });
+}
+
+for (const region of regions) for (const rank of ranks) addDwellers(region, rank);
+
+/** Beings that only modes know. Those of one kind have consecutive ids. */
+export const special = {
+  /** One for every ten levels. */
+  goldToad: 36_001,
+  cart: 32_001,
+  cityGuard: 33_001,
+  guildBeast: 34_001,
+  racer: 35_001,
+} as const;
+export const carts = ['青铜镖车', '白银镖车', '黄金镖车', '龙纹镖车'];
+/** The client calls the racers so, in this order. */
+export const racers = ['红泥马', '黄泥马', '蓝泥马', '绿泥马'];
+
+function addSpecial(
+  idx: number,
+  name: string,
+  level: number,
+  rank: number,
+  more: Row<'monsters'> = {},
+): void {
+  if (monsters[idx]) throw new Error(`${name} has the id of ${monsters[idx].name}`);
+  monsters[idx] = { ...monsterRow(idx, name, idx, level, ranks[rank - 1]!), ...more };
+}
+const rooted: Row<'monsters'> = { irremovable: 1, attackType: 0, hitable: 1, repelable: 1, awardItems: [] };
+const hardy = (level: number, hits: number): Record<number, number> => ({
+  100010: attackAt(level) * hits,
+  100060: 0,
+  100070: 0,
+});
+
+for (let band = 1; band <= 10; band++) {
+  const level = 10 * band;
+  // Nobody fells it before the time is up: each hit brings gold.
+  addSpecial(special.goldToad + band - 1, '聚宝金蟾', level, lord, {
+    ...rooted,
+    displayID: special.goldToad,
+    bossIcon: String(special.goldToad),
+    properties: hardy(level, 3000),
+    scale: 15_000,
+  });
+}
+carts.forEach((name, i) => {
+  const level = 30 + 15 * i;
+  addSpecial(special.cart + i, name, level, lord, { ...rooted, properties: hardy(level, 60), scale: 13_000 });
+});
+addSpecial(special.cityGuard, '守城校尉', 65, 4);
+addSpecial(special.guildBeast, '上古凶兽·梼杌', 60, lord, { scale: 20_000, radius: 3 });
+racers.forEach((name, i) => {
+  addSpecial(special.racer + i, name, 30, 1, { ...rooted, irremovable: 0, speed: 300 });
+});
+
+/** Loot lists that modes name: always everything in them. */
+export function certainLoot(lootId: number, stacks: readonly ItemStack[]): Record<number, Row<'loots'>> {
+  return Object.fromEntries(
+    stacks.map(([dropIndex, count], i) => {
+      const id = lootId * 100 + i;
+      return [id, { id, lootId, lootType: 1, dropIndex, numMin: count, numMax: count, rate: 10_000 }];
+    }),
+  );
+}
+
+export const monsterTables: Tables = { monsters, loots };

@@ -1,0 +1,190 @@
+import { powerAt } from '../../curves';
+import { item } from '../../itemIds';
+import { type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, good, usable } from '../goods';
+import { copyScene } from '../modes/copies';
+import { source } from '../sources';
+
+const positions = ['会长', '副会长', '大长老', '长老', '长老', '长老', '成员'];
+const officials = ['国主', '丞相', '大将军', '尚书', '御史', '侍郎', '校尉'];
+
+/** Hall, academy, shop and treasury. */
+const buildings = ['议事堂', '技能堂', '行会商店', '宝库'];
+const topBuildingLevel = 10;
+/** Texts of `gameTexts` that head the lines of a building's description. */
+const line = {
+  level: 9100001,
+  members: 9100002,
+  buff: 9100003,
+  discount: 9100004,
+  skills: 9100005,
+  money: 9100006,
+};
+const upgradeMoney = (level: number): number => (level > 1 ? 5000 * (level - 1) ** 2 : 0);
+
+function describe(building: number, level: number): string {
+  const own = [
+    [line.members, 20 + 5 * level],
+    [line.skills, 5 * level],
+    [line.discount, `${100 - 2 * level}%`],
+    [line.level, level],
+  ][building - 1]!;
+  return [own, [line.buff, level], [line.money, upgradeMoney(level)]].map((parts) => parts.join()).join(';');
+}
+
+const arts: readonly [name: string, property: (level: number) => Record<number, number>][] = [
+  ['生命提升', (level) => powerAt(20 + 2 * level, { health: 0.002 * level })],
+  ['攻击提升', (level) => powerAt(20 + 2 * level, { attack: 0.002 * level })],
+  ['防御提升', (level) => powerAt(20 + 2 * level, { defence: 0.003 * level })],
+  ['生命增幅', (level) => ({ 100270: 20 * level })],
+  ['攻击增幅', (level) => ({ 100280: 20 * level })],
+  ['防御增幅', (level) => ({ 100290: 20 * level })],
+];
+const topArtLevel = 40;
+export const guildSkillId = (art: number, level: number): number => 1000 * art + level;
+
+const boxKind = { recharge: 1, boss: 2 } as const;
+const boxes: readonly [name: string, kind: number, keys: number][] = [
+  ['首领宝箱', boxKind.boss, 1],
+  ['精英首领宝箱', boxKind.boss, 3],
+  ['凶兽宝箱', boxKind.boss, 5],
+  ['同袍宝箱', boxKind.recharge, 1],
+  ['贵宾宝箱', boxKind.recharge, 3],
+  ['至尊宝箱', boxKind.recharge, 5],
+];
+export const guildBoxId = (box: number): number => 25_000 + box;
+const saturday = 6;
+const evening: [number, number, number] = [20, 0, 0];
+
+export const guildTables: Tables = {
+  guildPowers: rowsFrom(1, positions.length, (position) => ({ position, name: positions[position - 1]! })),
+  kingdomPowers: rowsFrom(1, officials.length, (id) => ({ id, name: officials[id - 1]! })),
+
+  guildBuildings: Object.fromEntries(
+    buildings.flatMap((_, b) =>
+      Array.from({ length: topBuildingLevel }, (_, l): [number, Row<'guildBuildings'>] => {
+        const [bType, level] = [b + 1, l + 1];
+        const id = 1000 * bType + level;
+        return [
+          id,
+          {
+            id,
+            bType,
+            level,
+            upgradeMoney: upgradeMoney(level),
+            bBuysale: bType === 3 ? 10_000 - 200 * level : 0,
+            blvupDescribe: describe(bType, level),
+          },
+        ];
+      }),
+    ),
+  ),
+  guildBuffs: rowsFrom(1, topBuildingLevel * buildings.length, (id) => ({
+    id,
+    buffLv: id,
+    buff: powerAt(20 + id, 0.0015 * id),
+  })),
+  guildDonates: {
+    1: { id: 1, maxCount: 3, consume: [item.gold, 50_000], money: 100, salaryPoint: 50 },
+    2: { id: 2, maxCount: 3, consume: [item.ingot, 50], money: 500, salaryPoint: 300 },
+  },
+  guildSkills: Object.fromEntries(
+    arts.flatMap(([name, property], a) =>
+      Array.from({ length: topArtLevel }, (_, l): [number, Row<'guildSkills'>] => {
+        const [skillId, level] = [a + 1, l + 1];
+        const id = guildSkillId(skillId, level);
+        return [
+          id,
+          {
+            id,
+            skillId,
+            level,
+            buildNeed: Math.ceil(level / 4),
+            lvNeed: Math.min(100, 18 + 2 * level),
+            studyCost: 50 * level,
+            property: property(level),
+            name,
+          },
+        ];
+      }),
+    ),
+  ),
+
+  GuildGameBoxs: Object.fromEntries(
+    boxes.map(([name, boxType, keyPoint], i): [number, Row<'GuildGameBoxs'>] => {
+      const id = guildBoxId(i + 1);
+      return [
+        id,
+        {
+          id,
+          name,
+          icon: id,
+          boxType,
+          awardItems: [
+            [item.gold, 10_000 * keyPoint, 5000],
+            [item.starStone, keyPoint, 3000],
+            [item.boundIngot, 20 * keyPoint, 2000],
+          ],
+          keyPoint,
+        },
+      ];
+    }),
+  ),
+  GuildDailyBoxes: rowsFrom(1, topBuildingLevel, (id) => ({
+    id,
+    name: `${id}级宝库宝箱`,
+    icon: String(guildBoxId(Math.ceil(id / 4))),
+    itemInfos: [
+      [item.gold, 20_000 * id],
+      [item.boundIngot, 20 * id],
+    ],
+    keyPoint: 10 + 2 * id,
+  })),
+  items: byId(
+    boxes.map(([name, , keyPoint], i) =>
+      good(guildBoxId(i + 1), name, 3 + Math.floor(keyPoint / 2), '行会同袍共享的战利品。', {
+        useType: usable,
+        getSource: [source.boss],
+      }),
+    ),
+  ),
+
+  guildBossCfg: rowsFrom(1, 5, (id) => ({
+    id,
+    showAward: [
+      [item.guildContribution, 200 * id],
+      [item.beastBlood, id],
+      [item.legendIron, id],
+    ],
+  })),
+  guildBigBosss: {
+    1: {
+      id: 1,
+      name: '上古凶兽·梼杌',
+      copyId: copyScene.guildBoss,
+      enterTimes: 3,
+      dieAwards: [[item.guildContribution, 500]],
+      countRecover: 60,
+    },
+  },
+  guildFights: {
+    1: {
+      id: 1,
+      name: '龙城攻防',
+      copyId: copyScene.guildFight,
+      daysOfWeek: [3, saturday],
+      startAts: [evening],
+      duration: 30,
+    },
+  },
+  mergeFights: {
+    1: {
+      id: 1,
+      name: '行会争锋',
+      sceneId: copyScene.guildMerge,
+      daysOfWeek: [0],
+      startAts: [evening],
+      duration: 20,
+    },
+  },
+};
