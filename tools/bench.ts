@@ -40,6 +40,9 @@ const frames = await onLaunchedPage((page) =>
 const messagesPerSecond = await onLaunchedPage((page) =>
   page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureMessages()),
 );
+const wayMs = await onLaunchedPage((page) =>
+  page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureWays()),
+);
 const leaks = await countLeaks();
 await playground.close();
 
@@ -52,6 +55,7 @@ const results = {
     `${round(frames.ours)} ms a frame; bare PixiJS ${round(frames.bare)} ms; aim: at most 1.3`,
   ],
   messagesPerSecond: [Math.round(messagesPerSecond), 'record of 50 goods, encoded and decoded'],
+  wayMs: [Math.round(wayMs * 1000) / 1000, 'finding a way on a map of 200 by 200 cells; aim: well under 1'],
   tableLoadMs: [Math.round(median(tables.map(({ ms }) => ms))), 'loading and first use of a 7 MB file'],
   tableMemoryMb: [round(median(tables.map(({ mb }) => mb))), 'what it keeps'],
   dialogLeaks: [

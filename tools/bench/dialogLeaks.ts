@@ -12,6 +12,8 @@ interface Leftovers {
   textures: number;
   /** Views and components, in a pool or anywhere else. */
   nodes: number;
+  /** What they have drawn, which the renderer may still hold. */
+  drawings: number;
   pageListeners: number;
 }
 
@@ -54,6 +56,10 @@ async function countLive(page: Page, inspector: CDPSession): Promise<Leftovers> 
       'function () { return this.length; }',
     ),
     nodes: await count('engine.DisplayNode.prototype', 'function () { return this.length; }'),
+    drawings: await count(
+      'Object.getPrototypeOf(engine.stage.view)',
+      'function () { return this.length; }',
+    ),
   };
   const { metrics } = await inspector.send('Performance.getMetrics');
   return { ...counts, pageListeners: metrics.find(({ name }) => name === 'JSEventListeners')?.value ?? 0 };

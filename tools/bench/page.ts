@@ -7,6 +7,8 @@ import { median } from './median';
 import { createOurScene } from './ourScene';
 import { plan, type Scene } from './scenePlan';
 
+export { measureWays } from './ways';
+
 interface Dialog {
   /** Its opening effect has ended. */
   show: boolean;

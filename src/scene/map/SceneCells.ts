@@ -12,7 +12,7 @@ const turns = [0, 1, -1, 2, -2, 3, -3, 4];
 export class SceneCells extends DisplayNode {
   maxRow = 0;
   maxCol = 0;
-  protected readonly resource = new MapResource();
+  readonly resource = new MapResource();
   /** Cells that the view touches, edges included. */
   protected readonly activeArea = { firstColumn: 0, firstRow: 0, lastColumn: 0, lastRow: 0 };
   private finder: GridPathFinder | null = null;

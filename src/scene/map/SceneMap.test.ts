@@ -106,9 +106,7 @@ describe('loading a map', () => {
     putMap(5);
     putMap(6);
     await map.loadP(5);
-    (
-      map as unknown as { resource: { setRoadFlag(x: number, y: number, on: boolean): void } }
-    ).resource.setRoadFlag(1, 1, false);
+    map.resource.setRoadFlag(1, 1, false);
     expect(map.isBlocked(1, 1)).toBe(true);
     await map.loadP(6);
     await map.loadP(5);
