@@ -272,7 +272,7 @@ declare module '../pb' {
     interface OntimeTopKnifeLoadFightingInfoReq extends Message {}
     interface TopKnifeLoadFightingReq extends Message {}
     interface GuildBigBossLoadFightInfoReq extends Request<GuildBigBossLoadFightInfoAck> {}
-    interface GuildBigBossLoadFightInfoAck extends Message {}
+    interface GuildBigBossLoadFightInfoAck extends Message { ranks: FightRankInfo[] }
     interface EnterSkillClashNtf extends Message {}
     interface LeaveSkillClashNtf extends Message {}
     interface NotifyBossHpNowNtf extends Message {}
@@ -1005,7 +1005,7 @@ BuyregularAck=9099
 OntimeTopKnifeLoadFightingInfoReq=9100
 TopKnifeLoadFightingReq=9101
 GuildBigBossLoadFightInfoReq=9102
-GuildBigBossLoadFightInfoAck=9103
+GuildBigBossLoadFightInfoAck=9103 ranks:*FightRankInfo
 EnterSkillClashNtf=9104
 LeaveSkillClashNtf=9105
 NotifyBossHpNowNtf=9106

@@ -290,8 +290,8 @@ declare module '../pb' {
     interface ArtifactGetListAck extends Message {}
     interface PartnerStarUpReq extends Request<PartnerStarUpAck> {}
     interface PartnerStarUpAck extends Message {}
-    interface PartnerLoadReq extends Request<PartnerLoadAck> {}
-    interface PartnerLoadAck extends Message {}
+    interface PartnerLoadReq extends Request<PartnerLoadAck> { activate: boolean }
+    interface PartnerLoadAck extends Message { partner?: Partner }
     interface PartnerSkillUpReq extends Request<PartnerSkillUpAck> {}
     interface PartnerSkillUpAck extends Message {}
     interface PartnerSkillLearnReq extends Request<PartnerSkillLearnAck> {}
@@ -1059,8 +1059,8 @@ ArtifactGetListReq=5635
 ArtifactGetListAck=5636
 PartnerStarUpReq=5712
 PartnerStarUpAck=5713
-PartnerLoadReq=5714
-PartnerLoadAck=5715
+PartnerLoadReq=5714 activate:b
+PartnerLoadAck=5715 partner:Partner
 PartnerSkillUpReq=5716
 PartnerSkillUpAck=5717
 PartnerSkillLearnReq=5718

@@ -19,14 +19,14 @@ declare module '../pb' {
     interface PassInfoNtf extends Message {}
     interface GetGameNoticeReq extends Request<GetGameNoticeAck> {}
     interface GetGameNoticeAck extends Message {}
-    interface BagExpandLimitReq extends Request<BagExpandLimitAck> {}
-    interface BagExpandLimitAck extends Message {}
+    interface BagExpandLimitReq extends Request<BagExpandLimitAck> { count: number }
+    interface BagExpandLimitAck extends Message { total: number }
     interface LoadEquipCollectionReq extends Request<LoadEquipCollectionAck> {}
     interface LoadEquipCollectionAck extends Message {}
     interface CollectEquipCollectionReq extends Request<CollectEquipCollectionAck> {}
     interface CollectEquipCollectionAck extends Message {}
-    interface EquipChangeReq extends Request<EquipChangeAck> {}
-    interface EquipChangeAck extends Message {}
+    interface EquipChangeReq extends Request<EquipChangeAck> { id: number; pos: number; ownerType: number }
+    interface EquipChangeAck extends Message { heroes: Hero[]; equips: Equip[] }
     interface EquipUpgradeStarReq extends Request<EquipUpgradeStarAck> {}
     interface EquipUpgradeStarAck extends Message {}
     interface EquipStarBreakReq extends Request<EquipStarBreakAck> {}
@@ -59,17 +59,17 @@ declare module '../pb' {
     interface SilkbagActivateAck extends Message {}
     interface SilkbagReq extends Request<SilkbagAck> {}
     interface SilkbagAck extends Message {}
-    interface GoodsSellReq extends Request<GoodsSellAck> {}
-    interface GoodsSellAck extends Message {}
+    interface GoodsSellReq extends Request<GoodsSellAck> { type: number; ids: number[]; count: number }
+    interface GoodsSellAck extends Message { goods?: Goods }
     interface EquipLockReq extends Request<EquipLockAck> {}
     interface EquipLockAck extends Message {}
-    interface EquipSmeltReq extends Request<EquipSmeltAck> {}
-    interface EquipSmeltAck extends Message {}
+    interface EquipSmeltReq extends Request<EquipSmeltAck> { ids: number[] }
+    interface EquipSmeltAck extends Message { goods?: Goods }
     interface BagBreakReq extends Request<BagBreakAck> {}
     interface BagBreakAck extends Message {}
     interface AutoGuildBossReq extends Message {}
-    interface GiftUseReq extends Request<GiftUseAck> {}
-    interface GiftUseAck extends Message {}
+    interface GiftUseReq extends Request<GiftUseAck> { itemId: number; count: number; useAuction: number }
+    interface GiftUseAck extends Message { goodsChanges?: Goods; lucky: number; sceneId: number }
     interface KingRingApplyReq extends Request<KingRingApplyAck> {}
     interface KingRingApplyAck extends Message {}
     interface KingRingLoadReq extends Request<KingRingLoadAck> {}
@@ -276,14 +276,14 @@ GsMsgNtf=52
 PassInfoNtf=158
 GetGameNoticeReq=163
 GetGameNoticeAck=164
-BagExpandLimitReq=165
-BagExpandLimitAck=166
+BagExpandLimitReq=165 count
+BagExpandLimitAck=166 total
 LoadEquipCollectionReq=190
 LoadEquipCollectionAck=191
 CollectEquipCollectionReq=192
 CollectEquipCollectionAck=193
-EquipChangeReq=200
-EquipChangeAck=201
+EquipChangeReq=200 id pos ownerType
+EquipChangeAck=201 heroes:*Hero equips:*Equip
 EquipUpgradeStarReq=204
 EquipUpgradeStarAck=205
 EquipStarBreakReq=206
@@ -316,17 +316,17 @@ SilkbagActivateReq=400
 SilkbagActivateAck=401
 SilkbagReq=402
 SilkbagAck=403
-GoodsSellReq=410
-GoodsSellAck=411
+GoodsSellReq=410 type ids:* count
+GoodsSellAck=411 goods:Goods
 EquipLockReq=412
 EquipLockAck=413
-EquipSmeltReq=416
-EquipSmeltAck=417
+EquipSmeltReq=416 ids:*
+EquipSmeltAck=417 goods:Goods
 BagBreakReq=419
 BagBreakAck=420
 AutoGuildBossReq=421
-GiftUseReq=1400
-GiftUseAck=1401
+GiftUseReq=1400 itemId count useAuction
+GiftUseAck=1401 goodsChanges:Goods lucky sceneId
 KingRingApplyReq=2300
 KingRingApplyAck=2301
 KingRingLoadReq=2302

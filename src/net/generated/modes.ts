@@ -163,7 +163,7 @@ declare module '../pb' {
     interface GetGuildFightInfoAck extends Message {}
     interface GuildFightUserDieNtf extends Message { isFull: boolean; count: number }
     interface GuildBigBossRankConfReq extends Request<GuildBigBossRankConfAck> {}
-    interface GuildBigBossRankConfAck extends Message {}
+    interface GuildBigBossRankConfAck extends Message { userRank: RankUnit[] }
     interface GuildBigBossPrepareReq extends Request<GuildBigBossPrepareAck> {}
     interface GuildBigBossPrepareAck extends Message {}
     interface GuildBigBossBuyEnterCountsReq extends Request<GuildBigBossBuyEnterCountsAck> {}
@@ -1112,7 +1112,7 @@ GetGuildFightInfoReq=4231
 GetGuildFightInfoAck=4232
 GuildFightUserDieNtf=4234 isFull:b count
 GuildBigBossRankConfReq=4252
-GuildBigBossRankConfAck=4253
+GuildBigBossRankConfAck=4253 userRank:*RankUnit
 GuildBigBossPrepareReq=4256
 GuildBigBossPrepareAck=4257
 GuildBigBossBuyEnterCountsReq=4261
