@@ -16,9 +16,18 @@ interface Search {
 
 const diagonalCost = 1.4;
 const none = -1;
+const unlabelled = -1;
 /** The straight ones first; without diagonals only these count. */
-const stepsX = [0, 1, 0, -1, -1, 1, 1, -1];
-const stepsY = [-1, 0, 1, 0, -1, 1, -1, 1];
+const steps = [
+  [0, -1],
+  [1, 0],
+  [0, 1],
+  [-1, 0],
+  [-1, -1],
+  [1, 1],
+  [1, -1],
+  [-1, 1],
+] as const;
 
 /**
  * Finds ways on a grid of cells (A*). Requests queue up; each `calculate` answers those that fail and the first
@@ -31,6 +40,10 @@ export class GridPathFinder {
   private neighbours = 4;
   private width = 0;
   private height = 0;
+  /** Cells lie row by row in the tables, inside a border of blocked ones, so that no step leaves the grid. */
+  private stride = 0;
+  /** From a cell to its neighbours. */
+  private offsets: number[] = [];
   private readonly queue: Search[] = [];
   private answers: { callback: PathCallback; path: Path }[] = [];
   /** For each cell the number of its region: cells of one region are connected. 0 for blocked cells. */
@@ -54,7 +67,9 @@ export class GridPathFinder {
     this.rows = rows;
     this.height = rows.length;
     this.width = rows[0]?.length ?? 0;
-    const cells = this.width * this.height;
+    this.stride = this.width + 2;
+    this.offsets = steps.map(([x, y]) => y * this.stride + x);
+    const cells = this.stride * (this.height + 2);
     this.marks = new Int32Array(cells);
     this.costs = new Float64Array(cells);
     this.guesses = new Float64Array(cells);
@@ -90,7 +105,7 @@ export class GridPathFinder {
       );
     }
     if (startX === endX && startY === endY) this.answer(callback, []);
-    else if (!this.regions[endY * this.width + endX]) this.answer(callback, null);
+    else if (!this.regions[this.cellAt(endX, endY)]) this.answer(callback, null);
     else this.queue.push({ startX, startY, endX, endY, callback });
   }
 
@@ -125,10 +140,15 @@ export class GridPathFinder {
     }
   }
 
+  private cellAt(x: number, y: number): number {
+    return (y + 1) * this.stride + x + 1;
+  }
+
   private search({ startX, startY, endX, endY }: Search): Path {
-    const { width, costs, marks } = this;
-    const start = startY * width + startX;
-    const end = endY * width + endX;
+    const { stride, costs, marks, offsets, neighbours, checker } = this;
+    const regions = this.regions!;
+    const start = this.cellAt(startX, startY);
+    const end = this.cellAt(endX, endY);
     if (!this.mayReach(start, end)) return null;
     this.currentMark++;
     this.heapSize = 0;
@@ -136,30 +156,21 @@ export class GridPathFinder {
     while (this.heapSize > 0) {
       const cell = this.takeBest();
       if (cell === end) return this.tracePath(end);
-      for (let step = 0; step < this.neighbours; step++) {
-        const next = this.neighbour(cell, step);
-        if (next === none) continue;
+      for (let step = 0; step < neighbours; step++) {
+        const next = cell + offsets[step]!;
         const cost = costs[cell]! + (step < 4 ? 1 : diagonalCost);
         if (marks[next] === this.currentMark) {
           this.improve(next, cell, cost);
           continue;
         }
-        if (!this.regions![next]) continue;
-        const x = next % width;
-        const y = (next - x) / width;
-        if (this.checker && !this.checker(y, x)) continue;
+        if (!regions[next]) continue;
+        const x = (next % stride) - 1;
+        const y = (next - x - 1) / stride - 1;
+        if (checker && !checker(y, x)) continue;
         this.open(next, cell, cost, this.estimate(Math.abs(x - endX), Math.abs(y - endY)));
       }
     }
     return null;
-  }
-
-  private neighbour(cell: number, step: number): number {
-    const { width, height } = this;
-    const column = cell % width;
-    const x = column + stepsX[step]!;
-    const y = (cell - column) / width + stepsY[step]!;
-    return x < 0 || y < 0 || x >= width || y >= height ? none : y * width + x;
   }
 
   /** More than the true rest at times: ways are found sooner and are not always the shortest. */
@@ -171,8 +182,8 @@ export class GridPathFinder {
   private tracePath(end: number): Point[] {
     const path: Point[] = [];
     for (let cell = end; cell !== none; cell = this.parents[cell]!) {
-      const x = cell % this.width;
-      path.push({ x, y: (cell - x) / this.width });
+      const x = (cell % this.stride) - 1;
+      path.push({ x, y: (cell - x - 1) / this.stride - 1 });
     }
     return path.reverse();
   }
@@ -183,31 +194,29 @@ export class GridPathFinder {
   private mayReach(start: number, end: number): boolean {
     const regions = this.regions!;
     if (regions[start]) return regions[start] === regions[end];
-    for (let step = 0; step < this.neighbours; step++) {
-      const next = this.neighbour(start, step);
-      if (next !== none && regions[next] === regions[end]) return true;
-    }
-    return false;
+    const first = this.offsets.slice(0, this.neighbours);
+    return first.some((offset) => regions[start + offset] === regions[end]);
   }
 
   private labelRegions(): void {
-    const { rows, acceptable, width, heap: waiting } = this;
+    const { rows, acceptable, offsets, neighbours, heap: waiting } = this;
     if (!rows || !acceptable) return;
-    const regions = new Int32Array(width * this.height);
-    const isOpen = (cell: number): boolean => {
-      const x = cell % width;
-      return acceptable.includes(rows[(cell - x) / width]![x]!);
-    };
+    const regions = new Int32Array(this.marks.length);
+    rows.forEach((row, y) => {
+      row.forEach((value, x) => {
+        if (acceptable.includes(value)) regions[this.cellAt(x, y)] = unlabelled;
+      });
+    });
     let region = 0;
     for (let first = 0; first < regions.length; first++) {
-      if (regions[first] || !isOpen(first)) continue;
+      if (regions[first] !== unlabelled) continue;
       regions[first] = ++region;
       waiting[0] = first;
       for (let count = 1; count > 0; ) {
         const cell = waiting[--count]!;
-        for (let step = 0; step < this.neighbours; step++) {
-          const next = this.neighbour(cell, step);
-          if (next === none || regions[next] || !isOpen(next)) continue;
+        for (let step = 0; step < neighbours; step++) {
+          const next = cell + offsets[step]!;
+          if (regions[next] !== unlabelled) continue;
           regions[next] = region;
           waiting[count++] = next;
         }

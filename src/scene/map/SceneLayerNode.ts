@@ -21,12 +21,13 @@ export class SceneLayerNode extends DisplayNode {
   }
 
   /** Offers a tap to the children from the topmost down until one takes it. */
-  offerTap(x: number, y: number): void {
+  offerTap(x: number, y: number): boolean {
     const order: readonly MaybeSceneObj[] = this.drawOrder();
     for (let index = order.length - 1; index >= 0; index--) {
       const child = order[index]!;
-      if (child.isClick && child.checkClick?.(x, y)) return;
+      if (child.isClick && child.checkClick?.(x, y)) return true;
     }
+    return false;
   }
 
   /** Leaving objects may take others along, also from this layer. */

@@ -247,12 +247,12 @@ describe('scene objects', () => {
     ];
     for (const figure of figures) map.addSceneObj(figure);
     map.sortSceneObj(3);
-    const tap = (): void => map.onMapClick({ stageX: 10, stageY: 10 } as never);
-    tap();
+    const tap = (): boolean => map.onMapClick({ stageX: 10, stageY: 10 } as never);
+    expect(tap()).toBe(true);
     figures[0]!.isClick = false;
-    tap();
+    expect(tap()).toBe(true);
     map.isClick = false;
-    tap();
+    expect(tap()).toBe(false);
     expect(figures.map(({ tapped }) => tapped.mock.calls.length)).toEqual([1, 0, 1, 0]);
   });
 

@@ -286,10 +286,11 @@ export class SceneMap extends SceneCells implements SceneStage {
 
   // ---------------------------------------------------------------- taps and drags
 
-  onMapClick({ stageX, stageY }: PointerInput): void {
-    if (!this.isClick) return;
+  /** Whether one of the figures took the tap. */
+  onMapClick({ stageX, stageY }: PointerInput): boolean {
+    if (!this.isClick) return false;
     const { x, y } = this.globalToLocal({ x: stageX, y: stageY });
-    this.objectLayer(SceneLayer.ACTORS).offerTap(Math.floor(x), Math.floor(y));
+    return this.objectLayer(SceneLayer.ACTORS).offerTap(Math.floor(x), Math.floor(y));
   }
 
   private startDrag({ pointerId, stageX, stageY }: PointerInput): void {
