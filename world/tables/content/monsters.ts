@@ -51,8 +51,8 @@ function monsterRow(
     name,
     nameColour: isLord ? '#f3a900' : rank === 4 ? '#c40ad9' : '#e9e0e0',
     displayID,
-    // Common kinds leave players alone, leaders and lords attack on sight.
-    attackType: rank < 3 ? 0 : 1,
+    // Common kinds leave players alone, others attack on sight; the client takes those of type 1 for bosses.
+    attackType: rank < 3 ? 0 : isLord ? 1 : 6,
     properties,
     skillIds: isLord
       ? [strike, monsterSkill.stomp, monsterSkill.storm]
