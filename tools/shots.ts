@@ -7,7 +7,6 @@ import { openPlayground, type Player } from './play';
 interface PageGlobals {
   engine: { runtimeClasses: Map<string, unknown> };
   ui: { isDialogOpen(dialog: unknown): boolean; show(dialog: unknown, options: object): Promise<unknown> };
-  isOpen(viewName: string): boolean;
 }
 
 const start = 'LoginDlg.startGameContext.btnStart';
@@ -57,10 +56,7 @@ async function walkTo(player: Player, name: string): Promise<void> {
   }
   await player.open(playground.world.url);
   for (const path of taps) await player.tap(path);
-  await player.page.waitForFunction((view) => {
-    const { isOpen, ui } = globalThis as unknown as PageGlobals;
-    return ui && isOpen(view);
-  }, name);
+  await player.waitFor(name);
 }
 
 /** A view that is no dialog is shown alone on the main layer. */

@@ -47,6 +47,15 @@ export function hostPage(config: PlatformConfig): string {
   return page.replace('/*platformConfig*/', () => `window.platformConfig = ${settings};`);
 }
 
+const scripts = [
+  'loader.js',
+  'libs/engine.min.js',
+  'app.js',
+  'libs/loginsupport.min.js',
+  'libs/gamesupport.min.js',
+  'bin//bundle.min.js',
+];
+
 const page = `<!doctype html>
 <html lang="zh-CN">
 <head>
@@ -107,6 +116,13 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
     frame.title = document.title;
     document.body.replaceChildren(frame);
     return;
+  }
+
+  // The loader asks for these one after another; the browser may fetch them all at once.
+  for (const href of ${JSON.stringify(scripts)}) {
+    document.head.append(
+      Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', crossOrigin: 'anonymous', href }),
+    );
   }
 
   const cover = document.getElementById('launchDiv');

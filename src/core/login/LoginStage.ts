@@ -1,4 +1,5 @@
 import { loader } from '#engine';
+import { globalAsset } from '../../base/component/AssetGroup';
 import { showAlert } from '../../base/component/ToastView';
 import { registerLoginComponents } from '../../base/components';
 import { bundleVersion, resManifest } from '../../base/ResManifest';
@@ -13,6 +14,9 @@ import { ui } from '../../shell/ui';
 import { untilDone } from '../askRetry';
 import { loginContext } from './LoginContext';
 import { LoginDlg } from './LoginDlg';
+
+/** Message strip and loading mark: when the network fails it is too late to fetch them. */
+const alwaysThere = ['common.d/img_tiaojianbuzhu.png', 'common.d/img_jiazai.png'];
 
 /** Brings the client from the bare engine to the open login dialog. */
 export class LoginStage {
@@ -45,6 +49,8 @@ export class LoginStage {
       errorSpawnImpl: onServerError,
       alertImpl: showAlert,
     });
+    // The dialog's pictures come while the connection opens.
+    loader.loadP(View.getSkin('LoginDlg')?.uiResMap ?? []).catch(() => {});
     await untilDone('无法连接登录服务器，请检查网络后重试', () =>
       netService.connect(platformConfig.addr ?? '', {}),
     );
@@ -54,6 +60,7 @@ export class LoginStage {
     await untilDone('登录界面加载失败，请检查网络后重试', () =>
       ui.show(LoginDlg, { closeCurrent: false, showBgMask: false }),
     );
+    globalAsset.loadP(alwaysThere).catch(() => {}); // asked for again when they are shown
   }
 }
 
