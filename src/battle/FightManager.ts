@@ -124,9 +124,9 @@ export class FightManager extends BattleEntries implements BattleManager {
 
   private onReadyFailed(battle: BattleScene | null, error: unknown): void {
     if (!this.isRunning(battle)) return;
+    this.exitCopy();
     const { message } = (error ?? {}) as { message?: string };
     queueMessage(message || '进入场景失败，正在返回');
-    this.exitCopy();
   }
 
   private isRunning(battle: BattleScene | null): boolean {
