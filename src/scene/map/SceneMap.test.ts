@@ -149,6 +149,38 @@ describe('the ground', () => {
   });
 });
 
+describe('decorations', () => {
+  it('move in a loop and reach for nothing else', async () => {
+    files.set('fight.d/mapeffect/lamp.png', picture);
+    const item = { sourceType: 'image', x: 10, y: 20, alpha: 0 };
+    const outside = ['../secret', 'https://elsewhere/x', '~res/x', '/x'];
+    putMap(12, [], {
+      mapItems: [
+        {
+          ...item,
+          source: 'lamp.png',
+          tweens: [null, { time: 1, duration: 100, props: { x: 110, destroyed: 1, visible: false } }],
+        },
+        ...outside.map((source) => ({ ...item, source })),
+      ],
+    });
+    fetched.length = 0;
+    await map.loadP(12);
+    const [lamp] = map.children[1]!.children[0]!.children;
+    const places: number[] = [];
+    for (let time = 0; time < 4; time++) {
+      await pass(60);
+      places.push(lamp!.x);
+    }
+    expect(places[0]).toBeGreaterThan(10);
+    expect(places.some((x, index) => x < (places[index - 1] ?? 0))).toBe(true);
+    expect([lamp!.alpha, lamp!.visible, lamp!.destroyed]).toEqual([1, true, false]);
+    expect(fetched.filter((path) => !path.startsWith('fight.d/map/'))).toEqual([
+      'fight.d/mapeffect/lamp.png',
+    ]);
+  });
+});
+
 describe('the camera', () => {
   it('aims at the lower edge of the cell, also beyond the map', () => {
     const moves: unknown[] = [];
