@@ -105,6 +105,8 @@ export class GameMain {
   async init(handoff: EnterGameHandoff): Promise<void> {
     dotReporter.beforeUserLogin();
     this.initData(handoff);
+    // The home screen's pictures come meanwhile.
+    loader.loadP(View.getSkin('HomeDlg')?.uiResMap ?? []).catch(() => {});
     await untilDone('角色数据加载失败，请检查网络后重试', () => gameGlobal.manager.waitGameData());
     dotReporter.beforeUserLogin(true);
     gameGlobal.manager.task.taskConditionAdd();

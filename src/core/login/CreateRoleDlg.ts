@@ -69,6 +69,7 @@ export class CreateRoleDlg extends BaseDialog {
     this.onBtnDiceClick();
     platformSdk.onLogin({ openId: player.openId, srvId: serverId }).catch(() => {}); // only a report
     timers.loop(keepAliveMs, this, this.keepAlive);
+    SkeletonTemplate.load(skeletons[Sex.FEMALE]).catch(() => {}); // shown with the first change of sex
   }
 
   onBtnMaleClick(): void {
@@ -123,6 +124,7 @@ export class CreateRoleDlg extends BaseDialog {
   override destroy(destroyChildren = true): void {
     timers.clearAll(this);
     super.destroy(destroyChildren);
+    for (const path of Object.values(skeletons)) SkeletonTemplate.release(path);
   }
 
   /** The old figure leaves to one side, the new one comes from the other. */
