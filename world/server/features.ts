@@ -5,7 +5,12 @@ import { login } from './core/login';
 import { preferences } from './core/preferences';
 import { role } from './core/role';
 import { countKill, mainTasks } from './events/mainTasks';
+import { partner } from './growth/partner';
+import { skills } from './growth/skills';
 import type { Handlers, LoginHandlers } from './handlers';
+import { use } from './items/use';
+import { wear } from './items/wear';
+import { guildWars } from './modes/guildWars';
 import type { Player } from './player';
 import { enterScene } from './scene/enterScene';
 
@@ -13,7 +18,19 @@ import { enterScene } from './scene/enterScene';
 export const loginFeatures: readonly LoginHandlers[] = [login, enterGame];
 
 /** One record a feature; a request that none names gets its empty acknowledgement. */
-export const features: readonly Handlers[] = [role, preferences, gameDb, enterScene, mainTasks, debug];
+export const features: readonly Handlers[] = [
+  role,
+  preferences,
+  gameDb,
+  enterScene,
+  mainTasks,
+  wear,
+  use,
+  skills,
+  partner,
+  guildWars,
+  debug,
+];
 
 /** Features that count fallen monsters. */
 export const killListeners: readonly ((killer: Player, monsterId: number, sceneId: number) => void)[] = [

@@ -25,8 +25,8 @@ export class GameServer {
   readonly control = new Control(this);
   readonly accounts = new Accounts(this);
   readonly players = new Map<number, Player>();
-  /** Cities and fields by server and scene. */
-  readonly openScenes = new Map<string, Scene>();
+  /** Places that players share, by server and scene. */
+  readonly scenes = new Map<string, Scene>();
   private readonly sessions = new Set<Session>();
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 });
   private readonly loginHandlers = mergeHandlers<LoginHandlers>(loginFeatures);

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { pb } from '#pb';
+import { itemType } from '../tables/content/goods';
 import { levelExperience } from '../tables/curves';
 import { item } from '../tables/itemIds';
 import { itemName, itemRow, topLevel } from '../tables/lookup';
@@ -15,6 +16,18 @@ export type Stack = readonly [id: number, count: number];
 export const levelProp = 1;
 const notEnough = 1;
 const equipmentType = 1;
+/** Things that do not stack have an id each. Apart from equipment the client keeps them in lists of their own. */
+const pieceLists: Readonly<Record<number, PieceList>> = {
+  [itemType.gem]: 'gems',
+  [itemType.zodiacRune]: 'zodiacs',
+  [itemType.inherited]: 'inheritEquips',
+  [itemType.trigram]: 'gossips',
+};
+export type PieceList = 'gems' | 'zodiacs' | 'inheritEquips' | 'gossips';
+export interface Piece {
+  id: number;
+  index: number;
+}
 /** Amounts that the role itself carries; everything else lies in the bag. */
 const amountIds: ReadonlySet<number> = new Set([
   levelProp,
@@ -47,9 +60,15 @@ export class Player {
   ]);
   readonly items = new Map<number, number>([[item.smallHealthPotion, 20]]);
   readonly equips = new Map<number, pb.Equip>();
+  readonly pieces: Readonly<Record<PieceList, Piece[]>> = {
+    gems: [],
+    zodiacs: [],
+    inheritEquips: [],
+    gossips: [],
+  };
   session: Session | null = null;
   private readonly parts = new Map<unknown, unknown>();
-  private nextEquipId = 1;
+  private nextPieceId = 1;
 
   constructor(
     readonly server: GameServer,
@@ -93,28 +112,36 @@ export class Player {
   }
 
   /** Cost and gain in one goods record, so that the client applies them together. */
-  trade(costs: readonly Stack[], gains: readonly Stack[]): pb.Goods {
+  trade(costs: readonly Stack[], gains: readonly Stack[], usedUp: readonly pb.Equip[] = []): pb.Goods {
     for (const [id, count] of merge(costs)) {
       if (this.owned(id) < count) throw new Refusal(notEnough, `${itemName(id)}不足`);
     }
     const levelBefore = this.level;
-    const pieces: pb.Equip[] = [];
+    const goods = new pb.Goods({ delEquips: usedUp.map(({ id }) => id) });
+    for (const { id } of usedUp) this.equips.delete(id);
     const changes = merge([...costs.map(([id, count]): Stack => [id, -count]), ...gains]);
     for (const [id, count] of changes) {
-      if (itemRow(id)?.type === equipmentType) pieces.push(...this.makeEquips(id, count));
+      if (isPiece(id)) this.addPieces(id, count, goods);
       else this.add(id, count);
     }
     if (changes.has(item.experience)) this.growUp();
     if (this.level > levelBefore) this.push(heroChange(this));
-    return this.goodsAfter(changes, pieces, this.level > levelBefore);
+    return this.fillIn(goods, changes, this.level > levelBefore);
   }
 
-  private makeEquips(index: number, count: number): pb.Equip[] {
-    return Array.from({ length: count }, () => {
-      const equip = new pb.Equip({ id: this.nextEquipId++, index });
-      this.equips.set(equip.id, equip);
-      return equip;
-    });
+  private addPieces(index: number, count: number, goods: pb.Goods): void {
+    for (let n = 0; n < count; n++) {
+      const id = this.nextPieceId++;
+      const list = pieceLists[itemRow(index)!.type!];
+      if (list) {
+        this.pieces[list].push({ id, index });
+        (goods[list] as object[]).push(list === 'gems' ? { id, itemIdx: index } : { id, index });
+      } else {
+        const equip = new pb.Equip({ id, index });
+        this.equips.set(id, equip);
+        goods.equips.push(equip);
+      }
+    }
   }
 
   private add(id: number, count: number): void {
@@ -134,20 +161,28 @@ export class Player {
   }
 
   /** The client takes totals of what it owns, and the differences to show. */
-  private goodsAfter(changes: ReadonlyMap<number, number>, equips: pb.Equip[], levelUp: boolean): pb.Goods {
-    const ids = [...changes.keys()].filter((id) => itemRow(id)?.type !== equipmentType);
-    const bag = ids.filter((id) => !amountIds.has(id));
+  private fillIn(goods: pb.Goods, changes: ReadonlyMap<number, number>, levelUp: boolean): pb.Goods {
+    const ids = [...changes.keys()].filter((id) => !isPiece(id));
+    const inBag = ids.filter((id) => !amountIds.has(id));
     const amounts = ids.filter((id) => amountIds.has(id));
     if (levelUp) amounts.unshift(levelProp);
-    return new pb.Goods({
-      items: bag.filter((id) => this.items.has(id)).map((id) => ({ index: id, count: this.items.get(id)! })),
-      delItems: bag.filter((id) => !this.items.has(id)),
-      equips,
+    const lists = new pb.Goods({
+      items: inBag
+        .filter((id) => this.items.has(id))
+        .map((id) => ({ index: id, count: this.items.get(id)! })),
+      delItems: inBag.filter((id) => !this.items.has(id)),
       userProps: new Map(amounts.map((id) => [id, this.owned(id)])),
       changes: [...changes].map(([index, count]) => ({ index, count })),
     });
+    const { items, delItems, userProps } = lists;
+    return Object.assign(goods, { items, delItems, userProps, changes: lists.changes });
   }
 }
+
+const isPiece = (id: number): boolean => {
+  const type = itemRow(id)?.type;
+  return type === equipmentType || (type !== undefined && type in pieceLists);
+};
 
 function merge(stacks: readonly Stack[]): Map<number, number> {
   const totals = new Map<number, number>();

@@ -2,117 +2,220 @@ import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { isWalkable, type MapPlan, mapPlan, type Point, spawnPoint } from '../../maps/plan';
 import { rowsOf } from '../../tables/build';
+import { buffOn, skillKind } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
+import { partnerOf } from '../growth/partner';
 import type { Player, Stack } from '../player';
-import { type Actor, cellsBetween, MonsterActor, objectType, PlayerActor, toCell, toPixels } from './actors';
-import { hit } from './combat';
+import {
+  type Actor,
+  CloneActor,
+  cellsBetween,
+  MonsterActor,
+  objectType,
+  PartnerActor,
+  PlayerActor,
+  toCell,
+  toPixels,
+} from './actors';
+import { Buffs, sheltering } from './buffs';
+import { hit, hitType } from './combat';
 import { drawDrops } from './drops';
+import { GroundItems } from './GroundItems';
+import { act } from './monsterMind';
 
-const common = 1001;
-const msPerCell = (speed: number): number => 360_000 / speed;
-/** A monster gives up when it is this far from home. */
-const leash = 14;
-const monsterAttackMs = 1500;
-const dropLifeMs = 60_000;
-/** The killer has a drop to himself for so long. */
-const ownershipSeconds = 30;
+const health = 100010;
 /** Reports lag behind the client's own view of the fight. */
 const distanceTolerance = 3;
-/** Attack speed and uneven networks let blows come closer than the cooldown. */
-const hasteTolerance = 0.5;
+const cloneShare = 0.4;
+const cloneMs = 20_000;
 
-interface Drop {
-  info: MessageInit<pb.SceneObjInfo>;
-  stack: Stack;
-  ownerId: number;
-  freeAtSeconds: number;
-  endsAtMs: number;
+/** What makes a copy more than a place with monsters. Open places have none of it. */
+export interface SceneRules {
+  entry?: Point;
+  /** The newcomer stands in the scene and has been told who is there. */
+  joined?(player: Player): void;
+  /** A client says that its copy may begin. */
+  started?(player: Player): void;
+  hurt?(victim: Actor, by: Actor, damage: number): void;
+  fallen?(victim: Actor, by: Actor): void;
+  /** What a kill brings at once, in place of the monster's own awards. */
+  reward?(monster: MonsterActor, killer: Player): void;
+  update?(nowMs: number): void;
 }
 
 /** A place with its players, monsters, NPCs and what lies on the ground. The server decides every hit. */
 export class Scene {
-  private readonly plan: MapPlan;
-  private readonly players = new Map<number, PlayerActor>();
-  private readonly monsters = new Map<number, MonsterActor>();
+  readonly plan: MapPlan;
+  readonly actors = new Map<number, Actor>();
+  readonly players = new Map<number, PlayerActor>();
+  rules: SceneRules = {};
+  /** In most copies nobody moves before the client has started the fight. */
+  asleep = false;
+  private readonly fixtures: MessageInit<pb.SceneObjInfo>[] = [];
+  private readonly ground: GroundItems;
+  private readonly buffs: Buffs;
   private readonly fallen: MonsterActor[] = [];
-  private readonly drops = new Map<number, Drop>();
-  private readonly npcs: MessageInit<pb.SceneObjInfo>[];
   private nextObjId = 1;
 
   constructor(
     readonly row: Row<'scenes'>,
-    private readonly clock: Clock,
+    readonly clock: Clock,
   ) {
     this.plan = mapPlan(row.mapId!)!;
-    this.npcs = [...(rowsOf('npcs').values() as Iterable<Row<'npcs'>>)]
-      .filter((npc) => npc.sceneId === row.idx)
-      .map((npc) => ({
-        objType: objectType.npc,
-        objId: this.nextObjId++,
-        ...toPixels({ x: npc.positionX!, y: npc.positionY! }),
-        dir: 4,
-        hp: 1,
-        hpMax: 1,
-        npc: { idx: npc.idx! },
-      }));
-    this.placeMonsters();
+    this.ground = new GroundItems(clock);
+    this.buffs = new Buffs(
+      clock,
+      (message) => this.broadcast(message),
+      (victim, by) => this.fell(victim, by),
+    );
+    for (const { idx, positionX, positionY } of this.own('npcs')) {
+      const at = toPixels({ x: positionX!, y: positionY! });
+      this.addFixture({ objType: objectType.npc, ...at, dir: 4, hp: 1, hpMax: 1, npc: { idx: idx! } });
+    }
+    for (const { idx, zones } of this.own('objectBuildings')) {
+      const [x, y] = zones![0] as [number, number];
+      this.addFixture({
+        objType: objectType.building,
+        ...toPixels({ x, y }),
+        building: { buildingId: idx! },
+      });
+    }
   }
 
   get isEmpty(): boolean {
     return this.players.size === 0;
   }
 
-  /** The newcomer gets all that is here, the others get the newcomer. */
-  join(player: Player, at: Point = spawnPoint(this.plan.id, 'entry')): void {
-    const actor = new PlayerActor(this.nextObjId++, at, player);
-    const others = [...this.players.values(), ...this.monsters.values()].map(({ info }) => info);
-    const drops = [...this.drops.values()].map(({ info }) => info);
-    player.push(new pb.SceneEnterNtf({ objs: [actor.info, ...this.npcs, ...others, ...drops] }));
+  get monsters(): MonsterActor[] {
+    return [...this.actors.values()].filter((it) => it instanceof MonsterActor);
+  }
+
+  /** Everybody whom the table of spawn points puts here. */
+  populate(): this {
+    for (const spawn of this.own('monsterRefreshes')) this.spawn(spawn);
+    return this;
+  }
+
+  spawn({ monsterId, monsterNum, positionX, positionY, radius, refreshCd }: Row<'monsterRefreshes'>): void {
+    const row = findRow('monsters', monsterId!)!;
+    for (let n = 0; n < monsterNum!; n++) {
+      const home = this.freePointNear({ x: positionX!, y: positionY! }, radius!);
+      this.addMonster(home, row, refreshCd! * 1000);
+    }
+  }
+
+  addMonster(home: Point, row: Row<'monsters'>, respawnMs = Number.POSITIVE_INFINITY): MonsterActor {
+    return this.add(new MonsterActor(this.nextObjId++, home, row, respawnMs));
+  }
+
+  /** Puts an actor on the stage; who is here already is told. */
+  add<Newcomer extends Actor>(actor: Newcomer): Newcomer {
+    this.actors.set(actor.objId, actor);
     this.broadcast(new pb.SceneEnterNtf({ objs: [actor.info] }));
+    return actor;
+  }
+
+  newObjId(): number {
+    return this.nextObjId++;
+  }
+
+  /** The newcomer gets all that is here, the others get the newcomer. */
+  join(player: Player, at: Point = this.rules.entry ?? spawnPoint(this.plan.id, 'entry')): void {
+    const actor = new PlayerActor(this.nextObjId++, at, player);
+    const others = [...this.actors.values()].map(({ info }) => info);
+    player.push(
+      new pb.SceneEnterNtf({ objs: [actor.info, ...this.fixtures, ...others, ...this.ground.infos] }),
+    );
+    this.add(actor);
     this.players.set(player.userId, actor);
+    if (partnerOf(player).isActivate)
+      this.add(new PartnerActor(this.nextObjId++, { x: at.x - 1, y: at.y }, player));
+    this.rules.joined?.(player);
   }
 
   leave(player: Player): void {
+    if (!this.players.delete(player.userId)) return;
+    for (const actor of this.actors.values()) if (actor.controller === player) this.remove(actor);
+  }
+
+  /** Takes over what the player gained or put on. */
+  refresh(player: Player): void {
     const actor = this.players.get(player.userId);
     if (!actor) return;
-    this.players.delete(player.userId);
-    for (const monster of this.monsters.values()) if (monster.target === actor) monster.target = null;
-    this.remove(actor.objId, objectType.player);
+    actor.refresh();
+    const { objId, maxHp, info } = actor;
+    actor.hp = Math.min(actor.hp, maxHp);
+    this.broadcast(new pb.DisplayChangeNtf({ objId, display: info.user!.display! }), player);
+    this.broadcast(new pb.PropChangeNtf({ objId, props: new Map([[health, maxHp]]) }));
   }
 
-  /** Clients move their own role; a step onto a blocked cell is not passed on. */
-  move(player: Player, { x, y, dir, moveAction }: pb.SceneMoveRpt): void {
-    const actor = this.players.get(player.userId);
+  /** Clients move their own actors; a step onto a blocked cell is not passed on. */
+  move(player: Player, { objId, x, y, dir, moveAction }: pb.SceneMoveRpt): void {
+    const actor = this.actors.get(objId);
     const at = toCell({ x, y });
-    if (!actor?.isAlive || !isWalkable(this.plan, at.x, at.y)) return;
+    if (actor?.controller !== player || !actor.isAlive || !isWalkable(this.plan, at.x, at.y)) return;
     actor.at = at;
-    this.broadcast(new pb.SceneMoveNtf({ objId: actor.objId, x, y, dir, moveAction }), player);
+    this.broadcast(new pb.SceneMoveNtf({ objId, x, y, dir, moveAction }), player);
   }
 
-  attack(player: Player, { skillId, objIds, dir, linkNum }: pb.AttackRpt): void {
-    const attacker = this.players.get(player.userId);
+  attack(player: Player, { attackerId, skillId, objIds, dir, linkNum }: pb.AttackRpt): void {
+    const attacker = this.actors.get(attackerId);
     const skill = findRow('skill', skillId);
-    if (!attacker?.isAlive || skillId !== common || !skill) return;
-    const now = this.clock.nowMs;
-    if (now < attacker.readyAtMs) return;
-    const reach = skill.attackDistance! + distanceTolerance;
+    if (attacker?.controller !== player || !attacker.isAlive || !skill || !attacker.levelOf(skillId)) return;
+    const reach = skill.attackDistance! + Math.max(0, ...(skill.effectRadius ?? [])) + distanceTolerance;
     const targets = objIds
-      .map((id) => this.monsters.get(id))
-      .filter(
-        (target) => target?.isAlive && cellsBetween(attacker.at, target.at) <= reach + target.row.radius!,
-      )
-      .slice(0, skill.aoeMax || 1) as MonsterActor[];
-    if (targets.length === 0) return;
-    attacker.readyAtMs = now + findRow('skillLvs', skillId * 1000 + 1)!.cd! * hasteTolerance;
-    const { objId } = attacker;
-    this.broadcast(new pb.AttackNtf({ attackerId: objId, skillId, dir, objIds, linkNum }), player);
-    this.strike(attacker, targets, skillId, linkNum);
-    for (const target of targets) {
-      target.target = attacker;
-      if (!target.isAlive) this.bury(target, player);
+      .flatMap((id) => this.actors.get(id) ?? [])
+      .filter((target) => this.mayAttack(attacker, target))
+      .filter((target) => cellsBetween(attacker.at, target.at) <= reach + radiusOf(target))
+      .slice(0, skill.aoeMax || 1);
+    const needsTarget = (skill.hitTime ?? [0]).length > 0;
+    if ((needsTarget && targets.length === 0) || !attacker.tryUse(skillId, this.clock.nowMs)) return;
+    this.broadcast(new pb.AttackNtf({ attackerId, skillId, dir, objIds, linkNum }), player);
+    if (skill.skillType === skillKind.clone) this.addClone(player);
+    this.strike(attacker, needsTarget ? targets : [], skillId, linkNum);
+  }
+
+  /** Hits, hurts, gives the skill's states and counts the fallen. */
+  strike(attacker: Actor, targets: readonly Actor[], skillId: number, linkNum: number): void {
+    const level = skillId * 1000 + attacker.levelOf(skillId);
+    const hits = targets.map((target) => {
+      const drawn = hit(attacker, target, level, this.clock);
+      const { damage, type } = target.has(sheltering) ? { damage: 0, type: hitType.miss } : drawn;
+      target.hp = Math.max(0, target.hp - damage);
+      return { target, damage, type };
+    });
+    if (hits.length > 0) {
+      const hurts = hits.map(({ target, damage, type }) => ({
+        objId: target.objId,
+        hp: -damage,
+        showHp: -damage,
+        type,
+        death: target.isAlive ? 0 : 1,
+      }));
+      this.broadcast(new pb.AttackEffectNtf({ attackerId: attacker.objId, skillId, linkNum, hurts }));
     }
+    for (const [buffId, rate, on] of findRow('skillLvs', level)?.buff ?? []) {
+      for (const target of on === buffOn.caster ? [attacker] : targets) {
+        if (this.clock.chance() * 10_000 < rate) this.buffs.give(target, buffId, attacker);
+      }
+    }
+    for (const { target, damage } of hits) {
+      if (target instanceof MonsterActor) this.remember(target, attacker, damage);
+      this.rules.hurt?.(target, attacker, damage);
+      if (!target.isAlive) this.fell(target, attacker);
+    }
+  }
+
+  /** A potion or a healing skill. */
+  drink(player: Player, prop: number, amount: number): void {
+    const actor = this.players.get(player.userId);
+    if (!actor?.isAlive) return;
+    const isHealth = prop === health;
+    if (isHealth) actor.hp = Math.min(actor.maxHp, actor.hp + amount);
+    const gain = isHealth ? { addHp: amount, showHp: amount } : { addMp: amount };
+    this.broadcast(new pb.NotifyPlayerHpNowNtf({ objId: actor.objId, ...gain }));
   }
 
   /** Revival: the own role appears anew, which the client takes as getting up. */
@@ -135,122 +238,88 @@ export class Scene {
   }
 
   pickUp(player: Player, objIds: readonly number[]): void {
-    const taken = objIds.filter((id) => {
-      const drop = this.drops.get(id);
-      return drop && (drop.ownerId === player.userId || drop.freeAtSeconds <= this.clock.nowSeconds);
-    });
-    if (taken.length === 0) return;
-    const goods = player.give(...taken.map((id) => this.drops.get(id)!.stack));
-    player.push(new pb.BagForceNtf({ goods }));
-    for (const id of taken) {
-      this.drops.delete(id);
-      this.remove(id, objectType.drop);
-    }
+    for (const id of this.ground.pickUp(player, objIds)) this.tellGone(id, objectType.drop);
   }
 
   /** Monsters act, the fallen come back, old drops vanish. Runs a few times a second while somebody is here. */
   update(): void {
     const now = this.clock.nowMs;
-    for (const monster of this.monsters.values()) if (now >= monster.nextActionAtMs) this.act(monster, now);
-    for (const monster of this.fallen.filter((it) => now - it.diedAtMs >= it.respawnMs)) {
-      this.fallen.splice(this.fallen.indexOf(monster), 1);
-      const risen = this.addMonster(monster.home, monster.row, monster.respawnMs);
-      this.broadcast(new pb.SceneEnterNtf({ objs: [risen.info] }));
-    }
-    for (const [id, drop] of this.drops) {
-      if (now < drop.endsAtMs) continue;
-      this.drops.delete(id);
-      this.remove(id, objectType.drop);
-    }
-  }
-
-  private act(monster: MonsterActor, now: number): void {
-    const { row, at } = monster;
-    monster.target ??= row.attackType ? this.nearestPlayer(at, row.seeDistance!) : null;
-    const { target } = monster;
-    if (!target?.isAlive || cellsBetween(at, monster.home) > leash) {
-      monster.target = null;
-      if (at.x !== monster.home.x || at.y !== monster.home.y) this.step(monster, monster.home, now);
-      return;
-    }
-    const skillId = row.skillIds![0]!;
-    if (cellsBetween(at, target.at) > findRow('skill', skillId)!.attackDistance!) {
-      this.step(monster, target.at, now);
-      return;
-    }
-    monster.nextActionAtMs = now + monsterAttackMs;
-    this.broadcast(new pb.AttackNtf({ attackerId: monster.objId, skillId, dir: 4, objIds: [target.objId] }));
-    this.strike(monster, [target], skillId, 0);
-  }
-
-  private step(monster: MonsterActor, goal: Point, now: number): void {
-    const { at, row } = monster;
-    const next = { x: at.x + Math.sign(goal.x - at.x), y: at.y + Math.sign(goal.y - at.y) };
-    const ways = [next, { x: next.x, y: at.y }, { x: at.x, y: next.y }];
-    const free = ways.find((it) => (it.x !== at.x || it.y !== at.y) && isWalkable(this.plan, it.x, it.y));
-    monster.nextActionAtMs = now + msPerCell(row.speed!);
-    if (!free) return;
-    const dir = directionOf(free.x - at.x, free.y - at.y);
-    monster.at = free;
-    this.broadcast(new pb.SceneMoveNtf({ objId: monster.objId, ...toPixels(free), dir, moveAction: 1 }));
-  }
-
-  private nearestPlayer(from: Point, cells: number): PlayerActor | null {
-    const near = [...this.players.values()].filter((it) => it.isAlive && cellsBetween(from, it.at) <= cells);
-    return near.sort((a, b) => cellsBetween(from, a.at) - cellsBetween(from, b.at))[0] ?? null;
-  }
-
-  private strike(attacker: Actor, targets: readonly Actor[], skillId: number, linkNum: number): void {
-    const hurts = targets.map((target) => {
-      const { damage, type } = hit(attacker, target, skillId * 1000 + 1, this.clock);
-      target.hp = Math.max(0, target.hp - damage);
-      return { objId: target.objId, hp: -damage, showHp: -damage, type, death: target.isAlive ? 0 : 1 };
-    });
-    this.broadcast(new pb.AttackEffectNtf({ attackerId: attacker.objId, skillId, linkNum, hurts }));
-  }
-
-  private bury(monster: MonsterActor, killer: Player): void {
-    this.monsters.delete(monster.objId);
-    monster.diedAtMs = this.clock.nowMs;
-    this.fallen.push(monster);
-    const awards = killer.give(...(monster.row.awardItems as Stack[]));
-    killer.push(new pb.KillMonsterNtf({ monsterId: monster.row.idx!, awards }));
-    this.players.get(killer.userId)?.refresh();
-    const drops = drawDrops(monster.row.dropId!, this.clock).map((stack) =>
-      this.drop(monster, stack, killer),
-    );
-    if (drops.length > 0) this.broadcast(new pb.SceneEnterNtf({ objs: drops }));
-    killer.server.monsterKilled(killer, monster.row.idx!, this.row.idx!);
-  }
-
-  private drop(monster: MonsterActor, stack: Stack, owner: Player): MessageInit<pb.SceneObjInfo> {
-    const freeAtSeconds = this.clock.nowSeconds + ownershipSeconds;
-    const [index, count] = stack;
-    const info: MessageInit<pb.SceneObjInfo> = {
-      objType: objectType.drop,
-      objId: this.nextObjId++,
-      ...toPixels(monster.at),
-      item: {
-        item: { index, count },
-        attackerId: owner.userId,
-        controlExpireAt: freeAtSeconds,
-        targetId: monster.objId,
-      },
-    };
-    const endsAtMs = this.clock.nowMs + dropLifeMs;
-    this.drops.set(info.objId!, { info, stack, ownerId: owner.userId, freeAtSeconds, endsAtMs });
-    return info;
-  }
-
-  private placeMonsters(): void {
-    for (const spawn of rowsOf('monsterRefreshes').values() as Iterable<Row<'monsterRefreshes'>>) {
-      if (spawn.sceneId !== this.row.idx) continue;
-      const row = findRow('monsters', spawn.monsterId!)!;
-      for (let n = 0; n < spawn.monsterNum!; n++) {
-        const home = this.freePointNear({ x: spawn.positionX!, y: spawn.positionY! }, spawn.radius!);
-        this.addMonster(home, row, spawn.refreshCd! * 1000);
+    if (!this.asleep) {
+      for (const monster of this.monsters) if (now >= monster.nextActionAtMs) act(this, monster, now);
+      for (const monster of this.fallen.filter((it) => now - it.diedAtMs >= it.respawnMs)) {
+        this.fallen.splice(this.fallen.indexOf(monster), 1);
+        this.addMonster(monster.home, monster.row, monster.respawnMs);
       }
     }
+    this.buffs.update(this.actors.values());
+    for (const actor of this.actors.values()) {
+      if (actor instanceof CloneActor && now >= actor.endsAtMs) this.remove(actor);
+    }
+    for (const id of this.ground.removeOld()) this.tellGone(id, objectType.drop);
+    this.rules.update?.(now);
+  }
+
+  remove(actor: Actor): void {
+    this.actors.delete(actor.objId);
+    for (const monster of this.monsters) if (monster.target === actor) monster.target = null;
+    this.tellGone(actor.objId, actor.type);
+  }
+
+  broadcast(message: pb.Message, except?: Player): void {
+    for (const { player } of this.players.values()) if (player !== except) player.push(message);
+  }
+
+  private own<Key extends 'npcs' | 'objectBuildings' | 'monsterRefreshes'>(key: Key): Row<Key>[] {
+    return ([...rowsOf(key).values()] as Row<Key>[]).filter(({ sceneId }) => sceneId === this.row.idx);
+  }
+
+  private addFixture(info: MessageInit<pb.SceneObjInfo>): void {
+    this.fixtures.push({ objId: this.nextObjId++, ...info });
+  }
+
+  /** Nobody fights his own side, and in peaceful places players leave each other alone. */
+  private mayAttack(attacker: Actor, target: Actor): boolean {
+    if (!target.isAlive || target.teamId === attacker.teamId || target instanceof CloneActor) return false;
+    return target.controller === null || this.row.isfight !== 0;
+  }
+
+  private addClone(player: Player): void {
+    const owner = this.players.get(player.userId)!;
+    const endsAtMs = this.clock.nowMs + cloneMs;
+    this.add(new CloneActor(this.nextObjId++, { ...owner.at }, owner, cloneShare, endsAtMs));
+  }
+
+  private remember(monster: MonsterActor, attacker: Actor, damage: number): void {
+    monster.target = attacker;
+    const userId = attacker.controller?.userId;
+    if (userId) monster.hurtBy.set(userId, (monster.hurtBy.get(userId) ?? 0) + damage);
+  }
+
+  private fell(victim: Actor, by: Actor): void {
+    if (victim instanceof MonsterActor) this.bury(victim, by);
+    else if (!(victim instanceof PlayerActor)) this.actors.delete(victim.objId);
+    this.rules.fallen?.(victim, by);
+  }
+
+  /** The client removes the dead by itself. */
+  private bury(monster: MonsterActor, by: Actor): void {
+    this.actors.delete(monster.objId);
+    monster.diedAtMs = this.clock.nowMs;
+    this.fallen.push(monster);
+    const killer = by.controller;
+    if (!killer) return;
+    const { idx, awardItems, dropId } = monster.row;
+    if (this.rules.reward) this.rules.reward(monster, killer);
+    else {
+      const awards = killer.give(...(awardItems as Stack[]));
+      killer.push(new pb.KillMonsterNtf({ monsterId: idx!, awards }));
+    }
+    this.players.get(killer.userId)?.refresh();
+    const drops = drawDrops(dropId ?? 0, this.clock).map((stack) =>
+      this.ground.put(this.nextObjId++, monster.at, stack, killer, monster.objId),
+    );
+    if (drops.length > 0) this.broadcast(new pb.SceneEnterNtf({ objs: drops }));
+    killer.server.monsterKilled(killer, idx!, this.row.idx!);
   }
 
   private freePointNear(centre: Point, radius: number): Point {
@@ -263,26 +332,9 @@ export class Scene {
     return centre;
   }
 
-  private addMonster(home: Point, row: Row<'monsters'>, respawnMs: number): MonsterActor {
-    const monster = new MonsterActor(this.nextObjId++, home, row, respawnMs);
-    this.monsters.set(monster.objId, monster);
-    return monster;
-  }
-
-  private remove(objId: number, objType: number): void {
+  private tellGone(objId: number, objType: number): void {
     this.broadcast(new pb.SceneLeaveNtf({ leaveObjs: [{ objId, objType }] }));
   }
-
-  private broadcast(message: pb.Message, except?: Player): void {
-    for (const { player } of this.players.values()) if (player !== except) player.push(message);
-  }
 }
 
-/** 0 is up, then clockwise. */
-function directionOf(dx: number, dy: number): number {
-  return [
-    [7, 0, 1],
-    [6, 4, 2],
-    [5, 4, 3],
-  ][dy + 1]![dx + 1]!;
-}
+const radiusOf = (actor: Actor): number => (actor instanceof MonsterActor ? actor.row.radius! : 0);

@@ -1,15 +1,32 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { cell, type Point } from '../../maps/plan';
+import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
-import { rolePropertiesOf } from '../core/hero';
+import { displayOf, rolePropertiesOf } from '../core/hero';
+import { partnerOf } from '../growth/partner';
+import { knownSkills } from '../growth/skills';
 import type { Player } from '../player';
 
-export const objectType = { player: 1, monster: 3, npc: 6, drop: 8 } as const;
+export const objectType = {
+  role: 1,
+  hero: 2,
+  monster: 3,
+  partner: 5,
+  npc: 6,
+  building: 7,
+  drop: 8,
+  clone: 9,
+} as const;
+/** Players have the team of their user id; whatever dwells in a scene shares this one. */
+export const dwellers = 1;
+
 const health = 100010;
 const mana = 100020;
 const speedProp = 100120;
 const walkingSpeed = 900;
+/** Attack speed and uneven networks let blows come closer than the cooldown. */
+const hasteTolerance = 0.5;
 
 export const toPixels = ({ x, y }: Point): Point => ({ x: x * cell.width, y: y * cell.height });
 export const toCell = ({ x, y }: Point): Point => ({
@@ -20,20 +37,36 @@ export const toCell = ({ x, y }: Point): Point => ({
 export const cellsBetween = (a: Point, b: Point): number =>
   Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y));
 
+export interface RunningBuff {
+  info: MessageInit<pb.BuffInfo>;
+  row: Row<'buffs'>;
+  caster: Actor;
+  endsAtMs: number;
+  nextTickAtMs: number;
+}
+
 /** Somebody who fights. Positions are cells; on the wire they are pixels. */
 export abstract class Actor {
   at: Point;
   hp = 1;
+  teamId = dwellers;
+  buffs: RunningBuff[] = [];
   properties: ReadonlyMap<number, number> = new Map();
+  private readonly readyAtMs = new Map<number, number>();
 
   constructor(
     readonly objId: number,
+    readonly type: number,
     at: Point,
+    /** Whose client moves it and lets it attack; nobody's: the server does. */
+    readonly controller: Player | null,
   ) {
     this.at = at;
   }
 
-  abstract readonly info: MessageInit<pb.SceneObjInfo>;
+  /** Level of a skill, 0 for one that it does not know. */
+  abstract levelOf(skillId: number): number;
+  protected abstract get details(): MessageInit<pb.SceneObjInfo>;
 
   get maxHp(): number {
     return this.prop(health) || 1;
@@ -43,34 +76,53 @@ export abstract class Actor {
     return this.hp > 0;
   }
 
+  /** What it has of itself and by its buffs. */
   prop(id: number): number {
-    return this.properties.get(id) ?? 0;
+    const own = this.properties.get(id) ?? 0;
+    const gains = this.buffs.flatMap(({ row }) => row.buffValue ?? []).filter(([prop]) => prop === id);
+    return gains.reduce((sum, [, amount]) => sum + amount, own);
   }
 
-  protected get common(): MessageInit<pb.SceneObjInfo> {
+  has(buffKinds: readonly number[]): boolean {
+    return this.buffs.some(({ row }) => buffKinds.includes(row.repetibuffTypetion!));
+  }
+
+  /** Whether the skill may be used now; if so, its cooldown starts. */
+  tryUse(skillId: number, nowMs: number): boolean {
+    if (nowMs < (this.readyAtMs.get(skillId) ?? 0)) return false;
+    const cooldown = findRow('skillLvs', skillId * 1000 + this.levelOf(skillId))?.cd ?? 1000;
+    this.readyAtMs.set(skillId, nowMs + cooldown * hasteTolerance);
+    return true;
+  }
+
+  get info(): MessageInit<pb.SceneObjInfo> {
     return {
       objId: this.objId,
+      objType: this.type,
       ...toPixels(this.at),
       dir: 4,
+      teamId: this.teamId,
       hp: this.hp,
       hpMax: this.maxHp,
       mp: this.prop(mana),
       mpMax: this.prop(mana),
       speed: this.prop(speedProp) || walkingSpeed,
       attackSpeed: 1000,
+      buffs: this.buffs.map(({ info }) => info),
+      ...this.details,
     };
   }
 }
 
+/** The role that a player walks with. */
 export class PlayerActor extends Actor {
-  readyAtMs = 0;
-
   constructor(
     objId: number,
     at: Point,
     readonly player: Player,
   ) {
-    super(objId, at);
+    super(objId, objectType.role, at, player);
+    this.teamId = player.userId;
     this.refresh();
     this.hp = this.maxHp;
   }
@@ -80,23 +132,110 @@ export class PlayerActor extends Actor {
     this.properties = rolePropertiesOf(this.player);
   }
 
-  get info(): MessageInit<pb.SceneObjInfo> {
-    const { userId, nickName, sex, avatar, level, serverId } = this.player;
-    const display = { nickName };
-    return {
-      ...this.common,
-      objType: objectType.player,
-      teamId: userId,
-      user: { userId, serverId, name: nickName, sex, lvl: level, avatar, display, skills: { 1001: 1 } },
-    };
+  override levelOf(skillId: number): number {
+    return knownSkills(this.player).get(skillId) ?? 0;
+  }
+
+  protected override get details(): MessageInit<pb.SceneObjInfo> {
+    return { user: sceneUser(this.player) };
+  }
+}
+
+export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
+  const { userId, nickName, sex, avatar, level, serverId } = player;
+  return {
+    userId,
+    serverId,
+    name: nickName,
+    sex,
+    lvl: level,
+    avatar,
+    display: displayOf(player),
+    skills: new Map(knownSkills(player)),
+  };
+}
+
+/** A shadow of the role that fights beside it for a while. */
+export class CloneActor extends Actor {
+  constructor(
+    objId: number,
+    at: Point,
+    private readonly owner: PlayerActor,
+    share: number,
+    readonly endsAtMs: number,
+  ) {
+    super(objId, objectType.clone, at, owner.player);
+    this.teamId = owner.teamId;
+    this.properties = new Map([...owner.properties].map(([id, amount]) => [id, Math.round(amount * share)]));
+    this.hp = this.maxHp;
+  }
+
+  override levelOf(skillId: number): number {
+    return this.owner.levelOf(skillId);
+  }
+
+  protected override get details(): MessageInit<pb.SceneObjInfo> {
+    return { user: sceneUser(this.owner.player), isFirstEnter: true };
+  }
+}
+
+/** The general who follows a role. */
+export class PartnerActor extends Actor {
+  constructor(
+    objId: number,
+    at: Point,
+    private readonly player: Player,
+  ) {
+    super(objId, objectType.partner, at, player);
+    this.teamId = player.userId;
+    this.properties = new Map(
+      Object.entries(findRow('partners', partnerOf(player).rank)!.properties as Record<string, number>).map(
+        ([id, amount]) => [Number(id), amount],
+      ),
+    );
+    this.hp = this.maxHp;
+  }
+
+  override levelOf(skillId: number): number {
+    return partnerOf(this.player).skillLvl[skillId] ?? 0;
+  }
+
+  protected override get details(): MessageInit<pb.SceneObjInfo> {
+    return { partner: { ownerId: this.player.userId, info: partnerOf(this.player), user: {} } };
+  }
+}
+
+/** A role that nobody plays: an opponent of the arena, a defender of a city. Some player's client runs it. */
+export class RobotActor extends Actor {
+  constructor(
+    objId: number,
+    at: Point,
+    readonly user: MessageInit<pb.SceneUserInfo> & { userId: number; name: string },
+    properties: ReadonlyMap<number, number>,
+    controller: Player,
+  ) {
+    super(objId, objectType.role, at, controller);
+    this.teamId = user.userId;
+    this.properties = properties;
+    this.hp = this.maxHp;
+  }
+
+  override levelOf(skillId: number): number {
+    return (this.user.skills as ReadonlyMap<number, number>).get(skillId) ?? 0;
+  }
+
+  protected override get details(): MessageInit<pb.SceneObjInfo> {
+    return { user: { ...this.user, isRobot: true } };
   }
 }
 
 export class MonsterActor extends Actor {
   /** Who hurt it last; it goes for him until one of them falls. */
-  target: PlayerActor | null = null;
+  target: Actor | null = null;
   nextActionAtMs = 0;
   diedAtMs = 0;
+  /** Damage by user, for rankings. */
+  readonly hurtBy = new Map<number, number>();
 
   constructor(
     objId: number,
@@ -104,12 +243,16 @@ export class MonsterActor extends Actor {
     readonly row: Row<'monsters'>,
     readonly respawnMs: number,
   ) {
-    super(objId, home);
+    super(objId, objectType.monster, home, null);
     this.properties = new Map(Object.entries(row.properties!).map(([id, amount]) => [Number(id), amount]));
     this.hp = this.maxHp;
   }
 
-  get info(): MessageInit<pb.SceneObjInfo> {
-    return { ...this.common, objType: objectType.monster, monster: { idx: this.row.idx! } };
+  override levelOf(skillId: number): number {
+    return this.row.skillIds!.includes(skillId) ? 1 : 0;
+  }
+
+  protected override get details(): MessageInit<pb.SceneObjInfo> {
+    return { monster: { idx: this.row.idx! } };
   }
 }

@@ -10,6 +10,8 @@ const defence = [100060, 100070] as const;
 const criticalLevel = 100160;
 const accuracy = 100080;
 const agility = 100090;
+/** Parts of 10,000. */
+const damageReduction = 100210;
 
 export interface Hit {
   damage: number;
@@ -25,6 +27,7 @@ export function hit(attacker: Actor, target: Actor, skillLevelId: number, clock:
   const share = (findRow('skillLvs', skillLevelId)?.damageA ?? 10_000) / 10_000;
   const power = draw(attack, attacker) * share;
   const critical = clock.chance() < 0.05 + attacker.prop(criticalLevel) / 1000;
-  const damage = Math.max(power / 10, power - draw(defence, target)) * (critical ? 1.5 : 1);
+  const taken = Math.max(0.1, 1 - target.prop(damageReduction) / 10_000);
+  const damage = Math.max(power / 10, power - draw(defence, target)) * (critical ? 1.5 : 1) * taken;
   return { damage: Math.max(1, Math.round(damage)), type: critical ? hitType.critical : hitType.normal };
 }

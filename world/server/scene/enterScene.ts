@@ -1,16 +1,30 @@
 import { pb } from '#pb';
 import type { Point } from '../../maps/plan';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { sceneType } from '../../tables/content/world';
+import { revive, sceneType } from '../../tables/content/world';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { type Handlers, Refusal } from '../handlers';
+import { begin } from '../modes/index';
 import type { Player } from '../player';
 import { Scene } from './Scene';
 
-const reviveInPlace = 3;
 const paidRevival = 20;
-const shared: ReadonlySet<number> = new Set([sceneType.city, sceneType.field, sceneType.lair]);
+/** Lives on when a player leaves; he comes back there after copies. */
+const open: ReadonlySet<number> = new Set([
+  sceneType.city,
+  sceneType.field,
+  sceneType.lair,
+  sceneType.treasure,
+]);
+/** Copies that players of a server share while somebody is in them. */
+const shared: ReadonlySet<number> = new Set([
+  sceneType.guildBeast,
+  sceneType.guildWar,
+  sceneType.guildMerge,
+  sceneType.party,
+  sceneType.race,
+]);
 
 /** Where a player is, and where he comes back to. */
 export interface Whereabouts {
@@ -25,19 +39,29 @@ export const enterScene: Handlers = {
     return new pb.CopyPrepareAck({ isScuccess: findRow('scenes', sceneId) !== undefined });
   },
 
-  CopyReadyReq({ sceneId, transferId }, player) {
+  CopyReadyReq({ sceneId, transferId, id }, player) {
     const row = findRow('scenes', sceneId);
     if (!row) throw new Refusal(1, '此地无路可去');
     const whereabouts = player.part(whereaboutsOf);
     leaveScene(player);
-    whereabouts.scene = shared.has(row.type!) ? openScene(player, sceneId) : new Scene(row, player.clock);
-    if (shared.has(row.type!)) whereabouts.lastOpenScene = sceneId;
+    const scene = findScene(player, sceneId, id);
+    whereabouts.scene = scene;
+    if (open.has(row.type!)) whereabouts.lastOpenScene = sceneId;
     const transfer = findRow('transfer', transferId);
     const at: Point | undefined =
       transfer?.targetSceneId === sceneId ? { x: transfer.posX!, y: transfer.posY! } : undefined;
     // The client builds its scene when this answer has come; what is pushed earlier finds nobody.
-    setImmediate(() => whereabouts.scene?.join(player, at));
+    setImmediate(() => {
+      if (whereabouts.scene === scene) scene.join(player, at);
+    });
     return new pb.CopyReadyAck({ fightId: 1 });
+  },
+
+  CopyStartAIRpt(_, player) {
+    const { scene } = player.part(whereaboutsOf);
+    if (!scene) return;
+    scene.asleep = false;
+    scene.rules.started?.(player);
   },
 
   CopyEndReq(_, player) {
@@ -64,7 +88,7 @@ export const enterScene: Handlers = {
 
   SceneJoinFightReq({ reviveType }, player) {
     const { scene } = player.part(whereaboutsOf);
-    const inPlace = reviveType === reviveInPlace;
+    const inPlace = reviveType === revive.paid;
     const goodsChanges = inPlace ? player.take([item.ingot, paidRevival]) : undefined;
     setImmediate(() => scene?.revive(player, inPlace));
     return new pb.SceneJoinFightAck({ goodsChanges });
@@ -81,10 +105,15 @@ export function leaveScene(player: Player): void {
   whereabouts.scene = null;
 }
 
-/** Cities and fields are one place for all players of a server. */
-function openScene({ server, serverId, clock }: Player, sceneId: number): Scene {
+/** Open places and shared copies are one for all players of a server; whoever enters anything else is alone. */
+function findScene(player: Player, sceneId: number, id: number): Scene {
+  const { server, serverId, clock } = player;
+  const row = findRow('scenes', sceneId)!;
   const key = `${serverId}:${sceneId}`;
-  const scene = server.openScenes.get(key) ?? new Scene(findRow('scenes', sceneId)!, clock);
-  server.openScenes.set(key, scene);
+  const known = server.scenes.get(key);
+  if (known && (open.has(row.type!) || !known.isEmpty)) return known;
+  const scene = new Scene(row, clock);
+  begin(scene, player, id);
+  if (open.has(row.type!) || shared.has(row.type!)) server.scenes.set(key, scene);
   return scene;
 }

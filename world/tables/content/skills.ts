@@ -12,7 +12,7 @@ const target = {
 } as const;
 /** Shape of its area, in cells. */
 const range = { single: 0, halfPlane: 1, line: 2, square: 3, sector: 4 } as const;
-const kind = { common: 0, active: 1, godBeast: 3, clone: 6 } as const;
+export const skillKind = { common: 0, active: 1, godBeast: 3, clone: 6 } as const;
 const passive = 2;
 /** Where an effect plays. */
 const effectType = { onTarget: 1, onCaster: 2, flying: 3, looping: 4 } as const;
@@ -24,7 +24,7 @@ export const topSkillLevel = 10;
 export const skillLevelId = (skill: number, level: number): number => skill * 1000 + level;
 
 /** Buffs that skills and potions put on actors; the kinds are the client's. */
-const buffKind = {
+export const buffKind = {
   add: 0,
   burn: 1,
   poison: 2,
@@ -81,7 +81,7 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
   skill[idx] = {
     idx,
     name,
-    skillType: kind.active,
+    skillType: skillKind.active,
     priority: 1,
     attackDistance: 1,
     hitTime: [300],
@@ -123,7 +123,7 @@ add(
   1001,
   '流云剑',
   {
-    skillType: kind.common,
+    skillType: skillKind.common,
     motion: '',
     casterEffect: [[1001, 100]],
     targetEffect: [1],
@@ -326,7 +326,7 @@ add(
   cloneSkill,
   '影分身',
   {
-    skillType: kind.clone,
+    skillType: skillKind.clone,
     targetType: target.self,
     priority: 0,
     motion: 'skill',
@@ -348,7 +348,7 @@ add(
     id,
     name,
     {
-      skillType: kind.godBeast,
+      skillType: skillKind.godBeast,
       attackDistance: 6,
       targetType: target.aroundTarget,
       rangeType: range.square,
@@ -378,7 +378,7 @@ add(
     1201 + i,
     name,
     {
-      skillType: i === 0 ? kind.common : kind.active,
+      skillType: i === 0 ? skillKind.common : skillKind.active,
       targetType: area ? target.aroundTarget : target.locked,
       rangeType: area ? range.square : range.single,
       effectRadius: [1],
@@ -404,14 +404,14 @@ export const monsterSkill = { strike: 2001, shot: 2002, stomp: 2003, storm: 2004
 add(
   monsterSkill.strike,
   '扑击',
-  { skillType: kind.common, motion: 'attack', targetEffect: [1], hitTime: [300] },
+  { skillType: skillKind.common, motion: 'attack', targetEffect: [1], hitTime: [300] },
   { learnAt: 1, cooldownMs: 1500, damage: [100, 0], text: '近身扑击。' },
 );
 add(
   monsterSkill.shot,
   '飞射',
   {
-    skillType: kind.common,
+    skillType: skillKind.common,
     attackDistance: 5,
     motion: 'attack',
     casterEffect: [[4, 200]],
@@ -518,7 +518,7 @@ export const skills: Tables = {
     }),
     aBuff(buff.poison, '中毒', buffKind.poison, 8, {
       desc: '持续受到毒素伤害',
-      buffValue: [[800, 1000]],
+      buffValue: [[1000, 800]],
       isDeBuff: 1,
       buffEffect: 8,
     }),

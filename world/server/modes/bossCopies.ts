@@ -1,0 +1,39 @@
+import { pb } from '#pb';
+import { spawnPoint } from '../../maps/plan';
+import { copyScene } from '../../tables/content/modes/copies';
+import { lord } from '../../tables/content/monsters';
+import { monsterOf, regions } from '../../tables/content/regions';
+import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
+import type { Player, Stack } from '../player';
+import { MonsterActor, PlayerActor } from '../scene/actors';
+import type { Scene, SceneRules } from '../scene/Scene';
+import { items, lost, won } from './prize';
+
+const bossPlace = 11;
+
+/** One player against one boss: his own, the guild's trial, or the end of a chapter of the growing road. */
+export function bossCopy(scene: Scene, player: Player): SceneRules {
+  const { idx, mapId } = scene.row;
+  const End = regions.some((region) => copyScene.guildTrial(region) === idx)
+    ? pb.GuildPersonalBossEndNtf
+    : pb.PersonalBossEndNtf;
+  if (idx === copyScene.growingRoad) {
+    const chapter = regions[Math.ceil(player.level / 10) - 1]!;
+    scene.addMonster(spawnPoint(mapId!, bossPlace), findRow('monsters', monsterOf(chapter, lord))!);
+  } else scene.populate();
+  return {
+    fallen(victim) {
+      if (victim instanceof PlayerActor) player.push(new End({ result: lost }));
+      if (!(victim instanceof MonsterActor)) return;
+      const worth = Math.ceil(victim.row.level! / 10);
+      const awards: Stack[] = [
+        [item.starStone, worth],
+        [item.breakStone, Math.ceil(worth / 2)],
+        [item.boundIngot, 10 * worth],
+      ];
+      player.push(new pb.BagForceNtf({ goods: player.give(...awards) }));
+      player.push(new End({ result: won, awards: items(awards) }));
+    },
+  };
+}

@@ -1,0 +1,137 @@
+import { pb } from '#pb';
+import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
+import type { Player, Stack } from '../player';
+import { type Actor, MonsterActor, PlayerActor } from '../scene/actors';
+import type { Scene, SceneRules } from '../scene/Scene';
+import { items, lost, prize, won } from './prize';
+import { type Ranked, rankInfos, rankingOf, rankingTicker } from './rankings';
+
+/** Bosses and places that many fight together. */
+
+const timedRewardMs = 15_000;
+const copySeconds = 300;
+
+const briefOf = ({ userId: id, nickName: name, avatar, level: lvl, sex: gender }: Player) => ({
+  id,
+  name,
+  avatar,
+  lvl,
+  gender,
+});
+const totalOf = (ranking: readonly Ranked[]): number => ranking.reduce((sum, { damage }) => sum + damage, 0);
+
+/** Many players, small gifts while it lasts, and at the end something for joining, for the last blow and by rank. */
+export function multiBoss(scene: Scene, { server }: Player): SceneRules {
+  scene.populate();
+  let nextRewardAtMs = scene.clock.nowMs + timedRewardMs;
+  const tellRanking = rankingTicker(scene, server);
+  const end = (boss: MonsterActor, killer: Player | null): void => {
+    const ranking = rankingOf(boss, server);
+    const ranks = rankInfos(ranking);
+    for (const { player, rank } of ranking) {
+      const joined: Stack[] = [[item.starStone, 2]];
+      const ranked: Stack[] = rank <= 10 ? [[item.boundIngot, 100 - 5 * rank]] : [];
+      const last: Stack[] = player === killer ? [[item.breakStone, 3]] : [];
+      player.push(
+        new pb.MultiplayerBossFightEndNtf({
+          goodsChanges: player.give(...joined, ...ranked, ...last),
+          dropItemsJoin: items(joined),
+          dropItemsRank: items(ranked),
+          dropItemsKill: items(last),
+          lastKill: killer ? briefOf(killer) : undefined,
+          ranks,
+          rank: ranks[rank - 1],
+          totalScore: totalOf(ranking),
+        }),
+      );
+    }
+  };
+  return {
+    fallen(victim, by) {
+      if (victim instanceof MonsterActor) end(victim, by.controller);
+    },
+    update(now) {
+      tellRanking(now);
+      if (now < nextRewardAtMs) return;
+      nextRewardAtMs = now + timedRewardMs;
+      const boss = scene.monsters.find(({ hurtBy }) => hurtBy.size > 0);
+      for (const { player } of boss ? rankingOf(boss, server) : []) {
+        const goodsChange = player.give([item.gold, 1000], [item.refineStone, 1]);
+        player.push(new pb.FightingBossTimeRewardNtf({ goodsChange }));
+      }
+    },
+  };
+}
+
+export function guildBoss(scene: Scene, { server }: Player): SceneRules {
+  scene.populate();
+  const tellRanking = rankingTicker(scene, server);
+  return {
+    update: tellRanking,
+    fallen(victim) {
+      if (victim instanceof PlayerActor) victim.player.push(new pb.GuildBigBossUserDieNtf());
+      if (!(victim instanceof MonsterActor)) return;
+      const ranking = rankingOf(victim, server);
+      const ranks = rankInfos(ranking);
+      for (const { player } of ranking) {
+        const goodsChanges = prize(player, [item.guildContribution, 300], [item.beastBlood, 2]);
+        player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
+      }
+      scene.broadcast(new pb.GuildBigBossEndNtf());
+    },
+  };
+}
+
+/** Won when nobody is left of those who dwell there, lost when the time is up. */
+export function partyCopy(scene: Scene): SceneRules {
+  scene.populate();
+  const endsAtMs = scene.clock.nowMs + copySeconds * 1000;
+  let isOver = false;
+  const end = (result: number): void => {
+    if (isOver) return;
+    isOver = true;
+    for (const { player } of scene.players.values()) {
+      const goodsChanges = result ? prize(player, [item.starStone, 5], [item.partnerSoul, 1]) : undefined;
+      player.push(new pb.MultiplayerCopyFightEndNtf({ result, goodsChanges }));
+    }
+  };
+  return {
+    joined(player) {
+      const leftTime = Math.ceil((endsAtMs - scene.clock.nowMs) / 1000);
+      player.push(new pb.MultiplayerCopyStartTimeNtf({ userId: player.userId, leftTime }));
+    },
+    fallen(victim) {
+      if (victim instanceof MonsterActor && scene.monsters.length === 0) end(won);
+    },
+    update(now) {
+      if (now >= endsAtMs) end(lost);
+    },
+  };
+}
+
+/** Hidden places: a tombstone stands where a boss has fallen, until it comes back. */
+export function lair(scene: Scene): SceneRules {
+  scene.populate();
+  const bosses = scene.monsters.filter(({ row }) => row.attackType === 1 && row.hpBar! > 1);
+  const infoOf = ({ home: { x, y }, row, diedAtMs, respawnMs }: MonsterActor) => ({
+    x,
+    y,
+    monsterId: row.idx!,
+    monsterName: findRow('monsters', row.idx!)!.name!,
+    recoverAt: diedAtMs ? Math.ceil((diedAtMs + respawnMs) / 1000) : 0,
+  });
+  const fallen = new Map<string, MonsterActor>();
+  const keyOf = (actor: MonsterActor): string => `${actor.row.idx}:${actor.home.x}:${actor.home.y}`;
+  return {
+    joined(player) {
+      const bossinfos = bosses.map((boss) => infoOf(fallen.get(keyOf(boss)) ?? boss));
+      player.push(new pb.FSBossStatusNtf({ bossinfos }));
+    },
+    fallen(victim: Actor) {
+      if (!(victim instanceof MonsterActor) || !bosses.some((boss) => keyOf(boss) === keyOf(victim))) return;
+      fallen.set(keyOf(victim), victim);
+      scene.broadcast(new pb.FSBossStatusUpdateNtf({ bossinfo: infoOf(victim) }));
+    },
+  };
+}

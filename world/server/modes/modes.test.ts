@@ -1,0 +1,193 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { type MessageClass, pb } from '#pb';
+import { startWorld, type World } from '../../main';
+import { copyScene } from '../../tables/content/modes/copies';
+import { regions, sceneOf } from '../../tables/content/regions';
+import { TestClient } from '../testClient';
+
+const [region] = regions as [(typeof regions)[number]];
+const common = 1001;
+
+let world: World;
+beforeAll(async () => {
+  world = await startWorld({ quiet: true });
+  // Neither misses nor critical hits.
+  world.control.setChance(() => 0.5);
+});
+afterAll(() => world.close());
+
+/** A role of the top level: no monster of the first regions stands long. */
+let roles = 0;
+async function enterAsMaster(): Promise<TestClient> {
+  const name = `master${++roles}`;
+  const client = await TestClient.enter(world.port, name);
+  const role = world.control.online.find(({ nickName }) => nickName === name)!;
+  role.props.set(1, 100);
+  await client.ask(new pb.LoadUserInfoReq());
+  return client;
+}
+
+async function enterScene(client: TestClient, sceneId: number, id = 0): Promise<pb.SceneObjInfo> {
+  expect((await client.ask(new pb.CopyPrepareReq({ sceneId, id }))).isScuccess).toBe(true);
+  await client.ask(new pb.CopyReadyReq({ sceneId, id }));
+  const { objs } = await client.pushed(pb.SceneEnterNtf);
+  client.report(new pb.CopyStartAIRpt());
+  return objs[0]!;
+}
+
+/** Walks to each foe in turn and strikes, as the client's own role does, until the message comes. */
+async function fightUntil<Message extends pb.Message>(
+  client: TestClient,
+  own: pb.SceneObjInfo,
+  end: MessageClass<Message>,
+): Promise<Message> {
+  for (let second = 1; second < 900; second++) {
+    const ended = client.pushes.find((it): it is Message => it instanceof end);
+    if (ended) return ended;
+    const dead = new Set(
+      client.pushes
+        .filter((it) => it instanceof pb.AttackEffectNtf)
+        .flatMap(({ hurts }) => hurts.filter(({ death }) => death).map(({ objId }) => objId)),
+    );
+    const foes = client.pushes
+      .filter((it) => it instanceof pb.SceneEnterNtf)
+      .flatMap(({ objs }) => objs)
+      .filter(({ objId, teamId, hp }) => teamId !== own.teamId && hp > 0 && !dead.has(objId));
+    const foe = foes.find(({ monster, user }) => monster || user);
+    world.control.setTime(startedAt + (clock += 1000));
+    if (foe) {
+      client.report(new pb.SceneMoveRpt({ objId: own.objId, x: foe.x, y: foe.y }));
+      client.report(new pb.AttackRpt({ attackerId: own.objId, skillId: common, objIds: [foe.objId] }));
+    } else if (second % 5 === 0) client.report(new pb.CopyStartAIRpt());
+    await client.ask(new pb.PingReq());
+    // The server moves things on a few times a second, of real time.
+    if (!foe) await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+  throw new Error(`No ${pb.nameOf(new end())}`);
+}
+const startedAt = Date.now();
+let clock = 0;
+
+it.each([
+  {
+    mode: 'ladder tower',
+    scene: copyScene.ladderTower,
+    id: 1,
+    end: pb.LadderTowerFightEndNtf,
+    has: { result: 1, floor: 2 },
+  },
+  { mode: 'lost tower', scene: copyScene.lostTower, id: 1, end: pb.LostTowerFightEndNtf, has: { result: 1 } },
+  { mode: 'arena', scene: copyScene.arena, id: 0, end: pb.ChampionFightEndNtf, has: { result: 1 } },
+  {
+    mode: 'personal boss',
+    scene: copyScene.personalBoss(region),
+    id: 1,
+    end: pb.PersonalBossEndNtf,
+    has: { result: 1 },
+  },
+  {
+    mode: 'guild trial',
+    scene: copyScene.guildTrial(region),
+    id: 1,
+    end: pb.GuildPersonalBossEndNtf,
+    has: { result: 1 },
+  },
+  {
+    mode: 'many-player boss',
+    scene: copyScene.multiBoss(region),
+    id: 1,
+    end: pb.MultiplayerBossFightEndNtf,
+    has: { rank: { rank: 1 } },
+  },
+  {
+    mode: 'castle siege',
+    scene: copyScene.guildFight,
+    id: 0,
+    end: pb.GuildFightEndRewardNtf,
+    has: { corvaskGuildId: 1 },
+  },
+  {
+    mode: 'merge fight',
+    scene: copyScene.guildMerge,
+    id: 0,
+    end: pb.GuildMergeFightEndNtf,
+    has: { winGuildId: 1 },
+  },
+  { mode: 'race', scene: copyScene.race, id: 0, end: pb.TortoiseAwardNtf, has: {} },
+  {
+    mode: 'robbery of a cart',
+    scene: copyScene.escort(1),
+    id: 0,
+    end: pb.EscortFightEndNtf,
+    has: { result: 1 },
+  },
+  { mode: 'plunder', scene: copyScene.cityRaid, id: 0, end: pb.MineEndNtf, has: { win: 1 } },
+  { mode: 'siege', scene: copyScene.citySiege, id: 0, end: pb.MineEndNtf, has: { win: 1 } },
+  {
+    mode: 'board of travels',
+    scene: copyScene.trigrams,
+    id: 0,
+    end: pb.TrigramsCopyEndNtf,
+    has: { status: true },
+  },
+  {
+    mode: 'party copy',
+    scene: copyScene.party,
+    id: 0,
+    end: pb.MultiplayerCopyFightEndNtf,
+    has: { result: 1 },
+  },
+  { mode: 'experience copy', scene: copyScene.resource(1, 1), id: 101, end: pb.ExpCopyFightEndNtf, has: {} },
+  { mode: 'gold copy', scene: copyScene.resource(2, 1), id: 201, end: pb.GoldCopyFightEndNtf, has: {} },
+  {
+    mode: 'material copy',
+    scene: copyScene.resource(3, 1),
+    id: 301,
+    end: pb.ResourceCopyFightEndNtf,
+    has: {},
+  },
+  {
+    mode: 'growing road',
+    scene: copyScene.growingRoad,
+    id: 4,
+    end: pb.PersonalBossEndNtf,
+    has: { result: 1 },
+  },
+  { mode: 'guild beast', scene: copyScene.guildBoss, id: 0, end: pb.GuildBigBossEndRewardNtf, has: {} },
+])('plays the $mode to its end', async ({ scene, id, end, has }) => {
+  const client = await enterAsMaster();
+  const own = await enterScene(client, scene, id);
+  expect(await fightUntil(client, own, end as MessageClass<pb.Message>)).toMatchObject(has);
+  client.close();
+});
+
+it('lets a role fall, drink and get up again, and shows what it puts on', async () => {
+  const client = await TestClient.enter(world.port, 'novice');
+  const { goods } = await client.ask(new pb.NewRoleGuideReq());
+  const own = await enterScene(client, sceneOf(region));
+  const sword = goods!.equips[0]!;
+  await expect(client.ask(new pb.EquipChangeReq({ id: sword.id, pos: 2 }))).rejects.toThrow('不能穿在这里');
+  const { equips, heroes } = await client.ask(new pb.EquipChangeReq({ id: sword.id, pos: 1, ownerType: 1 }));
+  expect(equips).toMatchObject([{ id: sword.id, pos: 1, owner: 1 }]);
+  expect(heroes[0]!.props.get(100050)).toBeGreaterThan(0n);
+  expect((await client.pushed(pb.DisplayNtf)).weaponDisplayId).toBe(3001);
+
+  await client.ask(new pb.GiftUseReq({ itemId: 2001, count: 1 }));
+  expect(await client.pushed(pb.NotifyPlayerHpNowNtf)).toMatchObject({ objId: own.objId, addHp: 400 });
+
+  const lord = client.pushes
+    .filter((it) => it instanceof pb.SceneEnterNtf)
+    .flatMap(({ objs }) => objs)
+    .find(({ monster }) => monster?.idx === 30_105)!;
+  client.report(new pb.SceneMoveRpt({ objId: own.objId, x: lord.x, y: lord.y }));
+  const fell = ({ hurts }: pb.AttackEffectNtf) =>
+    hurts.some(({ objId, death }) => objId === own.objId && death === 1);
+  const blows = setInterval(() => world.control.setTime(startedAt + (clock += 5000)), 50);
+  await client.pushed(pb.AttackEffectNtf, fell);
+  clearInterval(blows);
+  client.pushes.length = 0;
+  await client.ask(new pb.SceneJoinFightReq({ reviveType: 3 }));
+  const { objs } = await client.pushed(pb.SceneEnterNtf);
+  expect(objs[0]).toMatchObject({ hp: objs[0]!.hpMax, user: { userId: own.user!.userId } });
+  client.close();
+});

@@ -1,0 +1,60 @@
+import { pb } from '#pb';
+import type { Point } from '../../maps/plan';
+import { gameConf } from '../../tables/content/settings/gameConf';
+import { combatOf } from '../../tables/curves';
+import { findRow } from '../../tables/lookup';
+import { randomName } from '../core/names';
+import type { Player } from '../player';
+import { RobotActor } from '../scene/actors';
+import type { Scene } from '../scene/Scene';
+
+const firstRobotId = 900_001;
+const skills = new Map([
+  [1001, 1],
+  [1002, 1],
+  [1003, 1],
+]);
+/** A robot has the level's own strength and half of what equipment would add. */
+const strength = 1.6;
+
+export interface Opponent {
+  id: number;
+  name: string;
+  sex: number;
+  lvl: number;
+  combat: number;
+}
+
+/** A role that nobody plays, always the same one for the same number. */
+export function opponent(player: Player, number: number, level = player.level): Opponent {
+  const sex = number % 2;
+  const combat = combatOf(Object.fromEntries(propertiesAt(level)));
+  return { id: firstRobotId + number, name: randomName(player.clock, sex), sex, lvl: level, combat };
+}
+
+const propertiesAt = (level: number): ReadonlyMap<number, number> =>
+  new Map(
+    Object.entries(findRow('lvls', level)!.properties as Record<string, number>).map(([id, amount]) => [
+      Number(id),
+      Math.round(amount * strength),
+    ]),
+  );
+
+/** Puts a robot on the stage and lets the player's client lead it. */
+export function addRobot(
+  scene: Scene,
+  { id, name, sex, lvl, combat }: Opponent,
+  at: Point,
+  leader: Player,
+): RobotActor {
+  const stage = Math.ceil(lvl / 10);
+  const display = {
+    nickName: name,
+    clothDisplayId: (sex ? 2000 : 1000) + stage,
+    weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale + stage,
+  };
+  const user = { userId: id, name, sex, lvl, combat, display, skills, avatar: '' };
+  const robot = scene.add(new RobotActor(scene.newObjId(), at, user, propertiesAt(lvl), leader));
+  leader.push(new pb.ChangeControlNtf({ objId: robot.objId, isCrontrol: 1 }));
+  return robot;
+}

@@ -1,0 +1,70 @@
+import { pb } from '#pb';
+import { buffKind } from '../../tables/content/skills';
+import { findRow } from '../../tables/lookup';
+import type { Clock } from '../clock';
+import type { Actor, RunningBuff } from './actors';
+
+const tickMs = 1000;
+const hurting: readonly number[] = [buffKind.burn, buffKind.poison];
+export const binding: readonly number[] = [buffKind.stun, buffKind.freeze, buffKind.root];
+export const sheltering: readonly number[] = [buffKind.untouchable];
+const shortest = 1000;
+
+type Send = (message: pb.Message) => void;
+/** Told of a fall by fire or poison. */
+type Fell = (victim: Actor, by: Actor) => void;
+
+/** States on the actors of one scene: the server starts and ends them and lets them hurt. */
+export class Buffs {
+  private nextIdx = 1;
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly send: Send,
+    private readonly fell: Fell,
+  ) {}
+
+  give(target: Actor, buffId: number, caster: Actor): void {
+    const row = findRow('buffs', buffId);
+    if (!row || !target.isAlive) return;
+    const now = this.clock.nowMs;
+    const deleteBuffInfos = this.end(target, ({ row: { id } }) => id === buffId);
+    const info = { id: caster.objId, buffId, idx: this.nextIdx++, ts: now, targetId: target.objId };
+    const endsAtMs = now + Math.max(shortest, row.buffTime!);
+    target.buffs.push({ info, row, caster, endsAtMs, nextTickAtMs: now + tickMs });
+    this.send(new pb.ChangeBuffNtf({ deleteBuffInfos, buff: info }));
+  }
+
+  update(actors: Iterable<Actor>): void {
+    const now = this.clock.nowMs;
+    for (const actor of actors) {
+      if (actor.buffs.length === 0) continue;
+      const deleteBuffInfos = this.end(actor, ({ endsAtMs }) => endsAtMs <= now);
+      if (deleteBuffInfos.length > 0) this.send(new pb.ChangeBuffNtf({ deleteBuffInfos }));
+      for (const buff of [...actor.buffs]) if (buff.nextTickAtMs <= now) this.tick(actor, buff);
+    }
+  }
+
+  private tick(actor: Actor, buff: RunningBuff): void {
+    buff.nextTickAtMs += tickMs;
+    if (!hurting.includes(buff.row.repetibuffTypetion!) || !actor.isAlive) return;
+    // The amount is a share of the caster's attack, in parts of 10,000.
+    const damage = Math.max(1, Math.round((buff.caster.prop(100050) * buff.row.buffValue![0]![1]) / 10_000));
+    actor.hp = Math.max(0, actor.hp - damage);
+    const change = {
+      targetId: actor.objId,
+      idx: buff.info.idx!,
+      death: actor.isAlive ? 0 : 1,
+      changeHp: -damage,
+      showChangeHp: -damage,
+    };
+    this.send(new pb.BuffHpChangeNtf({ buffHpChangeInfos: [change] }));
+    if (!actor.isAlive) this.fell(actor, buff.caster);
+  }
+
+  private end(actor: Actor, ends: (buff: RunningBuff) => boolean) {
+    const over = actor.buffs.filter(ends);
+    actor.buffs = actor.buffs.filter((buff) => !over.includes(buff));
+    return over.map(({ info }) => ({ targetId: actor.objId, idx: info.idx! }));
+  }
+}
