@@ -1,4 +1,5 @@
 import { EffectManager } from '../base/animation/EffectManager';
+import { DropManager } from '../battle/drop/DropManager';
 import { FightManager } from '../battle/FightManager';
 import { SkillManager } from '../battle/skill/SkillManager';
 import { BadgeManager } from './badge/BadgeManager';
@@ -31,7 +32,7 @@ export const managers = {
   equip: named('EquipManager', unbuiltManager({ getCurZodiacsActiveSkill: () => [] })),
   show: named('ShowManager', ShowManager),
   quickUse: named('QuickUseManager', unbuiltManager()),
-  drop: named('DropManager', unbuiltManager()),
+  drop: named('DropManager', DropManager),
   dropTip: named('DropTipManager', DropTipManager),
   propTip: named('PropTipManager', PropTipManager),
   bag: named('BagManager', unbuiltManager()),

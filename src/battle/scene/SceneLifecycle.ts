@@ -204,6 +204,9 @@ export abstract class SceneLifecycle extends EventDispatcher {
 
   // ---------------------------------------------------------------- what kinds of scenes decide
 
+  /** Ids of the items that the player has picked up. */
+  onMainPickItem(_itemIds: readonly number[]): void {}
+
   canShowTargetHp(_actor: Actor): boolean {
     return false;
   }
