@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { build, type InlineConfig } from 'vite';
+import type { InlineConfig } from 'vite';
 
 /** The client's scripts, in the order in which the loader page runs them. */
 const scripts = {
@@ -32,7 +32,7 @@ export async function buildClient(): Promise<void> {
   const names = Object.keys(scripts) as (keyof typeof scripts)[];
   await Promise.all(
     names.map((script) =>
-      build(
+      runVite(
         scriptConfig({
           entry: `src/scripts/${script}.ts`,
           name: script === 'engine' ? 'engine' : `${script}Script`,
@@ -47,8 +47,14 @@ export async function buildClient(): Promise<void> {
 /** A script for pages of tools and tests: it shares the client's scripts, which the page has to load before. */
 export async function buildPageScript(entry: string, name: string): Promise<string> {
   const file = `tools/${name}.js`;
-  await build(scriptConfig({ entry, name, file, external: Object.keys(shared) }));
+  await runVite(scriptConfig({ entry, name, file, external: Object.keys(shared) }));
   return join(scriptsFolder, file);
+}
+
+/** Loaded only when there is something to build: that alone takes longer than the rest of a second start. */
+async function runVite(config: InlineConfig): Promise<void> {
+  const { build } = await import('vite');
+  await build(config);
 }
 
 interface Script {
