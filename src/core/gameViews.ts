@@ -12,6 +12,8 @@ import { TabListView } from '../base/tabs/TabListView';
 import { CommonTitleView } from '../base/titles/CommonTitleView';
 import { NameTitle } from '../base/titles/NameTitle';
 import { FightView } from '../battle/FightView';
+import { PetPickupFlyImage } from '../hud/drops/PetPickupFlyImage';
+import { ScatteringDropItem } from '../hud/drops/ScatteringDropItem';
 import { HomeDlg } from '../hud/HomeDlg';
 import { ActorSkillView } from '../scene/actor/ActorSkillView';
 import { AvatarView } from '../scene/actor/AvatarView';
@@ -41,10 +43,11 @@ export const gameViews = {
   PathFindView,
   PrizeItemCellView,
   ReceiveRewardsDlg,
+  ScatteringDropItem,
   TabItemCellView,
   TabListView,
   UserInfoPropsCellView,
 };
 
 /** Components without a layout of their own that layouts name as `runtime`. */
-export const gameComponents = { ActorSkillView, AvatarView };
+export const gameComponents = { ActorSkillView, AvatarView, PetPickupFlyImage };
