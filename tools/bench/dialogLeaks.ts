@@ -56,10 +56,7 @@ async function countLive(page: Page, inspector: CDPSession): Promise<Leftovers> 
       'function () { return this.length; }',
     ),
     nodes: await count('engine.DisplayNode.prototype', 'function () { return this.length; }'),
-    drawings: await count(
-      'Object.getPrototypeOf(engine.stage.view)',
-      'function () { return this.length; }',
-    ),
+    drawings: await count('Object.getPrototypeOf(engine.stage.view)', 'function () { return this.length; }'),
   };
   const { metrics } = await inspector.send('Performance.getMetrics');
   return { ...counts, pageListeners: metrics.find(({ name }) => name === 'JSEventListeners')?.value ?? 0 };
