@@ -3,7 +3,7 @@
 //   npx tsx tools/contactSheet.ts items skills    all rows of a table
 //   npx tsx tools/contactSheet.ts home/btn_a.png  single pictures
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { monsterNames } from '../world/art/figures/catalog';
+import { citizenNames, monsterNames } from '../world/art/figures/catalog';
 import { clipPage } from '../world/art/figures/clips';
 import { figureDrawing } from '../world/art/figures/figureDrawing';
 import { drawingFor } from '../world/art/names/index';
@@ -21,6 +21,10 @@ const tables: Record<string, () => string[]> = {
   skills: () => idsOf('skill').map((id) => `skill.d/${id}.png`),
   buffs: () => idsOf('buffs').map((id) => `buff/${id}.d.png`),
   monsters: () => [...monsterNames.keys()].map((id) => `fight.d/monster/${id}/3_stand.png`),
+  faces: () => [
+    ...[...citizenNames.keys()].map((id) => `npcIcon.d/${id}.png`),
+    ...[...monsterNames.keys()].map((id) => `partnerCard.d/card/${id}_t.png`),
+  ],
   heads: () =>
     ['male', 'female'].flatMap((sex) => Array.from({ length: 12 }, (_, i) => `role.d/${sex}/${i}.jpg`)),
 };
@@ -40,7 +44,12 @@ for (const name of wanted.length > 0 ? wanted : foldersOf(knownPictures())) {
       const base = path.replace(/\.\w+$/, '');
       const drawn = paint(figureDrawing(base) ?? drawingFor(path));
       // Of what moves, the first frame will do.
-      const { left, top, width, height } = clipPage(base)?.frames[0] ?? { left: 0, top: 0, ...sizeOf(drawn) };
+      const { left, top, width, height } = clipPage(base)?.frames[0] ?? {
+        left: 0,
+        top: 0,
+        width: drawn.width,
+        height: drawn.height,
+      };
       const scale = Math.min(1, picture.width / width, picture.height / height);
       context.drawImage(drawn, left, top, width, height, x, y, width * scale, height * scale);
       context.fillStyle = '#ffffff';
@@ -52,8 +61,6 @@ for (const name of wanted.length > 0 ? wanted : foldersOf(knownPictures())) {
   writeFileSync(file, sheet.toBuffer('image/png'));
   console.log(`${file}: ${paths.length} pictures`);
 }
-
-const sizeOf = ({ width, height }: { width: number; height: number }) => ({ width, height });
 
 function foldersOf(paths: Iterable<string>): string[] {
   return [...new Set([...paths].map((path) => path.slice(0, path.lastIndexOf('/'))))];

@@ -36,6 +36,8 @@ const grounds: Partial<Record<MaterialName, string>> = {
   shadow: '#a06a9a',
 };
 
+const bustGrounds = ['#7a4a2a', '#2f5f78', '#4a6a3a', '#6a3a5a', '#8a6a2a', '#3a4a7a'];
+
 /** A colour behind the thing on which it stands out. */
 export const groundFor = (material: MaterialName): string => grounds[material] ?? '#6a3a2a';
 
@@ -101,17 +103,19 @@ export const tableRule: PictureRule = ({ folder, name }) => {
       const thing = thingOf(nameIn('buffs', id) ?? '') ?? { symbol: 'aura', material: 'topaz' as const };
       return emblemOf(thing, 40, { shape: 'square', rim: 'bronze', margin: 0.12 });
     }
-    case 'partnerCard.d/card': {
-      const thing = thingOf(monsterShownAs(id) ?? '');
-      return thing && emblemOf(thing, 96, { shape: 'square', margin: 0.1 });
-    }
+    // Monsters and partners share their cards.
+    case 'partnerCard.d/card':
+      return bustOf('monster', id, suffix ? 96 : 160);
+    case 'npcIcon.d':
+      return bustOf('npc', id, 160);
     default:
       return undefined;
   }
 };
 
-/** Monsters and partners share their cards, which are named by the figure's id. */
-function monsterShownAs(displayId: number): string | undefined {
-  for (const row of rowsOf('monsters').values()) if (row.displayID === displayId) return String(row.name);
-  return undefined;
-}
+const bustOf = (folder: string, id: number, size: number): Drawing => ({
+  painter: 'bust',
+  width: size,
+  height: size,
+  options: { folder, id, color: bustGrounds[id % bustGrounds.length]! },
+});

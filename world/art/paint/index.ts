@@ -1,3 +1,4 @@
+import { paintBust } from '../figures/bust';
 import { paintClip } from '../figures/clips';
 import { paintBanner } from './banner';
 import { paintMenuIcon, paintTabFace } from './captions';
@@ -66,6 +67,7 @@ export const painters = {
   ground: paintGround,
   composition: paintComposition,
   clip: paintClip,
+  bust: paintBust,
 } satisfies Record<string, Painter>;
 
 type Painters = typeof painters;

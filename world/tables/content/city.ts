@@ -122,19 +122,20 @@ const hermit: Citizen = {
 const hermitRegion = regions[1]!;
 
 const talkId = (id: number): number => id - 800_000;
+const figureId = (id: number): number => 4000 + talkId(id);
 const row = (citizen: Citizen, sceneId: number, x: number, y: number): [number, Row<'npcs'>] => [
   citizen.id,
   {
     idx: citizen.id,
     name: citizen.name,
-    displayID: 4000 + talkId(citizen.id),
+    displayID: figureId(citizen.id),
     plot: talkId(citizen.id),
     sceneId,
     positionX: x,
     positionY: y,
     function: [...(citizen.opens ?? [link.chat]), ...(citizen.module ? [citizen.module] : [])],
     sign: citizen.sign ?? 0,
-    icon: String(talkId(citizen.id)),
+    icon: String(figureId(citizen.id)),
   },
 ];
 

@@ -17,8 +17,10 @@ const light = unit(-0.5, 0.72, 0.55);
 const half = unit(light[0], light[1], light[2] + 1);
 const ink = [38, 20, 18] as const;
 
-export function boundsOf({ points }: Solid): Bounds {
-  let [left, right, top, bottom] = [0, 0, 0, 0];
+/** The place on the ground below it belongs to what a figure covers, even when it flies. */
+export function boundsOf({ points }: Solid, withGround = true): Bounds {
+  const far = withGround ? 0 : Number.POSITIVE_INFINITY;
+  let [left, right, top, bottom] = [far, -far, far, -far];
   for (let at = 0; at < points.length; at += 3) {
     const x = points[at]!;
     const y = drop * points[at + 2]! - lift * points[at + 1]!;
