@@ -36,6 +36,7 @@ for (const name of beforeLogin) {
   await walkTo(player, name);
   await save(player, name);
   for (const error of player.errors) console.error(error);
+  await player.page.context().close();
 }
 if (inGame.length > 0) {
   const player = await playground.newPlayer();
