@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { type LoginHandlers, Refusal } from '../handlers';
+import { whereaboutsOf } from '../scene/enterScene';
 import { serverCount, serverInfo } from './serverList';
 
 export const enterGame: LoginHandlers = {
@@ -18,11 +19,14 @@ export const enterGame: LoginHandlers = {
     }
     player.session = session;
     session.player = player;
+    const { userId, nickName, sex } = player;
+    // A client that comes back enters this scene at once.
+    const lastSceneCopy = { sceneId: player.part(whereaboutsOf).lastOpenScene };
     return new pb.EnterGameAck({
       ts: clock.nowSeconds,
       reConnectToken: player.token,
       openServerTime: info.openTime,
-      user: { userid: player.userId, nickName: player.nickName, sex: player.sex },
+      user: { userid: userId, nickName, sex, lastSceneCopy },
     });
   },
 
