@@ -317,6 +317,8 @@ export interface RoleActor extends Actor {
   setHeadBarName(name: string): void;
   createCollectPet(info: pb.PetInfo | undefined): void;
   doSameModelDisplay(): void;
+  /** Server time in seconds from which a skill may be used again. */
+  readonly dicSkillNextUseTimes: ReadonlyMap<number, number>;
   updateSkillTimeData(nextUseAt: ReadonlyMap<number, number>): void;
   /** Only the main role and robots remember who attacks them. */
   otherHurtMe?(attacker: Actor): void;
@@ -329,6 +331,8 @@ export interface MainRole extends RoleActor {
   tryToAttack(target: Actor): void;
   clearOtherHurtMe(): void;
   useSkillByHandler(skillId: number): void;
+  /** False while another jump is asked for. */
+  tryRandomJump(): boolean;
   /** A tap on the map. */
   moveToMapFlag(x: number, y: number): void;
 }
@@ -517,6 +521,8 @@ export interface Battle extends EventDispatcher {
   canRandomWalk(): boolean;
   /** Scenes can switch single functions off: numbers from 1. */
   isFuncOpen(func: number): boolean;
+  /** Asks the player where leaving costs him something. */
+  checkComfirm(): Promise<boolean>;
   /** The name by which the scene shows an actor. */
   processingName(name: string, actorOrLevel?: Actor | number): string;
   getMonsterOwner(monsterId: number): string;

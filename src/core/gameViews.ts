@@ -15,6 +15,12 @@ import { FightView } from '../battle/FightView';
 import { PetPickupFlyImage } from '../hud/drops/PetPickupFlyImage';
 import { ScatteringDropItem } from '../hud/drops/ScatteringDropItem';
 import { HomeDlg } from '../hud/HomeDlg';
+import { EffectButton } from '../hud/menu/EffectButton';
+import { TimeLabelBaseBtnView } from '../hud/menu/TimeLabelBaseBtnView';
+import { LevelUpEffectView } from '../hud/partner/LevelUpEffectView';
+import { PartnerHeadCellView } from '../hud/partner/PartnerHeadCellView';
+import { HomeHuntView } from '../hud/task/HomeHuntView';
+import { TaskNewView } from '../hud/task/TaskNewView';
 import { ActorSkillView } from '../scene/actor/ActorSkillView';
 import { AvatarView } from '../scene/actor/AvatarView';
 import { PartnerGiftPopView } from '../scene/actor/PartnerGiftPopView';
@@ -36,18 +42,23 @@ export const gameViews = {
   FunctionAlertView,
   GuideView,
   HomeDlg,
+  HomeHuntView,
+  LevelUpEffectView,
   ModuleOpenDlg,
   MsgBox,
   NameTitle,
   PartnerGiftPopView,
+  PartnerHeadCellView,
   PathFindView,
   PrizeItemCellView,
   ReceiveRewardsDlg,
   ScatteringDropItem,
   TabItemCellView,
   TabListView,
+  TaskNewView,
+  TimeLabelBaseBtnView,
   UserInfoPropsCellView,
 };
 
 /** Components without a layout of their own that layouts name as `runtime`. */
-export const gameComponents = { ActorSkillView, AvatarView, PetPickupFlyImage };
+export const gameComponents = { ActorSkillView, AvatarView, EffectButton, PetPickupFlyImage };

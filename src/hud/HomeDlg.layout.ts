@@ -1,117 +1,260 @@
-import { box, button, dialog, hbox, image, label, type Parts, vbox } from '../base/layout';
-import { centered, colors, fill, picture, texts } from '../base/theme';
+import { ani, box, button, dialog, embed, hbox, image, label, list, type Parts, vbox } from '../base/layout';
+import { centered, colors, fill, picture, texts, tickBox } from '../base/theme';
+
+// Home screen and battle view lie over each other and share one grid. The battle has the top right corner down to
+// 172 (the map), the strip from 136, 152 to 548, 236 (the target), 536, 908 to 624, 988 (automatic fighting) and
+// the free middle.
 
 /** The picture carries the caption. With an open key the button comes with its feature. */
-const menuButton = (name: string, picture: string, openKey?: string) =>
-  button({ var: name, skin: `home/btn_${picture}.png`, width: 88, height: 88, openKey });
+const menuButton = (name: string, picture: string, openKey?: string, size = 80) =>
+  button({ var: name, skin: `home/btn_${picture}.png`, width: size, height: size, openKey });
+const mainButton = (name: string, picture: string, openKey?: string) =>
+  menuButton(name, picture, openKey, 88);
 
 /** An amount beside its coin. */
-const amount = (name: string, itemId: number, x: number): Parts => [
-  image({ skin: 'home/img_huobi.png', x, y: 16, width: 144, height: 36 }),
-  image({ skin: `item.d/${itemId}_t.png`, x: x - 8, y: 14, width: 40, height: 40 }),
+const amount = (name: string, icon: string, itemId: number, x: number): Parts => [
+  image({ skin: 'home/img_huobi.png', x: x + 4, y: 8, width: 144, height: 32 }),
+  image({ var: icon, skin: `item.d/${itemId}_t.png`, x, y: 6, width: 36, height: 36 }),
   label({
     ...texts.small,
     ...centered,
     var: name,
     color: colors.text,
-    x: x + 32,
-    y: 16,
-    width: 108,
-    height: 36,
+    overflow: 'shrink',
+    x: x + 36,
+    y: 8,
+    width: 104,
+    height: 32,
   }),
+];
+
+const ball = (name: string, labelName: string, side: object): Parts => [
+  box({ var: name, ...side, bottom: 24, width: 88, height: 88, mouseEnabled: false }, [
+    image({ skin: 'home/img_qiu.png', width: 88, height: 88 }),
+    label({
+      ...texts.small,
+      ...centered,
+      var: labelName,
+      color: colors.text,
+      stroke: 3,
+      strokeColor: colors.outline,
+      width: 88,
+      height: 88,
+    }),
+  ]),
+];
+
+/** A round button that folds a menu; the mark on it turns. */
+const arrow = (name: string, mark: string, place: object): Parts => [
+  box({ var: name, width: 72, height: 72, ...place }, [
+    image({ skin: 'home/img_qiu.png', x: 8, y: 8, width: 56, height: 56 }),
+    image({
+      var: mark,
+      skin: 'common/img_xiala.png',
+      width: 32,
+      height: 32,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      centerX: 0,
+      centerY: 0,
+    }),
+  ]),
+];
+
+const figures: Parts = [
+  image({ skin: 'home/img_dingbu.png', sizeGrid: '16,40,16,40', width: 548, height: 84 }),
+  picture('common/img_frame.png', { x: 4, y: 4, width: 76, height: 76 }),
+  image({ var: 'imgIcon', skin: 'role.d/male/0.jpg', x: 8, y: 8, width: 68, height: 68 }),
+  image({ skin: 'home/img_touxiangkuang.png', x: 4, y: 4, width: 76, height: 76, mouseEnabled: false }),
+  amount('lblGold', 'imgTopIcon1', 16, 88),
+  amount('lblYuanbao', 'imgTopIcon2', 22, 240),
+  amount('lblDiamond', 'imgTopIcon3', 10002, 392),
+  label({
+    ...texts.text,
+    var: 'lblNickname',
+    color: colors.brightGold,
+    valign: 'middle',
+    overflow: 'shrink',
+    x: 92,
+    y: 44,
+    width: 200,
+    height: 32,
+  }),
+  label({ ...texts.text, text: '战力', color: colors.gold, valign: 'middle', x: 308, y: 44, height: 32 }),
+  label({
+    ...texts.heading,
+    var: 'lblCombat',
+    color: colors.brightGold,
+    valign: 'middle',
+    overflow: 'shrink',
+    x: 364,
+    y: 44,
+    width: 176,
+    height: 32,
+  }),
+  hbox({ x: 88, y: 86, height: 64, space: 12, filterVisible: true }, [
+    button({
+      var: 'btnVip',
+      skin: 'home/btn_huiyuan.png',
+      openKey: 'vip',
+      width: 64,
+      height: 64,
+      enableAnimating: false,
+    }),
+    button({
+      var: 'btnAchieve',
+      skin: 'home/btn_chengjiu.png',
+      openKey: 'achieve',
+      width: 64,
+      height: 64,
+      enableAnimating: false,
+    }),
+    button({
+      var: 'btnMilitary',
+      skin: 'home/btn_junxian.png',
+      openKey: 'military',
+      width: 64,
+      height: 64,
+      enableAnimating: false,
+    }),
+  ]),
+];
+
+/** Of each row at most seven buttons have room. */
+const menus: Parts = [
+  box({ var: 'boxGoalButton', width: 136, height: 384, mouseThrough: true }),
+  arrow('btnLeftArrow', 'imgLeftArrow', { left: 10, top: 388 }),
+  vbox({ var: 'boxMenuLeft', left: 10, top: 464, width: 80, space: 8, filterVisible: true }, [
+    menuButton('btnMonthCard', 'yueka', 'monthCard'),
+    menuButton('btnFuncPre', 'gongnengyugao', 'gongnengyugao'),
+  ]),
+  arrow('btnTopArrow', 'imgTopArrow', { right: 20, top: 244 }),
+  hbox({ var: 'boxMenuTop1', right: 10, top: 240, height: 80, space: 4, filterVisible: true }, [
+    menuButton('btnCitywar', 'gongcheng', 'mineoccupy'),
+    menuButton('btnMultiCopy', 'mijing', 'luopan'),
+    menuButton('btnLottery', 'shenbing', 'shenbingbaoku'),
+    menuButton('btnWelfare', 'fuli', 'signWelfare'),
+  ]),
+  hbox({ var: 'boxMenuTop2', right: 10, top: 324, height: 80, space: 4, filterVisible: true }, [
+    menuButton('btnCumlative', 'leichong', 'successivePay'),
+    menuButton('btnRechargeGift', 'lihe', 'rechargeGift'),
+  ]),
+  hbox({ var: 'boxMenuTop3', right: 10, top: 408, height: 100, space: 4, filterVisible: true }, []),
+  vbox({ var: 'boxMenuRight', right: 10, top: 512, width: 80, filterVisible: true }, [
+    menuButton('btnStore', 'shangcheng'),
+    menuButton('btnInfrequentShop', 'xianshi', 'serverOpenGiftPack'),
+    menuButton('btnRank', 'paihang'),
+  ]),
+];
+
+const chatLine = {
+  width: 352,
+  height: 26,
+  parts: [
+    label({
+      ...texts.small,
+      var: 'lblLine',
+      fontSize: 20,
+      color: colors.text,
+      stroke: 2,
+      strokeColor: colors.outline,
+      valign: 'middle',
+      overflow: 'ellipsis',
+      width: 352,
+      height: 26,
+    }),
+  ],
+};
+
+const underTheThumb: Parts = [
+  embed('TaskNewView', { var: 'viewTask', left: 8, bottom: 292, visible: false }),
+  embed('HomeHuntView', { var: 'viewHunt', left: 280, bottom: 304, visible: false }),
+  list({ var: 'lstChat', cell: chatLine, left: 96, bottom: 204, width: 352, height: 78, visible: false }),
+  hbox({ right: 12, bottom: 208, height: 72, space: 12, filterVisible: true }, [
+    button({ var: 'btnMail', skin: 'home/btn_youjian.png', width: 72, height: 72, visible: false }),
+    button({ var: 'btnReturn', skin: 'home/btn_huicheng.png', width: 72, height: 72 }),
+    button({ var: 'btnRandom', skin: 'home/btn_suiji.png', width: 72, height: 72 }),
+  ]),
+
+  picture('common/img_dilan.png', { left: 0, right: 0, bottom: 0, height: 120, mouseEnabled: true }),
+  box({ left: 12, bottom: 120, width: 72, height: 72, mouseThrough: true }, [
+    button({ var: 'btnAddHp', skin: 'home/img_qiu.png', width: 72, height: 72 }),
+    image({ var: 'imgAddHp', x: 12, y: 10, width: 48, height: 48, mouseEnabled: false }),
+    label({
+      ...texts.small,
+      ...centered,
+      var: 'lblAddHp',
+      color: colors.text,
+      stroke: 3,
+      strokeColor: colors.outline,
+      mouseEnabled: false,
+      y: 48,
+      width: 72,
+      height: 24,
+    }),
+  ]),
+  box({ right: 4, bottom: 116, width: 88, height: 88, mouseThrough: true }, [
+    ani({ var: 'btnDividedSkill', width: 88, height: 88, mouseEnabled: true }),
+    image({
+      var: 'imgSkillProgress',
+      skin: 'home/img_lanqiu.png',
+      width: 88,
+      height: 88,
+      mouseEnabled: false,
+    }),
+  ]),
+  ball('boxHp', 'lblHp', { left: 4 }),
+  ball('boxMp', 'lblMp', { right: 4 }),
+
+  hbox({ var: 'boxMenuUpper', centerX: 0, bottom: 118, height: 88, filterVisible: true }, [
+    mainButton('btnDailyTask', 'richang', 'meirirenwu'),
+    mainButton('btnBossList', 'shouling', 'personalBoss'),
+    mainButton('btnResCopy', 'fuben', 'jingyanfuben'),
+    mainButton('btnArena', 'jingji', 'jjc'),
+    mainButton('btnYouli', 'youli', 'experience'),
+    mainButton('btnRing', 'tejie', 'specialRing'),
+  ]),
+  hbox({ var: 'boxMenu', centerX: 0, bottom: 26, height: 88, filterVisible: true }, [
+    mainButton('btnEquip', 'juese'),
+    mainButton('btnPartner', 'huoban', 'petEnter'),
+    mainButton('btnJingLian', 'duanzao', 'jinglian'),
+    mainButton('btnHierarchy', 'jingjie', 'jingjie'),
+    mainButton('btnGuild', 'hanghui', 'hanghui'),
+    mainButton('btnBag', 'beibao'),
+  ]),
+
+  box({ centerX: 0, bottom: 4, width: 380, height: 20, mouseEnabled: false }, [
+    picture('common/bar_jindu.png', { width: 380, height: 20 }),
+    picture('common/bar_jindu$bar.png', { var: 'pbrExp', height: 20, width: 0 }),
+    label({
+      ...texts.small,
+      ...centered,
+      var: 'lblExp',
+      fontSize: 16,
+      color: colors.text,
+      width: 380,
+      height: 20,
+    }),
+    label({
+      ...texts.small,
+      var: 'lblLevel',
+      color: colors.brightGold,
+      align: 'right',
+      valign: 'middle',
+      x: -88,
+      width: 80,
+      height: 20,
+    }),
+  ]),
 ];
 
 export default {
   HomeDlg: dialog({ resources: ['home'] }, [
-    box({ var: 'boxTop', left: 0, right: 0, top: 0, height: 136, mouseThrough: true }, [
-      image({ skin: 'home/img_dingbu.png', sizeGrid: '16,40,16,40', left: 0, right: 0, height: 112 }),
-      picture('common/img_frame.png', { x: 8, y: 8, width: 112, height: 112 }),
-      image({ var: 'imgIcon', skin: 'role.d/male/0.jpg', x: 12, y: 12, width: 104, height: 104 }),
-      image({ skin: 'home/img_touxiangkuang.png', x: 8, y: 8, width: 112, height: 112 }),
-      label({
-        ...texts.text,
-        var: 'lblNickname',
-        color: colors.brightGold,
-        valign: 'middle',
-        overflow: 'shrink',
-        x: 128,
-        y: 16,
-        width: 96,
-        height: 36,
-      }),
-      image({ skin: 'home/img_dengji.png', x: 32, y: 102, width: 64, height: 30 }),
-      label({
-        ...texts.small,
-        ...centered,
-        var: 'lblLevel',
-        color: colors.text,
-        x: 36,
-        y: 104,
-        width: 56,
-        height: 28,
-      }),
-      label({
-        ...texts.text,
-        text: '战力',
-        color: colors.gold,
-        valign: 'middle',
-        x: 128,
-        y: 64,
-        width: 56,
-        height: 36,
-      }),
-      label({
-        ...texts.heading,
-        var: 'lblCombat',
-        color: colors.brightGold,
-        valign: 'middle',
-        x: 184,
-        y: 64,
-        width: 200,
-        height: 36,
-      }),
-      amount('lblGold', 16, 240),
-      amount('lblYuanbao', 22, 400),
-      amount('lblDiamond', 10002, 560),
-    ]),
-
-    vbox({ var: 'boxMenuLeft', left: 12, top: 176, width: 88, space: 24, filterVisible: true }, [
-      menuButton('btnDailyTask', 'richang', 'meirirenwu'),
-      menuButton('btnBossList', 'shouling', 'personalBoss'),
-      menuButton('btnArena', 'jingji', 'jjc'),
-    ]),
-    vbox({ var: 'boxMenuRight', right: 12, top: 176, width: 88, space: 24, filterVisible: true }, [
-      menuButton('btnWelfare', 'fuli', 'signWelfare'),
-      menuButton('btnStore', 'shangcheng'),
-      menuButton('btnRank', 'paihang'),
-      menuButton('btnMail', 'youjian'),
-    ]),
-
-    box({ left: 0, right: 0, bottom: 0, height: 168, mouseThrough: true }, [
-      picture('common/img_dilan.png', { left: 0, right: 0, bottom: 0, height: 128, mouseEnabled: true }),
-      box({ centerX: 0, bottom: 132, width: 388, height: 28 }, [
-        picture('common/bar_jindu.png', { width: 388, height: 28 }),
-        picture('common/bar_jindu$bar.png', { var: 'pbrExp', x: 4, y: 4, width: 380, height: 20 }),
-        label({
-          ...texts.small,
-          ...centered,
-          var: 'lblExp',
-          fontSize: 18,
-          color: colors.text,
-          width: 388,
-          height: 28,
-        }),
-      ]),
-      hbox({ var: 'boxMenu', centerX: 0, bottom: 20, height: 88, space: 12, filterVisible: true }, [
-        menuButton('btnEquip', 'juese'),
-        menuButton('btnBag', 'beibao'),
-        menuButton('btnJingLian', 'duanzao', 'jinglian'),
-        menuButton('btnPartner', 'huoban', 'petEnter'),
-        menuButton('btnRing', 'tejie', 'specialRing'),
-        menuButton('btnHierarchy', 'jingjie', 'jingjie'),
-        menuButton('btnGuild', 'hanghui', 'hanghui'),
-      ]),
-    ]),
+    box({ var: 'boxTop', width: 548, height: 152, mouseThrough: true }, figures),
+    embed('PartnerHeadCellView', { var: 'viewPartner', x: 6, y: 88 }),
+    tickBox({ var: 'cbx_autoRevive', label: '自动复活', x: 320, y: 84, width: 160, visible: false }),
+    ...menus,
+    ...underTheThumb,
     box({ var: 'pickUpContainer', ...fill, mouseEnabled: false, mouseThrough: true }),
   ]),
 };

@@ -1,37 +1,81 @@
-import { Data } from '#data';
-import { type Box, type ImageBase, type Label, NodeEvent, timers, type UIComponent } from '#engine';
+import { Data, openTypeKey } from '#data';
+import {
+  type Box,
+  type ImageBase,
+  type Label,
+  type LayoutBox,
+  NodeEvent,
+  runtimeClasses,
+  Tween,
+  timers,
+  type UIComponent,
+} from '#engine';
+import { pb } from '#pb';
 import { BaseDialog } from '../base/BaseDialog';
+import { BattleEvent, battleEvents } from '../base/battleEvents';
+import type { AniView } from '../base/component/AniView';
+import type { Button } from '../base/component/Button';
+import type { CheckBox } from '../base/component/CheckBox';
+import { ImageView } from '../base/component/ImageView';
+import type { List } from '../base/component/List';
+import { ObjectPool } from '../base/ObjectPool';
 import { UILayerManager } from '../base/UILayerManager';
-import { acceptClick } from '../base/View';
+import { acceptClick, type View } from '../base/View';
+import { FightType } from '../battle/codes';
+import { currentBattle } from '../battle/currentBattle';
+import type { Actor } from '../battle/types';
 import { openScreen } from '../core/link/openScreen';
-import { GameEvent } from '../shell/eventBus';
+import { isUnbuilt } from '../core/unbuiltManager';
+import { netService } from '../net/netService';
+import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { formatBigNumber } from '../shell/text/numberTexts';
+import { ChatStrip } from './ChatStrip';
+import { HomeMenuCtrl } from './menu/HomeMenuCtrl';
+import { homeButtons } from './menu/homeButtons';
+import { LevelUpEffectView } from './partner/LevelUpEffectView';
+import { CloneSkillButton } from './quick/CloneSkillButton';
+import { QuickItems } from './quick/QuickItems';
+import type { HomeHuntView } from './task/HomeHuntView';
+import type { TaskNewView } from './task/TaskNewView';
+import { VitalBall } from './VitalBall';
 
 const pingMs = 5000;
 /** Width of the full experience bar. */
 const expBarWidth = 380;
+const boundIngots = 10002;
+const dragonCoins = 70;
+const vipBadge = 114;
+const partnerBadge = 94;
+const autoRevivePrivilege = 21;
+const partnerModule = 'petEnter';
+/** What a scene can switch off. */
+const SceneFunction = { TASKS: 3, GOALS: 9 } as const;
 
-/** The screen behind each button of the menus, and the button's red point. */
-const screens: Record<string, [screen: string, badge?: number]> = {
-  btnEquip: ['MainRoleTwoDlg', 0],
-  btnBag: ['BagDlg', 59],
-  btnJingLian: ['EquipDlg', 6],
-  btnPartner: ['PartnerDetailsDlg', 93],
-  btnRing: ['RingDlg', 121],
-  btnHierarchy: ['HierarchyDlg', 66],
-  btnGuild: ['GuildListDlg', 77],
-  btnWelfare: ['WelfareDlg', 91],
-  btnStore: ['StoreDlg'],
-  btnRank: ['RankDlg'],
-  btnMail: ['MailDlg'],
-  btnDailyTask: ['DailyTaskDlg', 75],
-  btnBossList: ['PersonalBossDlg', 70],
-  btnArena: ['ArenaDlg', 138],
-};
+/** Fights whose panels take the place of the player's figures. */
+const fightsWithoutFigures: readonly number[] = [
+  FightType.GUILD_BIG_BOSS,
+  FightType.GUILD_FIGHT,
+  FightType.COPY_TRAVEL,
+  FightType.TORTOISE_RACE,
+  FightType.CITY_WAR,
+  FightType.MINE_FIGHT,
+  FightType.PERSONAL_BOSS,
+  FightType.MULTI_BOSS,
+];
+/** Fights with a button that leads out. */
+const fightsWithExit: readonly number[] = [
+  FightType.PERSONAL_BOSS,
+  FightType.MULTI_COPY,
+  FightType.ESCORT,
+  FightType.GUILD_BIG_BOSS,
+  FightType.MULTI_BOSS,
+  FightType.RESOURCE_COPY,
+];
 
 /** The player's figures and the ways into all features, over the battle. */
 export class HomeDlg extends BaseDialog {
+  declare boxTop: Box;
   declare imgIcon: ImageBase;
   declare lblNickname: Label;
   declare lblLevel: Label;
@@ -39,10 +83,54 @@ export class HomeDlg extends BaseDialog {
   declare lblGold: Label;
   declare lblYuanbao: Label;
   declare lblDiamond: Label;
+  declare imgTopIcon3: ImageBase;
   declare pbrExp: ImageBase;
   declare lblExp: Label;
+  declare boxHp: Box;
+  declare lblHp: Label;
+  declare boxMp: Box;
+  declare lblMp: Label;
+  declare btnVip: Button;
+  declare btnAchieve: Button;
+  declare btnMilitary: Button;
+  declare cbx_autoRevive: CheckBox;
+
+  declare boxGoalButton: Box;
+  declare boxMenuLeft: LayoutBox;
+  declare boxMenuRight: LayoutBox;
+  declare boxMenuTop1: LayoutBox;
+  declare boxMenuTop2: LayoutBox;
+  declare boxMenuTop3: LayoutBox;
+  declare btnLeftArrow: Box;
+  declare btnTopArrow: Box;
+  declare imgLeftArrow: ImageBase;
+  declare imgTopArrow: ImageBase;
+  declare btnEquip: Button;
+  declare btnBag: Button;
+  declare btnRing: Button;
+  declare btnMail: Button;
+  declare btnFuncPre: Button;
+
+  declare viewTask: TaskNewView;
+  declare viewHunt: HomeHuntView;
+  declare lstChat: List;
+  declare btnAddHp: Button;
+  declare imgAddHp: ImageBase;
+  declare lblAddHp: Label;
+  declare btnRandom: Button;
+  declare btnReturn: Button;
+  declare btnDividedSkill: AniView;
+  declare imgSkillProgress: ImageBase;
   /** Tips of gains and changes rise here, below other screens. */
   declare pickUpContainer: Box;
+
+  _menuCtrl: HomeMenuCtrl | null = null;
+  private quickItems: QuickItems | null = null;
+  private cloneSkill: CloneSkillButton | null = null;
+  private chat: ChatStrip | null = null;
+  private hpBall: VitalBall | null = null;
+  private mpBall: VitalBall | null = null;
+  private bagIsFull = false;
 
   constructor() {
     super();
@@ -50,11 +138,38 @@ export class HomeDlg extends BaseDialog {
     this.isShowLoading = false;
     this.soundOpenOn = false;
     this._modelEvents = [
-      GameEvent.COMBAT_CHANGED,
-      GameEvent.HERO_PROP_CHANGED,
-      GameEvent.USER_PROP_CHANGED,
-      GameEvent.USER_LEVEL_UP,
-      GameEvent.LOGIN_INFO_CHANGED,
+      {
+        dispatcher: eventBus,
+        events: [
+          GameEvent.COMBAT_CHANGED,
+          GameEvent.HERO_PROP_CHANGED,
+          GameEvent.USER_PROP_CHANGED,
+          GameEvent.USER_LEVEL_UP,
+          GameEvent.USER_VIP_LEVEL_UP,
+          GameEvent.LOGIN_INFO_CHANGED,
+          GameEvent.CHANGE_PLAYER_INFO,
+          GameEvent.EXP_DROP_COMPLETED,
+          GameEvent.HOME_TOP_SHOW_DRAGON_COIN,
+          GameEvent.MAIL_CHANGED,
+          GameEvent.MAIL_ADD,
+          GameEvent.BAG_ITEMCOUNT_CHANGE,
+          GameEvent.FUNCTION_FORCASET_CHANGED,
+          GameEvent.RECHARE_MONTHCARD_NTF,
+          GameEvent.MODULE_OPEN_ANI_PLAYOVER,
+          GameEvent.MAIN_SET_TASKVIEW_VISIBLE,
+          GameEvent.IMAGE_FLYTO_BAG,
+          GameEvent.IMAGE_FLYTO_ROLE,
+        ],
+      },
+      {
+        dispatcher: battleEvents,
+        events: [
+          BattleEvent.BATTLE_BEGIN,
+          BattleEvent.MAIN_ROLE_ADD,
+          BattleEvent.UPDATE_MAIN_ACTOR_HP,
+          BattleEvent.UPDATE_MAIN_ACTOR_MP,
+        ],
+      },
     ];
   }
 
@@ -62,24 +177,113 @@ export class HomeDlg extends BaseDialog {
     gameGlobal.homeInstance = this;
     UILayerManager.until = this;
     this.mouseThrough = true;
-    for (const [name, [screen, badge]] of Object.entries(screens)) {
-      const button = (this as unknown as Record<string, UIComponent | undefined>)[name];
-      const openKey = this.getSkin()?.uiOpen?.[name] ?? '';
-      button?.on(NodeEvent.CLICK, this, () => {
-        const { mOpen } = gameGlobal.manager;
-        if (acceptClick(button) && mOpen._checkModuleOpenByTargetKey(openKey, true)) openScreen(screen);
-      });
-      if (button && badge !== undefined) gameGlobal.manager.badge.on(button, badge);
-    }
-    this.onLoginInfoChanged();
+    this._menuCtrl = new HomeMenuCtrl(this);
+    this.quickItems = new QuickItems(this);
+    this.cloneSkill = new CloneSkillButton(this);
+    this.chat = new ChatStrip(this.lstChat);
+    this.hpBall = new VitalBall(this.boxHp, 'home/img_xueqiu.png', this.lblHp);
+    this.mpBall = new VitalBall(this.boxMp, 'home/img_lanqiu.png', this.lblMp);
+    this.bindButtons();
+    this.showPlayer();
     this.onUserPropChanged();
+    this.onUserVipLevelUp();
+    this.onMailChanged();
+    this.onFunctionForcastChanged();
+    this.applyBattle();
+    this.addMarquee();
     timers.loop(pingMs, this, this.ping);
   }
 
-  onLoginInfoChanged(): void {
+  private bindButtons(): void {
+    for (const [name, { badge, open }] of Object.entries(homeButtons)) {
+      const button = (this as unknown as Record<string, UIComponent | undefined>)[name];
+      if (!button) continue;
+      const openKey = this.getSkin()?.uiOpen?.[name] ?? '';
+      button.on(NodeEvent.CLICK, this, () => {
+        const { mOpen } = gameGlobal.manager;
+        if (acceptClick(button) && mOpen._checkModuleOpenByTargetKey(openKey, true)) open();
+      });
+      if (badge !== undefined) gameGlobal.manager.badge.on(button, badge);
+    }
+    this.btnBag.on(NodeEvent.CLICK, this, this.offerSmelting);
+    this.cbx_autoRevive.on(NodeEvent.CHANGE, this, () => {
+      gameGlobal.manager.system.autoRevive = this.cbx_autoRevive.selected;
+    });
+  }
+
+  // ---------------------------------------------------------------- for other features
+
+  setMenuButton(button: UIComponent, visible: boolean): void {
+    this._menuCtrl?.setMenuButtonVisible(button, visible);
+  }
+
+  /** False for a box that is not the home screen's own. */
+  addMenuBoxButton(box: LayoutBox, button: UIComponent, index?: number): boolean {
+    if (box.parent !== this || !this._menuCtrl) return false;
+    this._menuCtrl.addMenuBoxButton(box, button, index);
+    return true;
+  }
+
+  enableQuickButton(enable: boolean): void {
+    this.quickItems?.enable(enable);
+  }
+
+  // ---------------------------------------------------------------- what the battle leaves room for
+
+  onBattleBegin(): void {
+    this.applyBattle();
+  }
+
+  private applyBattle(): void {
+    const battle = currentBattle();
+    const menus = this._menuCtrl;
+    if (!battle || !menus) return;
+    const { mOpen, task, goal } = gameGlobal.manager;
+    const { fightType } = battle;
+    for (const button of this.boxGoalButton.children) button.visible = fightType !== FightType.TORTOISE_RACE;
+    menus.update(battle.sceneCfg?.type);
+    this.boxTop.visible = !fightsWithoutFigures.includes(fightType);
+    this.btnVip.visible = mOpen.checkModuleOpenByID(openTypeKey.vip);
+    this.btnAchieve.visible = mOpen.checkModuleOpenByID(openTypeKey.achieve);
+    this.btnMilitary.visible = mOpen.checkModuleOpenByID(openTypeKey.military);
+    this.viewTask.visible =
+      !isUnbuilt(task) && !task.checkTaskClosed() && battle.isFuncOpen(SceneFunction.TASKS);
+    this.viewHunt.sceneFlag = this.viewTask.visible;
+    menus.updateArrows();
+    const hasGoal = !isUnbuilt(goal) && goal.getCurTabData() !== null;
+    menus.setMenuBoxVisible(this.boxGoalButton, hasGoal && battle.isFuncOpen(SceneFunction.GOALS));
+    this.enableQuickButton(!fightsWithExit.includes(fightType));
+  }
+
+  onMainSetTaskviewVisible(visible: boolean): void {
+    this.viewTask.visible = visible;
+  }
+
+  // ---------------------------------------------------------------- the role
+
+  onMainRoleAdd(): void {
+    const role = currentBattle()?.actorTeam.mainActor;
+    if (!role) return;
+    this.onUpdateMainActorHp(role);
+    this.onUpdateMainActorMp(role);
+  }
+  onUpdateMainActorHp({ hp, maxHp }: Actor): void {
+    this.hpBall?.show(hp, maxHp);
+  }
+  onUpdateMainActorMp({ mp, maxMp }: Actor): void {
+    this.mpBall?.show(mp, maxMp);
+  }
+
+  private showPlayer(): void {
     const { me } = gameGlobal.manager.player;
-    this.lblNickname.text = me.nickName.replace(/[a-z]\d+./, ''); // without the mark of the server
+    this.lblNickname.text = me.nickName.replace(/s\d+./, ''); // without the mark of the server
     if (me.avatarUrl) this.imgIcon.skin = me.avatarUrl;
+  }
+  onLoginInfoChanged(): void {
+    this.showPlayer();
+  }
+  change_player_info(): void {
+    this.showPlayer();
   }
 
   onUserPropChanged(): void {
@@ -88,30 +292,156 @@ export class HomeDlg extends BaseDialog {
     this.onCombatChanged();
     this.lblGold.text = formatBigNumber(me.gold);
     this.lblYuanbao.text = formatBigNumber(me.mi);
-    this.lblDiamond.text = formatBigNumber(me.diamond);
-    this.updateExp();
+    this.showThirdCurrency();
+    void this.updateExp();
+  }
+
+  private isShowDragonCoin = false;
+  onHomeTopShowDragonCoin(on: boolean): void {
+    this.isShowDragonCoin = on;
+    this.showThirdCurrency();
+  }
+  private showThirdCurrency(): void {
+    const { me } = gameGlobal.manager.player;
+    this.lblDiamond.text = formatBigNumber(this.isShowDragonCoin ? me.dragonCoin : me.diamond);
+    this.imgTopIcon3.skin = `item.d/${this.isShowDragonCoin ? dragonCoins : boundIngots}_t.png`;
   }
 
   onCombatChanged(): void {
     this.lblCombat.text = formatBigNumber(gameGlobal.manager.player.me.major.combat);
   }
-
   onHeroPropChanged(): void {
     this.onCombatChanged();
   }
 
-  onUserLevelUp(): void {
+  onUserLevelUp(before: number, level: number): void {
+    LevelUpEffectView.getInstance().addLevelUp(before, level);
     this.onUserPropChanged();
+  }
+
+  onExpDropCompleted(): void {
+    void this.updateExp();
+  }
+  private async updateExp(): Promise<void> {
+    const { player } = gameGlobal.manager;
+    await player.reqTableByLevelUp().catch(() => {}); // the next change asks again
+    if (this.destroyed) return;
+    const { exp, level } = player.me;
+    const needed = Data.getLvl(level)?.reqExp;
+    if (!needed) return;
+    const ratio = Math.min(exp / needed, 1);
+    this.pbrExp.width = expBarWidth * ratio;
+    this.lblExp.text = `${exp}/${needed} (${Math.floor(ratio * 100)}%)`;
+  }
+
+  onUserVipLevelUp(): void {
+    this.btnVip.image = `home/img_vip_${gameGlobal.manager.player.me.vipLevel}.png`;
+    eventBus.event(GameEvent.BADGE_UPDATE, vipBadge);
+    this.onMonthCardNtf();
+  }
+
+  /** Reviving by itself costs the player something, so he finds the switch as soon as he has the right. */
+  onMonthCardNtf(): void {
+    const { vip, system } = gameGlobal.manager;
+    const hasRight = vip.getMyPrivilege(autoRevivePrivilege) > 0;
+    this.cbx_autoRevive.visible = hasRight;
+    if (hasRight) this.cbx_autoRevive.selected = system.autoRevive;
+  }
+
+  // ---------------------------------------------------------------- hints
+
+  onMailChanged(): void {
+    const { mail } = gameGlobal.manager;
+    this.btnMail.visible = mail.isMailShow() === true;
+    this.btnMail.badge = mail.checkMailRedBadge() === true;
+  }
+  onMailAdd(): void {
+    this.onMailChanged();
+  }
+
+  onBagItemCountChange(freeCells: number): void {
+    this.bagIsFull = freeCells <= 0;
+    this.btnBag.effect = 'ani.d/home/tongyong.json';
+    this.btnBag.effectOn = this.bagIsFull;
+  }
+  private offerSmelting(): void {
+    if (this.bagIsFull) void openScreen('SmeltDlg', 'popup', { popupNoMask: false, closeOnClick: true });
+  }
+
+  onFunctionForcastChanged(): void {
+    const { mOpen, funcNotice } = gameGlobal.manager;
+    if (!mOpen.checkModuleOpenByID(openTypeKey.gongnengyugao)) return;
+    const next: string = funcNotice.getNextOpenFunctionSkin() ?? '';
+    this.btnFuncPre.skin = next ? 'home/img_gongnengkaiqibg.png' : 'home/btn_gongnengyugao.png';
+    this.btnFuncPre.image = next;
+  }
+
+  /** The partner comes with its module. */
+  async onModuleOpenAniPlayOver(moduleId: number): Promise<void> {
+    if (moduleId !== openTypeKey[partnerModule]) return;
+    const answer = await netService.sendAndWait(new pb.PartnerLoadReq(), pb.PartnerLoadAck).catch(() => null); // it comes with the next entry
+    if (!answer) return;
+    gameGlobal.manager.player.me.partner.updateData(answer.partner);
+    eventBus.event(GameEvent.BADGE_UPDATE, partnerBadge);
+  }
+
+  // ---------------------------------------------------------------- pictures that fly here
+
+  onImageFlyToBag(skin: string, width: number, height: number, x: number, y: number): void {
+    this.flyTo(this.btnBag, 500, skin, width, height, x, y);
+  }
+  onImageFlyToRole(skin: string, width: number, height: number, x: number, y: number): void {
+    this.flyTo(this.btnEquip, 700, skin, width, height, x, y);
+  }
+  private flyTo(
+    target: UIComponent,
+    durationMs: number,
+    skin: string,
+    width: number,
+    height: number,
+    x: number,
+    y: number,
+  ): void {
+    const image = ObjectPool.get(ImageView);
+    const end = this.globalToLocal(target.localToGlobal({ x: target.width / 2, y: target.height / 2 }));
+    const start = this.globalToLocal({ x, y });
+    Object.assign(image, { skin, width, height, scaleX: 1, scaleY: 1, anchorX: 0.5, anchorY: 0.5, ...start });
+    this.addChild(image);
+    Tween.to(image, { ...end, scaleX: 0.1, scaleY: 0.1 }, durationMs, {
+      complete: () => {
+        image.skin = '';
+        image.removeSelf();
+        ObjectPool.put(image);
+      },
+    });
+  }
+
+  // ---------------------------------------------------------------- life
+
+  protected override onFocusIn(): void {
+    gameGlobal.manager.fight.checkAndRecoverMainRoleAI();
+    this.addMarquee();
+  }
+
+  /** The server's messages run over the home screen as long as no other one is open. */
+  private addMarquee(): void {
+    const marquee = (runtimeClasses.get('ChatView') as { instance?: View } | undefined)?.instance;
+    if (marquee) this.addChild(marquee);
   }
 
   /** Others wait until the player sees the home screen again. */
   protected override visibleChanged(): void {
     super.visibleChanged();
     this.event(GameEvent.VISIBLE_CHANGED);
+    this.applyBattle();
   }
 
   override destroy(destroyChildren = true): void {
+    if (this.destroyed) return;
     timers.clearAll(this);
+    for (const part of [this.quickItems, this.cloneSkill, this.chat]) part?.destroy();
+    this._menuCtrl?.clear();
+    this._menuCtrl = null;
     if (gameGlobal.homeInstance === this) gameGlobal.homeInstance = null;
     super.destroy(destroyChildren);
   }
@@ -119,15 +449,6 @@ export class HomeDlg extends BaseDialog {
   /** Keeps the connection alive and the server clock true. */
   private ping(): void {
     gameGlobal.manager.player.reqPintServerTime().catch(() => {});
-  }
-
-  private async updateExp(): Promise<void> {
-    const { player } = gameGlobal.manager;
-    const { exp, level } = player.me;
-    const [row] = await Data.getLvlAsync([level]).catch(() => []);
-    if (this.destroyed || !row?.reqExp) return;
-    const ratio = Math.min(exp / row.reqExp, 1);
-    this.pbrExp.width = expBarWidth * ratio;
-    this.lblExp.text = `${exp}/${row.reqExp} (${Math.floor(ratio * 100)}%)`;
+    this.chat?.expire();
   }
 }

@@ -91,6 +91,14 @@ export class TaskData {
   get count(): number {
     return this.target.count;
   }
+  /** What the player does next, in a few words. */
+  get button(): string {
+    return this.config?.button ?? '';
+  }
+  /** Who takes the finished task; 0 when nobody has to. */
+  get finishNpcId(): number {
+    return this.config?.finishNpcId ?? 0;
+  }
   get guideNpcId(): number {
     return this.config?.guideNpcId ?? 0;
   }

@@ -1,5 +1,5 @@
 import { emblemOf } from '../tables';
-import { family, flag, icon, type Named, pill, rank } from './parts';
+import { family, flag, icon, type Named, numbered, pill, rank } from './parts';
 
 export const features: Named = {
   'mail/img_xinjian.png': icon('envelope', 'topaz', 72),
@@ -67,5 +67,15 @@ export const features: Named = {
   'home/img_huobi.png': { painter: 'track', width: 144, height: 36 },
   'home/img_dengji.png': pill('', '#9a2c18', [64, 30]),
   'home/img_suo.png': icon('padlock', 'gold', 48),
+  // Health and mana stand in them as high as they are; empty, full, full.
+  ...family('home/img_qiu home/img_xueqiu home/img_lanqiu', ['#2b1a16', '#c9281c', '#2458c4'], (color) =>
+    emblemOf({ symbol: '', material: 'gold' }, 88, { color }),
+  ),
+  ...numbered(
+    0,
+    16,
+    (level) => `home/img_vip_${level}`,
+    (level) => pill(`V${level}`, '#a3620e', [56, 30]),
+  ),
   'icon.png': emblemOf({ symbol: 'pagoda', material: 'gold' }, 96, { color: '#b8401e' }),
 };

@@ -32,8 +32,8 @@ export const gameConf: GameConf = {
   hideDistance: 8,
   searchDistance: 12,
   reEnterWaitCd: 3,
-  randomPosCd: 10,
-  recallCD: 10,
+  randomPosCd: 10_000,
+  recallCD: 10_000,
   petMove: 900,
   petPickRange: '0,3;10,6;30,9',
   partnerAppear: 9, // effect

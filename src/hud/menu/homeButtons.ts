@@ -1,0 +1,71 @@
+import { openTypeKey } from '#data';
+import type { ShowOptions } from '../../base/ShowOptions';
+import { openScreen } from '../../core/link/openScreen';
+import { MilitaryRankTab } from '../../shell/constants/dialogTabs';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+export interface HomeButton {
+  /** Number of its red point. */
+  badge?: number;
+  open(): void;
+}
+
+const screen = (name: string, badge?: number, options?: ShowOptions): HomeButton => ({
+  badge,
+  open: () => void openScreen(name, 'showMain', options),
+});
+
+const dailyTasks = 43;
+const offlineRewardPage = 2;
+
+/** Rewards of the time away come first, unless a task waits too. */
+function openDailyTasks(): void {
+  const { link, offlineReward, dailyTask } = gameGlobal.manager;
+  const showsReward = offlineReward.checkBadge() && !dailyTask.checkBadge();
+  link.doLinkTo(showsReward ? [dailyTasks, offlineRewardPage] : [dailyTasks]);
+}
+
+function openGuild(): void {
+  openScreen(gameGlobal.manager.player.me.guildId ? 'GuildDlg' : 'GuildListDlg');
+}
+
+function openVip(): void {
+  if (gameGlobal.manager.mOpen.checkModuleOpenByID(openTypeKey.vip, true)) openScreen('VipDlg');
+}
+
+const rankPage = { typeIndex: [MilitaryRankTab.MILITARY_DLG, MilitaryRankTab.MILITARY_VIEW] };
+
+/** What the buttons of the home screen do, by their names in its layout. */
+export const homeButtons: Readonly<Record<string, HomeButton>> = {
+  imgIcon: screen('SettingDlg', 166),
+  btnVip: { badge: 114, open: openVip },
+  btnAchieve: screen('AchieveDlg', 150),
+  btnMilitary: screen('MilitaryRankDlg', 135, { params: [rankPage] }),
+
+  btnEquip: screen('MainRoleTwoDlg', 0),
+  btnPartner: screen('PartnerDetailsDlg', 93),
+  btnJingLian: screen('EquipDlg', 6),
+  btnHierarchy: screen('HierarchyDlg', 66),
+  btnGuild: { badge: 77, open: openGuild },
+  btnRing: screen('RingDlg', 121),
+  btnDailyTask: { badge: 75, open: openDailyTasks },
+  btnBossList: screen('PersonalBossDlg', 70),
+  btnResCopy: screen('ResCopyEnterDlg', 187),
+  btnArena: screen('ArenaDlg', 138),
+  btnYouli: screen('TemperingDlg', 57),
+
+  btnMonthCard: screen('MonthCardDlg', 105),
+  btnFuncPre: screen('FunctionNoticeDlg', 156),
+  btnWelfare: screen('WelfareDlg', 91),
+  btnLottery: screen('ArtifactSummonDlg', 44),
+  btnMultiCopy: screen('MultiCopyDlg'),
+  btnCitywar: screen('CityWarEntranceDlg'),
+  btnRechargeGift: screen('GiftDlg'),
+  btnCumlative: screen('CumulativeRechargeDlg'),
+  btnStore: screen('StoreDlg'),
+  btnInfrequentShop: screen('InfrequentShopDlg', 203),
+  btnRank: screen('RankDlg'),
+  btnMail: screen('MailDlg'),
+  lstChat: screen('ChatDlg'),
+  viewHunt: screen('TaskHuntDlg'),
+};

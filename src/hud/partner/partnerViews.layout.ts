@@ -1,0 +1,52 @@
+import { box, image, label, view } from '../../base/layout';
+import { centered, colors, picture, texts } from '../../base/theme';
+
+const level = { ...texts.title, ...centered, fontSize: 56, color: colors.brightGold, width: 160, height: 80 };
+
+export default {
+  LevelUpEffectView: view({ width: 720, height: 480, mouseEnabled: false }, [
+    image({
+      var: 'viewLevelUpBg',
+      skin: 'common/img_heidi.png',
+      sizeGrid: '12,12,12,12',
+      y: 176,
+      width: 720,
+      height: 168,
+    }),
+    box({ var: 'viewLevelUp', x: 360, y: 176 }),
+    box({ var: 'boxLevelUp', x: 120, y: 248, width: 480, height: 80 }, [
+      label({ ...level, var: 'fcLastLevel' }),
+      picture('common/img_xiala.png', {
+        var: 'imgArrow',
+        x: 240,
+        y: 40,
+        width: 48,
+        height: 48,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        rotation: 270,
+      }),
+      label({ ...level, var: 'fcCurLevel', x: 320 }),
+    ]),
+  ]),
+
+  PartnerHeadCellView: view({ width: 72, height: 74 }, [
+    image({ skin: 'home/img_qiu.png', width: 72, height: 72 }),
+    image({ var: 'imgHead', x: 10, y: 10, width: 52, height: 52 }),
+    image({ var: 'imgHp', skin: 'home/img_xueqiu.png', width: 72, height: 72 }),
+    box({ var: 'boxMask', width: 72, height: 72 }, [
+      image({ skin: 'home/img_qiu.png', width: 72, height: 72, alpha: 0.8 }),
+    ]),
+    image({ var: 'imgLock', skin: 'home/img_suo.png', x: 18, y: 14, width: 36, height: 36 }),
+    label({
+      ...texts.small,
+      ...centered,
+      var: 'lblTick',
+      color: colors.text,
+      stroke: 3,
+      strokeColor: colors.outline,
+      width: 72,
+      height: 72,
+    }),
+  ]),
+};

@@ -1,0 +1,140 @@
+import { openTypeKey } from '#data';
+import { type ImageBase, NodeEvent } from '#engine';
+import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import type { AniView } from '../../base/component/AniView';
+import { SweepMask } from '../../base/component/SweepMask';
+import { acceptClick } from '../../base/View';
+import { currentBattle } from '../../battle/currentBattle';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import { serverTime } from '../../shell/time/serverTime';
+
+export interface CloneSkillParts {
+  btnDividedSkill: AniView;
+  /** The ring that fills while the skill rests. */
+  imgSkillProgress: ImageBase;
+}
+
+const readySkin = 'ani.d/zhujiemian/dazhao.json';
+const restingSkin = 'ani.d/zhujiemian/qiu.json';
+const cloneFunction = 10;
+const shortestFillMs = 1000;
+
+/** Calls the role's clone, and shows how long its skill rests afterwards. */
+export class CloneSkillButton {
+  private readonly sweep = new SweepMask();
+
+  constructor(private readonly parts: CloneSkillParts) {
+    const { btnDividedSkill, imgSkillProgress } = parts;
+    btnDividedSkill.visible = imgSkillProgress.visible = false;
+    btnDividedSkill.on(NodeEvent.CLICK, this, this.onTap);
+    const { sweep } = this;
+    // The ring is open at the bottom.
+    sweep.startAngle = 145;
+    sweep.endAngle = 395;
+    const { width, height } = imgSkillProgress;
+    sweep.bindTarget(imgSkillProgress, width / 2, height / 2, Math.min(width, height) / 2);
+    eventBus.on(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
+    battleEvents.on(BattleEvent.MAIN_ROLE_ADD, this, this.onMainRoleAdd);
+    battleEvents.on(BattleEvent.MY_DIVIDED_REMOVED, this, this.onCloneGone);
+    battleEvents.on(BattleEvent.DIVIDED_SKILL_UPDATE_CD, this, this.onCast);
+  }
+
+  destroy(): void {
+    eventBus.offOwner(this);
+    battleEvents.offOwner(this);
+    this.sweep.dispose();
+  }
+
+  private get isOpen(): boolean {
+    return gameGlobal.manager.mOpen.checkModuleOpenByID(openTypeKey.chengzhangzhilujntb);
+  }
+
+  private onModuleOpen(moduleId: number): void {
+    if (moduleId === openTypeKey.chengzhangzhilujntb) this.appear();
+  }
+
+  private appear(): void {
+    const { btnDividedSkill } = this.parts;
+    btnDividedSkill.visible = true;
+    btnDividedSkill.skin = readySkin;
+    btnDividedSkill.play();
+  }
+
+  private onTap(): void {
+    const battle = currentBattle();
+    if (!battle || !acceptClick(this.parts.btnDividedSkill)) return;
+    if (battle.isFuncOpen(cloneFunction)) battle.reqUseDividedSkill();
+    else queueMessage('该地图无法使用分身术');
+  }
+
+  // ---------------------------------------------------------------- resting
+
+  private onMainRoleAdd(): void {
+    if (!this.isOpen) return;
+    if (!this.parts.btnDividedSkill.visible) this.appear();
+    const rest = this.restMs();
+    if (rest === null) return;
+    const { cooldownMs, ms } = rest;
+    if (ms <= 0) this.show(0, 0, 1);
+    // Before the skill rests, the clone lives.
+    else if (ms > cooldownMs) this.show(ms - cooldownMs, cooldownMs, 0);
+    else this.show(0, ms, 1 - ms / cooldownMs);
+  }
+
+  /** The skill rests from the moment at which the clone has gone. */
+  private onCloneGone(): void {
+    const { skill } = gameGlobal.manager;
+    if (!this.isOpen || !skill.dividedSkillLvlCfg) return;
+    const { cd: cooldownMs, skillID } = skill.dividedSkillLvlCfg;
+    const rest = this.restMs();
+    if (rest === null) {
+      this.show(0, cooldownMs, 0);
+      return;
+    }
+    const ms = Math.min(rest.ms, cooldownMs);
+    if (ms < rest.ms) this.setNextUse(skillID, serverTime() + ms);
+    if (ms > 0) this.show(0, ms, 1 - ms / cooldownMs);
+    else this.show(0, 0, 1);
+  }
+
+  private async onCast(): Promise<void> {
+    const { skill } = gameGlobal.manager;
+    const [keepsMs, cooldownMs] = await skill.getDividedCd();
+    if (!currentBattle() || this.parts.btnDividedSkill.destroyed) return;
+    if (skill.dividedSkillLvlCfg)
+      this.setNextUse(skill.dividedSkillLvlCfg.skillID, serverTime() + keepsMs + cooldownMs);
+    this.show(keepsMs, cooldownMs, 0);
+  }
+
+  private restMs(): { ms: number; cooldownMs: number } | null {
+    const row = gameGlobal.manager.skill.dividedSkillLvlCfg;
+    const times = currentBattle()?.actorTeam.mainActor?.dicSkillNextUseTimes;
+    if (!row || !times) return null;
+    return { cooldownMs: row.cd, ms: 1000 * (times.get(row.skillID) ?? 0) - serverTime() };
+  }
+
+  /** The role keeps these times in seconds. */
+  private setNextUse(skillId: number, atMs: number): void {
+    const role = currentBattle()?.actorTeam.mainActor;
+    role?.updateSkillTimeData(new Map(role.dicSkillNextUseTimes).set(skillId, atMs / 1000));
+  }
+
+  private show(delayMs: number, durationMs: number, from: number): void {
+    const { btnDividedSkill, imgSkillProgress } = this.parts;
+    btnDividedSkill.mouseEnabled = false;
+    btnDividedSkill.skin = restingSkin;
+    imgSkillProgress.visible = true;
+    this.sweep.clearTween();
+    this.sweep.percent = from;
+    const fillMs = durationMs || (1 - from) * shortestFillMs;
+    const finish = (): void => {
+      btnDividedSkill.mouseEnabled = true;
+      btnDividedSkill.skin = readySkin;
+      imgSkillProgress.visible = false;
+    };
+    if (fillMs > 0) this.sweep.tweenValue(1, fillMs, finish, delayMs);
+    else finish();
+  }
+}

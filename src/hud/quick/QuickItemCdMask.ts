@@ -1,0 +1,32 @@
+import type { Button } from '../../base/component/Button';
+import { SweepMaskLayer } from '../../base/component/SweepMaskLayer';
+
+/** Darkens a button and takes its clicks away until its item may be used again. */
+export class QuickItemCdMask {
+  private readonly sweep = new SweepMaskLayer(true);
+
+  constructor(private readonly button: Button) {
+    const { sweep } = this;
+    const { width, height } = button;
+    sweep.alpha = 0.8;
+    sweep.bindTarget(button, width / 2, height / 2, Math.min(width, height) / 2);
+    sweep.maskvisible = false;
+  }
+
+  start(ms: number): void {
+    if (!(ms > 0)) return;
+    const { sweep, button } = this;
+    button.mouseEnabled = false;
+    sweep.clearTween();
+    sweep.percent = 1;
+    sweep.maskvisible = true;
+    sweep.tweenValue(0, ms, () => {
+      button.mouseEnabled = true;
+      sweep.maskvisible = false;
+    });
+  }
+
+  destroy(): void {
+    this.sweep.dispose();
+  }
+}

@@ -1,0 +1,52 @@
+import type { Label } from '#engine';
+import { View } from '../../base/View';
+import { isUnbuilt } from '../../core/unbuiltManager';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+const HuntStatus = { NONE: 1, REACHED: 2, HANDED_IN: 3 } as const;
+
+/** How far the bounty is. */
+export class HomeHuntView extends View {
+  declare lblTitle: Label;
+  declare lblState: Label;
+
+  private hasTask = false;
+  private isSceneOpen = false;
+
+  constructor() {
+    super();
+    this._modelEvents = [GameEvent.UPDATE_TASK_HUNT];
+    this.visible = false;
+  }
+
+  protected override onCreate(): void {
+    this.onUpdateTaskHunt();
+  }
+
+  set taskFlag(value: boolean) {
+    this.hasTask = value;
+    this.callLater(this.updateVisible);
+  }
+  /** The scene leaves room for tasks. */
+  set sceneFlag(value: boolean) {
+    this.isSceneOpen = value;
+    this.callLater(this.updateVisible);
+  }
+
+  onUpdateTaskHunt(): void {
+    const { taskHunt } = gameGlobal.manager;
+    if (isUnbuilt(taskHunt)) return;
+    const { detail, task } = taskHunt;
+    this.taskFlag =
+      Boolean(detail) && detail.status !== HuntStatus.NONE && detail.status !== HuntStatus.HANDED_IN;
+    if (!detail || !task) return;
+    this.lblTitle.text = `【悬赏】 ${task.monsterName}`;
+    this.lblState.text =
+      detail.status === HuntStatus.REACHED ? '任务完成' : `(${detail.process}/${task.amount})`;
+  }
+
+  private updateVisible(): void {
+    this.visible = this.hasTask && this.isSceneOpen;
+  }
+}
