@@ -91,13 +91,14 @@ export function measureMessages(): number {
       grade: 3,
     })),
   });
-  const rates = Array.from({ length: 9 }, () => {
+  // Short batches: most of them pass before the machine turns to something else.
+  const batch = 50;
+  const times = Array.from({ length: 400 }, () => {
     const start = performance.now();
-    let count = 0;
-    for (; performance.now() - start < 200; count++) pb.decode('Goods', pb.encode(goods));
-    return (count / (performance.now() - start)) * 1000;
+    for (let count = 0; count < batch; count++) pb.decode('Goods', pb.encode(goods));
+    return performance.now() - start;
   });
-  return median(rates);
+  return (batch * 1000) / median(times);
 }
 
 /** Loads a tables file as the game does and reads a few rows of every kind that a home screen asks for. */
