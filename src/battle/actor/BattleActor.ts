@@ -87,7 +87,7 @@ export class BattleActor extends HurtableActor implements Actor {
   }
 
   /** True: no skill but the common one is used by itself. */
-  protected checkAutoSkill(): boolean {
+  checkAutoSkill(): boolean {
     return false;
   }
   protected canAfford(_skill: BattleSkill): boolean {

@@ -201,7 +201,8 @@ export abstract class WalkingActor extends ActorCore {
     this.isPathAwaited = false;
     const isLate = BattleClock.tickTime - this.pathFindTime > pathLifeMs;
     if (isLate && !this.isForcedMovement) return;
-    if (path?.length === 1 && this.isForcedMovement) {
+    if (path && path.length < 2 && this.isForcedMovement) {
+      // It stands there already.
       this.endWalk();
     } else if (!path || path.length < 2) {
       this.moveEndCallBack = null;

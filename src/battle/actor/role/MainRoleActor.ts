@@ -123,6 +123,8 @@ export class MainRoleActor extends RoleActor implements MainRole {
     this.nextPushTime = 0;
     this._touchSkillId = 0;
     this.resetAttackTarget();
+    this.isForcedMovement = false;
+    this.dropPath();
     this.picks.forget();
     eventBus.event(GameEvent.START_MOVE_ROCKER);
     eventBus.event(GameEvent.SELF_FIND_MAP_PATH);

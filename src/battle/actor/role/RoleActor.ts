@@ -240,7 +240,7 @@ export class RoleActor extends BattleActor implements Role {
     return battle.findEnemy(this, killMonsterId);
   }
 
-  protected override checkAutoSkill(): boolean {
+  override checkAutoSkill(): boolean {
     return this.isMain && !gameGlobal.manager.pref.autoSkill;
   }
 

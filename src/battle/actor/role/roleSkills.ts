@@ -10,7 +10,7 @@ const godBeastType = 3;
  */
 export function chooseSkill(role: BattleActor, target: Actor | null): BattleSkill | null {
   let hasDrawn = false;
-  if (role.buffs.canUseSkill) {
+  if (role.buffs.canUseSkill && !role.checkAutoSkill()) {
     for (const skill of role.skills) {
       if (skill.isCommon()) continue;
       let candidate: BattleSkill | null = skill;
