@@ -12,8 +12,11 @@ import { TabListView } from '../base/tabs/TabListView';
 import { CommonTitleView } from '../base/titles/CommonTitleView';
 import { NameTitle } from '../base/titles/NameTitle';
 import { FightView } from '../battle/FightView';
+import { SwitchDlg } from '../hud/curtain/SwitchDlg';
+import { SwitchEsayDlg } from '../hud/curtain/SwitchEsayDlg';
 import { PetPickupFlyImage } from '../hud/drops/PetPickupFlyImage';
 import { ScatteringDropItem } from '../hud/drops/ScatteringDropItem';
+import { SpecialEffectDlg } from '../hud/flight/SpecialEffectDlg';
 import { HomeDlg } from '../hud/HomeDlg';
 import { EffectButton } from '../hud/menu/EffectButton';
 import { TimeLabelBaseBtnView } from '../hud/menu/TimeLabelBaseBtnView';
@@ -25,6 +28,10 @@ import { ActorSkillView } from '../scene/actor/ActorSkillView';
 import { AvatarView } from '../scene/actor/AvatarView';
 import { PartnerGiftPopView } from '../scene/actor/PartnerGiftPopView';
 import { ConditionProcessView } from './condition/ConditionProcessView';
+import { GuideDlg } from './guide/GuideDlg';
+import { GuideSpecialDlg } from './guide/GuideSpecialDlg';
+import { GuideTipView } from './guide/GuideTipView';
+import { PlotBelleGoDlg } from './guide/PlotBelleGoDlg';
 import { ModuleOpenDlg } from './moduleOpen/ModuleOpenDlg';
 import { CommonRewardDlg } from './show/CommonRewardDlg';
 
@@ -40,6 +47,9 @@ export const gameViews = {
   ConditionProcessView,
   FightView,
   FunctionAlertView,
+  GuideDlg,
+  GuideSpecialDlg,
+  GuideTipView,
   GuideView,
   HomeDlg,
   HomeHuntView,
@@ -50,9 +60,13 @@ export const gameViews = {
   PartnerGiftPopView,
   PartnerHeadCellView,
   PathFindView,
+  PlotBelleGoDlg,
   PrizeItemCellView,
   ReceiveRewardsDlg,
   ScatteringDropItem,
+  SpecialEffectDlg,
+  SwitchDlg,
+  SwitchEsayDlg,
   TabItemCellView,
   TabListView,
   TaskNewView,

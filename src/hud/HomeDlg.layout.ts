@@ -1,5 +1,6 @@
 import { ani, box, button, dialog, embed, hbox, image, label, list, type Parts, vbox } from '../base/layout';
 import { centered, colors, fill, picture, texts, tickBox } from '../base/theme';
+import { homeGuideTarget } from '../core/guide/guideTargets';
 
 // Home screen and battle view lie over each other and share one grid. The battle has the top right corner down to
 // 172 (the map), the strip from 136, 152 to 548, 236 (the target), 536, 908 to 624, 988 (automatic fighting) and
@@ -7,7 +8,14 @@ import { centered, colors, fill, picture, texts, tickBox } from '../base/theme';
 
 /** The picture carries the caption. With an open key the button comes with its feature. */
 const menuButton = (name: string, picture: string, openKey?: string, size = 80) =>
-  button({ var: name, skin: `home/btn_${picture}.png`, width: size, height: size, openKey });
+  button({
+    var: name,
+    skin: `home/btn_${picture}.png`,
+    width: size,
+    height: size,
+    openKey,
+    guide: (homeGuideTarget as Record<string, number | undefined>)[name],
+  });
 const mainButton = (name: string, picture: string, openKey?: string) =>
   menuButton(name, picture, openKey, 88);
 
@@ -62,7 +70,7 @@ const arrow = (name: string, mark: string, place: object): Parts => [
 ];
 
 const figures: Parts = [
-  image({ skin: 'home/img_dingbu.png', sizeGrid: '16,40,16,40', width: 548, height: 84 }),
+  picture('common/img_neikuang.png', { width: 548, height: 84 }),
   picture('common/img_frame.png', { x: 4, y: 4, width: 76, height: 76 }),
   image({ var: 'imgIcon', skin: 'role.d/male/0.jpg', x: 8, y: 8, width: 68, height: 68 }),
   image({ skin: 'home/img_touxiangkuang.png', x: 4, y: 4, width: 76, height: 76, mouseEnabled: false }),
@@ -251,7 +259,7 @@ const underTheThumb: Parts = [
 export default {
   HomeDlg: dialog({ resources: ['home'] }, [
     box({ var: 'boxTop', width: 548, height: 152, mouseThrough: true }, figures),
-    embed('PartnerHeadCellView', { var: 'viewPartner', x: 6, y: 88 }),
+    embed('PartnerHeadCellView', { var: 'viewPartner', x: 6, y: 88, visible: false }),
     tickBox({ var: 'cbx_autoRevive', label: '自动复活', x: 320, y: 84, width: 160, visible: false }),
     ...menus,
     ...underTheThumb,

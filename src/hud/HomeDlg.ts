@@ -34,6 +34,7 @@ import { ChatStrip } from './ChatStrip';
 import { HomeMenuCtrl } from './menu/HomeMenuCtrl';
 import { homeButtons } from './menu/homeButtons';
 import { LevelUpEffectView } from './partner/LevelUpEffectView';
+import type { PartnerHeadCellView } from './partner/PartnerHeadCellView';
 import { CloneSkillButton } from './quick/CloneSkillButton';
 import { QuickItems } from './quick/QuickItems';
 import type { HomeHuntView } from './task/HomeHuntView';
@@ -111,6 +112,7 @@ export class HomeDlg extends BaseDialog {
   declare btnMail: Button;
   declare btnFuncPre: Button;
 
+  declare viewPartner: PartnerHeadCellView;
   declare viewTask: TaskNewView;
   declare viewHunt: HomeHuntView;
   declare lstChat: List;
@@ -249,6 +251,7 @@ export class HomeDlg extends BaseDialog {
     this.viewTask.visible =
       !isUnbuilt(task) && !task.checkTaskClosed() && battle.isFuncOpen(SceneFunction.TASKS);
     this.viewHunt.sceneFlag = this.viewTask.visible;
+    this.viewPartner.visible = mOpen._checkModuleOpenByTargetKey(partnerModule);
     menus.updateArrows();
     const hasGoal = !isUnbuilt(goal) && goal.getCurTabData() !== null;
     menus.setMenuBoxVisible(this.boxGoalButton, hasGoal && battle.isFuncOpen(SceneFunction.GOALS));
@@ -379,6 +382,7 @@ export class HomeDlg extends BaseDialog {
   /** The partner comes with its module. */
   async onModuleOpenAniPlayOver(moduleId: number): Promise<void> {
     if (moduleId !== openTypeKey[partnerModule]) return;
+    this.viewPartner.visible = true;
     const answer = await netService.sendAndWait(new pb.PartnerLoadReq(), pb.PartnerLoadAck).catch(() => null); // it comes with the next entry
     if (!answer) return;
     gameGlobal.manager.player.me.partner.updateData(answer.partner);

@@ -71,6 +71,8 @@ export class HomeMenuCtrl {
     for (const { box } of this.menus) box.on(NodeEvent.RESIZE, this, this.onResize);
     parts.btnLeftArrow.on(NodeEvent.CLICK, this, () => this.stretchLeft(!this._showLeft));
     parts.btnTopArrow.on(NodeEvent.CLICK, this, () => this.stretchTop(!this._showTop));
+    turn(parts.imgLeftArrow, pointsLeft, 0);
+    turn(parts.imgTopArrow, pointsRight, 0);
     this.placeTopArrow();
   }
 

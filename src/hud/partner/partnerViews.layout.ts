@@ -32,8 +32,8 @@ export default {
 
   PartnerHeadCellView: view({ width: 72, height: 74 }, [
     image({ skin: 'home/img_qiu.png', width: 72, height: 72 }),
-    image({ var: 'imgHead', x: 10, y: 10, width: 52, height: 52 }),
     image({ var: 'imgHp', skin: 'home/img_xueqiu.png', width: 72, height: 72 }),
+    image({ var: 'imgHead', x: 10, y: 10, width: 52, height: 52 }),
     box({ var: 'boxMask', width: 72, height: 72 }, [
       image({ skin: 'home/img_qiu.png', width: 72, height: 72, alpha: 0.8 }),
     ]),

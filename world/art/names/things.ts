@@ -75,6 +75,8 @@ const entries: Record<string, Entry> = {
   雪莲: ['lotus', 'ice'],
   雪莲子: ['lotus', 'ice'],
   蛋: ['dragon-balls', 'pearl'],
+  随机: ['portal', 'amethyst'],
+  限时: ['pocket-watch', 'gold'],
   传送石: ['rune-stone', 'amethyst'],
   回城石: ['rune-stone', 'jade'],
   传音螺: ['spiral-shell', 'pearl'],
@@ -155,6 +157,12 @@ const entries: Record<string, Entry> = {
   布: ['rolled-cloth', 'paper'],
   古琴: ['lyre', 'wood'],
   香炉: ['brasero', 'gold'],
+  炉: ['brasero', 'fire'],
+  笛: ['flute', 'leaf'],
+  镜: ['mirror-mirror', 'ice'],
+  铃: ['ringing-bell', 'topaz'],
+  钟: ['gong', 'bronze'],
+  印: ['seal', 'bronze'],
   钥匙: ['skeleton-key', 'gold'],
   宝匙: ['skeleton-key', 'gold'],
 
@@ -184,6 +192,16 @@ const entries: Record<string, Entry> = {
   鸡符: 'rooster',
   狗符: 'sitting-dog',
   猪符: 'pig',
+
+  // The eight trigrams
+  乾卦: 'trigram-7',
+  兑卦: 'trigram-3',
+  离卦: 'trigram-5',
+  震卦: 'trigram-1',
+  巽卦: 'trigram-6',
+  坎卦: 'trigram-2',
+  艮卦: 'trigram-4',
+  坤卦: 'trigram-0',
 
   // Growth
   角色: ['samurai-helmet', 'gold'],
