@@ -24,6 +24,8 @@ export const NodeEvent = {
   ERROR: 'error',
   PROGRESS: 'progress',
   END: 'end',
+  /** Of skeletons: a moment that the animation marks. */
+  LABEL: 'label',
 } as const;
 
 const pointerEvents: ReadonlySet<string> = new Set([

@@ -1,3 +1,5 @@
+import { CurveLine } from './CurveLine';
+import { putOnPath, shortWay, takeAfter } from './constraints';
 import {
   type Animation,
   type Bone,
@@ -6,6 +8,7 @@ import {
   type Display,
   DisplayType,
   type IkConstraint,
+  type PathConstraint,
   type SkeletonFile,
   type Track,
 } from './SkeletonFile';
@@ -44,6 +47,7 @@ export class Poser {
   private readonly world: Float64Array[];
   private readonly root = Float64Array.of(1, 0, 0, 1, 0, 0);
   private readonly sample = new Float64Array(5);
+  private readonly line = new CurveLine();
 
   constructor(private readonly file: SkeletonFile) {
     const { bones, slots, animationClass, yReversed } = file;
@@ -71,7 +75,6 @@ export class Poser {
     for (let bone = 0; bone < this.rests.length; bone++) this.local[bone]!.set(this.rests[bone]!);
     if (animation) for (const track of animation.boneTracks) this.moveBone(track, timeMs);
     for (let bone = 0; bone < this.rests.length; bone++) this.placeBone(bone);
-    for (const constraint of this.file.ikConstraints) this.solveIk(constraint);
 
     const displays = this.skins[skin] ?? this.skins[0];
     for (let slot = 0; slot < this.file.slots.length; slot++) {
@@ -83,6 +86,7 @@ export class Poser {
     if (animation && displays) {
       for (const track of animation.slotTracks) this.changeSlot(pose, track, timeMs, displays);
     }
+    this.solveConstraints(pose, animation, timeMs);
     pose.order = animation ? orderAt(animation, timeMs) : null;
     for (let slot = 0; slot < this.file.slots.length; slot++) {
       this.placeDisplay(pose.slots[slot]!, slot, animation, timeMs);
@@ -144,6 +148,33 @@ export class Poser {
     return this.world[this.parents[bone]!] ?? this.root;
   }
 
+  private solveConstraints(pose: Pose, animation: Animation | undefined, timeMs: number): void {
+    const { ikConstraints, transformConstraints = [], pathConstraints = [] } = this.file;
+    for (const constraint of ikConstraints) this.solveIk(constraint);
+    for (const constraint of transformConstraints) {
+      for (const bone of constraint.bones) {
+        takeAfter(this.world[bone]!, this.world[constraint.target]!, constraint);
+        this.placeBelow(bone);
+      }
+    }
+    for (const constraint of pathConstraints) {
+      const slot = this.file.slots.findIndex(({ name }) => name === constraint.target);
+      const shown = pose.slots[slot];
+      if (shown?.display?.type !== DisplayType.PATH) continue;
+      this.placeDisplay(shown, slot, animation, timeMs);
+      if (this.line.trace(shown.points)) this.stringBones(constraint);
+    }
+  }
+
+  private stringBones(constraint: PathConstraint): void {
+    const { bones, position, positionMode } = constraint;
+    let place = position * (positionMode === 'percent' ? this.line.length : 1);
+    for (const bone of bones) {
+      place = putOnPath(this.world[bone]!, this.file.bones[bone]!.length, this.line, place, constraint);
+      this.placeBelow(bone);
+    }
+  }
+
   private solveIk({ bones, target, bendDirection, mix }: IkConstraint): void {
     const goal = this.world[target]!;
     const first = bones[0]!;
@@ -171,8 +202,7 @@ export class Poser {
   /** Turns a bone towards an angle in the skeleton's space. */
   private turnBone(bone: number, angle: number, mix: number): void {
     const world = this.world[bone]!;
-    let turn = angle - Math.atan2(world[1]!, world[0]!);
-    turn -= Math.round(turn / (2 * Math.PI)) * 2 * Math.PI;
+    let turn = shortWay(angle - Math.atan2(world[1]!, world[0]!));
     const parent = this.parentMatrix(bone);
     if (parent[0]! * parent[3]! < parent[1]! * parent[2]!) turn = -turn; // mirrored: turns run backwards
     const local = this.local[bone]!;
@@ -205,7 +235,7 @@ export class Poser {
   ): void {
     const { display } = shown;
     if (!display) return;
-    const size = display.type === DisplayType.IMAGE ? 8 : display.uvs.length;
+    const size = countCoordinates(display);
     if (shown.points.length !== size) shown.points = new Float32Array(size);
     if (display.bones.length) {
       this.skinMesh(display, shown.points);
@@ -283,6 +313,15 @@ function orderAt({ drawOrders }: Animation, timeMs: number): readonly number[] |
   return order;
 }
 
+function countCoordinates({ type, uvs, bones, path }: Display): number {
+  if (type === DisplayType.IMAGE) return 8;
+  if (type !== DisplayType.PATH) return uvs.length;
+  if (!bones.length) return path?.length ?? 0;
+  let points = 0;
+  for (let at = 0; at < bones.length; at += 1 + bones[at]!) points++;
+  return points * 2;
+}
+
 const quad = new Float32Array(8);
 
 /** Clockwise from the top left, around the middle. */
@@ -295,13 +334,14 @@ function corners({ width, height }: Display): Float32Array {
 }
 
 function deformed(
-  { attachment, weights }: Display,
+  { attachment, weights, type, path }: Display,
   slot: number,
   animation: Animation | undefined,
   timeMs: number,
 ): Float32Array {
   const deform = animation?.deforms.find((each) => each.slot === slot && each.attachment === attachment);
-  return (deform && deformAt(deform, timeMs, weights.length)) ?? weights;
+  const rest = type === DisplayType.PATH && path ? path : weights;
+  return (deform && deformAt(deform, timeMs, rest.length)) ?? rest;
 }
 
 let deformedPoints = new Float32Array(0);

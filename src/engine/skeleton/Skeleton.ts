@@ -7,8 +7,8 @@ import type { SkeletonTemplate } from './SkeletonTemplate';
 import { SlotDrawing } from './SlotDrawing';
 
 /**
- * A figure made of bones. Raises "complete" at the end of each round and "stopped" when it has ended. Its hooks
- * hear "end" when it was destroyed.
+ * A figure made of bones. Raises "label" with each moment that its animation marks, "complete" at the end of each
+ * round and "stopped" when it has ended. Its hooks hear "end" when it was destroyed.
  */
 export class Skeleton extends DisplayNode {
   playbackRate = 1;
@@ -25,6 +25,8 @@ export class Skeleton extends DisplayNode {
   private timeMs = 0;
   private startMs = 0;
   private endMs = 0;
+  /** The next of the animation's moments. */
+  private moment = 0;
 
   /** Made by `build` of its template. */
   constructor(
@@ -72,6 +74,7 @@ export class Skeleton extends DisplayNode {
     this.startMs = this.timeMs = startMs;
     this.endMs = endMs > 0 ? Math.min(endMs, this.durationMs) : this.durationMs;
     this.playing = true;
+    this.findMoment();
     this.frameLoop(1, this.advance);
     this.draw();
   }
@@ -115,16 +118,40 @@ export class Skeleton extends DisplayNode {
 
   private advance(): void {
     this.timeMs += timers.deltaMs * this.playbackRate;
+    this.tellMoments();
     const over = this.timeMs >= this.endMs;
-    if (over && this.loops) {
-      const length = this.endMs - this.startMs;
-      this.timeMs = length > 0 ? this.startMs + ((this.timeMs - this.startMs) % length) : this.startMs;
-    }
+    if (over && this.loops) this.startRound();
     this.draw();
     if (!over) return;
     this.event(NodeEvent.COMPLETE);
     // A listener may have started something else.
     if (!this.loops && this.timeMs >= this.endMs) this.stop();
+  }
+
+  private startRound(): void {
+    const length = this.endMs - this.startMs;
+    this.timeMs = length > 0 ? this.startMs + ((this.timeMs - this.startMs) % length) : this.startMs;
+    this.findMoment();
+    this.tellMoments();
+  }
+
+  private findMoment(): void {
+    this.moment = 0;
+    while (this.momentTime < this.startMs) this.moment++;
+  }
+
+  /** Listeners may start something else meanwhile. */
+  private tellMoments(): void {
+    while (this.momentTime <= Math.min(this.timeMs, this.endMs)) {
+      this.event(NodeEvent.LABEL, this.template.file.animations[this.animation]!.moments![this.moment++]);
+    }
+  }
+
+  /** When the next moment comes. */
+  private get momentTime(): number {
+    return (
+      this.template.file.animations[this.animation]?.moments?.[this.moment]?.time ?? Number.POSITIVE_INFINITY
+    );
   }
 
   private redraw(): void {

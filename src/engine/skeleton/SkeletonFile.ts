@@ -7,6 +7,8 @@ export interface SkeletonFile {
   /** In an order in which parents come first. */
   bones: Bone[];
   ikConstraints: IkConstraint[];
+  transformConstraints?: TransformConstraint[];
+  pathConstraints?: PathConstraint[];
   /** Pictures that slot tracks switch between, by number. */
   attachmentNames: string[];
   slots: Slot[];
@@ -23,6 +25,7 @@ export interface Animation {
   slotTracks: Track[];
   deforms: Deform[];
   drawOrders: DrawOrder[];
+  moments?: Moment[];
 }
 
 /** How a key goes over into the next one. */
@@ -48,6 +51,15 @@ export interface Deform {
 export interface DrawOrder {
   time: number;
   slots: number[];
+}
+
+/** Something that happens at a time of the animation: a hit lands, a sound starts. */
+export interface Moment {
+  name: string;
+  intValue: number;
+  floatValue: number;
+  stringValue: string;
+  time: number;
 }
 
 /** A picture on a page; the frame is what it was before its empty edges were cut off. */
@@ -87,6 +99,43 @@ export interface IkConstraint {
   mix: number;
 }
 
+/** Makes bones take after another one, in each respect by a share and with a difference. */
+export interface TransformConstraint {
+  name: string;
+  bones: number[];
+  target: number;
+  rotateMix: number;
+  translateMix: number;
+  scaleMix: number;
+  shearMix: number;
+  offsetRotation: number;
+  /** In the target's own space. */
+  offsetX: number;
+  offsetY: number;
+  offsetScaleX: number;
+  offsetScaleY: number;
+  offsetShearY: number;
+}
+
+/** Strings bones along a path. */
+export interface PathConstraint {
+  name: string;
+  bones: number[];
+  /** Name of the slot that shows the path. */
+  target: string;
+  /** "percent": `position` is a share of the path, otherwise points. */
+  positionMode: string;
+  /** "percent": `spacing` is a share of the path, "fixed": points, "length": points between one bone and the next. */
+  spacingMode: string;
+  /** "tangent": as the path runs there, "chain": towards the next bone's place, "chainscale": and as long. */
+  rotateMode: string;
+  offsetRotation: number;
+  position: number;
+  spacing: number;
+  rotateMix: number;
+  translateMix: number;
+}
+
 export interface Slot {
   name: string;
   bone: string;
@@ -99,7 +148,7 @@ export interface Skin {
   slots: { name: string; displays: Display[] }[];
 }
 
-export const DisplayType = { IMAGE: 0, MESH: 1, WEIGHTED_MESH: 2 } as const;
+export const DisplayType = { IMAGE: 0, MESH: 1, WEIGHTED_MESH: 2, PATH: 3 } as const;
 
 export interface Display {
   name: string;
@@ -115,6 +164,8 @@ export interface Display {
   /** Points of a mesh (x, y), or for each bone of each point x, y in the bone's space and its share. */
   weights: Float32Array;
   triangles: number[];
+  /** Knots of a path that hangs on its slot's bone: x, y of the handle before, of the knot and of the handle after. */
+  path?: Float32Array;
 }
 
 export const additivePrefix = '{coloradd}';

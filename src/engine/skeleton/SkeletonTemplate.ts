@@ -29,6 +29,16 @@ export class SkeletonTemplate {
     return template;
   }
 
+  /** Frees the file unless a skeleton shows it, or somebody who waits for it is about to build one. */
+  static release(path: string): void {
+    SkeletonTemplate.templates.get(path)?.then(
+      (template) => {
+        if (template.referenceCount === 0) template.destroy();
+      },
+      () => {},
+    );
+  }
+
   private static async fetch(path: string): Promise<SkeletonTemplate> {
     const file = readSkeleton(await loader.loadP<ArrayBuffer>(path, { type: 'sk', cache: false }));
     const folder = path.slice(0, path.lastIndexOf('/') + 1);
@@ -78,8 +88,7 @@ export class SkeletonTemplate {
     return frames[frame];
   }
 
-  /** Frees the pages; skeletons that still show them go on. */
-  destroy(): void {
+  private destroy(): void {
     SkeletonTemplate.templates.delete(this.url);
     const folder = this.url.slice(0, this.url.lastIndexOf('/') + 1);
     for (const page of this.pages.keys()) loader.clear(folder + page);

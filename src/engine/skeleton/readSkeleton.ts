@@ -8,16 +8,16 @@ import {
   type DrawOrder,
   type IkConstraint,
   type MatrixValues,
+  type Moment,
+  type PathConstraint,
   type Region,
   type SkeletonFile,
   type Skin,
   type Track,
+  type TransformConstraint,
 } from './SkeletonFile';
 
 export const formatMark = 0x314b_5353;
-
-const transformMixes = 10;
-const pathMixes = 5;
 
 /** Throws on a file that ends early or names parts that it does not have. */
 export function readSkeleton(buffer: ArrayBuffer): SkeletonFile {
@@ -30,11 +30,13 @@ export function readSkeleton(buffer: ArrayBuffer): SkeletonFile {
   const animations = reader.list(reader.uint16(), (index) => sortTracks(clips[index], reader.uint16s(4)));
   const bones = readBones(reader);
   const ikConstraints = reader.list(reader.uint16(), () => readIkConstraint(reader));
-  skipTransformConstraints(reader);
-  skipPathConstraints(reader);
+  const transformConstraints = reader.list(reader.uint16(), () => readTransformConstraint(reader));
+  const pathConstraints = reader.list(reader.uint16(), () => readPathConstraint(reader));
   reader.list(reader.int16(), (index) => animations[index]!.deforms.push(...readDeforms(reader)));
   reader.list(reader.int16(), (index) => animations[index]!.drawOrders.push(...readDrawOrders(reader)));
-  skipEvents(reader);
+  reader.list(reader.int16(), (index) => {
+    animations[index]!.moments = readMoments(reader);
+  });
   const attachmentNames = reader.list(reader.int16(), () => reader.text());
   const slots = reader.list(reader.int16(), () => ({
     name: reader.text(),
@@ -50,6 +52,8 @@ export function readSkeleton(buffer: ArrayBuffer): SkeletonFile {
     regions,
     bones,
     ikConstraints,
+    transformConstraints,
+    pathConstraints,
     attachmentNames,
     slots,
     skins,
@@ -155,23 +159,38 @@ function readIkConstraint(reader: ByteReader): IkConstraint {
   return { name, bones, target: reader.int16(), bendDirection: reader.float32(), mix: reader.float32() };
 }
 
-/** None of our figures has constraints of these two kinds. */
-function skipTransformConstraints(reader: ByteReader): void {
-  reader.list(reader.uint16(), () => {
-    reader.int16s(reader.uint16());
-    reader.text();
-    reader.int16();
-    reader.float32s(transformMixes);
-  });
+function readTransformConstraint(reader: ByteReader): TransformConstraint {
+  return {
+    bones: reader.int16s(reader.uint16()),
+    name: reader.text(),
+    target: reader.int16(),
+    rotateMix: reader.float32(),
+    translateMix: reader.float32(),
+    scaleMix: reader.float32(),
+    shearMix: reader.float32(),
+    offsetRotation: reader.float32(),
+    offsetX: reader.float32(),
+    offsetY: reader.float32(),
+    offsetScaleX: reader.float32(),
+    offsetScaleY: reader.float32(),
+    offsetShearY: reader.float32(),
+  };
 }
 
-function skipPathConstraints(reader: ByteReader): void {
-  reader.list(reader.uint16(), () => {
-    reader.text();
-    reader.int16s(reader.uint16());
-    reader.list(4, () => reader.text());
-    reader.float32s(pathMixes);
-  });
+function readPathConstraint(reader: ByteReader): PathConstraint {
+  return {
+    name: reader.text(),
+    bones: reader.int16s(reader.uint16()),
+    target: reader.text(),
+    positionMode: reader.text(),
+    spacingMode: reader.text(),
+    rotateMode: reader.text(),
+    offsetRotation: reader.float32(),
+    position: reader.float32(),
+    spacing: reader.float32(),
+    rotateMix: reader.float32(),
+    translateMix: reader.float32(),
+  };
 }
 
 function readDeforms(reader: ByteReader): Deform[] {
@@ -201,17 +220,15 @@ function readDrawOrders(reader: ByteReader): DrawOrder[] {
   }));
 }
 
-/** Name, whole number, number, text and time; nothing in the game waits for them. */
-function skipEvents(reader: ByteReader): void {
-  reader.list(reader.int16(), () =>
-    reader.list(reader.int16(), () => {
-      reader.text();
-      reader.int32();
-      reader.float32();
-      reader.text();
-      reader.float32();
-    }),
-  );
+function readMoments(reader: ByteReader): Moment[] {
+  const moments = reader.list(reader.int16(), () => ({
+    name: reader.text(),
+    intValue: reader.int32(),
+    floatValue: reader.float32(),
+    stringValue: reader.text(),
+    time: reader.float32(),
+  }));
+  return moments.sort((one, other) => one.time - other.time);
 }
 
 function readSkins(reader: ByteReader): Skin[] {
@@ -237,14 +254,22 @@ function readDisplay(reader: ByteReader, name: string, attachment: string): Disp
   const uvs = reader.float32s(reader.uint16());
   const weights = reader.float32s(reader.uint16());
   const triangles = reader.uint16s(reader.uint16());
-  // Points and lengths of paths.
-  reader.float32s(reader.uint16());
-  reader.float32s(reader.uint16());
-  return { name, attachment, transform, width, height, type, bones, uvs, weights, triangles };
+  const path = reader.float32s(reader.uint16());
+  reader.float32s(reader.uint16()); // lengths of a path's curves at rest
+  return { name, attachment, transform, width, height, type, bones, uvs, weights, triangles, path };
 }
 
 /** Drawing trusts these numbers. */
-function checkReferences({ animations, bones, ikConstraints, slots, skins }: SkeletonFile): void {
+function checkReferences(file: SkeletonFile): void {
+  const {
+    animations,
+    bones,
+    ikConstraints,
+    transformConstraints = [],
+    pathConstraints = [],
+    slots,
+    skins,
+  } = file;
   const check = (valid: boolean, what: string): void => {
     if (!valid) throw new Error(`Skeleton with a wrong ${what}`);
   };
@@ -271,8 +296,16 @@ function checkReferences({ animations, bones, ikConstraints, slots, skins }: Ske
   for (const { bones: limbs, target } of ikConstraints) {
     check(limbs.length > 0 && limbs.length <= 2 && limbs.every(isBone) && isBone(target), 'IK constraint');
   }
+  for (const { bones: followers, target } of transformConstraints) {
+    check(followers.every(isBone) && isBone(target), 'transform constraint');
+  }
+  for (const { bones: strung } of pathConstraints) check(strung.every(isBone), 'path constraint');
   for (const display of skins.flatMap((skin) => skin.slots.flatMap(({ displays }) => displays))) {
     if (display.type === DisplayType.IMAGE) continue;
+    if (display.type === DisplayType.PATH) {
+      check(countPoints(display, isBone) >= 0, 'path');
+      continue;
+    }
     const points = countPoints(display, isBone);
     check(points * 2 === display.uvs.length, 'mesh');
     check(

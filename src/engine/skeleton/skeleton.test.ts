@@ -5,14 +5,18 @@ import { stepFrame } from '../frameLoop';
 import { loader } from '../Loader';
 import { Texture } from '../Texture';
 import { Poser } from './Poser';
+import { readSkeleton } from './readSkeleton';
 import {
   type Bone,
   Curve,
   type Display,
   DisplayType,
+  type Moment,
+  type PathConstraint,
   type SkeletonFile,
   type Slot,
   type Track,
+  type TransformConstraint,
 } from './SkeletonFile';
 import { SkeletonTemplate } from './SkeletonTemplate';
 
@@ -64,6 +68,10 @@ const arm: SkeletonFile = {
       slotTracks: [track(1, [0, Curve.HOLD, 1, 1], [500, Curve.HOLD, -1, 1])],
       deforms: [],
       drawOrders: [{ time: 500, slots: [1, 0] }],
+      moments: [
+        { name: 'end', intValue: 0, floatValue: 0, stringValue: '', time: 1000 },
+        { name: 'start', intValue: 7, floatValue: 0.5, stringValue: 'hit', time: 0 },
+      ],
     },
   ],
   regions: [
@@ -96,8 +104,56 @@ const arm: SkeletonFile = {
   yReversed: false,
 };
 
-/** The middle of the picture that a slot shows. */
-function middleOf(file: SkeletonFile, timeMs: number, slotIndex = 0): number[] {
+const noConstraint: TransformConstraint = {
+  name: '',
+  bones: [],
+  target: 0,
+  rotateMix: 0,
+  translateMix: 0,
+  scaleMix: 0,
+  shearMix: 0,
+  offsetRotation: 0,
+  offsetX: 0,
+  offsetY: 0,
+  offsetScaleX: 0,
+  offsetScaleY: 0,
+  offsetShearY: 0,
+};
+
+/** The arm on a path that runs straight down from 10, 0 for 40 points. */
+function strung(constraint: Partial<PathConstraint>): SkeletonFile {
+  const path = image('way', {
+    type: DisplayType.PATH,
+    path: Float32Array.of(10, 0, 10, 0, 10, 10, 10, 30, 10, 40, 10, 40),
+  });
+  return {
+    ...arm,
+    animations: [],
+    slots: [slot('hand', 'fore'), slot('way', 'root')],
+    bones: [...arm.bones, bone('root', '', 0, 0)],
+    skins: [{ name: 'default', slots: [...arm.skins[0]!.slots, { name: 'way', displays: [path] }] }],
+    pathConstraints: [
+      {
+        name: 'string',
+        bones: [0, 1],
+        target: 'way',
+        positionMode: 'fixed',
+        spacingMode: 'length',
+        rotateMode: 'tangent',
+        offsetRotation: 0,
+        position: 0,
+        spacing: 10,
+        rotateMix: 1,
+        translateMix: 1,
+        ...constraint,
+      },
+    ],
+  };
+}
+
+/** The middle of the picture that a slot shows, after the figure has been a file. */
+function middleOf(skeleton: SkeletonFile, timeMs: number, slotIndex = 0): number[] {
+  const file = readSkeleton(writeSkeleton(skeleton).buffer);
   const poser = new Poser(file);
   const pose = poser.createPose();
   poser.setPose(pose, file.animations[0], timeMs, 0);
@@ -134,6 +190,41 @@ describe('poses', () => {
         ikConstraints: [{ name: 'reach', bones: [0, 1], target: 2, bendDirection: -1, mix: 1 }],
       },
       middle: [0, -20],
+    },
+    {
+      rule: 'a bone takes after another by a share, with a difference',
+      timeMs: 1000,
+      file: {
+        ...arm,
+        bones: [...arm.bones, bone('shadow', '', 0, 40)],
+        slots: [slot('hand', 'shadow'), arm.slots[1]!],
+        transformConstraints: [
+          {
+            ...noConstraint,
+            bones: [3],
+            target: 0,
+            rotateMix: 1,
+            translateMix: 0.5,
+            offsetRotation: 90,
+            offsetX: 20,
+          },
+        ],
+      },
+      // Half the way from 0, 40 to 0, 20, turned by 90 degrees twice.
+      middle: [-10, 30],
+    },
+    { rule: 'bones lie along a path', timeMs: 0, file: strung({}), middle: [10, 20] },
+    {
+      rule: 'spaces on a path may be shares of it',
+      timeMs: 0,
+      file: strung({ positionMode: 'percent', position: 0.25, spacingMode: 'percent', spacing: 0.5 }),
+      middle: [10, 40],
+    },
+    {
+      rule: 'a chain turns each bone to the next place',
+      timeMs: 0,
+      file: strung({ rotateMode: 'chain', offsetRotation: -90 }),
+      middle: [20, 10],
     },
     {
       rule: 'upside-down files stand upright',
@@ -211,6 +302,17 @@ describe('skeletons on display', () => {
     expect([glow.visible, meshes(skeleton)[0] === glow, events]).toEqual([false, true, []]);
     stepFrame(600);
     expect(events).toEqual(['complete', 'stopped']);
+    skeleton.destroy();
+  });
+
+  it('tells of the moments of each round', async () => {
+    const skeleton = (await SkeletonTemplate.load('spine.d/arm.sk')).build();
+    const moments: Moment[] = [];
+    skeleton.on('label', moments, (moment: Moment) => moments.push(moment));
+    skeleton.play(0, true);
+    for (const ms of [400, 400, 400]) stepFrame(ms);
+    expect(moments.map(({ name }) => name)).toEqual(['start', 'end', 'start']);
+    expect(moments[0]).toMatchObject({ intValue: 7, floatValue: 0.5, stringValue: 'hit' });
     skeleton.destroy();
   });
 

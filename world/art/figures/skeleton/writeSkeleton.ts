@@ -86,8 +86,20 @@ export function writeSkeleton(file: SkeletonFile): Uint8Array<ArrayBuffer> {
     out.list(uint16, bones, (bone) => out.text(file.bones[bone]!.name).int16(bone));
     out.text(name).text(file.bones[target]!.name).int16(target).float32(bendDirection, mix);
   });
-  out.uint16(0); // transform constraints
-  out.uint16(0); // path constraints
+  out.list(uint16, file.transformConstraints ?? [], (constraint) => {
+    out.list(uint16, constraint.bones, (bone) => out.int16(bone));
+    out.text(constraint.name).int16(constraint.target);
+    out.float32(constraint.rotateMix, constraint.translateMix, constraint.scaleMix, constraint.shearMix);
+    out.float32(constraint.offsetRotation, constraint.offsetX, constraint.offsetY);
+    out.float32(constraint.offsetScaleX, constraint.offsetScaleY, constraint.offsetShearY);
+  });
+  out.list(uint16, file.pathConstraints ?? [], (constraint) => {
+    out.text(constraint.name).list(uint16, constraint.bones, (bone) => out.int16(bone));
+    out.text(constraint.target).text(constraint.positionMode);
+    out.text(constraint.spacingMode).text(constraint.rotateMode);
+    out.float32(constraint.offsetRotation, constraint.position, constraint.spacing);
+    out.float32(constraint.rotateMix, constraint.translateMix);
+  });
   out.list(int16, file.animations, ({ deforms }) =>
     out.list(uint8, deforms, ({ skin, slot, attachment, keys }) => {
       out.text(skin).int16(1).int16(1).int16(slot).text(attachment);
@@ -105,7 +117,11 @@ export function writeSkeleton(file: SkeletonFile): Uint8Array<ArrayBuffer> {
       out.float32(time).list(int16, slots, (slot) => out.int16(slot)),
     ),
   );
-  out.int16(0); // events
+  out.list(int16, file.animations, ({ moments = [] }) =>
+    out.list(int16, moments, ({ name, intValue, floatValue, stringValue, time }) =>
+      out.text(name).int32(intValue).float32(floatValue).text(stringValue).float32(time),
+    ),
+  );
   out.list(int16, file.attachmentNames, (name) => out.text(name));
   out.list(int16, file.slots, ({ name, bone, attachment, displayIndex }) =>
     out.text(name).text(bone).text(attachment).int16(displayIndex),
@@ -145,7 +161,7 @@ function writeSkins(out: ByteWriter, { skins }: SkeletonFile): void {
 }
 
 function writeDisplay(out: ByteWriter, display: Display): void {
-  const { transform, width, height, type, bones, uvs, weights, triangles } = display;
+  const { transform, width, height, type, bones, uvs, weights, triangles, path = [] } = display;
   out
     .float32(...transform, width, height)
     .uint8(type)
@@ -154,5 +170,6 @@ function writeDisplay(out: ByteWriter, display: Display): void {
   out.uint16(uvs.length).float32(...uvs);
   out.uint16(weights.length).float32(...weights);
   out.uint16(triangles.length, ...triangles);
-  out.uint16(0, 0); // points and lengths of paths
+  out.uint16(path.length).float32(...path);
+  out.uint16(0); // lengths of a path's curves at rest
 }
