@@ -1,3 +1,4 @@
+import { type Howl, Howler } from 'howler';
 import { beforeAll, expect, it } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { loader } from './Loader';
@@ -21,19 +22,24 @@ it('tells when a sound is over or did not come, but not when it was stopped', as
   const stopped = play('beep.mp3', 0);
   stopped?.stop();
   play('beep.mp3', 2);
-  await expect.poll(() => ended, { timeout: 10_000 }).toEqual(['missing.mp3', 'beep.mp3']);
+  await expect.poll(() => ended).toEqual(['missing.mp3', 'beep.mp3']);
 });
 
-it('ends what plays when the page loses its focus, and starts nothing until the player is back', () => {
+it('ends what plays when the page loses its focus, and starts nothing until the player is back', async () => {
   const ended: string[] = [];
   soundManager.playMusic('beep.mp3', { complete: () => ended.push('music') });
+  await expect.poll(isAnythingHeard).toBe(true);
   stage.event('blur');
-  expect(ended).toEqual(['music']);
+  expect([ended, isAnythingHeard()]).toEqual([['music'], false]);
   expect(soundManager.playSound('beep.mp3')).toBeNull();
   stage.event('down');
   expect(soundManager.playSound('beep.mp3')).not.toBeNull();
   expect(ended).toEqual(['music']);
 });
+
+function isAnythingHeard(): boolean {
+  return (Howler as unknown as { _howls: Howl[] })._howls.some((howl) => howl.playing());
+}
 
 /** A short tone as a WAV file: 8 bits, one channel. */
 function beep(lengthMs: number): ArrayBuffer {

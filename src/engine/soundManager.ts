@@ -37,7 +37,7 @@ export class SoundChannel {
   stop(): void {
     if (this.ended) return;
     this.ended = true;
-    if (this.playId) this.howl?.stop(this.playId);
+    this.endTurn();
     this.onEnd(this);
   }
 
@@ -48,11 +48,10 @@ export class SoundChannel {
     this.play();
   }
 
-  /** @internal The last turn is over, or there will be none. */
+  /** @internal The last turn is over, there will be none, or nobody listens any more. */
   finish(): void {
     if (this.ended) return;
-    this.ended = true;
-    this.onEnd(this);
+    this.stop();
     runCallback(this.complete);
   }
 
@@ -61,15 +60,26 @@ export class SoundChannel {
     this.playId = howl.play();
     howl.loop(this.endless, this.playId);
     howl.volume(this.level, this.playId);
-    if (!this.endless) howl.once('end', this.onTurnEnd, this.playId);
-    howl.once('playerror', () => this.finish(), this.playId);
+    howl.on('end', this.onTurnEnd, this.playId);
+    howl.on('playerror', this.onRefused, this.playId);
   }
 
+  /** The file outlives its turns and must not remember their listeners. */
+  private endTurn(): void {
+    if (!this.playId) return;
+    this.howl?.off('end', this.onTurnEnd, this.playId).off('playerror', this.onRefused, this.playId);
+    this.howl?.stop(this.playId);
+  }
+
+  /** Files that repeat tell of each round. */
   private readonly onTurnEnd = (): void => {
-    if (this.ended) return;
+    if (this.ended || this.endless) return;
+    this.endTurn();
     if (--this.timesLeft > 0) this.play();
     else this.finish();
   };
+
+  private readonly onRefused = (): void => this.finish();
 }
 
 export interface SoundOptions {
@@ -80,6 +90,9 @@ export interface SoundOptions {
   complete?: Callback;
 }
 
+/** Decoded music takes up to 23 MB a minute. So much stays at hand of what nobody hears, the latest first. */
+const idleSeconds = 180;
+
 /** Plays sound files, each on a channel of its own, and one music track. */
 class SoundManager {
   /** What the players of the game multiply into their channels. */
@@ -87,6 +100,8 @@ class SoundManager {
   musicVolume = 1;
 
   private readonly sounds = new Map<string, Promise<Howl>>();
+  /** Those that have come; the one that ended last is the last. */
+  private readonly decoded = new Map<string, Howl>();
   private readonly channels = new Set<SoundChannel>();
   private musicChannel: SoundChannel | null = null;
   private isMuted = false;
@@ -105,9 +120,7 @@ class SoundManager {
   playSound(path: string, { loops = 1, volume = 1, complete }: SoundOptions = {}): SoundChannel | null {
     this.followFocus();
     if (!this.active) return null;
-    const channel = new SoundChannel(path, loops === 0, loops, complete, (ended) =>
-      this.channels.delete(ended),
-    );
+    const channel = new SoundChannel(path, loops === 0, loops, complete, this.onChannelEnd);
     channel.volume = volume;
     this.channels.add(channel);
     this.load(path)
@@ -148,6 +161,27 @@ class SoundManager {
       () => {},
     );
     this.sounds.delete(path);
+    this.decoded.delete(path);
+  }
+
+  private readonly onChannelEnd = (channel: SoundChannel): void => {
+    this.channels.delete(channel);
+    const { path } = channel;
+    const howl = this.decoded.get(path);
+    if (!howl) return;
+    this.decoded.delete(path);
+    this.decoded.set(path, howl);
+    this.freeIdle();
+  };
+
+  private freeIdle(): void {
+    const playing = new Set(Array.from(this.channels, ({ path }) => path));
+    let seconds = 0;
+    for (const [path, howl] of [...this.decoded].reverse()) {
+      if (playing.has(path)) continue;
+      seconds += howl.duration();
+      if (seconds > idleSeconds) this.clear(path);
+    }
   }
 
   /**
@@ -177,7 +211,10 @@ class SoundManager {
     if (known) return known;
     const sound = loader.loadP<ArrayBuffer>(path, { type: 'sound', cache: false }).then(decode);
     this.sounds.set(path, sound);
-    sound.catch(() => this.sounds.delete(path));
+    sound.then(
+      (howl) => this.sounds.get(path) === sound && this.decoded.set(path, howl),
+      () => this.sounds.delete(path),
+    );
     return sound;
   }
 }
@@ -188,7 +225,10 @@ function decode(file: ArrayBuffer): Promise<Howl> {
     // Browsers tell the kind of a sound by its content; the library only wants to hear one that they know.
     const howl = new Howl({ src: [url], format: ['mp3'] });
     howl.once('load', () => resolve(howl));
-    howl.once('loaderror', (_, error) => reject(new Error('Broken sound', { cause: error })));
+    howl.once('loaderror', (_, error) => {
+      howl.unload();
+      reject(new Error('Broken sound', { cause: error }));
+    });
   }).finally(() => URL.revokeObjectURL(url));
 }
 

@@ -52,7 +52,6 @@ export class SoundPlayer {
   private enabled = true;
 
   private pausedByBlur = false;
-  private musicAtBlur = 0;
   private lastMusicVolume = Number.NaN;
   /** Newest first. */
   private readonly uiMusic: number[] = [];
@@ -388,7 +387,6 @@ export class SoundPlayer {
     if (!this.isActive) return;
     this.isActive = false;
     eventBus.event(GameEvent.STAGE_ONBLUR);
-    this.musicAtBlur = MusicPlayer.getCurrentMusicId();
     this.clearSoundData();
     if (this.musicStatus === MusicStatus.LOGIN) void this.stopLoginMusic();
     else this.stopMusic();
@@ -402,7 +400,8 @@ export class SoundPlayer {
     if (!this.pausedByBlur) return;
     this.pausedByBlur = false;
     if (this.musicStatus === MusicStatus.LOGIN) this.playLoginMusic();
-    else this.playMusic(this.musicAtBlur);
+    // The game went on meanwhile and may have asked for another track.
+    else this.playMusic(MusicPlayer.getCurrentMusicId());
   }
 }
 

@@ -205,4 +205,14 @@ describe('music', () => {
     expect(channels.filter(({ path }) => path === 'bgm/field.mp3')).toHaveLength(2);
     expect(heard()).toEqual(['bgm/field.mp3']);
   });
+
+  it('that the game has asked for while the player was away plays when he is back', async () => {
+    player.playMusic(8);
+    await runFor(1200);
+    stage.event(NodeEvent.BLUR);
+    player.playMusic(9);
+    stage.event(NodeEvent.FOCUS);
+    await runFor(1200);
+    expect(heard()).toEqual(['bgm/field.mp3']);
+  });
 });
