@@ -175,7 +175,7 @@ export class Loader {
   }
 
   /** Frees the pictures of everything that was loaded under the group's name. */
-  clearGroup(group: string): void {
+  clearTextureResByGroup(group: string): void {
     for (const path of this.groups.get(group) ?? []) this.clearTextures(path);
     this.groups.delete(group);
   }
@@ -221,16 +221,17 @@ export class Loader {
   private enqueue(request: string | ResourceRequest, options: LoadOptions, hasTicket: boolean): LoadTicket {
     const {
       url,
-      type = options.type,
+      type = options.type ?? guessType(url),
       priority = options.priority ?? defaultPriority,
     } = typeof request === 'string' ? { url: request } : request;
     if (options.group) this.addToGroup(options.group, url);
     const cached = this.get(url);
-    if (cached !== undefined) {
+    // Clips look like any other data: one that came as such has not been cut yet.
+    if (cached !== undefined && (!isSheet(type) || this.resources.get(url)?.frames)) {
       options.progress?.(1);
       return { result: Promise.resolve(cached), cancel: () => {} };
     }
-    const job = this.findJob(url, type ?? guessType(url), priority);
+    const job = this.findJob(url, type, priority);
     job.keep ||= options.cache !== false;
     const { promise, resolve, reject } = withResolvers();
     const waiter: Waiter = { settled: false, hasTicket, resolve, reject, progress: options.progress };
@@ -249,20 +250,21 @@ export class Loader {
     const known = this.jobs.get(path);
     if (known) {
       known.priority = Math.min(known.priority, priority);
+      if (isSheet(type)) known.type = type;
       return known;
     }
     const transfer = new AbortController();
     const job: Job = { path, type, priority, keep: false, waiters: [], transfer, started: false };
     this.jobs.set(path, job);
     this.queue.push(job);
-    if (isSheet(job)) this.comingSheets.add(sheetName(path));
+    if (isSheet(type)) this.comingSheets.add(sheetName(path));
     return job;
   }
 
   private endJob(job: Job): void {
     if (this.jobs.get(job.path) !== job) return;
     this.jobs.delete(job.path);
-    if (isSheet(job)) this.comingSheets.delete(sheetName(job.path));
+    if (isSheet(job.type)) this.comingSheets.delete(sheetName(job.path));
   }
 
   private startNext(): void {
@@ -277,8 +279,9 @@ export class Loader {
     }
   }
 
-  private waitsForSheet({ path, type }: Job): boolean {
-    return type === 'image' && this.comingSheets.has(path.slice(0, path.lastIndexOf('/')));
+  /** Sheets hold PNG pictures only. */
+  private waitsForSheet({ path }: Job): boolean {
+    return path.endsWith('.png') && this.comingSheets.has(path.slice(0, path.lastIndexOf('/')));
   }
 
   private async run(job: Job): Promise<void> {
@@ -331,10 +334,10 @@ export class Loader {
   }
 
   private async transfer(job: Job): Promise<Resource> {
-    const { path, type, transfer } = job;
-    if (type === 'image' || type === 'htmlimage') return this.loadPicture(path, transfer.signal);
+    const { path, transfer } = job;
+    if (job.type === 'image' || job.type === 'htmlimage') return this.loadPicture(path, transfer.signal);
     const response = await download(this.address(path), transfer.signal);
-    switch (type) {
+    switch (job.type) {
       case 'json':
         return plainResource(await response.json());
       case 'font':
@@ -380,7 +383,7 @@ export class Loader {
   }
 }
 
-function isSheet({ type }: Job): boolean {
+function isSheet(type: ResourceType): boolean {
   return type === 'st' || type === 'mc';
 }
 

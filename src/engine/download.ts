@@ -1,16 +1,16 @@
-/** A server that accepts a connection and never answers must not keep a load waiting for ever. */
-const answerTimeoutMs = 30_000;
+/** A server that accepts a connection and then falls silent must not keep a load waiting for ever. */
+const silenceTimeoutMs = 30_000;
 const attempts = 2;
 
 class RefusedError extends Error {}
 
-/** Fetches a file; a broken connection or a failing server is tried once more, a missing file is not. */
+/** Fetches a whole file; a broken connection or a failing server is tried once more, a missing file is not. */
 export async function download(address: string, signal: AbortSignal): Promise<Response> {
   let lastError: unknown;
   for (let attempt = 0; attempt < attempts; attempt++) {
     signal.throwIfAborted();
     try {
-      return await ask(address, signal);
+      return await transfer(address, signal);
     } catch (error) {
       if (error instanceof RefusedError) throw error;
       lastError = error;
@@ -19,19 +19,39 @@ export async function download(address: string, signal: AbortSignal): Promise<Re
   throw lastError;
 }
 
-async function ask(address: string, signal: AbortSignal): Promise<Response> {
+async function transfer(address: string, signal: AbortSignal): Promise<Response> {
   const attempt = new AbortController();
-  signal.addEventListener('abort', () => attempt.abort(signal.reason), { once: true });
-  const timer = setTimeout(() => attempt.abort(new Error(`No answer from ${address}`)), answerTimeoutMs);
+  const giveUp = (): void => attempt.abort(signal.reason);
+  signal.addEventListener('abort', giveUp);
+  let timer = 0;
+  const waitOn = (): void => {
+    clearTimeout(timer);
+    timer = window.setTimeout(() => attempt.abort(new Error(`${address} fell silent`)), silenceTimeoutMs);
+  };
   try {
+    waitOn();
     const response = await fetch(address, { signal: attempt.signal });
     // Any 2xx is a success: some caches answer 266 for a file they have.
-    if (response.ok) return response;
-    const message = `${address} answered ${response.status}`;
-    throw response.status < 500 ? new RefusedError(message) : new Error(message);
+    if (!response.ok) {
+      const message = `${address} answered ${response.status}`;
+      throw response.status < 500 ? new RefusedError(message) : new Error(message);
+    }
+    return new Response(await readBody(response, waitOn));
   } finally {
     clearTimeout(timer);
+    signal.removeEventListener('abort', giveUp);
   }
+}
+
+/** Connections break in the middle of a file as well. */
+async function readBody({ body, headers }: Response, onProgress: () => void): Promise<Blob> {
+  const parts: BlobPart[] = [];
+  const reader = body?.getReader();
+  for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+    parts.push(part.value);
+    onProgress();
+  }
+  return new Blob(parts, { type: headers.get('content-type') ?? '' });
 }
 
 export async function downloadImage(address: string, signal: AbortSignal): Promise<ImageBitmap> {

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ImageBase } from './ImageBase';
 import { loader } from './Loader';
 import { Texture } from './Texture';
@@ -55,6 +55,21 @@ describe('a load', () => {
     expect(loader.get('shared.json')).toBe('shared');
   });
 
+  it('begins again when the connection breaks in the middle of a file', async () => {
+    let pulls = 0;
+    const broken = new ReadableStream({
+      pull(controller) {
+        if (pulls++) controller.error(new Error('Connection lost'));
+        else controller.enqueue(new Uint8Array(10));
+      },
+    });
+    const fetch = vi.spyOn(window, 'fetch').mockResolvedValueOnce(new Response(broken));
+    put('long.json', '"whole"');
+    await expect(loader.loadP('long.json')).resolves.toBe('whole');
+    expect(fetch).toHaveBeenCalledTimes(2);
+    fetch.mockRestore();
+  });
+
   it('given up by everybody keeps nothing, and the next caller starts anew', async () => {
     put('given-up.json', '1');
     const first = loader.loadP('given-up.json');
@@ -93,6 +108,8 @@ describe('a sheet', () => {
       },
     };
     put('ani/hero.json', JSON.stringify(clips));
+    // Only who plays it knows that it is more than data.
+    void loader.loadP('ani/hero.json');
     await loader.loadP('ani/hero.json', { type: 'mc' });
     const frames = loader.frames('ani/hero.json');
     expect(frames.map((frame) => frame?.url ?? null)).toEqual([

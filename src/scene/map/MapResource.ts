@@ -113,7 +113,7 @@ export class MapResource {
     this.visit = null;
     loader.clear(`${folder}/small.jpg`);
     loader.clear(`${folder}/radar.jpg`);
-    loader.clearGroup(folder);
+    loader.clearTextureResByGroup(folder);
   }
 
   // ---------------------------------------------------------------- cells
