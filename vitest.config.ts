@@ -10,7 +10,11 @@ const timeZones = [
 ];
 
 /** For machines that do other things as well: no test should take a fraction of it. */
-const patience = { testTimeout: 120_000, hookTimeout: 120_000 };
+const patience = {
+  testTimeout: 120_000,
+  hookTimeout: 120_000,
+  expect: { poll: { timeout: 60_000 } },
+};
 
 export default defineConfig({
   test: {

@@ -423,6 +423,9 @@ export class DisplayNode extends EventDispatcher {
     this.filters = null;
     this._graphics?.view.destroy();
     this._graphics = null;
+    // The renderer keeps all that a group has drawn until the group ends.
+    this.view.renderGroup?.destroy();
+    this.view.renderGroup = null as never;
   }
 
   // ---------------------------------------------------------------- for subclasses

@@ -13,9 +13,16 @@ export class FrameSprite extends DisplayNode {
 
   /** Null is an empty frame. */
   show(frame: Texture | null): void {
+    if (this.destroyed) return;
     this.sprite.visible = frame !== null;
     if (!frame) return;
     this.sprite.texture = frame.source;
     this.sprite.position.set(frame.offsetX, frame.offsetY);
+  }
+
+  override destroy(destroyChildren = true): void {
+    if (this.destroyed) return;
+    super.destroy(destroyChildren);
+    this.sprite.destroy();
   }
 }

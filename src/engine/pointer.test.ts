@@ -1,5 +1,4 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { userEvent } from 'vitest/browser';
 import { DisplayNode } from './DisplayNode';
 import type { PointerInput } from './PointerInput';
 import { stage } from './Stage';
@@ -25,7 +24,10 @@ function listen(node: DisplayNode, ...types: string[]): DisplayNode {
   return node;
 }
 
-const tap = (x: number, y: number): Promise<void> => userEvent.click(stage.canvas, { position: { x, y } });
+function tap(x: number, y: number): void {
+  pointer('down', x, y);
+  pointer('up', x, y);
+}
 
 function pointer(type: string, x: number, y: number): void {
   const place = { clientX: x, clientY: y, pointerId: 7, pointerType: 'touch', bubbles: true };
@@ -33,11 +35,11 @@ function pointer(type: string, x: number, y: number): void {
 }
 
 describe('a tap', () => {
-  it('bubbles down, up and click from the topmost listening node', async () => {
+  it('bubbles down, up and click from the topmost listening node', () => {
     const panel = listen(add('panel', 100, 100, 300), 'down', 'up', 'click');
     listen(add('button', 50, 50, 100, panel), 'down', 'up', 'click');
     add('decoration', 100, 100, 400);
-    await tap(200, 200);
+    tap(200, 200);
     expect(log).toEqual([
       'button down button',
       'panel down button',
@@ -48,20 +50,20 @@ describe('a tap', () => {
     ]);
   });
 
-  it('finds nodes that are scaled, turned, ordered by z and scrolled', async () => {
+  it('finds nodes that are scaled, turned, ordered by z and scrolled', () => {
     const turned = listen(add('turned', 300, 300, 100), 'click');
     Object.assign(turned, { pivotX: 50, pivotY: 50, rotation: 45, scaleX: 2, scaleY: 2 });
-    await tap(300, 425);
-    await tap(395, 395);
+    tap(300, 425);
+    tap(395, 395);
     const lifted = listen(add('lifted', 0, 0, 100), 'click');
     listen(add('later', 0, 0, 100), 'click');
     lifted.zOrder = 1;
-    await tap(50, 50);
+    tap(50, 50);
     const window = add('window', 0, 600, 100);
     window.scrollRect = { x: 0, y: 200, width: 100, height: 100 };
     listen(add('row', 0, 200, 300, window), 'click');
-    await tap(50, 650);
-    await tap(50, 750);
+    tap(50, 650);
+    tap(50, 750);
     expect(log).toEqual(['turned click turned', 'lifted click lifted', 'row click row']);
   });
 
@@ -74,12 +76,12 @@ describe('a tap', () => {
       taken: ['below click below'],
     },
     { rule: 'falls through when hidden', set: { visible: false }, taken: ['below click below'] },
-  ])('$rule', async ({ set, taken }) => {
+  ])('$rule', ({ set, taken }) => {
     listen(add('below', 0, 0, 300), 'click');
     const panel = add('panel', 0, 0, 300);
     listen(add('button', 0, 0, 50, panel), 'click');
     Object.assign(panel, set);
-    await tap(200, 200);
+    tap(200, 200);
     expect(log).toEqual(taken);
   });
 });

@@ -193,8 +193,13 @@ export class SkeletonPlayer extends EventDispatcher {
       return;
     }
     this._body = body;
-    if (!body || body.destroyed || !this._parent || this._parent.destroyed) this.removeSelf();
-    else this.build(body, this._parent);
+    if (body && this._parent && !this._parent.destroyed) {
+      this.build(body, this._parent);
+      return;
+    }
+    this.removeSelf();
+    // Whoever waits for the end goes on without the picture.
+    this.event(NodeEvent.STOPPED);
   }
 
   private build(body: Skeleton, parent: DisplayNode): void {
@@ -257,6 +262,7 @@ function giveBack(body: Skeleton): void {
     body.playbackRate = body.scaleX = body.scaleY = body.alpha = 1;
     body.rotation = 0;
     body.filters = null;
+    body.showSkinByIndex(0);
   }
   SkeletonPool.remove(body);
 }

@@ -73,10 +73,8 @@ export class SkeletonPool {
     const time = now();
     for (const [url, { useCount, lastReleaseTime }] of SkeletonPool._times) {
       if (useCount > 0 || lastReleaseTime + SkeletonPool.EXPIRETIME >= time) continue;
-      for (const skeleton of SkeletonPool._pool.get(url) ?? []) {
-        skeleton.destroy();
-        if (skeleton.template.referenceCount === 0) skeleton.template.destroy();
-      }
+      for (const skeleton of SkeletonPool._pool.get(url) ?? []) skeleton.destroy();
+      SkeletonTemplate.release(url);
       SkeletonPool._pool.delete(url);
       SkeletonPool._times.delete(url);
     }

@@ -1,5 +1,5 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DisplayNode, loader, setClock } from '#engine';
+import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { DisplayNode, type EventDispatcher, loader, SkeletonTemplate, setClock } from '#engine';
 import { writeSkeleton } from '../../../world/art/figures/skeleton/writeSkeleton';
 import { pass } from '../testing';
 import { AtlasGraphicsPool } from './AtlasGraphicsPool';
@@ -62,9 +62,12 @@ function record(
   return events;
 }
 
-const loaded = (...clips: ClipPlayer[]): Promise<void> =>
-  vi.waitFor(() => expect(clips.map(({ isLoading }) => isLoading)).toEqual(clips.map(() => 0)));
-const built = (player: SkeletonPlayer): Promise<void> => vi.waitFor(() => expect(player.body).not.toBeNull());
+/** Waits for the event, not for a time: a busy machine loads slowly. */
+const heard = (target: EventDispatcher, type: string): Promise<unknown> =>
+  new Promise((resolve) => target.once(type, null, resolve));
+const loaded = (...clips: ClipPlayer[]): Promise<unknown> =>
+  Promise.all(clips.map((clip) => clip.isLoading === 0 || heard(clip, 'loaded')));
+const built = (player: SkeletonPlayer): Promise<unknown> => heard(player, 'complete');
 
 describe('ClipPlayer', () => {
   it('plays as often as told, then clears itself', async () => {
@@ -213,6 +216,13 @@ describe('SkeletonPlayer', () => {
     expect([lost.visible, usesOf('one.sk')]).toEqual([false, 0]);
   });
 
+  it('ends without a picture when its file does not come', async () => {
+    const parent = new DisplayNode();
+    const player = factory.autoPlayOnce('missing.sk', parent);
+    await heard(player, 'stopped');
+    expect([player.visible, player.playing]).toEqual([false, false]);
+  });
+
   it('is used again only when it was not cleared', () => {
     const kept = factory.create('none.sk').addToParent(new DisplayNode());
     kept.removeSelf(false);
@@ -233,6 +243,7 @@ describe('SkeletonPlayer', () => {
     nowMs += 1;
     await pass(1200);
     expect(skeleton.destroyed).toBe(true);
+    expect(await SkeletonTemplate.load('two.sk')).not.toBe(skeleton.template);
 
     const order: string[] = [];
     const first = factory.preCreate(['two.sk', 'missing.sk'], () => order.push('first'));

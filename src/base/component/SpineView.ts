@@ -74,7 +74,10 @@ export class SpineView extends UIComponent {
   /** Without its file the view stays empty and raises "error". */
   private async load(path: string): Promise<void> {
     const template = await SkeletonTemplate.load(path).catch(() => null);
-    if (this.path !== path || this.skeleton) return;
+    if (this.path !== path || this.skeleton) {
+      SkeletonTemplate.release(path);
+      return;
+    }
     if (!template) {
       this.event(NodeEvent.ERROR, path);
       return;
@@ -88,9 +91,7 @@ export class SpineView extends UIComponent {
     const { skeleton } = this;
     this.path = '';
     this.skeleton = null;
-    if (!skeleton) return;
-    skeleton.offAll();
-    skeleton.destroy();
-    if (skeleton.template.referenceCount === 0) skeleton.template.destroy();
+    skeleton?.destroy();
+    if (skeleton) SkeletonTemplate.release(skeleton.url);
   }
 }
