@@ -8,6 +8,16 @@ export function findRow<Key extends TableKey>(key: Key, id: number): Row<Key> | 
   return rowsOf(key).get(id) as Row<Key> | undefined;
 }
 
+/** The first row with a value in a column. */
+export function rowWith<Key extends TableKey, Column extends keyof Row<Key>>(
+  key: Key,
+  column: Column,
+  value: Row<Key>[Column],
+): Row<Key> | undefined {
+  for (const row of rowsOf(key).values() as Iterable<Row<Key>>) if (row[column] === value) return row;
+  return undefined;
+}
+
 export const itemRow = (id: number): Row<'items'> | undefined => findRow('items', id);
 
 /** Name of an item or currency as the client shows it. */

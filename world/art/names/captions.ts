@@ -1,9 +1,8 @@
-import { rowsOf } from '../../tables/build';
-import type { TableKey } from '../../tables/rows';
+import { rowWith } from '../../tables/lookup';
 import type { Drawing } from '../paint/index';
 import type { LetteringOptions } from '../paint/lettering';
 import type { PictureRule } from './picturePath';
-import { emblemOf, groundFor } from './tables';
+import { emblemOf, groundFor, nameIn } from './tables';
 import { thingOf } from './things';
 import { textOf } from './words';
 
@@ -34,7 +33,7 @@ export const captionRule: PictureRule = ({ folder, name }) => {
     case 'common.d/title':
       return lettering(text ?? '栖霞纪', 240, 64);
     case 'strong.d/title':
-      return lettering(titleIn('helpTexts', name) ?? text ?? '帮助', 240, 64);
+      return lettering(rowWith('helpTexts', 'icon', name)?.title ?? text ?? '帮助', 240, 64);
     case 'moduleopen.d/label':
       return lettering(text ?? '新功能', 240, 64);
     case 'moduleopen.d/open':
@@ -62,34 +61,19 @@ export const captionRule: PictureRule = ({ folder, name }) => {
 };
 
 /** "img_skill1003" */
-function skillOf(name: string): string | undefined {
-  const row = rowsOf('skill').get(Number(/\d+/.exec(name)?.[0]));
-  return row && String(row.name);
-}
+const skillOf = (name: string): string | undefined => nameIn('skill', Number(/\d+/.exec(name)?.[0]));
 
 /** Names of areas on the world map; "_x" is the large one over the area's dialog. */
 function placeLabel(name: string): Drawing | undefined {
-  const address = `${name.replace(/_x$/, '')}.png`;
-  for (const row of rowsOf('worldMap').values()) {
-    if (row.mapAddress !== address) continue;
-    return name.endsWith('_x') ? lettering(String(row.name), 280, 72) : lettering(String(row.name), 136, 36);
-  }
-  return undefined;
+  const row = rowWith('worldMap', 'mapAddress', `${name.replace(/_x$/, '')}.png`);
+  if (!row) return undefined;
+  const text = String(row.name);
+  return name.endsWith('_x') ? lettering(text, 280, 72) : lettering(text, 136, 36);
 }
 
 /** "铁匠·燕九" has the calling "铁匠". */
-function npcCalling(title: number): string {
-  for (const row of rowsOf('npcs').values()) if (row.title === title) return String(row.name).split('·')[0]!;
-  return '江湖人';
-}
+const npcCalling = (title: number): string =>
+  rowWith('npcs', 'title', title)?.name?.split('·')[0] ?? '江湖人';
 
 /** The keys of modules are names of pictures, too. */
-function moduleTitle(name: string): string | undefined {
-  for (const row of rowsOf('moduleOpens').values()) if (row.icon === name) return String(row.sys);
-  return undefined;
-}
-
-function titleIn(table: TableKey, icon: string): string | undefined {
-  for (const row of rowsOf(table).values()) if (row.icon === icon) return String(row.title);
-  return undefined;
-}
+const moduleTitle = (name: string): string | undefined => rowWith('moduleOpens', 'icon', name)?.sys;

@@ -4,6 +4,7 @@ import { guess } from './guess';
 import { mapRule } from './maps';
 import { peopleRule } from './people';
 import { type PictureRule, parsePath } from './picturePath';
+import { rowRule } from './rows';
 import { singlePictures } from './single/index';
 import { skinRule } from './skins';
 import { tableRule } from './tables';
@@ -13,6 +14,7 @@ const rules: readonly PictureRule[] = [
   skinRule,
   mapRule,
   tableRule,
+  rowRule,
   peopleRule,
   captionRule,
 ];

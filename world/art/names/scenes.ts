@@ -67,20 +67,21 @@ const zones: readonly (readonly [
   [['#0c0a1c', '#2c2c4c', '#5c7c70'], '#5c7c74', ['#48585c', '#2c3440', '#14181f'], '#7cf0b4'],
   [['#2c2464', '#8c6cc4', '#ffd8e8'], '#f4e4f8', ['#c4a8dc', '#8c70b8', '#54407c'], '#fff0c0'],
 ];
-const zoneScenes = Object.fromEntries(
-  zones.map(([sky, mist, colors, glow], i): [string, Drawing] => {
-    const ranges = colors.map((color, n) => ({
-      color,
-      top: 0.2 + n * 0.16,
-      rise: 0.32,
-      sharpness: 2.2,
-      seed: i * 10 + n + 1,
-    }));
-    const sun = { x: 0.7, y: 0.24, radius: 0.07, color: '#fffbe8', glow };
-    const options: SceneryOptions = { sky, mist, ranges, sun, cloudSea: 0.6 };
-    return [`worldmap.d/zone_${i + 1}.png`, { painter: 'scenery', width: 720, height: 400, options }];
-  }),
-);
+export const zoneCount = zones.length;
+
+/** The look of a region: each zone has two. */
+export function regionScene(region: number, width: number, height: number): Drawing {
+  const [sky, mist, colors, glow] = zones[Math.ceil(region / 2) - 1]!;
+  const ranges = colors.map((color, n) => ({
+    color,
+    top: 0.2 + n * 0.16,
+    rise: 0.32,
+    sharpness: 2.2,
+    seed: region * 7 + n,
+  }));
+  const sun = { x: region % 2 ? 0.3 : 0.7, y: 0.24, radius: 0.07, color: '#fffbe8', glow };
+  return { painter: 'scenery', width, height, options: { sky, mist, ranges, sun, cloudSea: 0.6 } };
+}
 
 const scene = (options: SceneryOptions): Drawing => ({
   painter: 'scenery',
@@ -90,7 +91,6 @@ const scene = (options: SceneryOptions): Drawing => ({
 });
 
 export const scenes: Record<string, Drawing> = {
-  ...zoneScenes,
   'login/img_beijing.jpg': scene(eveningGlow),
   'login/img_juese.jpg': scene(jadeMorning),
   'home/img_changjing.jpg': scene(moonlitNight),

@@ -61,7 +61,7 @@ export function emblemOf(
   };
 }
 
-function itemDrawing(id: number, size: number): Drawing | undefined {
+export function itemDrawing(id: number, size: number): Drawing | undefined {
   const row = itemRow(id);
   if (!row) return undefined;
   const quality = Math.min(row.color ?? 1, qualityMaterials.length - 1);
@@ -76,7 +76,7 @@ function itemDrawing(id: number, size: number): Drawing | undefined {
   return iconOf({ ...thing, material: thing.material ?? material, glow }, size);
 }
 
-const nameIn = (table: TableKey, id: number): string | undefined => {
+export const nameIn = (table: TableKey, id: number): string | undefined => {
   const { name } = rowsOf(table).get(id) ?? {};
   return typeof name === 'string' ? name : undefined;
 };

@@ -75,6 +75,7 @@ const entries: Record<string, Entry> = {
   雪莲: ['lotus', 'ice'],
   雪莲子: ['lotus', 'ice'],
   蛋: ['dragon-balls', 'pearl'],
+  前往: ['wingfoot', 'gold'],
   随机: ['portal', 'amethyst'],
   限时: ['pocket-watch', 'gold'],
   传送石: ['rune-stone', 'amethyst'],

@@ -63,6 +63,7 @@ xianding 限定 · shenhua 神话 · shishi 史诗 · chuanshuo 传说 · taigu 
 shishijiayi 史诗+1 · chuanshuojiayi 传说+1 · taigujiayi 太古+1 · xiyoujiayi 稀有+1
 qinglongdianz 青龙 · bauhudianz 白虎 · chuquedianz 朱雀 · xuanwudianz 玄武
 attr_base 基础属性 · attr_rand 附加属性 · attr_refine 精炼属性 · attr_suit 套装属性 · attr_suitactive 套装激活
+zhanli 战力 · gongji 攻击 · fangyu 防御 · shengming 生命
 attr_power 战斗力 · qiandaobanner 每日签到 · leijizaixianbanner 在线奖励 · shengjibanner 冲级豪礼
 wurijubao 五日聚宝 · shimingbeijing 实名有礼 · tuijianyoulibeijing 推荐有礼 · bindPhoneBg 绑定有礼
 banner 荣耀战令 · hongbao 红包 · hongbaodakai 红包 · zhanjinegn 战将技能
@@ -70,7 +71,7 @@ qianghua 强化 · shengxing 升星 · jineng 技能 · gonggao 公告 · haoyou
 libao 礼包 · baoxiang 宝箱 · baoku 宝库 · jiangli 奖励 · chengwei 称号 · chenghao 称号 · shenqi 神器 · shenbing 神兵
 jihuo 激活 · zhuangbei 装备 · xiangqian 镶嵌 · shengjie 升阶 · tupo 突破 · kaiqi 开启 · goumai 购买 · shiyong 使用
 queding 确定 · quxiao 取消 · fanhui 返回 · qianwang 前往 · fuhuo 复活 · saodang 扫荡 · jinru 进入 · zhandou 战斗
-fuben 副本 · mijing 秘境 · gongcheng 攻城 · lihe 礼盒 · xianshi 限时 · huicheng 回城 · suiji 随机
+fenshen 分身 · fuben 副本 · mijing 秘境 · gongcheng 攻城 · lihe 礼盒 · xianshi 限时 · huicheng 回城 · suiji 随机 · fenshen 分身
 shouchong 首充 · yueka 月卡 · guizu 贵族 · huiyuan 会员 · zhuanpan 转盘 · choujiang 抽奖 · xunlong 寻龙 · kuangbao 狂暴
 `;
 

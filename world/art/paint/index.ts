@@ -4,6 +4,7 @@ import { paintBanner } from './banner';
 import { paintMenuIcon, paintTabFace } from './captions';
 import * as controls from './controls';
 import { paintGate } from './curtain';
+import { paintExpression } from './expression';
 import * as frames from './frames';
 import { paintGround } from './ground/index';
 import { paintEmblem, paintIcon } from './icons';
@@ -68,6 +69,7 @@ export const painters = {
   composition: paintComposition,
   clip: paintClip,
   bust: paintBust,
+  expression: paintExpression,
 } satisfies Record<string, Painter>;
 
 type Painters = typeof painters;

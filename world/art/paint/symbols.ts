@@ -30,6 +30,16 @@ const ownSymbols: Record<string, string> = {
   seal: 'M196 40C196 22 316 22 316 40L336 150C372 160 384 176 384 206L128 206C128 176 140 160 176 150ZM96 226L416 226L416 372L96 372ZM96 392L416 392L416 470L96 470ZM128 410L128 452L384 452L384 410Z',
 };
 
+// The eight trigrams, on a plate each: a line is whole or broken, the lowest one counts 1.
+for (let lines = 0; lines < 8; lines++) {
+  const gaps = [0, 1, 2].map((i) => {
+    const y = 338 - i * 112;
+    return (lines >> i) & 1 ? `M110 ${y}h292v58h-292Z` : `M110 ${y}h122v58h-122ZM280 ${y}h122v58h-122Z`;
+  });
+  ownSymbols[`trigram-${lines}`] =
+    `M150 20H362L492 150V362L362 492H150L20 362V150ZM166 58L58 166V346L166 454H346L454 346V166L346 58Z${gaps.join('')}`;
+}
+
 let bodies: Record<string, { body: string }> | undefined;
 const paths = new Map<string, Path2D>();
 

@@ -198,7 +198,7 @@ export const openingTables: Tables = {
       openTime: [needs('fromServerDay', id)],
       maxTarget: steps.length,
       getSource: [source.wild, source.boss, source.shop],
-      titleIcon: `img_${picture}`,
+      titleIcon: picture,
       linkTo: links[0]![1],
     };
   }),

@@ -88,7 +88,7 @@ export const curiosityTables: Tables = {
         type: kind,
         showId: id,
         smallIconID: String(id),
-        descIcon: String(id),
+        descIcon: `${id}00`,
         activation: [[id, 1]],
         stageRes: [
           [id, 1],

@@ -1,0 +1,155 @@
+import { fashionNames } from '../../tables/content/growth/fashions';
+import { heirloomId } from '../../tables/content/growth/inheritance';
+import { regions } from '../../tables/content/regions';
+import { findRow, itemRow, rowWith } from '../../tables/lookup';
+import type { TableKey } from '../../tables/rows';
+import type { Drawing } from '../paint/index';
+import type { LetteringOptions } from '../paint/lettering';
+import type { MaterialName } from '../paint/materials';
+import { lettering, menuIcon } from './captions';
+import type { PictureRule } from './picturePath';
+import { regionScene, zoneCount } from './scenes';
+import { emblemOf, iconOf, itemDrawing, nameIn } from './tables';
+import { thingOf } from './things';
+import { textOf } from './words';
+
+/**
+ * Pictures of features, which are named by a row of their table or by a number. In a pattern "#" stands for the
+ * number and "*" for a word.
+ */
+
+type Draw = (id: number, word: string) => Drawing | undefined;
+
+const chineseDigits = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十'];
+const tones: readonly MaterialName[] = ['jade', 'sapphire', 'amethyst', 'topaz', 'cinnabar', 'gold'];
+const toneOf = (id: number): MaterialName => tones[(id + tones.length - 1) % tones.length]!;
+
+const written = (
+  text: string | undefined,
+  height = 44,
+  look: Partial<LetteringOptions> = {},
+): Drawing | undefined =>
+  text ? lettering(text, Math.ceil(height * (0.86 * text.length + 0.4)), height, look) : undefined;
+const named =
+  (table: TableKey, height?: number): Draw =>
+  (id) =>
+    written(nameIn(table, id), height);
+const counted =
+  (before: string, after: string, height?: number): Draw =>
+  (id) =>
+    written(`${before}${chineseDigits[id] ?? id}${after}`, height);
+/** A thing, made of something else for each number. */
+const things =
+  (name: string, size: number): Draw =>
+  (id) =>
+    iconOf({ ...thingOf(name)!, material: toneOf(id) }, size);
+const emblems =
+  (names: readonly string[], size: number): Draw =>
+  (id) =>
+    emblemOf(thingOf(names[(id - 1) % names.length]!)!, size);
+const scene =
+  (width: number, height: number): Draw =>
+  (id) =>
+    regionScene(((id - 1) % regions.length) + 1, width, height);
+const zone =
+  (width: number, height: number): Draw =>
+  (id) =>
+    id <= zoneCount ? regionScene(2 * id, width, height) : undefined;
+/** Areas of the boss maps lie in the regions, in their order. */
+const regionName: Draw = (id) => written(regions[id - 1]?.name, 36);
+
+const propertyThings = ['元气', '剑', '护盾', '击', '残影', '护盾', '元气', '疾行'];
+
+const families: Record<string, Draw> = {
+  // Maps and their lords
+  'growRoad.d/chapter_#': scene(600, 320),
+  'worldmap.d/zone_#': zone(720, 400),
+  'worldmap2.d/zone_#': zone(720, 400),
+  'worldmap3.d/zone_#': zone(720, 400),
+  'worldmap2.d/lair_#': regionName,
+  'worldmap/lair_#': regionName,
+  'worldmap/lair_#_x': (id) => written(regions[id - 1]?.name, 72),
+  'worldmap3.d/house_#': regionName,
+  'bossHouse/house_#_t': (id) => written(regions[id - 1]?.name, 72),
+  'multiBoss.d/img_boss#': scene(640, 720),
+  'rescopy/img_show#': scene(600, 300),
+  'citywar.d/city/#': things('城', 120),
+  'citywar.d/star/img_beast_color_#': things('升星', 32),
+  'travel/img_youli_banner': () => regionScene(1, 640, 200),
+
+  'fight.d/buildings/#': things('精炼石', 72),
+
+  // Growth
+  'seventarget/img_r*': (_, word) => written(textOf(word), 60),
+  'ring/img_tejie#': (id) => emblemOf({ ...thingOf('特戒')!, material: toneOf(id) }, 160),
+  'ring/img_tejiename_#': (id) => written(nameIn('ringLevels', 1_000_000 + 10_000 * id + 1), 52),
+  'curiosities.d/#': (id) => (id > 1e8 ? written(itemRow(id / 100)?.name) : itemDrawing(id, 96)),
+  'treasure.d/name/*': (_, word) => written(rowWith('treasure', 'artName', word)?.name, 52),
+  'treasure.d/openItem/img_treasureOpen#': (id) =>
+    emblemOf(thingOf(['盾牌', '战轮', '玉佩', '战鼓'][id - 1] ?? '法宝')!, 160),
+  'snowLotus.d/name/#': counted('雪莲·', '品', 52),
+  'artifact/img_#': (part) => {
+    const thing = thingOf(nameIn('items', heirloomId(part, 1)) ?? '传承')!;
+    return iconOf({ ...thing, material: 'ink', accent: undefined }, 72);
+  },
+  'blood/img_#': named('BloodLineageStars'),
+  'gossip.d/gossipIcon/#': (id) => itemDrawing(id, 72),
+  'gossip.d/name/#': (id) => written(`${['黄', '玄', '地', '天', '道'][id - 1] ?? '道'}阶八卦`),
+  'diagram/#': (id) => written('乾坤震巽坎离艮兑'[id - 1], 40),
+  'partner/img_prop#': emblems(propertyThings, 64),
+  'state/img_stage_#': counted('第', '重', 36),
+  'hierarchy.d/img_tupo_#': named('hierarchy', 60),
+  'hierarchy.d/img_pojin_#': named('hierarchy', 60),
+  'hierarchy.d/img_pojinhen_#': named('hierarchy', 44),
+  'pet.d/#': (id) => ({ painter: 'bust', width: 240, height: 240, options: { folder: 'pet', id } }),
+  'fashionName.d/icon/fashion_#': things('时装', 80),
+  'fashionName.d/fashion_#': (id) => written(fashionNames[id], 60),
+
+  // Gifts and offers
+  'functionPreview.d/name/#': named('OpenTreasureCfgs'),
+  'functionPreview.d/treasure/#': things('宝箱', 160),
+  'gift.d/strengthenGiftPic/img_bianqianglibao#': things('礼包', 160),
+  'guild/img_#': things('宝箱', 96),
+  'guild/img_chestName#': named('GuildGameBoxs', 36),
+  'partnerGift.d/gift_#': things('礼包', 160),
+  'partnerGift.d/giftName_#': named('PartnerGifts'),
+  'partnerGift.d/tittle_#': named('PartnerGifts'),
+  'freeShopping/img_btn#': things('特惠', 80),
+  'sign7day/img_reward_#': (id) => itemDrawing(Number(findRow('Sign7DayRewards', id)?.icon ?? 17), 120),
+  'sign7day/img_reward_text_#': (id) =>
+    written(itemRow(Number(findRow('Sign7DayRewards', id)?.icon ?? 17))?.name, 36),
+  'sign7day/img_#': counted('第', '天', 36),
+  'infrequentShop/img_infrequent#': things('商店', 96),
+  'serverOpenGift/img_libaobtn#': things('礼包', 88),
+  'legendEquip/btn_legendEquipType#': emblems(['传世', '青龙吟'], 96),
+  'home.d/btn_leichong#': () => menuIcon('累充'),
+
+  // Talk and chance
+  'travel.d/shaizi/*': (_, word) => written(`前进${chineseDigits[Number(word.split('_')[1])]}步`, 52),
+  'chat.d/expression/ico_#': (mood) => ({ painter: 'expression', width: 48, height: 48, options: { mood } }),
+  'common/img_num2_ditiao_#': () => ({ painter: 'tipBand', width: 200, height: 36 }),
+  'common/img_num2_#': (place) => ({
+    painter: 'rank',
+    width: 48,
+    height: 48,
+    options: { place: String(place), material: 'iron' },
+  }),
+};
+
+const rules = Object.entries(families).map(
+  ([pattern, draw]) =>
+    [
+      new RegExp(`^${pattern.replaceAll('.', '\\.').replace('#', '(\\d+)').replace('*', '(\\w+)')}$`),
+      draw,
+    ] as const,
+);
+
+export const rowRule: PictureRule = ({ folder, name }) => {
+  const path = `${folder}/${name}`;
+  for (const [pattern, draw] of rules) {
+    const found = pattern.exec(path);
+    const drawing = found && draw(Number(found[1]), found[1] ?? '');
+    if (drawing) return drawing;
+  }
+  return undefined;
+};
