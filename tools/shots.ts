@@ -1,6 +1,7 @@
 // Opens views in the running client and saves a picture of each: npm run shots -- LoginDlg HomeDlg BagDlg
 // What follows a colon are arguments of the view: ComponentGalleryDlg:2
 import { mkdirSync } from 'node:fs';
+import type { Page } from 'playwright-core';
 import { TestClient } from '../world/server/testClient';
 import { openPlayground, type Player } from './play';
 
@@ -72,8 +73,22 @@ async function show(player: Player, name: string): Promise<void> {
 }
 
 async function save({ page }: Player, name: string): Promise<void> {
-  await page.waitForTimeout(800);
+  await loaded(page);
   const file = `shots/${name.replaceAll(':', '-')}.png`;
   await page.screenshot({ path: file });
   console.log(file);
+}
+
+/** Pictures and maps come after their view: waits until nothing has been fetched for a while. */
+async function loaded(page: Page): Promise<void> {
+  let last = Date.now();
+  const note = (): void => {
+    last = Date.now();
+  };
+  page.on('request', note);
+  page.on('response', note);
+  const patience = Date.now() + 20_000;
+  while (Date.now() - last < 1500 && Date.now() < patience) await page.waitForTimeout(100);
+  page.off('request', note);
+  page.off('response', note);
 }
