@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { startWorld, type World } from '../main';
+import { conditionKind } from '../tables/conditions';
 import { TestClient } from './testClient';
 
 let world: World;
@@ -52,6 +53,25 @@ describe('the road into the game', () => {
     first.close();
     second.close();
   });
+});
+
+it('carries what one player says to all, and keeps it for those who come later', async () => {
+  const speaker = await TestClient.enter(world.port, '柳三变', 2);
+  const hearer = await TestClient.enter(world.port, '苏掌柜', 2);
+  await speaker.ask(new pb.ChatSendReq({ type: 1, msg: '话说三百年前……' }));
+  const line = await hearer.pushed(pb.ChatMessageNtf);
+  expect(line).toMatchObject({ msg: '话说三百年前……', sender: { name: '柳三变' } });
+  const late = await TestClient.enter(world.port, '燕九', 2);
+  expect((await late.ask(new pb.ChatMessageListReq())).msgs).toMatchObject([{ msg: line.msg }]);
+  for (const client of [speaker, hearer, late]) client.close();
+});
+
+it('counts what players do, for conditions', async () => {
+  const client = await TestClient.enter(world.port, 'deeds');
+  const { goods } = await client.ask(new pb.NewRoleGuideReq());
+  await client.ask(new pb.EquipSmeltReq({ ids: goods!.equips.map(({ id }) => id) }));
+  await client.pushed(pb.ConditionNtf, ({ monolayers }) => monolayers.get(conditionKind.smelted) === 3);
+  client.close();
 });
 
 describe('control', () => {

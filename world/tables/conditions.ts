@@ -1,7 +1,7 @@
 import type { Requirement } from './rows';
 
 /** What the client can ask of a player: rows of `conditionDescs`. Details name an item, a scene or a ring. */
-const kind = {
+export const conditionKind = {
   level: 2,
   worn: 4,
   minutesOld: 6,
@@ -32,14 +32,14 @@ const kind = {
   partnerRank: 382,
   refineLevels: 383,
 } as const;
-export type ConditionKind = keyof typeof kind;
+export type ConditionKind = keyof typeof conditionKind;
 
 /** "From level 20 on" is `needs('level', 20)`. */
 export const needs = (
   name: ConditionKind,
   value: number,
   details: Readonly<Record<number, number>> = {},
-): Requirement => [kind[name], value, details];
+): Requirement => [conditionKind[name], value, details];
 
 /** Days since the server opened, both included. */
 export const onServerDays = (first: number, last: number): Requirement[] => [

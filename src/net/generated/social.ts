@@ -11,9 +11,9 @@ declare module '../pb' {
     interface ChatBanNumReq extends Request<ChatBanNumAck> {}
     interface ChatBanNumAck extends Message {}
     interface ChatMessageListReq extends Request<ChatMessageListAck> {}
-    interface ChatMessageListAck extends Message {}
-    interface ChatSendReq extends Request<ChatSendAck> {}
-    interface ChatSendAck extends Message {}
+    interface ChatMessageListAck extends Message { msgs: ChatMessageNtf[]; guildMsgs: ChatMessageNtf[] }
+    interface ChatSendReq extends Request<ChatSendAck> { type: number; msgType: number; msg: string; toId: number }
+    interface ChatSendAck extends Message { goodsChanges?: Goods; isBanSpeak: boolean }
     interface ChatScreenReq extends Request<ChatScreenAck> {}
     interface ChatScreenAck extends Message {}
     interface ChatMessageNtf extends Message { kind: number; type: number; ts: number; sender?: BriefUserInfo; corvask: number; toId: number; msg: string; msgType: number; voiceId: string; voiceSeconds: number; modelId: number; param: string[]; qqDiamondVip: number; qqDiamondVipLvl: number; eventId: number; Args: string[] }
@@ -440,9 +440,9 @@ ChatSetOneKeyReq=652
 ChatBanNumReq=655
 ChatBanNumAck=656
 ChatMessageListReq=657
-ChatMessageListAck=658
-ChatSendReq=660
-ChatSendAck=661
+ChatMessageListAck=658 msgs:*ChatMessageNtf guildMsgs:*ChatMessageNtf
+ChatSendReq=660 type msgType msg:s toId
+ChatSendAck=661 goodsChanges:Goods isBanSpeak:b
 ChatScreenReq=662
 ChatScreenAck=663
 ChatMessageNtf=664 kind type ts sender:BriefUserInfo corvask toId msg:s msgType voiceId:s voiceSeconds modelId param:*s qqDiamondVip qqDiamondVipLvl eventId Args:*s

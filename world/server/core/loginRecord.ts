@@ -1,6 +1,7 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { gameConf } from '../../tables/content/settings/gameConf';
+import { countLogin, deedsSoFar } from '../events/deeds';
 import { mainTaskInfo } from '../events/mainTasks';
 import { partnerOf } from '../growth/partner';
 import { skillRecords } from '../growth/skills';
@@ -19,7 +20,7 @@ export function loginRecord(player: Player): MessageInit<pb.UserLoginInfo> {
     sex: player.sex,
     avatar: player.avatar,
     createTime: player.createdAt,
-    loginDays: 1,
+    loginDays: countLogin(player),
     isNew: player.isNew,
     step: player.storyStep,
     level: player.level,
@@ -31,7 +32,7 @@ export function loginRecord(player: Player): MessageInit<pb.UserLoginInfo> {
     display: displayOf(player),
     skills: skillRecords(player),
     partner: partnerOf(player),
-    conditions: {},
+    conditions: { monolayers: new Map(deedsSoFar(player)) },
     lastSceneCopy: { sceneId: lastOpenScene, lastMainCityId: gameConf.mainCityId },
     openTime: { 1: serverInfo(player.serverId, '', player.clock).openTime },
   };

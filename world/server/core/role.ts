@@ -32,7 +32,10 @@ export const role: Handlers = {
   },
 
   LoadUserInfoReq(_, player) {
-    setImmediate(() => player.push(heroChange(player)));
+    setImmediate(() => {
+      player.push(heroChange(player));
+      pushPieces(player);
+    });
     return new pb.EnterGameAck({
       ts: player.clock.nowSeconds,
       kingdom: 1,
@@ -58,6 +61,14 @@ export const role: Handlers = {
     return new pb.NewRoleGuideAck({ goods: player.give(...firstEquipment) });
   },
 };
+
+/** Runes, heirlooms and trigrams come in lists of their own. */
+function pushPieces(player: Player): void {
+  const { zodiacs, inheritEquips, gossips } = player.pieces;
+  if (zodiacs.length) player.push(new pb.ZodiacRuneNtf({ zodiacs }));
+  if (inheritEquips.length) player.push(new pb.InheritBagNtf({ inheritEquips }));
+  if (gossips.length) player.push(new pb.GossipNtf({ gossips }));
+}
 
 const firstEquipment: readonly Stack[] = [1, 3, 8].map((part) => [equipmentId(part, 1, 1), 1]);
 

@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { combatOf } from '../../tables/curves';
 import { findRow, itemRow } from '../../tables/lookup';
 import { displayOf, heroChange, mainRole, wornBy } from '../core/hero';
+import { count } from '../events/deeds';
 import { type Handlers, Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { whereaboutsOf } from '../scene/enterScene';
@@ -37,6 +38,7 @@ export const wear: Handlers = {
   EquipSmeltReq({ ids }, player) {
     const pieces = [...new Set(ids)].flatMap((id) => player.equips.get(id) ?? []).filter((it) => !it.owner);
     const gains = pieces.flatMap(smeltYields);
+    count(player, 'smelted', pieces.length);
     return new pb.EquipSmeltAck({ goods: player.trade([], gains, pieces) });
   },
 

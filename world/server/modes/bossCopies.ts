@@ -5,6 +5,7 @@ import { lord } from '../../tables/content/monsters';
 import { monsterOf, regions } from '../../tables/content/regions';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
+import { count } from '../events/deeds';
 import type { Player, Stack } from '../player';
 import { MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
@@ -33,6 +34,7 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
         [item.boundIngot, 10 * worth],
       ];
       player.push(new pb.BagForceNtf({ goods: player.give(...awards) }));
+      count(player, 'personalBosses');
       player.push(new End({ result: won, awards: items(awards) }));
     },
   };

@@ -4,6 +4,7 @@ import { copyScene } from '../../tables/content/modes/copies';
 import { monsterOf, regions } from '../../tables/content/regions';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
+import { count } from '../events/deeds';
 import type { Player } from '../player';
 import { MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
@@ -24,6 +25,7 @@ export function arena(scene: Scene, player: Player): SceneRules {
     fallen(victim) {
       const result = victim instanceof PlayerActor ? lost : won;
       const goodsChanges = result ? prize(player, [item.titleToken, 2], [item.militaryMerit, 20]) : undefined;
+      count(player, 'arenaFights');
       const { id, name, sex, lvl, combat } = enemy;
       player.push(
         new pb.ChampionFightEndNtf({ result, goodsChanges, enemy: { id, name, gender: sex, lvl, combat } }),

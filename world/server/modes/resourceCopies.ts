@@ -5,6 +5,7 @@ import { killExperience } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
+import { count } from '../events/deeds';
 import type { Player, Stack } from '../player';
 import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
@@ -17,6 +18,7 @@ const secondsOf = Object.fromEntries(
 /** Timed copies for one thing each. The id tells the kind and the ten levels for which it is made. */
 export function resourceCopy(scene: Scene, player: Player, id: number): SceneRules {
   const { copyType = 1 } = findRow('ResourceCopys', id) ?? {};
+  count(player, 'resourceCopies');
   return [experienceCopy, goldCopy, waveCopy][copyType - 1]!(scene, player);
 }
 

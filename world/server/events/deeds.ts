@@ -1,0 +1,35 @@
+import { pb } from '#pb';
+import { type ConditionKind, conditionKind } from '../../tables/conditions';
+import { findRow } from '../../tables/lookup';
+import type { Player } from '../player';
+
+/** What a player has done so far, as far as conditions of the tables ask for it. */
+const deedsOf = (): Map<number, number> => new Map();
+/** The way of bosses to attack. */
+const ofBosses = 1;
+
+/** Counts a deed; whatever waits for it on the client's side opens at once. */
+export function count(player: Player, deed: ConditionKind, amount = 1): void {
+  const deeds = player.part(deedsOf);
+  const id = conditionKind[deed];
+  deeds.set(id, (deeds.get(id) ?? 0) + amount);
+  player.push(new pb.ConditionNtf({ monolayers: new Map([[id, deeds.get(id)!]]) }));
+}
+
+export const deedsSoFar = (player: Player): ReadonlyMap<number, number> => player.part(deedsOf);
+
+export function countFallen(killer: Player, monsterId: number): void {
+  count(killer, 'killsIn');
+  if (findRow('monsters', monsterId)?.attackType === ofBosses) count(killer, 'fieldBosses');
+}
+
+const lastLoginOf = (): { day: number } => ({ day: 0 });
+
+/** Days on which the player came, this one included. */
+export function countLogin(player: Player): number {
+  const lastLogin = player.part(lastLoginOf);
+  const today = player.clock.dayStartSeconds;
+  if (today > lastLogin.day) count(player, 'logins');
+  lastLogin.day = today;
+  return player.part(deedsOf).get(conditionKind.logins)!;
+}
