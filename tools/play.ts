@@ -6,6 +6,9 @@ import { prepareClient } from './prepare';
 /** Size of the page in CSS pixels: the design size, so that one point is one pixel. */
 export const pageSize = { width: 720, height: 1280 };
 
+/** For whoever does not look at the pictures: without a graphics card, pixels take longer than all else. */
+export const smallPageSize = { width: 360, height: 640 };
+
 export type World = Awaited<ReturnType<typeof startWorld>>;
 
 /**
@@ -48,6 +51,14 @@ globalThis.centerOfNode = (node) => {
   return { x: canvas.left + x * scale, y: canvas.top + y * scale };
 };`;
 
+/** The switch comes with the client's scripts, long before anybody has logged in. */
+const noGuideScript = `
+const waitForSwitches = setInterval(() => {
+  if (!globalThis.gameGlobal?.debug) return;
+  clearInterval(waitForSwitches);
+  gameGlobal.debug.guide = false;
+}, 20);`;
+
 /** A player in a real browser: taps where a finger would. */
 export class Player {
   readonly errors: string[] = [];
@@ -59,8 +70,10 @@ export class Player {
     });
   }
 
-  async open(url: string): Promise<void> {
+  /** Without `guide` nothing leads a new player by the hand: no opening story, no forced taps. */
+  async open(url: string, { guide = false } = {}): Promise<void> {
     await this.page.addInitScript(findScript);
+    if (!guide) await this.page.addInitScript(noGuideScript);
     await this.page.goto(url);
   }
 
@@ -110,8 +123,8 @@ export class Player {
   }
 
   /** Logs in with a new account that already has a role, and waits for the home screen. */
-  async enterGame(url: string): Promise<void> {
-    await this.open(url);
+  async enterGame(url: string, options?: { guide?: boolean }): Promise<void> {
+    await this.open(url, options);
     await this.tap('LoginDlg.startGameContext.btnStart');
     await this.page.waitForFunction(() => {
       const { isOpen } = globalThis as unknown as PageTools;

@@ -3,6 +3,7 @@ import { BaseDialog } from '../base/BaseDialog';
 import { LayerId } from '../base/UILayer';
 import { CELL_HEIGHT, CELL_WIDTH } from '../scene/map/cells';
 import { SceneMap } from '../scene/map/SceneMap';
+import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 
 /** Points that a finger may slip before its tap becomes something else. */
@@ -25,6 +26,11 @@ export class FightView extends BaseDialog {
     BaseDialog.manager.getLayer(LayerId.scene).addChildAt(this.sceneContainer, 0);
     this._mapScene.on(NodeEvent.DOWN, this, this.onMapPress);
     this._mapScene.on(NodeEvent.CLICK, this, this.onMapTap);
+  }
+
+  protected override onCreate(): void {
+    super.onCreate();
+    eventBus.event(GameEvent.FIGHT_INITED);
   }
 
   override get visible(): boolean {

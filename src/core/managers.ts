@@ -4,6 +4,7 @@ import { FightManager } from '../battle/FightManager';
 import { SkillManager } from '../battle/skill/SkillManager';
 import { BadgeManager } from './badge/BadgeManager';
 import { ConditionManager } from './condition/ConditionManager';
+import { GuideManager } from './guide/GuideManager';
 import { LinkManager } from './link/LinkManager';
 import { ModuleOpenManager } from './moduleOpen/ModuleOpenManager';
 import { PathFindManager } from './PathFindManager';
@@ -39,7 +40,7 @@ export const managers = {
   smelt: named('SmeltManager', unbuiltManager()),
   badge: named('BadgeManager', BadgeManager),
   chat: named('ChatManager', unbuiltManager({ voiceType: 1 })),
-  guide: named('GuideManager', unbuiltManager()),
+  guide: named('GuideManager', GuideManager),
   condition: named('ConditionManager', ConditionManager),
   popQueueTips: named('PopQueueTipsManager', PopQueueTipsManager),
   link: named('LinkManager', LinkManager),

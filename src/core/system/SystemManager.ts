@@ -260,6 +260,7 @@ export class SystemManager extends EventDispatcher implements SoundSettings {
   private tellFirstStory(): void {
     const story = runtimeClasses.get('PlotBelleGoDlg') as DialogClass | undefined;
     if (!story || !gameGlobal.manager.player.first || gameGlobal.isSubmitVersion) return;
+    if (gameGlobal.debug?.guide === false) return;
     ui.popup(story, { popupBgAlpha: 0.6, showLoad: false, closeOnClick: false });
   }
 }

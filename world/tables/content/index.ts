@@ -23,6 +23,7 @@ import { titleTables } from './growth/titles';
 import { treasureTables } from './growth/treasures';
 import { trigramTables } from './growth/trigrams';
 import { zodiac } from './growth/zodiac';
+import { guideTables } from './guide';
 import { items } from './items';
 import { levels } from './levels';
 import { messageTables } from './messages';
@@ -57,6 +58,7 @@ export const content: readonly Tables[] = [
   taskTables,
   modules,
   messageTables,
+  guideTables,
   soundTables,
 
   forging,

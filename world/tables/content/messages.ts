@@ -37,9 +37,6 @@ const messages: [idx: number, text: string, region0: number][] = [
   [12, '元宝不足，是否前往充值？', shown.confirmRecharge],
 ];
 
-/** Components that guides point at; views register them under these ids. */
-const guideTarget = { task: 1, wear: 3 } as const;
-
 /** Every condition that content may name: its text, its unit, and where to go for it. */
 const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[], isReach?: 1]> = {
   1: ['拥有{0}件神兵', '件'],
@@ -273,19 +270,4 @@ export const messageTables: Tables = {
       },
     ]),
   ),
-  guideSteps: {
-    1: { id: 1, dialogType: 1, words: '你醒了？这里是栖霞城。城主正等着见你。' },
-    2: { id: 2, buttonID: guideTarget.task, force: 0, words: '点击任务，开始你的旅程', delayMS: 300 },
-    3: { id: 3, buttonID: guideTarget.wear, force: 1, words: '把新得的装备穿上吧', delayMS: 300 },
-    10: { id: 10, dialogType: 1, words: '此卷记载影分身之术，且收好。' },
-    11: { id: 11, dialogType: 1, words: '这是一件宝物！带在身上，打开角色便能培养它。' },
-    999: { id: 999, buttonID: guideTarget.task, force: 1, words: '点击这里继续任务' },
-  },
-  guideTriggers: {
-    1: { id: 1, step: [2], trigger: 1, param: [1] },
-    2: { id: 2, step: [3], trigger: 1, param: [2] },
-    100: { id: 100, step: [1, 2], trigger: 7, param: [] },
-    176: { id: 176, step: [10], trigger: 7, param: [] },
-    177: { id: 177, step: [11], trigger: 7, param: [] },
-  },
 };

@@ -1,0 +1,72 @@
+import { GuideTargetId, homeGuideTarget, storyGuideTarget } from '../../../src/core/guide/guideTargets';
+import { moduleId } from '../moduleIds';
+import type { Row, Tables } from '../rows';
+
+type Step = Partial<Row<'guideSteps'>>;
+
+/** What starts a guide: the client knows the kinds by these numbers. */
+const kind = { newTask: 1, taskReached: 2, viewOpened: 5, byName: 7, moduleShown: 23 } as const;
+
+const { TASK_BOX } = GuideTargetId;
+/** Words without an element to point at. */
+const speech = (words: string): Step => ({ dialogType: 1, force: 1, words });
+/** A hint that leaves the player free. */
+const hint = (buttonID: number, words: string, delayMS = 300): Step => ({
+  buttonID,
+  force: 1,
+  words,
+  delayMS,
+});
+/** Nothing else can be tapped. */
+const lesson = (buttonID: number, words: string): Step => ({ buttonID, force: 0, words, delayMS: 300 });
+
+/** Once for each new role, in the order of its first minutes. */
+const guides: [id: number, trigger: number, param: number[], steps: Step[]][] = [
+  // The first task begins by itself when the story has been read; the second one is the player's own tap.
+  [100, kind.byName, [], [hint(storyGuideTarget, '', 1500), speech('城主府就在前面，跟我来。')]],
+  [1, kind.newTask, [2], [lesson(TASK_BOX, '点击任务，自动前往猎妖')]],
+  [2, kind.taskReached, [2], [hint(TASK_BOX, '任务完成，点这里领奖')]],
+  [3, kind.newTask, [3], [speech('做得好！每件委托都有酬劳。修为够了，城里还有更多去处。')]],
+
+  [176, kind.byName, [], [speech('此卷记载影分身之术，且收好。')]],
+  [177, kind.byName, [], [speech('这是一件宝物！带在身上，打开角色便能培养它。')]],
+];
+
+/** Where the button of a feature is that has just opened. */
+const openings: [module: number, button: number, words: string][] = [
+  [moduleId.meirirenwu, homeGuideTarget.btnDailyTask, '每日委托，活跃有赏'],
+  [moduleId.signWelfare, homeGuideTarget.btnWelfare, '每天来签到领奖'],
+  [moduleId.jinglian, homeGuideTarget.btnJingLian, '用精炼石强化装备'],
+  [moduleId.personalBoss, homeGuideTarget.btnBossList, '挑战首领，赢取好装备'],
+  [moduleId.petEnter, homeGuideTarget.btnPartner, '召唤战将并肩作战'],
+  [moduleId.hanghui, homeGuideTarget.btnGuild, '加入行会，结识同道'],
+  [moduleId.jingyanfuben, homeGuideTarget.btnResCopy, '副本里修为涨得快'],
+  [moduleId.jingjie, homeGuideTarget.btnHierarchy, '突破境界，实力大增'],
+  [moduleId.jjc, homeGuideTarget.btnArena, '登台论剑，日日有赏'],
+];
+for (const [module, button, words] of openings)
+  guides.push([module, kind.moduleShown, [module], [hint(button, words)]]);
+
+/** The reminder of a player who has stopped. */
+const idleStep = 999;
+
+export const guideTables: Tables = {
+  guideSteps: {
+    ...Object.fromEntries(
+      guides.flatMap(([id, , , steps]) =>
+        steps.map((step, index) => [stepId(id, index), { id: stepId(id, index), ...step }]),
+      ),
+    ),
+    [idleStep]: { id: idleStep, ...hint(TASK_BOX, '点击这里继续任务', 0) },
+  },
+  guideTriggers: Object.fromEntries(
+    guides.map(([id, trigger, param, steps]) => [
+      id,
+      { id, trigger, param, step: steps.map((_, index) => stepId(id, index)) },
+    ]),
+  ),
+};
+
+function stepId(guideId: number, index: number): number {
+  return guideId * 10 + index;
+}
