@@ -29,9 +29,9 @@ export const revive = { automatic: 1, city: 2, paid: 3, birthPoint: 4 } as const
 
 const monsterRefreshes: Record<number, Row<'monsterRefreshes'>> = {};
 
-/** Six packs of each common kind, two leaders, one lord at the far end. */
+/** Six packs of each common kind and two leaders. Lords wait in lairs: roles that fight by themselves go for bosses first. */
 function addSpawns(region: Region): void {
-  const packs = [6, 6, 6, 2, 1];
+  const packs = [6, 6, 6, 2];
   let point = 0;
   packs.forEach((count, i) => {
     const rank = i + 1;
@@ -46,7 +46,7 @@ function addSpawns(region: Region): void {
         radius: rank < 4 ? 3 : 0,
         monsterId: monsterOf(region, rank),
         monsterNum: rank < 4 ? 3 : 1,
-        refreshCd: [10, 10, 10, 60, 600][i]!,
+        refreshCd: [10, 10, 10, 60][i]!,
       };
     }
   });
