@@ -4,7 +4,7 @@ interface MiniGameHost {
 
 const userAgent = navigator.userAgent;
 const onNative = 'PlatformClass' in window;
-const onMiniGame = /MiniGame|SwanGame/.test(userAgent);
+const onMiniClient = /MiniGame|SwanGame/.test(userAgent);
 const onAndroid = /Android/i.test(userAgent);
 // Tablets of this maker call themselves desktops, but no desktop of theirs takes five fingers.
 const onIOS =
@@ -16,7 +16,7 @@ export const device = {
   onAndroid,
   onIOS,
   onMobile: onAndroid || onIOS || /Mobile/.test(userAgent),
-  onMiniGame,
+  onMiniClient,
   onNative,
   /** A notched screen; the layer manager decides again from the aspect ratio. */
   onIPhoneX: hasNotch(),
@@ -33,7 +33,7 @@ export const device = {
 
 function hasNotch(): boolean {
   if (onNative) return /iPhone10,[36]/.test(userAgent);
-  if (!onMiniGame) return false;
+  if (!onMiniClient) return false;
   const host = (window as { wx?: MiniGameHost }).wx;
   return host?.getSystemInfoSync?.().model?.includes('iPhone X') ?? false;
 }

@@ -29,7 +29,7 @@ export class VideoPlayer extends EventDispatcher {
     if (device.onNative) {
       if (config.microClient) this.end();
       else NativeBridge.playVideo(path, clickToEnd);
-    } else if (device.onMiniGame || !this.videoElement) {
+    } else if (device.onMiniClient || !this.videoElement) {
       this.end();
     } else {
       const video = this.videoElement;
@@ -40,7 +40,7 @@ export class VideoPlayer extends EventDispatcher {
   }
 
   init(clickToEnd: boolean): void {
-    if (device.onNative || device.onMiniGame || this.videoElement) return;
+    if (device.onNative || device.onMiniClient || this.videoElement) return;
     const video = document.createElement('video');
     const attributes = {
       'x-webkit-airplay': 'allow',

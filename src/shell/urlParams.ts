@@ -40,7 +40,9 @@ function parseQuery(query: string): Map<string, string> {
 /** Mini-game and quick-game hosts have a page address of their own making, which says nothing to us. */
 function pageQuery(): string {
   const hosted =
-    platformConfig.xm || device.onMiniGame || /MiniGame|SwanGame/.test(globalThis.navigator?.userAgent ?? '');
+    platformConfig.xm ||
+    device.onMiniClient ||
+    /MiniGame|SwanGame/.test(globalThis.navigator?.userAgent ?? '');
   return hosted ? '' : (globalThis.location?.search ?? '');
 }
 

@@ -135,6 +135,7 @@ export class ClipPlayer extends FrameSprite {
   }
 
   play(): void {
+    if (!this.isPlaying && this.totalFrames) this.showFrame(this._currentFrame);
     this.isPlaying = true;
     this.startTimer();
   }

@@ -167,7 +167,7 @@ function openGuild(opener: Opener, args: Arguments): unknown {
 function openFirstRecharge(opener: Opener): unknown {
   if (!isOpen('firstRechargeGift', true)) return undefined;
   if (gameGlobal.manager.recharge.checkFirstRechargeIsDone()) return queueMessage('首冲礼包已购买');
-  return openScreen(device.onMiniGame ? 'FirstRechargeDlg' : 'FirstRechargeWebDlg', opener);
+  return openScreen(device.onMiniClient ? 'FirstRechargeDlg' : 'FirstRechargeWebDlg', opener);
 }
 
 function openTravels(): unknown {

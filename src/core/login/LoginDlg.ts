@@ -46,7 +46,7 @@ export class LoginDlg extends BaseDialog {
     this.version.text = bundleVersion;
     this.preloadGameContext.setVisible(false);
     this.startGameContext.setVisible(true);
-    this.btnClear.visible = device.onMiniGame;
+    this.btnClear.visible = device.onMiniClient;
     this.btnNotice.visible = false; // notices are part of the game's announcements
     this.imgTips.skin = platformSdk.getEditionImageUrl() || 'login/img_zhonggao.png';
     eventBus.once(GameEvent.ENTER_GAME, this, this.close);
