@@ -1,4 +1,4 @@
-import { ani, box, button, dialog, embed, hbox, image, label, list, type Parts, vbox } from '../base/layout';
+import { box, button, dialog, embed, hbox, image, label, list, type Parts, vbox } from '../base/layout';
 import { centered, colors, fill, picture, texts, tickBox } from '../base/theme';
 import { homeGuideTarget } from '../core/guide/guideTargets';
 
@@ -70,6 +70,7 @@ const arrow = (name: string, mark: string, place: object): Parts => [
 ];
 
 const figures: Parts = [
+  picture('common/img_heidi.png', { width: 548, height: 84 }),
   picture('common/img_neikuang.png', { width: 548, height: 84 }),
   picture('common/img_frame.png', { x: 4, y: 4, width: 76, height: 76 }),
   image({ var: 'imgIcon', skin: 'role.d/male/0.jpg', x: 8, y: 8, width: 68, height: 68 }),
@@ -202,14 +203,9 @@ const underTheThumb: Parts = [
     }),
   ]),
   box({ right: 4, bottom: 116, width: 88, height: 88, mouseThrough: true }, [
-    ani({ var: 'btnDividedSkill', width: 88, height: 88, mouseEnabled: true }),
-    image({
-      var: 'imgSkillProgress',
-      skin: 'home/img_lanqiu.png',
-      width: 88,
-      height: 88,
-      mouseEnabled: false,
-    }),
+    // It stands out round the button.
+    image({ var: 'imgSkillProgress', skin: 'home/img_lanqiu.png', width: 88, height: 88 }),
+    button({ var: 'btnDividedSkill', skin: 'home/btn_fenshen.png', x: 6, y: 6, width: 76, height: 76 }),
   ]),
   ball('boxHp', 'lblHp', { left: 4 }),
   ball('boxMp', 'lblMp', { right: 4 }),
@@ -260,7 +256,17 @@ export default {
   HomeDlg: dialog({ resources: ['home'] }, [
     box({ var: 'boxTop', width: 548, height: 152, mouseThrough: true }, figures),
     embed('PartnerHeadCellView', { var: 'viewPartner', x: 6, y: 88, visible: false }),
-    tickBox({ var: 'cbx_autoRevive', label: '自动复活', x: 320, y: 84, width: 160, visible: false }),
+    tickBox({
+      var: 'cbx_autoRevive',
+      label: '自动复活',
+      labelColors: colors.text,
+      labelStroke: 3,
+      labelStrokeColor: colors.outline,
+      x: 320,
+      y: 84,
+      width: 160,
+      visible: false,
+    }),
     ...menus,
     ...underTheThumb,
     box({ var: 'pickUpContainer', ...fill, mouseEnabled: false, mouseThrough: true }),

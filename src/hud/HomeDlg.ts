@@ -13,7 +13,6 @@ import {
 import { pb } from '#pb';
 import { BaseDialog } from '../base/BaseDialog';
 import { BattleEvent, battleEvents } from '../base/battleEvents';
-import type { AniView } from '../base/component/AniView';
 import type { Button } from '../base/component/Button';
 import type { CheckBox } from '../base/component/CheckBox';
 import { ImageView } from '../base/component/ImageView';
@@ -121,7 +120,7 @@ export class HomeDlg extends BaseDialog {
   declare lblAddHp: Label;
   declare btnRandom: Button;
   declare btnReturn: Button;
-  declare btnDividedSkill: AniView;
+  declare btnDividedSkill: Button;
   declare imgSkillProgress: ImageBase;
   /** Tips of gains and changes rise here, below other screens. */
   declare pickUpContainer: Box;

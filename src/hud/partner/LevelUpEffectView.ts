@@ -34,7 +34,7 @@ export class LevelUpEffectView extends View {
   addLevelUp(before: number, level: number): void {
     if (!this.parent) {
       this.centerX = 0;
-      this.top = 240;
+      this.top = 120;
       BaseDialog.manager.getLayer(LayerId.toast).addChild(this);
     }
     this.waiting.push([before, level]);

@@ -1,7 +1,7 @@
 import { openTypeKey } from '#data';
 import { type ImageBase, NodeEvent } from '#engine';
 import { BattleEvent, battleEvents } from '../../base/battleEvents';
-import type { AniView } from '../../base/component/AniView';
+import type { Button } from '../../base/component/Button';
 import { SweepMask } from '../../base/component/SweepMask';
 import { acceptClick } from '../../base/View';
 import { currentBattle } from '../../battle/currentBattle';
@@ -11,13 +11,12 @@ import { queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 
 export interface CloneSkillParts {
-  btnDividedSkill: AniView;
+  btnDividedSkill: Button;
   /** The ring that fills while the skill rests. */
   imgSkillProgress: ImageBase;
 }
 
-const readySkin = 'ani.d/zhujiemian/dazhao.json';
-const restingSkin = 'ani.d/zhujiemian/qiu.json';
+const readyEffect = 'ani.d/zhujiemian/dazhao.json';
 const cloneFunction = 10;
 const shortestFillMs = 1000;
 
@@ -28,6 +27,7 @@ export class CloneSkillButton {
   constructor(private readonly parts: CloneSkillParts) {
     const { btnDividedSkill, imgSkillProgress } = parts;
     btnDividedSkill.visible = imgSkillProgress.visible = false;
+    btnDividedSkill.effect = readyEffect;
     btnDividedSkill.on(NodeEvent.CLICK, this, this.onTap);
     const { sweep } = this;
     // The ring is open at the bottom.
@@ -58,8 +58,7 @@ export class CloneSkillButton {
   private appear(): void {
     const { btnDividedSkill } = this.parts;
     btnDividedSkill.visible = true;
-    btnDividedSkill.skin = readySkin;
-    btnDividedSkill.play();
+    btnDividedSkill.effectOn = true;
   }
 
   private onTap(): void {
@@ -124,14 +123,14 @@ export class CloneSkillButton {
   private show(delayMs: number, durationMs: number, from: number): void {
     const { btnDividedSkill, imgSkillProgress } = this.parts;
     btnDividedSkill.mouseEnabled = false;
-    btnDividedSkill.skin = restingSkin;
+    btnDividedSkill.effectOn = false;
     imgSkillProgress.visible = true;
     this.sweep.clearTween();
     this.sweep.percent = from;
     const fillMs = durationMs || (1 - from) * shortestFillMs;
     const finish = (): void => {
       btnDividedSkill.mouseEnabled = true;
-      btnDividedSkill.skin = readySkin;
+      btnDividedSkill.effectOn = true;
       imgSkillProgress.visible = false;
     };
     if (fillMs > 0) this.sweep.tweenValue(1, fillMs, finish, delayMs);

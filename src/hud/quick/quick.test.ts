@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Data } from '#data';
 import { Label, now, setClock, stage } from '#engine';
 import { BattleEvent, battleEvents } from '../../base/battleEvents';
-import { AniView } from '../../base/component/AniView';
 import { Button } from '../../base/component/Button';
 import { ImageView } from '../../base/component/ImageView';
 import { click, pass } from '../../base/testing';
@@ -108,7 +107,7 @@ it.each([
   { rule: 'waits while the clone lives', gone: 0, readyAfterMs: 30_000 },
   { rule: 'rests from the moment at which the clone is gone', gone: 4000, readyAfterMs: 24_000 },
 ])('after a cast the skill $rule', async ({ gone, readyAfterMs }) => {
-  const btnDividedSkill = stage.addChild(new AniView());
+  const btnDividedSkill = stage.addChild(new Button());
   const skill = new CloneSkillButton({
     btnDividedSkill,
     imgSkillProgress: stage.addChild(new ImageView()).size(88, 88),

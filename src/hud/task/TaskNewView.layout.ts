@@ -1,7 +1,7 @@
 import { ani, box, button, image, label, view } from '../../base/layout';
 import { colors, texts } from '../../base/theme';
 
-const line = { valign: 'middle', overflow: 'ellipsis', x: 16, width: 168, height: 26 } as const;
+const line = { valign: 'middle', overflow: 'shrink', x: 16, width: 168, height: 26 } as const;
 
 export default {
   TaskNewView: view({ width: 264, height: 88, mouseThrough: true }, [
@@ -16,9 +16,25 @@ export default {
       label({ ...texts.small, ...line, var: 'lblTitle', color: colors.brightGold, y: 4 }),
       label({ ...texts.small, ...line, var: 'lblTaskName', fontSize: 20, color: colors.text, y: 31 }),
       label({ ...texts.small, ...line, var: 'lblState', fontSize: 20, color: colors.jade, y: 57 }),
-      ani({ var: 'aniTask', skin: 'ani.d/home/tongyong.json', autoPlay: false, width: 192, height: 88 }),
+      ani({
+        var: 'aniTask',
+        skin: 'ani.d/hand_effect.json',
+        autoPlay: false,
+        x: 136,
+        y: 4,
+        width: 60,
+        height: 60,
+      }),
     ]),
-    button({ var: 'btnFly', on: 'click', skin: 'home/btn_suiji.png', x: 192, y: 8, width: 72, height: 72 }),
+    button({
+      var: 'btnFly',
+      on: 'click',
+      skin: 'home/btn_qianwang.png',
+      x: 192,
+      y: 8,
+      width: 72,
+      height: 72,
+    }),
   ]),
 
   HomeHuntView: view({ width: 248, height: 64 }, [

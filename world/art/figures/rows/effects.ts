@@ -72,7 +72,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/biaozhu/tanhao': effect('mark', '#ffc02c', 38, 0, { text: '！' }),
   'ani.d/biaozhu/wenhao': effect('mark', '#5fd06a', 38, 0, { text: '？' }),
   'ani.d/kingdomsbattle_arrow': effect('mark', '#ff6a2c', 40),
-  'ani.d/hand_effect': effect('hand', '#ffe08a', 60),
+  'ani.d/hand_effect': effect('wave', '#ffe08a', 60),
   'ani.d/automove': words('自动寻路中'),
   'ani.d/autofight': words('自动战斗中'),
   'ani.d/chenggong': triumph('成功'),
@@ -83,6 +83,8 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/jingjie/jinjie': triumph('进阶成功'),
   'ani.d/ring/shengjie': triumph('升阶成功'),
   'ani.d/citywar_fire_effect': effect('fire', '#ff7a2c', 80, 50),
+  'ani.d/home/tongyong': effect('flare', '#ffd27a', 48),
+  'ani.d/zhujiemian/dazhao': effect('flare', '#9fd0ff', 50),
   'ani.d/shuaxin': effect('flare', '#8fd8ff', 60),
 };
 
