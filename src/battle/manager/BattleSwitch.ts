@@ -97,7 +97,6 @@ export abstract class BattleSwitch {
   doEnterBattle(battle: BattleScene): void {
     gameGlobal.curBattle = battle;
     this.currentSceneId = battle.sceneId;
-    this.battleIsGo = true;
     battle.once(BattleScene.BEGIN, this, () => {
       this.running = null;
       battleEvents.event(BattleEvent.BATTLE_BEGIN, battle);
@@ -105,7 +104,9 @@ export abstract class BattleSwitch {
     battle.once(BattleScene.END, this, () => {
       battleEvents.event(BattleEvent.BATTLE_END, battle);
     });
-    this.clearShowAllLayer();
+    // Before the first battle only greetings can be open.
+    if (this.battleIsGo) this.clearShowAllLayer();
+    this.battleIsGo = true;
     battle.start();
   }
 
