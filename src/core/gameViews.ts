@@ -64,7 +64,6 @@ export const gameViews = {
   PrizeItemCellView,
   ReceiveRewardsDlg,
   ScatteringDropItem,
-  SpecialEffectDlg,
   SwitchDlg,
   SwitchEsayDlg,
   TabItemCellView,
@@ -75,4 +74,10 @@ export const gameViews = {
 };
 
 /** Components without a layout of their own that layouts name as `runtime`. */
-export const gameComponents = { ActorSkillView, AvatarView, EffectButton, PetPickupFlyImage };
+export const gameComponents = {
+  ActorSkillView,
+  AvatarView,
+  EffectButton,
+  PetPickupFlyImage,
+  SpecialEffectDlg,
+};

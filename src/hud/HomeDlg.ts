@@ -207,9 +207,6 @@ export class HomeDlg extends BaseDialog {
       if (badge !== undefined) gameGlobal.manager.badge.on(button, badge);
     }
     this.btnBag.on(NodeEvent.CLICK, this, this.offerSmelting);
-    this.cbx_autoRevive.on(NodeEvent.CHANGE, this, () => {
-      gameGlobal.manager.system.autoRevive = this.cbx_autoRevive.selected;
-    });
   }
 
   // ---------------------------------------------------------------- for other features
@@ -348,6 +345,10 @@ export class HomeDlg extends BaseDialog {
     const hasRight = vip.getMyPrivilege(autoRevivePrivilege) > 0;
     this.cbx_autoRevive.visible = hasRight;
     if (hasRight) this.cbx_autoRevive.selected = system.autoRevive;
+  }
+
+  protected onCbx_autoReviveChange(): void {
+    gameGlobal.manager.system.autoRevive = this.cbx_autoRevive.selected;
   }
 
   // ---------------------------------------------------------------- hints

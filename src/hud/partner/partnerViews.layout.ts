@@ -15,6 +15,7 @@ export default {
     }),
     box({ var: 'viewLevelUp', x: 360, y: 176 }),
     box({ var: 'boxLevelUp', x: 120, y: 248, width: 480, height: 80 }, [
+      label({ ...texts.heading, ...centered, text: '等级提升', y: -56, width: 480, height: 40 }),
       label({ ...level, var: 'fcLastLevel' }),
       picture('common/img_xiala.png', {
         var: 'imgArrow',
