@@ -362,22 +362,12 @@ export const effects = {
     context.fillRect(-size, -size, size * 2, size * 2);
   },
 
-  /** A finger that taps. */
-  hand(context, { time, color, size }) {
-    const press = Math.max(0, Math.sin(time * tau));
-    beam(context, color, size * 0.05, press * 0.9, () =>
-      context.arc(0, 0, size * (0.2 + (1 - press) * 0.4), 0, tau),
-    );
-    context.translate(size * 0.1 + (1 - press) * size * 0.16, size * 0.12 + (1 - press) * size * 0.16);
-    context.rotate(-0.5);
-    context.fillStyle = '#fbe4cc';
-    context.strokeStyle = '#5a3020';
-    context.lineWidth = size * 0.05;
-    context.beginPath();
-    context.roundRect(-size * 0.1, 0, size * 0.2, size * 0.5, size * 0.1);
-    context.roundRect(-size * 0.24, size * 0.34, size * 0.5, size * 0.38, size * 0.12);
-    context.stroke();
-    context.fill();
+  /** Rings that close in on what shall be tapped. */
+  touch(context, { time, color, size }) {
+    for (const phase of [time, (time + 0.5) % 1])
+      beam(context, color, size * 0.06, Math.sin(phase * Math.PI), () =>
+        context.arc(0, 0, size * (1 - phase * 0.6), 0, tau),
+      );
   },
 } satisfies Record<string, Paint>;
 
