@@ -69,7 +69,10 @@ export const enterScene: Handlers = {
   },
 
   CopyTransferInfoReq(_, player) {
-    return new pb.CopyTransferInfoAck({ LastMainSceneId: player.part(whereaboutsOf).lastOpenScene });
+    const { scene, lastOpenScene } = player.part(whereaboutsOf);
+    // Copies lead back to the field, the field leads home.
+    const isThere = scene?.row.idx === lastOpenScene;
+    return new pb.CopyTransferInfoAck({ LastMainSceneId: isThere ? gameConf.mainCityId : lastOpenScene });
   },
 
   CopyUserJumpReq(_, player) {
