@@ -124,7 +124,7 @@ describe('a bitmap font', () => {
     const label = show(new Label('12'), { scaleX: 2 });
     label.setFont('unknown');
     label.setFont('gold');
-    await vi.waitFor(() => expect(label.font).toBe('gold'), 10_000);
+    await expect.poll(() => label.font).toBe('gold');
     const font = Label.getBitmapFont('gold')!;
     font.letterSpacing = 2;
     expect([font.getTextWidth('12'), font.getCharWidth('x'), font.fontSize, font.maxWidth]).toEqual([

@@ -20,7 +20,7 @@ it('runs one job at a time, past failures and a clear', async () => {
   job('last');
   expect(queue.queueLength).toBe(2);
   endFirst();
-  await vi.waitFor(() => expect(log).toHaveLength(6));
+  await expect.poll(() => log).toHaveLength(6);
   expect(log).toEqual(['first', 'failing', 'last'].flatMap((name) => [`${name} begins`, `${name} ends`]));
   expect(report).toHaveBeenCalledOnce();
 });
@@ -33,5 +33,5 @@ it('waits for autoPlay and takes the jobs in the order of its sort handler', asy
   for (const rank of [3, 1, 2]) queue.addItem(rank, (target) => done.push(target));
   expect(done).toEqual([]);
   queue.autoPlay = true;
-  await vi.waitFor(() => expect(done).toEqual([1, 2, 3]));
+  await expect.poll(() => done).toEqual([1, 2, 3]);
 });

@@ -23,7 +23,7 @@ describe('DotSender', () => {
       return info === 'a' ? 500 : 200;
     });
     for (const info of ['a', 'b', 'c', 'd=1&e']) sender.post(1, info, 0);
-    await vi.waitFor(() => expect(sent).toEqual(['a', 'd=1&e', 'c', 'c', 'c', 'c', 'b']));
+    await expect.poll(() => sent).toEqual(['a', 'd=1&e', 'c', 'c', 'c', 'c', 'b']);
   });
 });
 

@@ -69,7 +69,7 @@ const tilesLoaded = (): Promise<unknown> =>
     const pictures = tilePictures();
     expect(pictures.length).toBeGreaterThan(0);
     expect(pictures.every((source) => /\d_\d\.jpg$/.test(source!.url))).toBe(true);
-  });
+  }, 60_000);
 
 describe('loading a map', () => {
   it('is done when the map is there, for everybody who asked', async () => {

@@ -106,7 +106,7 @@ describe('a message of the table', () => {
     expect(msgBox.mock.calls).toEqual([['下线', MsgStyle.confirm]]);
     vi.spyOn(console, 'error').mockImplementation(() => {});
     closings[0]!({ result: 1 });
-    await vi.waitFor(() => expect(callback).toHaveBeenCalledWith({ result: 1 }));
+    await expect.poll(() => callback).toHaveBeenCalledWith({ result: 1 });
     expect(logout).toHaveBeenCalledOnce();
     await Promise.resolve();
     displayMessage(4);

@@ -143,7 +143,7 @@ describe('payment in a mini-game', () => {
       () => (state = 'paid'),
       () => (state = 'refused'),
     );
-    await vi.waitFor(() => expect(events).toEqual(raised));
+    await expect.poll(() => events).toEqual(raised);
     await new Promise((resolve) => setTimeout(resolve, 20));
     expect(state).toBe(outcome);
   });
