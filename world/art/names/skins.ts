@@ -65,7 +65,8 @@ function iconDrawing(size: { width: number; height: number }, icon: Skin['icon']
       return {
         painter: 'icon',
         ...size,
-        options: { symbol: 'pointing', material: 'pearl', glow: '#ffd060' },
+        // Down to the left: the guide turns it to every other corner.
+        options: { symbol: 'pointing', material: 'pearl', glow: '#ffd060', mirrored: true },
       };
     case 'spinner':
       return { painter: 'icon', ...size, options: { symbol: 'yin-yang', material: 'gold', glow: '#ffb040' } };

@@ -17,6 +17,8 @@ export interface IconOptions {
   bevel?: number;
   /** Small pictures are drawn lighter and with a strong edge. */
   bold?: boolean;
+  /** Left and right change sides. */
+  mirrored?: boolean;
 }
 
 /** A thing, solid and lit, on a clear ground. */
@@ -41,6 +43,7 @@ export function paintIcon(context: Context, width: number, height: number, optio
   const y = (height - small) / 2;
   scoped(context, () => {
     context.imageSmoothingQuality = 'high';
+    if (options.mirrored) context.transform(-1, 0, 0, 1, width, 0);
     if (glow) {
       context.shadowColor = glow;
       context.shadowBlur = small * 0.14;
