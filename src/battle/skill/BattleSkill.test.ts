@@ -27,7 +27,7 @@ beforeEach(() => {
           [70, 0],
           [70, 400],
         ],
-      }, // prettier-ignore
+      },
       [leap]: { idx: leap, skillType: 1, attackDistance: 5 },
     }),
     skillLvs: tableRows('SkillLv', { 1006001: { cd: 1000 } }),

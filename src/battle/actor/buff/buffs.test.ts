@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
+import { ClipPlayer } from '../../../base/animation/ClipPlayer';
 import { serverTime } from '../../../shell/time/serverTime';
 import type { MonsterActor } from '../monster/MonsterActor';
 import { closeField, openField, type TestField, tableRows } from '../testing';
@@ -9,10 +10,11 @@ import { BuffType } from './BuffType';
 const brief = 201;
 const stacking = 202;
 const harm = 203;
+const guarded = 51;
 
 let field: TestField;
 let wolf: MonsterActor;
-const { FREEZE, PETRIFY, ROOT, CLEANSE, IMMUNE, PERMANENT, ADD_PROPS, RAISE_PROPS } = BuffType;
+const { FREEZE, PETRIFY, ROOT, CLEANSE, IMMUNE, PERMANENT, ADD_PROPS, RAISE_PROPS, UNHURTABLE } = BuffType;
 
 beforeEach(() => {
   const types = Object.values(BuffType).map((type) => [type, { id: type, repetibuffTypetion: type }]);
@@ -27,6 +29,7 @@ beforeEach(() => {
       [stacking]: { id: stacking, repetibuffTypetion: 999, repetitionNum: 2 },
       [harm]: { id: harm, repetibuffTypetion: ROOT, isDeBuff: 1 },
     }),
+    monsters: tableRows('Monster', { 50: { idx: 50 }, [guarded]: { idx: guarded, attackType: 5 } }),
   });
   wolf = field.addMonster(30, 5, 5);
   wolf.speed = 400;
@@ -87,4 +90,22 @@ describe('Buffs', () => {
     wolf.delBuff(idx);
     expect(running()).toEqual([]);
   });
+});
+
+it('A shield stands as long as nothing hurts its monster, and then bursts', () => {
+  const shown: string[] = [];
+  vi.spyOn(ClipPlayer.prototype, 'clipSource', 'set').mockImplementation(() => {});
+  vi.spyOn(ClipPlayer.prototype, 'play').mockImplementation(function (this: ClipPlayer) {
+    shown.push(this.loopCount ? 'burst' : 'shield');
+  });
+  wolf = field.addMonster(31, 8, 8, guarded);
+  shown.length = 0; // its ring
+  const first = add(UNHURTABLE);
+  const second = add(UNHURTABLE);
+  for (const idx of [first, second]) {
+    wolf.delBuff(idx);
+    field.run(1);
+    shown.push('|');
+  }
+  expect(shown.join(' ')).toBe('shield | burst |');
 });

@@ -26,7 +26,7 @@ beforeEach(() => {
       maxRage: 100,
       petPickRange: '0,3;10,6',
       petMove: 1,
-    }, // prettier-ignore
+    },
     pets: tableRows('Pet', { 4: { id: 4 } }),
     skill: tableRows('Skill', {
       [strike]: { idx: strike, attackDistance: 1 },
@@ -74,7 +74,7 @@ describe('A partner', () => {
         [1, 2],
         [-1, 3],
       ].map(([x, y]) => ({ x, y })),
-    ); // prettier-ignore
+    );
   });
 
   it('fights what its owner fights, with the skills for which it has energy', () => {
