@@ -105,6 +105,17 @@ export const SceneType = {
   RESOURCE_COPY: 176,
 } as const;
 
+/** What single scenes can switch off. */
+export const SceneFunction = {
+  HEAL: 1,
+  RANDOM_JUMP: 2,
+  TASKS: 3,
+  AUTO_FIGHT: 5,
+  RETURN: 6,
+  GOALS: 9,
+  CLONE_SKILL: 10,
+} as const;
+
 export const BuildingType = { SAFE_ZONE: 103, EFFECT_ZONE: 104 } as const;
 
 /** How a hit came out. */

@@ -20,7 +20,7 @@ import type { List } from '../base/component/List';
 import { ObjectPool } from '../base/ObjectPool';
 import { UILayerManager } from '../base/UILayerManager';
 import { acceptClick, type View } from '../base/View';
-import { FightType } from '../battle/codes';
+import { FightType, SceneFunction } from '../battle/codes';
 import { currentBattle } from '../battle/currentBattle';
 import type { Actor } from '../battle/types';
 import { openScreen } from '../core/link/openScreen';
@@ -49,8 +49,6 @@ const vipBadge = 114;
 const partnerBadge = 94;
 const autoRevivePrivilege = 21;
 const partnerModule = 'petEnter';
-/** What a scene can switch off. */
-const SceneFunction = { TASKS: 3, GOALS: 9 } as const;
 
 /** Fights whose panels take the place of the player's figures. */
 const fightsWithoutFigures: readonly number[] = [

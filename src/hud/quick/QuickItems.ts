@@ -4,6 +4,7 @@ import { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import { SkinPath } from '../../base/SkinPath';
 import { acceptClick } from '../../base/View';
+import { SceneFunction } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -21,8 +22,6 @@ export interface QuickItemParts {
 }
 
 const Slot = { HEAL: 0, RANDOM: 3, RETURN: 4 } as const;
-/** What a scene can switch off. */
-const SceneFunction = { HEAL: 1, RANDOM: 2, RETURN: 6 } as const;
 const returnStoneTransfer = 9998;
 
 /** What the player uses in the middle of a fight: something that heals, and the stones that take him away. */
@@ -116,7 +115,7 @@ export class QuickItems {
   private jump(): void {
     const battle = currentBattle();
     if (!battle) return;
-    if (battle.isFuncOpen(SceneFunction.RANDOM)) battle.actorTeam.mainActor?.tryRandomJump?.();
+    if (battle.isFuncOpen(SceneFunction.RANDOM_JUMP)) battle.actorTeam.mainActor?.tryRandomJump?.();
     else ui.toast('该场景不能随机传送');
   }
 

@@ -13,7 +13,7 @@ import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { ui } from '../../../shell/ui';
-import { ActorState, ActorType, SceneType } from '../../codes';
+import { ActorState, ActorType, SceneFunction, SceneType } from '../../codes';
 import { playSkillSound } from '../../skill/BattleSkill';
 import { GodBeastSkillEmitter } from '../../skill/GodBeastSkillEmitter';
 import type { Actor, Battle, MainRole } from '../../types';
@@ -22,7 +22,7 @@ import { StateMachine } from '../state/StateMachine';
 import { PathMode } from '../WalkingActor';
 import { HurtMemory } from './HurtMemory';
 import { MainRoleFightState } from './MainRoleFightState';
-import { MainRoleIdleState, SceneFunction } from './MainRoleIdleState';
+import { MainRoleIdleState } from './MainRoleIdleState';
 import { RoleActor } from './RoleActor';
 
 const DOWN = 4;
@@ -297,7 +297,7 @@ export class MainRoleActor extends RoleActor implements MainRole {
 
   private heal(): void {
     const { battle } = this;
-    if (this.died || !battle?.zidongheyao || !battle.isFuncOpen(SceneFunction.POTIONS)) return;
+    if (this.died || !battle?.zidongheyao || !battle.isFuncOpen(SceneFunction.HEAL)) return;
     const { pref, skill, player } = gameGlobal.manager;
     if (this.hp >= this.maxHp * pref.recoverHp) return;
     const potion = player.me.items.getHpMedicine();

@@ -1,7 +1,7 @@
 import { gameConf } from '#data';
 import { DIR_DX, DIR_DY } from '../../../scene/map/directions';
 import { gameGlobal } from '../../../shell/gameGlobal';
-import { ActorState, SceneType } from '../../codes';
+import { ActorState, SceneFunction, SceneType } from '../../codes';
 import { isActor } from '../BattleActor';
 import { shuffledDirs } from '../shuffledDirs';
 import { StateBase } from '../state/StateBase';
@@ -11,8 +11,6 @@ import type { MainRoleActor } from './MainRoleActor';
 /** Walks without finding anybody, after which the role asks for a jump. */
 const mostWalks = 10;
 const walkCells = 5;
-/** Numbers of the functions that scenes can switch off. */
-export const SceneFunction = { POTIONS: 1, RANDOM_JUMP: 2 } as const;
 
 /** What the player's role does when it does nothing: it looks for work. */
 export class MainRoleIdleState extends StateBase<MainRoleActor> {
