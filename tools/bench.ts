@@ -5,7 +5,7 @@ import { writeBigTables } from './bench/bigTables';
 import { findDialogLeaks } from './bench/dialogLeaks';
 import { median } from './bench/median';
 import { buildPageScript, scriptsGzipKb } from './build';
-import { openPlayground, type Player } from './play';
+import { openPlayground, type Player, smallPageSize } from './play';
 
 interface BenchPage {
   bench: typeof import('./bench/page');
@@ -126,7 +126,6 @@ async function measureTables(): Promise<{ ms: number; mb: number }> {
 /** The dialog with the most in it that needs nothing but a login: lists, tabs and pictures. */
 async function countLeaks(): Promise<Awaited<ReturnType<typeof findDialogLeaks>>> {
   return withPlayer(async (player) => {
-    await player.page.setViewportSize({ width: 180, height: 320 }); // opening is measured, not drawing
     await player.open(world.url);
     await player.waitFor('LoginDlg.startGameContext.btnStart');
     await player.page.addScriptTag({ url: '/tools/bench.js' });
@@ -148,7 +147,7 @@ function onLaunchedPage<Result>(measure: (page: Page) => Promise<Result>): Promi
 
 /** Each in a browser profile of its own: nothing is cached. */
 async function withPlayer<Result>(use: (player: Player) => Promise<Result>): Promise<Result> {
-  const player = await playground.newPlayer();
+  const player = await playground.newPlayer(smallPageSize);
   try {
     return await use(player);
   } finally {

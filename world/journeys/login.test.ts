@@ -1,10 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { openPlayground, type Player, type Playground } from '../../tools/play';
+import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
 import { TestClient } from '../server/testClient';
 import { item } from '../tables/itemIds';
-
-/** Small, since test machines draw without a graphics card. */
-const phone = { width: 360, height: 640 };
 
 const start = 'LoginDlg.startGameContext.btnStart';
 const serverName = 'LoginDlg.startGameContext.serverName';
@@ -19,7 +16,7 @@ afterAll(() => playground?.close());
 
 beforeEach(async () => {
   playground.world.control.clear();
-  player = await playground.newPlayer(phone);
+  player = await playground.newPlayer(smallPageSize);
 });
 afterEach(async ({ task }) => {
   if (task.result?.state === 'fail') {
