@@ -219,6 +219,11 @@ export class BattleScene extends SceneCommands implements Battle {
     if (mainActor) walkToNpc(this, mainActor, npcId, link ?? npcLink(npcId), showsPathFinding);
   }
 
+  /** Asked by tasks that want something gathered: no scene has a place for it. */
+  isCollect(): boolean {
+    return false;
+  }
+
   /** A tap on one of the partner's skills. */
   touchSkill(actor: Actor, skillId: number): void {
     if (actor.actorType === ActorType.PARTNER)

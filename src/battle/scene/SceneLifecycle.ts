@@ -3,6 +3,7 @@ import { EventDispatcher, loader, now, timers } from '#engine';
 import type { pb } from '#pb';
 import { AtlasGraphicsPool } from '../../base/animation/AtlasGraphicsPool';
 import { resourceGc } from '../../base/animation/ResourceGc';
+import { SkeletonPool } from '../../base/animation/SkeletonPool';
 import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { openScreen } from '../../core/link/openScreen';
 import { ActorResourceCache } from '../../scene/actor/ActorResourceCache';
@@ -98,6 +99,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
     if (gameGlobal.curBattle !== this) return;
     this.listenToGame();
     battleTicker.start();
+    SkeletonPool.start();
     BattleClock.tickTime = now();
     this.showMiddle();
     this.init();

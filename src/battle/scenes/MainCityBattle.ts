@@ -1,8 +1,8 @@
 import { gameConf } from '#data';
-import { type EventDispatcher, runtimeClasses } from '#engine';
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { CommonFightFailDlg } from '../../base/results/CommonFightFailDlg';
+import { GuideDlg } from '../../core/guide/GuideDlg';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toItemList } from '../../shell/records';
@@ -52,12 +52,10 @@ export class MainCityBattle extends BattleScene {
   private checkDrugGuide(): void {
     const { mainActor } = this.actorTeam;
     if (!mainActor || mainActor.hp / mainActor.maxHp >= lowHealth) return;
-    if (gameGlobal.manager.guide.trigger(potionGuide, [this.sceneId]) !== true) return;
-    const guide = runtimeClasses.get('GuideDlg') as { eventDispatcher?: EventDispatcher } | undefined;
-    if (!guide?.eventDispatcher) return;
+    if (!gameGlobal.manager.guide.trigger(potionGuide, [this.sceneId])) return;
     this._isTriggered = true;
     this._isStartAi = false;
-    guide.eventDispatcher.once(BaseDialog.CLOSE, this, () => {
+    GuideDlg.eventDispatcher.once(BaseDialog.CLOSE, this, () => {
       this._isStartAi = true;
     });
   }

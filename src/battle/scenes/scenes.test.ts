@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { EventDispatcher, runtimeClasses } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { GuideDlg } from '../../core/guide/GuideDlg';
 import { installManagers } from '../../core/testing';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType, SceneObjType } from '../codes';
@@ -80,8 +80,6 @@ describe('A battle of the server', () => {
 
 describe('The city', () => {
   it('rests once while the guide shows how to drink', () => {
-    const eventDispatcher = new EventDispatcher();
-    runtimeClasses.set('GuideDlg', { eventDispatcher } as never);
     trigger.mockReturnValue(true);
     run(new MainCityBattle(1));
     Object.assign(battle, { _isStartAi: true });
@@ -90,9 +88,8 @@ describe('The city', () => {
     hero.hp = 49;
     frame(other);
     expect(frame(other)).toEqual([]);
-    eventDispatcher.event(BaseDialog.CLOSE);
+    GuideDlg.eventDispatcher.event(BaseDialog.CLOSE);
     expect(frame(other)).toEqual(['executeAI']);
     expect(trigger).toHaveBeenCalledOnce();
-    runtimeClasses.delete('GuideDlg');
   });
 });
