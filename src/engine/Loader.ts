@@ -336,19 +336,19 @@ export class Loader {
   private async transfer(job: Job): Promise<Resource> {
     const { path, transfer } = job;
     if (job.type === 'image' || job.type === 'htmlimage') return this.loadPicture(path, transfer.signal);
-    const response = await download(this.address(path), transfer.signal);
+    const bytes = await download(this.address(path), transfer.signal);
     switch (job.type) {
       case 'json':
-        return plainResource(await response.json());
+        return plainResource(parseJson(bytes));
       case 'font':
-        return this.loadFont(job, await response.json());
+        return this.loadFont(job, parseJson(bytes) as BitmapFontFile);
       case 'st':
       case 'mc':
-        return this.loadAtlas(job, await response.json());
+        return this.loadAtlas(job, parseJson(bytes));
       case 'text':
-        return plainResource(await response.text());
+        return plainResource(decoder.decode(bytes));
       default:
-        return plainResource(await response.arrayBuffer());
+        return plainResource(bytes);
     }
   }
 
@@ -395,6 +395,12 @@ function reportShare(job: Job, share: number): void {
       reportError(error);
     }
   }
+}
+
+const decoder = new TextDecoder();
+
+function parseJson(bytes: ArrayBuffer): unknown {
+  return JSON.parse(decoder.decode(bytes));
 }
 
 function plainResource(value: unknown): Resource {

@@ -5,7 +5,7 @@ const attempts = 2;
 class RefusedError extends Error {}
 
 /** Fetches a whole file; a broken connection or a failing server is tried once more, a missing file is not. */
-export async function download(address: string, signal: AbortSignal): Promise<Response> {
+export async function download(address: string, signal: AbortSignal): Promise<ArrayBuffer> {
   let lastError: unknown;
   for (let attempt = 0; attempt < attempts; attempt++) {
     signal.throwIfAborted();
@@ -19,7 +19,7 @@ export async function download(address: string, signal: AbortSignal): Promise<Re
   throw lastError;
 }
 
-async function transfer(address: string, signal: AbortSignal): Promise<Response> {
+async function transfer(address: string, signal: AbortSignal): Promise<ArrayBuffer> {
   const attempt = new AbortController();
   const giveUp = (): void => attempt.abort(signal.reason);
   signal.addEventListener('abort', giveUp);
@@ -36,7 +36,7 @@ async function transfer(address: string, signal: AbortSignal): Promise<Response>
       const message = `${address} answered ${response.status}`;
       throw response.status < 500 ? new RefusedError(message) : new Error(message);
     }
-    return new Response(await readBody(response, waitOn));
+    return await readBody(response, waitOn);
   } finally {
     clearTimeout(timer);
     signal.removeEventListener('abort', giveUp);
@@ -44,17 +44,24 @@ async function transfer(address: string, signal: AbortSignal): Promise<Response>
 }
 
 /** Connections break in the middle of a file as well. */
-async function readBody({ body, headers }: Response, onProgress: () => void): Promise<Blob> {
-  const parts: BlobPart[] = [];
+async function readBody({ body }: Response, onProgress: () => void): Promise<ArrayBuffer> {
+  const parts: Uint8Array[] = [];
+  let size = 0;
   const reader = body?.getReader();
   for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
     parts.push(part.value);
+    size += part.value.length;
     onProgress();
   }
-  return new Blob(parts, { type: headers.get('content-type') ?? '' });
+  const file = new Uint8Array(size);
+  let offset = 0;
+  for (const part of parts) {
+    file.set(part, offset);
+    offset += part.length;
+  }
+  return file.buffer;
 }
 
 export async function downloadImage(address: string, signal: AbortSignal): Promise<ImageBitmap> {
-  const response = await download(address, signal);
-  return createImageBitmap(await response.blob());
+  return createImageBitmap(new Blob([await download(address, signal)]));
 }
