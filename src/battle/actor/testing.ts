@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 import { Data } from '#data';
-import { stepFrame } from '#engine';
+import { setClock, stepFrame } from '#engine';
 import { pb } from '#pb';
 import { MyPlayer } from '../../core/player/MyPlayer';
 import { installManagers } from '../../core/testing';
@@ -151,6 +151,7 @@ export function openField(data: Record<string, unknown> = {}, sceneType = 161): 
   installActors();
   GridOccupancy.dic.clear();
   BattleClock.tickTime = 1_000_000;
+  setClock(() => BattleClock.tickTime);
   BattleClock.forceSingle = false;
 
   Data.buildData(
@@ -243,5 +244,6 @@ export function openField(data: Record<string, unknown> = {}, sceneType = 161): 
 export function closeField(): void {
   (gameGlobal.curBattle as BattleScene | null)?.stop();
   gameGlobal.curBattle = null;
+  setClock(null);
   vi.restoreAllMocks();
 }

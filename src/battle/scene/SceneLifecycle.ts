@@ -101,7 +101,6 @@ export abstract class SceneLifecycle extends EventDispatcher {
     battleTicker.start();
     SkeletonPool.start();
     BattleClock.tickTime = now();
-    this.showMiddle();
     this.init();
     this.event(SceneLifecycle.BEGIN);
   }
@@ -259,12 +258,6 @@ export abstract class SceneLifecycle extends EventDispatcher {
     if (moduleId !== openTypeKey.zidongheyao) return;
     this.hasAutoPotion = !!moduleId && gameGlobal.manager.mOpen.checkModuleOpenByID(moduleId);
     if (this.hasAutoPotion) eventBus.off(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
-  }
-
-  /** Until the main role comes, and for those who only watch. */
-  private showMiddle(): void {
-    const { map } = this;
-    map?.centerTo(map.mapWidth / 2, map.mapHeight / 2);
   }
 
   private onResize(): void {

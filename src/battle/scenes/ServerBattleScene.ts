@@ -25,6 +25,7 @@ export abstract class ServerBattleScene extends BattleScene {
 
   override init(): void {
     this.onReady();
+    if (this._isWatch) this.showMiddle();
     gameGlobal.manager.fight.reqCopyReady(
       this.sceneId,
       (answer) => this.initSuccess(answer),
@@ -33,6 +34,12 @@ export abstract class ServerBattleScene extends BattleScene {
       this.transferId,
       this.paramId,
     );
+  }
+
+  /** Who only watches has no role that the view could follow. */
+  private showMiddle(): void {
+    const { map } = this;
+    map?.centerTo(map.mapWidth / 2, map.mapHeight / 2);
   }
 
   protected initSuccess(_answer: pb.CopyReadyAck): void {

@@ -65,11 +65,11 @@ describe('Buffs', () => {
   });
 
   it('end at their time, or never', () => {
-    add(brief, undefined, serverTime() - 4990);
-    add(PERMANENT, undefined, serverTime() - 4990);
+    add(brief, undefined, serverTime() - 4900);
+    add(PERMANENT, undefined, serverTime() - 4900);
     field.run(1);
     expect(running()).toEqual([brief, PERMANENT]);
-    add(brief, nextIdx - 1, serverTime() - 5010);
+    add(brief, nextIdx - 1, serverTime() - 5001);
     field.run(1);
     expect(running()).toEqual([PERMANENT]);
   });
