@@ -230,6 +230,7 @@ export interface Actor extends EventDispatcher {
   /** Faded in. */
   readonly isShow: boolean;
   setNameColor(color: string): void;
+  getActorName(): string;
   updateDisplay(display: pb.DisplayNtf): void;
   addLockMovieClip(): void;
 

@@ -112,6 +112,11 @@ export abstract class ActorCore extends ActorLook {
     this.seeDistance = values.seeDistance ?? 0;
   }
 
+  /** Without what scenes add to it over the head. */
+  getActorName(): string {
+    return this._actorProp?.name || this.name;
+  }
+
   get hp(): number {
     return this._actorProp?.hp ?? 0;
   }
