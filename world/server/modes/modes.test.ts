@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
+import { equipmentId } from '../../tables/content/equipment';
 import { copyScene } from '../../tables/content/modes/copies';
 import { regions, sceneOf } from '../../tables/content/regions';
 import { TestClient } from '../testClient';
@@ -16,13 +17,17 @@ beforeAll(async () => {
 });
 afterAll(() => world.close());
 
-/** A role of the top level: no monster of the first regions stands long. */
+/** A role of the top level in the best clothes: no monster stands long. */
 let roles = 0;
 async function enterAsMaster(): Promise<TestClient> {
   const name = `master${++roles}`;
   const client = await TestClient.enter(world.port, name);
   const role = world.control.online.find(({ nickName }) => nickName === name)!;
   role.props.set(1, 100);
+  for (const pos of [1, 2, 3, 4, 5, 6, 7, 8]) {
+    const { equips } = role.give([equipmentId(pos, 10, 6), 1]);
+    Object.assign(equips[0]!, { owner: 1, pos });
+  }
   await client.ask(new pb.LoadUserInfoReq());
   return client;
 }
@@ -175,11 +180,11 @@ it('lets a role fall, drink and get up again, and shows what it puts on', async 
   await client.ask(new pb.GiftUseReq({ itemId: 2001, count: 1 }));
   expect(await client.pushed(pb.NotifyPlayerHpNowNtf)).toMatchObject({ objId: own.objId, addHp: 400 });
 
-  const lord = client.pushes
+  const leader = client.pushes
     .filter((it) => it instanceof pb.SceneEnterNtf)
     .flatMap(({ objs }) => objs)
-    .find(({ monster }) => monster?.idx === 30_105)!;
-  client.report(new pb.SceneMoveRpt({ objId: own.objId, x: lord.x, y: lord.y }));
+    .find(({ monster }) => monster?.idx === 30_104)!;
+  client.report(new pb.SceneMoveRpt({ objId: own.objId, x: leader.x, y: leader.y }));
   const fell = ({ hurts }: pb.AttackEffectNtf) =>
     hurts.some(({ objId, death }) => objId === own.objId && death === 1);
   const blows = setInterval(() => world.control.setTime(startedAt + (clock += 5000)), 50);
