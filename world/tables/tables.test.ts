@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { isWalkable, mapPlan } from '../maps/plan';
 import { buildTables, findBrokenReferences, idsOf, rowsOf } from './build';
+import { mainTasks, taskType } from './content/tasks';
 import { type TableKey, tableKeys } from './rows';
 
 describe('the configuration file', () => {
@@ -16,6 +17,14 @@ describe('the configuration file', () => {
 
   it('points to rows that exist', () => {
     expect(findBrokenReferences()).toEqual([]);
+  });
+
+  it('sends the main line only to monsters that live where it says', () => {
+    const homes = new Set(
+      [...rowsOf('monsterRefreshes').values()].map((row) => `${row.sceneId} ${row.monsterId}`),
+    );
+    const hunts = mainTasks.filter(({ type }) => type === taskType.kill);
+    expect(hunts.filter(({ target: [scene, , monster] }) => !homes.has(`${scene} ${monster}`))).toEqual([]);
   });
 
   it('names the table, row and column of what points nowhere', () => {

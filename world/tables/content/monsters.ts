@@ -23,6 +23,7 @@ const ranks: readonly Rank[] = [
   { rank: 4, levels: 8, health: 14, attack: 1.6, reward: 5, scale: 13_000 },
   { rank: 5, levels: 9, health: 90, attack: 2.2, reward: 40, scale: 16_000 },
 ];
+export const leader = 4;
 export const lord = 5;
 
 const monsters: Record<number, Row<'monsters'>> = {};

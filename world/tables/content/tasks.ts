@@ -3,6 +3,8 @@ import { item } from '../itemIds';
 import type { ItemStack, Tables } from '../rows';
 import { npc } from './city';
 import { levelGiftId } from './items';
+import { copyScene } from './modes/copies';
+import { lord } from './monsters';
 import { cityScene, levelOf, monsterOf, regions, sceneOf } from './regions';
 
 /** Kinds of goals, as the client's tracker reads them. */
@@ -51,9 +53,9 @@ for (const region of regions) {
   const kill = (rank: number, count: number, name: string, more: ItemStack[] = []): void =>
     add({
       name: `${title}·${name}`,
-      note: `前往${region.name}击败${region.monsters[rank - 1]}`,
+      note: `前往${region.name}${rank === lord ? '秘境' : ''}击败${region.monsters[rank - 1]}`,
       type: taskType.kill,
-      target: [sceneOf(region), count, monsterOf(region, rank)],
+      target: [rank === lord ? copyScene.lair(region) : sceneOf(region), count, monsterOf(region, rank)],
       count,
       rewards: rewards(count * 4, ...more),
     });
@@ -82,7 +84,7 @@ for (const region of regions) {
       rewards: rewards(40, [item.boundIngot, 50]),
     });
   }
-  kill(5, 1, '斩首', [
+  kill(lord, 1, '斩首', [
     [item.boundIngot, 100],
     [item.starStone, region.id],
   ]);

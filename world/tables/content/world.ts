@@ -1,7 +1,7 @@
 import { spawnPoint } from '../../maps/plan';
 import type { Row, Tables } from '../rows';
 import { equipmentId } from './equipment';
-import { lord } from './monsters';
+import { leader } from './monsters';
 import { cityMap, cityScene, levelOf, mapOf, monsterOf, type Region, regions, sceneOf } from './regions';
 import { music } from './sounds';
 
@@ -119,7 +119,7 @@ export const world: Tables = {
         mapAddress: `area_${region.id}.png`,
         pos: region.id % 2 ? [220, 300] : [480, 620],
         dec: region.description,
-        bossMonId: [monsterOf(region, lord)],
+        bossMonId: [monsterOf(region, leader)],
         awardView: [1, 2, 3, 4].map((part) => equipmentId(part, region.id, 4)),
         recommendLv: levelOf(region),
       },

@@ -6,7 +6,7 @@ import { monsterOf, regions, sceneOf } from '../regions';
 const ranks = [
   { rank: 1, kills: 200 },
   { rank: 3, kills: 100 },
-  { rank: 5, kills: 1 },
+  { rank: 4, kills: 5 },
 ];
 
 export const awayTables: Tables = {
