@@ -89,9 +89,9 @@ it('A hero walks through the city, kills in the field, and is back there after a
   });
   await expect
     .poll(async () => {
-      // Toward a monster that is out of sight, and then on it.
+      // Toward a monster that is out of sight, and then on it; buttons lie along the edges.
       const { x, y } = await findPrey();
-      await tapAt(Math.min(x / 2, phone.width - 40), y / 2);
+      await tapAt(Math.max(60, Math.min(x / 2, 240)), Math.max(120, Math.min(y / 2, 420)));
       return hero().owned(item.experience);
     }, patience)
     .toBeGreaterThan(0);
