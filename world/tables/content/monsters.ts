@@ -21,7 +21,7 @@ const ranks: readonly Rank[] = [
   { rank: 2, levels: 3, health: 3.4, attack: 1.1, reward: 1.1, scale: 10_000 },
   { rank: 3, levels: 6, health: 3.8, attack: 1.2, reward: 1.2, scale: 10_000 },
   { rank: 4, levels: 8, health: 14, attack: 1.6, reward: 5, scale: 13_000 },
-  { rank: 5, levels: 9, health: 90, attack: 2.2, reward: 40, scale: 16_000 },
+  { rank: 5, levels: 9, health: 45, attack: 1.3, reward: 40, scale: 16_000 },
 ];
 export const leader = 4;
 export const lord = 5;
