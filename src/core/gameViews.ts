@@ -22,6 +22,7 @@ import { EffectButton } from '../hud/menu/EffectButton';
 import { TimeLabelBaseBtnView } from '../hud/menu/TimeLabelBaseBtnView';
 import { LevelUpEffectView } from '../hud/partner/LevelUpEffectView';
 import { PartnerHeadCellView } from '../hud/partner/PartnerHeadCellView';
+import { RebirthDlg } from '../hud/revive/RebirthDlg';
 import { HomeHuntView } from '../hud/task/HomeHuntView';
 import { TaskNewView } from '../hud/task/TaskNewView';
 import { ActorSkillView } from '../scene/actor/ActorSkillView';
@@ -62,6 +63,7 @@ export const gameViews = {
   PathFindView,
   PlotBelleGoDlg,
   PrizeItemCellView,
+  RebirthDlg,
   ReceiveRewardsDlg,
   ScatteringDropItem,
   SwitchDlg,

@@ -201,7 +201,7 @@ declare module '../pb' {
     interface ChangeBuffNtf extends Message { deleteBuffInfos: DeletedBuffInfo[]; buff?: BuffInfo; buffHpChangeInfos: BuffHpChangeInfo[] }
     interface AttackEffectNtf extends Message { attackerId: number; skillId: number; linkNum: number; suckBlood: number; hurts: HurtInfo[] }
     interface SceneJoinFightReq extends Request<SceneJoinFightAck> { reviveType: number; x: number; y: number; dir: number; heroIdx: number }
-    interface SceneJoinFightAck extends Message { goodsChanges?: Goods }
+    interface SceneJoinFightAck extends Message { goodsChanges?: Goods; sceneId: number }
     interface BuffHpChangeNtf extends Message { buffHpChangeInfos: BuffHpChangeInfo[] }
     interface NotifyLeaveFightNtf extends Message { fightType: number }
     interface UseKingRingSkillReq extends Request<UseKingRingSkillAck> {}
@@ -934,7 +934,7 @@ AttackNtf=9006 attackerId skillId dir objIds:* linkNum psvSkillIds:*
 ChangeBuffNtf=9007 deleteBuffInfos:*DeletedBuffInfo buff:BuffInfo buffHpChangeInfos:*BuffHpChangeInfo
 AttackEffectNtf=9008 attackerId skillId linkNum suckBlood:d hurts:*HurtInfo
 SceneJoinFightReq=9009 reviveType x y dir heroIdx
-SceneJoinFightAck=9010 goodsChanges:Goods
+SceneJoinFightAck=9010 goodsChanges:Goods sceneId
 BuffHpChangeNtf=9011 buffHpChangeInfos:*BuffHpChangeInfo
 NotifyLeaveFightNtf=9012 fightType
 UseKingRingSkillReq=9013

@@ -3,7 +3,7 @@ import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { equipmentId } from '../../tables/content/equipment';
 import { copyScene } from '../../tables/content/modes/copies';
-import { regions, sceneOf } from '../../tables/content/regions';
+import { cityScene, regions, sceneOf } from '../../tables/content/regions';
 import { TestClient } from '../testClient';
 
 const [region] = regions as [(typeof regions)[number]];
@@ -191,6 +191,7 @@ it('lets a role fall, drink and get up again, and shows what it puts on', async 
   await client.pushed(pb.AttackEffectNtf, fell);
   clearInterval(blows);
   client.pushes.length = 0;
+  expect((await client.ask(new pb.SceneJoinFightReq({ reviveType: 2 }))).sceneId).toBe(cityScene);
   await client.ask(new pb.SceneJoinFightReq({ reviveType: 3 }));
   const { objs } = await client.pushed(pb.SceneEnterNtf);
   expect(objs[0]).toMatchObject({ hp: objs[0]!.hpMax, user: { userId: own.user!.userId } });

@@ -91,6 +91,9 @@ export const enterScene: Handlers = {
 
   SceneJoinFightReq({ reviveType }, player) {
     const { scene } = player.part(whereaboutsOf);
+    // The client goes there by itself, and the role enters alive.
+    if (reviveType === revive.city && scene?.row.type !== sceneType.city)
+      return new pb.SceneJoinFightAck({ sceneId: gameConf.mainCityId });
     const inPlace = reviveType === revive.paid;
     const goodsChanges = inPlace ? player.take([item.ingot, paidRevival]) : undefined;
     setImmediate(() => scene?.revive(player, inPlace));

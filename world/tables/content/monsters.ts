@@ -29,6 +29,9 @@ export const lord = 5;
 const monsters: Record<number, Row<'monsters'>> = {};
 const loots: Record<number, Row<'loots'>> = {};
 
+/** Newcomers fight in what they stand in: monsters reach their full strength at the tenth level. */
+const mightAt = (level: number): number => Math.min(1, 0.4 + (level - 1) / 15);
+
 /** What every monster has, by its level and rank. */
 function monsterRow(
   idx: number,
@@ -38,12 +41,14 @@ function monsterRow(
   { rank, health, attack, reward, scale }: Rank,
 ): Row<'monsters'> {
   const isLord = rank === lord;
+  const might = mightAt(level);
+  const blow = (healthAt(level) / 30) * attack * might;
   const properties = {
-    100010: Math.round(attackAt(level) * health),
-    100040: Math.round((healthAt(level) / 30) * attack * 0.8),
-    100050: Math.round((healthAt(level) / 30) * attack * 1.2),
-    100060: Math.round(defenceAt(level) * 0.4),
-    100070: Math.round(defenceAt(level) * 0.6),
+    100010: Math.round(attackAt(level) * health * might),
+    100040: Math.round(blow * 0.8),
+    100050: Math.round(blow * 1.2),
+    100060: Math.round(defenceAt(level) * might * 0.4),
+    100070: Math.round(defenceAt(level) * might * 0.6),
     100120: rank > 3 ? 700 : 500,
   };
   const strike = rank === 3 ? monsterSkill.shot : monsterSkill.strike;
