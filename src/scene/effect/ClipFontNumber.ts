@@ -1,4 +1,3 @@
-import { Ease, type Easing, Timeline } from '#engine';
 import { ObjectPool } from '../../base/ObjectPool';
 import { TipNumber } from './TipNumber';
 import { loadClipFont, loadTipImage } from './tipFiles';
@@ -17,7 +16,6 @@ export class ClipFontNumber extends TipNumber {
 
   private characters = '';
   private _text = '';
-  private timeline: Timeline | null = null;
   /** Files that come for an earlier play are not waited for any more. */
   private play = 0;
 
@@ -33,31 +31,11 @@ export class ClipFontNumber extends TipNumber {
     if (this.visible) this.layOut();
   }
 
-  /** One movement after the other; then the tip ends. */
-  to(
-    first: Partial<this>,
-    firstMs: number,
-    second: Partial<this>,
-    secondMs: number,
-    secondEase?: Easing,
-  ): void {
-    this.timeline = ObjectPool.get(Timeline);
-    this.timeline
-      .to<this>(this, first, firstMs, Ease.quarticOut)
-      .to<this>(this, second, secondMs, secondEase)
-      .once('complete', this, this.stop);
-    this.timeline.play();
-  }
-
   override reset(): void {
     super.reset();
     this.play++;
     this._text = '';
     this.visible = true;
-    const { timeline } = this;
-    this.timeline = null;
-    timeline?.offAll();
-    ObjectPool.put(timeline);
   }
 
   private async load(strip: string, image: string, play: number): Promise<void> {

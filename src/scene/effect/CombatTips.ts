@@ -46,14 +46,11 @@ export class CombatTips {
     const { modelHeight } = view;
     tip.x = x;
     tip.y = y + modelHeight * (isBelow ? 0.35 : -0.5) - (tip.imageHeight * scale * 0.5 + 15);
-    tip.start();
+    tip.scaleX = tip.scaleY = pops ? 3 * scale : scale;
     if (pops) {
-      tip.scaleX = tip.scaleY = 3 * scale;
-      const small = { scaleX: 0.8 * scale, scaleY: 0.8 * scale };
-      tip.toDouble(small, 300, { alpha: 0 }, durationMs, 700, Ease.backInOut);
+      tip.start({ moveMs: 300, scale: 0.8 * scale, ease: Ease.backInOut, fadeAtMs: 700, fadeMs: durationMs });
     } else {
-      tip.scaleX = tip.scaleY = scale;
-      tip.to({ y: tip.y - (isBelow ? modelHeight : 60) }, durationMs);
+      tip.start({ moveMs: durationMs, y: isBelow ? -modelHeight : -60, fadeAtMs: durationMs });
     }
     return tip;
   }
@@ -72,8 +69,7 @@ export class CombatTips {
     const { x, y } = view.getBodyCenter();
     tip.x = x;
     tip.y = y - 14;
-    tip.start();
-    tip.timerOnce(100, () => tip.to({ y: y - 15 + (isFaster ? -90 : 90) }, 1200, { alpha: 0 }, 0));
+    tip.start({ delayMs: 100, moveMs: 1200, y: isFaster ? -91 : 89, ease: Ease.quarticOut, fadeAtMs: 1200 });
   }
 }
 
@@ -95,7 +91,6 @@ async function popUp(target: TipActor, text: string, style: HurtData, offsetY: n
   view.getBodyCenter(false, place);
   tip.x = place.x;
   tip.y = place.y + offsetY;
-  tip.start();
   if (style.fontOffsetX) dropSkill(tip);
   else dropDamage(tip);
 }
@@ -105,9 +100,8 @@ function dropDamage(tip: BitmapFontNumber): void {
   tip.pivotX = Math.trunc(tip.width / 2);
   tip.x += 20;
   tip.y -= 30;
-  const aside = 80 + Math.random() * 40 - 20;
-  const goal = { x: tip.x + aside, y: tip.y - 60 };
-  tip.toDouble(goal, 530 + Math.random() * 150, { alpha: 0 }, 200, 600);
+  const aside = 60 + Math.random() * 40;
+  tip.start({ moveMs: 530 + Math.random() * 150, x: aside, y: -60, fadeAtMs: 600, fadeMs: 200 });
 }
 
 function dropSkill(tip: BitmapFontNumber): void {
@@ -115,5 +109,5 @@ function dropSkill(tip: BitmapFontNumber): void {
   tip.x -= 30;
   tip.y -= 10;
   tip.scaleX = tip.scaleY = 2;
-  tip.toDouble({ x: tip.x + 10, y: tip.y - 80, scaleX: 0.9, scaleY: 0.9 }, 300, { alpha: 0 }, 200, 900);
+  tip.start({ moveMs: 300, x: 10, y: -80, scale: 0.9, fadeAtMs: 900, fadeMs: 200 });
 }

@@ -1,4 +1,3 @@
-import { type Easing, Tween } from '#engine';
 import { ImageView } from '../../base/component/ImageView';
 import { ObjectPool } from '../../base/ObjectPool';
 import { TipSprite } from './TipSprite';
@@ -16,9 +15,5 @@ export class TipImage extends TipSprite {
   /** 0 until the picture has come. */
   get imageHeight(): number {
     return this.image.height;
-  }
-
-  to(values: Partial<this>, durationMs: number, ease?: Easing, delayMs = 0): void {
-    Tween.to<this>(this, values, durationMs, { ease, delayMs, complete: () => this.stop() });
   }
 }
