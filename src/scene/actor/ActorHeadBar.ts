@@ -147,14 +147,14 @@ export class ActorHeadBar {
 
   setHp(hp: number, max: number): void {
     const last = Math.min(max, this.currentHp === -1 ? hp : this.currentHp);
-    const scale = max > 0 ? fullWidth / max : 0;
+    const widthOf = (health: number): number => (max > 0 ? (health / max) * fullWidth : 0);
     this.maxHp = max;
     this.currentHp = hp;
-    this.fillWidth = Math.floor(Math.min(fullWidth, hp * scale));
+    this.fillWidth = Math.floor(Math.min(fullWidth, widthOf(hp)));
     this.fill.width = this.fillWidth;
     this.fill.visible = this.fillWidth > 0;
-    this.trail.x = hp * scale;
-    this.trail.measure((last - hp) * scale, fullWidth);
+    this.trail.x = widthOf(hp);
+    this.trail.measure(widthOf(last - hp), fullWidth);
     this.refreshNumbers();
   }
 

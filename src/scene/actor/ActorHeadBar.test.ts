@@ -1,0 +1,73 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { Data } from '#data';
+import { loader, setClock, stage } from '#engine';
+import { pass } from '../../base/testing';
+import { SceneMap } from '../map/SceneMap';
+import { ActorHeadBar } from './ActorHeadBar';
+import { formatHealth } from './headBarTexts';
+
+/** The parts of the bar that a player sees. */
+interface Pieces {
+  lblHp: { visible: boolean; text: string };
+  fill: { width: number };
+  trail: { x: number; visible: boolean };
+}
+
+beforeAll(() => {
+  const heights = {
+    angerPointPx: 148,
+    lifePointPx: 156,
+    namePointPx: 202,
+    guildPointPx: 229,
+    inithpheight: 160,
+  };
+  Data.buildData({ gameConf: heights }, { asyncDataGetter: () => Promise.resolve([]) });
+  loader.formatUrl = () => 'blob:missing';
+  stage.addChild(new SceneMap());
+});
+afterAll(() => {
+  SceneMap.shared!.destroy();
+  setClock(null);
+});
+
+it.each([
+  [99_999, '99999'],
+  [100_000, '10万'],
+  [99_999_999, '9999万'],
+  [123_456_789, '1亿'],
+])('writes a health of %d as %s', (health, text) => {
+  expect(formatHealth(health)).toBe(text);
+});
+
+it('shows numbers only to the hurt and to the player, and what was lost for a moment', async () => {
+  const bar = new ActorHeadBar(0);
+  const { lblHp, fill, trail } = bar as unknown as Pieces;
+  bar.init(100);
+  bar.addSelf();
+  bar.setHp(1000, 1000);
+  expect(lblHp.visible).toBe(false);
+  bar.isMain = true;
+  expect(lblHp.visible).toBe(true);
+  bar.init(100);
+  let time = 1e12;
+  setClock(() => time);
+  bar.setHp(1000, 1000);
+  bar.setHp(600, 1000);
+  expect([lblHp.visible, lblHp.text, fill.width, trail.x, trail.visible]).toEqual([
+    true,
+    '600/1000',
+    40,
+    40.8,
+    true,
+  ]);
+  time += 121;
+  await pass();
+  expect(trail.visible).toBe(false);
+  bar.visible = false;
+  bar.setHp(500, 1000);
+  expect(lblHp.visible).toBe(false);
+  bar.visible = true;
+  bar.setHp(0, 0);
+  bar.setEnergy(1, 0);
+  expect([fill.width, trail.x]).toEqual([0, 0]);
+});
