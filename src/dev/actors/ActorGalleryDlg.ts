@@ -1,5 +1,5 @@
 import { Data, gameConf } from '#data';
-import type { Box, Label } from '#engine';
+import type { Box } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Tab } from '../../base/component/Tab';
 import { BattleTicker } from '../../battle/BattleTicker';
@@ -16,7 +16,6 @@ import { pages } from './pages';
 export class ActorGalleryDlg extends BaseDialog {
   declare boxScene: Box;
   declare tabPages: Tab;
-  declare lblCost: Label;
   private cast!: Cast;
   private shownPage = -1;
   private endPage: (() => void) | undefined;
@@ -45,7 +44,7 @@ export class ActorGalleryDlg extends BaseDialog {
     cast.map.clear();
     cast.ticker.start();
     const { x, y } = cast.map.mapRect;
-    this.endPage = pages[page]?.({ left: x, top: y, cast, report: this.lblCost });
+    this.endPage = pages[page]?.({ left: x, top: y, cast });
   }
 
   override destroy(destroyChildren = true): void {

@@ -1,10 +1,15 @@
 import { Data } from '#data';
-import { type Label, now, timers } from '#engine';
+import { type DisplayNode, now, timers } from '#engine';
+import { ActorSkillView } from '../../scene/actor/ActorSkillView';
 import type { ActorView } from '../../scene/actor/ActorView';
+import { AvatarView } from '../../scene/actor/AvatarView';
+import { MiniTravelRoleView } from '../../scene/actor/MiniTravelRoleView';
 import { MotionIds } from '../../scene/actor/motions';
 import { NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
+import { ViewType } from '../../scene/actor/ViewType';
 import { CombatTips, type TipActor } from '../../scene/effect/CombatTips';
 import { DamageType } from '../../scene/effect/hurtStyle';
+import { SceneLayer } from '../../scene/types';
 import { bodiesOf, type Cast } from './cast';
 import { showCrowd } from './crowd';
 import { playEffect } from './playEffect';
@@ -14,7 +19,6 @@ export interface Stage {
   left: number;
   top: number;
   cast: Cast;
-  report: Label;
 }
 
 /** Each shows itself and may answer what ends it. */
@@ -74,7 +78,16 @@ const showCast: Page = ({ left, top, cast }) => {
   cast.pet(at(1, 3, 3), 1000, '灵宠');
   cast.pet(at(2, 3, 5), 1003, '灵宠');
   playEffect(7, boss, boss);
-  return every(3000, () => hero.addChangeEquipEffect());
+  const runner = cast.role(at(2, 3, 2), '疾行', { body: 1002, weapon: 3002 });
+  runner.motion = MotionIds.run;
+  runner.addAfterImage();
+  const start = runner.x + 60;
+  const endRun = every(33, (round) => runner.translateTo(start + ((round * 8) % 240), runner.y));
+  const endShow = every(3000, () => hero.addChangeEquipEffect());
+  return () => {
+    endRun();
+    endShow();
+  };
 };
 
 const motions = ['stand', 'walk', 'run', 'attack', 'skill', 'onhit', 'dead'] as const;
@@ -146,4 +159,38 @@ const showNumbers: Page = ({ left, top, cast }) => {
   });
 };
 
-export const pages: readonly Page[] = [showCast, showMotions, showEffects, showNumbers, showCrowd];
+/** As in screens: portraits, the figures of the travel board, and skills one after another. */
+const showPortraits: Page = ({ left, top, cast }) => {
+  const layer = cast.map.getLayer(SceneLayer.TOP)!;
+  const place = <Node extends DisplayNode>(node: Node, x: number, y: number, scale = 1): Node =>
+    layer.addChild(Object.assign(node, { x: left + x, y: top + y, scaleX: scale, scaleY: scale }));
+  place(new AvatarView(), 130, 420, 1.6).show(1005, 3005, 3005, 0, 1, 0, MotionIds.show);
+  place(new AvatarView(), 360, 420, 1.6).show(2008, 3008, 0, 1, 1, 0, MotionIds.show);
+  const mate = place(new AvatarView(), 590, 420, 1.6);
+  mate.type = ViewType.PARTNER;
+  mate.show(bodiesOf('monster')[20]!, 0, 0, 0, 1, 0, MotionIds.show);
+
+  const traveller = place(new MiniTravelRoleView(ViewType.ROLE), 130, 640);
+  traveller.bodyId = 1003;
+  traveller.addHeadBar(layer);
+  traveller.setName('行者');
+  traveller.translateTo(traveller.x, traveller.y);
+  traveller.play();
+
+  const preview = place(new ActorSkillView(), 330, 800);
+  preview.show(1007, 3007);
+  const skills = [1002, 1003, 1004, 1006, 1007, 1009];
+  let next = 0;
+  const perform = (): void => preview.playSkill(skills[next++ % skills.length]!, perform);
+  perform();
+  return undefined;
+};
+
+export const pages: readonly Page[] = [
+  showCast,
+  showMotions,
+  showEffects,
+  showNumbers,
+  showCrowd,
+  showPortraits,
+];

@@ -32,6 +32,12 @@ it('places all frames of a clip on its page, seen from the foot point', () => {
   expect(clipPage('item.d/101')).toBeNull();
 });
 
+it('draws whatever a role may wear or ride', () => {
+  const parts = ['weapon/3005/2_attack', 'wings/7/0_stand', 'shield/1/show', 'blade/1002/2_skill'];
+  const paths = [...parts, 'horse/100000/4_run', 'flyWheel/3/1', 'shadow/1/0', 'Phalanx/2/0'];
+  expect(paths.filter((path) => !clipPage(`fight.d/${path}`))).toEqual([]);
+});
+
 it('keeps the weapon in step with the body that holds it', () => {
   for (const motion of ['stand', 'run', 'attack', 'battack', 'dead']) {
     const frames = ['roleSp/1001', 'weapon/3001'].map(

@@ -486,7 +486,7 @@ export const skills: Tables = {
   skillEffects: Object.fromEntries([
     effect(1, effectType.onTarget, { followSize: 1 }),
     effect(2, effectType.onTarget, { blendMode: 1, followSize: 1 }),
-    effect(3, effectType.onTarget, { zorder: 2, blendMode: 1 }),
+    effect(3, effectType.onTarget, { zorder: 2 }),
     effect(4, effectType.flying, { direction: 2, speed: 10 }),
     effect(5, effectType.onCaster, { zorder: 4 }),
     effect(6, effectType.onCaster, { zorder: 2, blendMode: 1 }),
@@ -498,11 +498,11 @@ export const skills: Tables = {
     effect(1003, effectType.onCaster, { direction: 1, zorder: 2, blendMode: 1 }),
     effect(1004, effectType.flying, { direction: 2, speed: 14 }),
     effect(1005, effectType.onCaster, { direction: 1, zorder: 5 }),
-    effect(1006, effectType.flying, { subType: 1, direction: 2, speed: 14, blendMode: 1 }),
+    effect(1006, effectType.flying, { subType: 1, direction: 2, speed: 14 }),
     effect(1007, effectType.onCaster, { zorder: 2, blendMode: 1 }),
-    effect(1009, effectType.onCaster, { zorder: 6, blendMode: 1 }),
+    effect(1009, effectType.onCaster, { zorder: 6 }),
     effect(1050, effectType.onCaster),
-    ...[1101, 1102, 1103, 1104].map((id) => effect(id, effectType.onCaster, { zorder: 6, blendMode: 1 })),
+    ...[1101, 1102, 1103, 1104].map((id) => effect(id, effectType.onCaster, { zorder: 6 })),
   ]),
   buffs: Object.fromEntries([
     aBuff(buff.shield, '护体罡气', buffKind.percent, 10, {

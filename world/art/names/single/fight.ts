@@ -1,3 +1,4 @@
+import type { LetteringOptions } from '../../paint/lettering';
 import { lettering } from '../captions';
 import { family, health, icon, type Named, numbered, pill, rank, type Size, written } from './parts';
 
@@ -110,13 +111,22 @@ export const fight: Named = {
   ),
 };
 
+/** Words before a number. The client leaves room between both, so the picture has none. */
+const lead = (name: string, height: number, look: Partial<LetteringOptions>): Named =>
+  Object.fromEntries(
+    Object.entries(written('tips', name, height, { ...look, align: 'left', size: height * 0.78 })).map(
+      ([path, drawing]) => [path, { ...drawing, width: drawing.width - Math.round(height * 0.44) }],
+    ),
+  );
+
 export const tips: Named = {
-  ...written('tips', 'img_block', 44, { material: 'silver', outline: '#1a2234' }),
-  ...written('tips', 'img_crit text_crit_d', 56, { material: 'fire', outline: '#5a0a02' }),
+  ...lead('img_block', 44, { material: 'silver', outline: '#1a2234' }),
+  ...lead('img_crit', 56, { material: 'fire', outline: '#5a0a02' }),
+  ...written('tips', 'text_crit_d', 56, { material: 'fire', outline: '#5a0a02' }),
   ...written('tips', 'text_crit_d1', 48, { material: 'cinnabar', outline: '#3a0404' }),
-  ...written('tips', 'img_critPartner', 52, { material: 'amethyst', outline: '#22083e' }),
-  ...written('tips', 'img_partner', 44, { material: 'sapphire', outline: '#06143c' }),
-  ...written('tips', 'img_cut', 44, { material: 'ice', outline: '#082a4a' }),
+  ...lead('img_critPartner', 52, { material: 'amethyst', outline: '#22083e' }),
+  ...lead('img_partner', 44, { material: 'sapphire', outline: '#06143c' }),
+  ...lead('img_cut', 44, { material: 'ice', outline: '#082a4a' }),
   ...written('tips', 'text_dodge_d text_invincible_d text_numb_d text_disNumb_d', 56, {
     material: 'ice',
     outline: '#082a4a',
