@@ -25,6 +25,7 @@ export default defineConfig({
           ...patience,
           name: 'client',
           include: allTests,
+          setupFiles: ['tools/testFont.ts'],
           browser: {
             enabled: true,
             headless: true,
