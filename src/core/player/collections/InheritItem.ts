@@ -1,30 +1,18 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
 import { gameGlobal } from '../../../shell/gameGlobal';
-import { mainRoleOwner } from './EquipItem';
-import { ItemBase, itemRowOf } from './ItemBase';
+import { itemRowOf } from './ItemBase';
 import type { KeyedRecord } from './KeyedCollection';
+import { WornPiece } from './WornPiece';
 
 /** A piece of inherited equipment, which becomes another item as it grows. */
-export class InheritItem extends ItemBase implements KeyedRecord<pb.InheritEquip> {
-  static getIndexName(): 'id' {
-    return 'id';
-  }
-  static getDataKey(): 'id' {
-    return 'id';
-  }
+export class InheritItem extends WornPiece implements KeyedRecord<pb.InheritEquip> {
   static create(raw: pb.InheritEquip): InheritItem {
     const item = new InheritItem();
     item.updateData(raw);
     return item;
   }
 
-  readonly count = 1;
-  index = 0;
-  /** 0 in the bag. */
-  owner = 0;
-  /** The piece's score. */
-  grade = 0;
   declare itemConfig: Data.Item;
   declare config: Data.SpreadEquip;
 
@@ -47,10 +35,7 @@ export class InheritItem extends ItemBase implements KeyedRecord<pb.InheritEquip
     return this.config.baseCost;
   }
 
-  /** Better than the worn piece of its part. */
-  get isPromotion(): boolean {
-    const { inherit } = gameGlobal.manager.player.me;
-    const worn = inherit.find((piece) => piece.owner === mainRoleOwner && piece.type === this.type);
-    return this.grade > (worn?.grade ?? 0);
+  protected override get pieces() {
+    return gameGlobal.manager.player.me.inherit;
   }
 }
