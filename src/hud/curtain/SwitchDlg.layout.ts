@@ -40,7 +40,7 @@ export default {
   SwitchEsayDlg: dialog({}, [
     image({
       var: 'switch',
-      skin: 'home/img_qiu.png',
+      skin: 'common.d/img_modi.png',
       anchorX: 0.5,
       anchorY: 0.5,
       centerX: 0,

@@ -93,3 +93,13 @@ export function paintGate(context: Context, width: number, height: number): void
     mask.fillRect(4, 0, 10, height),
   );
 }
+
+/** An ink drop that closes over a whole screen: one colour inside, so that it bears being stretched. */
+export function paintInkDrop(context: Context, width: number, height: number): void {
+  context.fillStyle = radial(context, width / 2, height / 2, width / 2, [
+    [0, '#1a0e0c'],
+    [0.9, '#1a0e0c'],
+    [1, 'rgba(26,14,12,0)'],
+  ]);
+  context.fillRect(0, 0, width, height);
+}

@@ -3,7 +3,7 @@ import { paintClip } from '../figures/clips';
 import { paintBanner } from './banner';
 import { paintMenuIcon, paintTabFace } from './captions';
 import * as controls from './controls';
-import { paintGate } from './curtain';
+import { paintGate, paintInkDrop } from './curtain';
 import { paintExpression } from './expression';
 import * as frames from './frames';
 import { paintGround } from './ground/index';
@@ -58,6 +58,7 @@ export const painters = {
   cloudlet: paintCloudlet,
   pedestal: paintPedestal,
   gate: paintGate,
+  inkDrop: paintInkDrop,
   logo: paintLogo,
   ageSign: signs.paintAgeSign,
   notice: signs.paintNotice,

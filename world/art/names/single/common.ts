@@ -24,6 +24,7 @@ export const common: Named = {
     options: { sign: 'up', tone: 'jade' },
   },
   'common2/img_bubble.png': { painter: 'bubble', width: 128, height: 112 },
+  'common.d/img_modi.png': { painter: 'inkDrop', width: 256, height: 256 },
   'common.d/img_di1.png': { painter: 'shade', width: 64, height: 64 },
   'common.d/img_di2.png': inset(64, 64),
   'common.d/img_di3.png': { painter: 'shade', width: 64, height: 64 },
