@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { openPlayground, type Player, type Playground } from '../../tools/play';
 import type { Player as ServerPlayer } from '../server/player';
-import { whereaboutsOf } from '../server/scene/enterScene';
+import { whereaboutsOf } from '../server/scene/whereabouts';
 import { item } from '../tables/itemIds';
 
 interface Figure {

@@ -1,3 +1,9 @@
+const hour = 3600;
+const day = 24 * hour;
+const zone = 8 * hour;
+/** The epoch began on a Thursday. */
+const firstMonday = 4 * day;
+
 /** Server time and chance. Tests set both, so that tomorrow's sign-in can be seen today. */
 export class Clock {
   private offsetMs = 0;
@@ -13,8 +19,17 @@ export class Clock {
 
   /** Start of the server's day (UTC+8), in seconds. */
   get dayStartSeconds(): number {
-    const zone = 8 * 3600;
-    return Math.floor((this.nowSeconds + zone) / 86_400) * 86_400 - zone;
+    return this.lastStart(day, 0);
+  }
+
+  /** The last five o'clock in the morning, when shops and draws begin anew. */
+  get fiveOClockSeconds(): number {
+    return this.lastStart(day, 5 * hour);
+  }
+
+  /** Monday, midnight. */
+  get weekStartSeconds(): number {
+    return this.lastStart(7 * day, firstMonday);
   }
 
   /** The clock goes on running from there. */
@@ -38,5 +53,11 @@ export class Clock {
 
   pick<Item>(items: readonly Item[]): Item {
     return items[this.between(0, items.length - 1)]!;
+  }
+
+  /** Start of the running period, of periods that follow each other from a point in the server's own time. */
+  private lastStart(seconds: number, from: number): number {
+    const first = from - zone;
+    return Math.floor((this.nowSeconds - first) / seconds) * seconds + first;
   }
 }

@@ -4,12 +4,13 @@ import { pb } from '#pb';
 import { Accounts } from './accounts';
 import { Clock } from './clock';
 import { Control } from './control';
-import { features, killListeners, loginFeatures } from './features';
+import type { Feature } from './feature';
+import { features, loginFeatures } from './features';
 import type { Handlers, LoginHandlers } from './handlers';
 import { Refusal } from './handlers';
 import type { Player } from './player';
-import { whereaboutsOf } from './scene/enterScene';
 import type { Scene } from './scene/Scene';
+import { whereaboutsOf } from './scene/whereabouts';
 import { Session } from './session';
 
 const tickMs = 200;
@@ -25,12 +26,15 @@ export class GameServer {
   readonly control = new Control(this);
   readonly accounts = new Accounts(this);
   readonly players = new Map<number, Player>();
+  /** Features reach each other's hooks through here. */
+  readonly features: readonly Feature[] = features;
   /** Places that players share, by server and scene. */
   readonly scenes = new Map<string, Scene>();
   private readonly sessions = new Set<Session>();
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 });
   private readonly loginHandlers = mergeHandlers<LoginHandlers>(loginFeatures);
-  private readonly playerHandlers = mergeHandlers<Handlers>(features);
+  private readonly playerHandlers = mergeHandlers<Handlers>(features.flatMap(({ answers }) => answers ?? []));
+  private today = this.clock.dayStartSeconds;
   private readonly ticker = setInterval(() => this.update(), tickMs);
 
   constructor(readonly options: ServerOptions) {
@@ -62,7 +66,7 @@ export class GameServer {
   }
 
   monsterKilled(killer: Player, monsterId: number, sceneId: number): void {
-    for (const listener of killListeners) listener(killer, monsterId, sceneId);
+    for (const feature of features) feature.killed?.(killer, monsterId, sceneId);
   }
 
   close(): void {
@@ -71,8 +75,13 @@ export class GameServer {
     this.sockets.close();
   }
 
-  /** Only places with somebody in them live on. */
   private update(): void {
+    const today = this.clock.dayStartSeconds;
+    if (today !== this.today) {
+      this.today = today;
+      for (const player of this.players.values()) for (const feature of features) feature.newDay?.(player);
+    }
+    // Only places with somebody in them live on.
     const scenes = new Set([...this.players.values()].map((player) => player.part(whereaboutsOf).scene));
     for (const scene of scenes) scene?.update();
   }

@@ -1,33 +1,28 @@
 import { randomUUID } from 'node:crypto';
 import { pb } from '#pb';
-import { itemType } from '../tables/content/goods';
+import { gameConf } from '../tables/content/settings/gameConf';
 import { levelExperience } from '../tables/curves';
 import { item } from '../tables/itemIds';
-import { itemName, itemRow, topLevel } from '../tables/lookup';
+import { itemName, topLevel } from '../tables/lookup';
 import type { Clock } from './clock';
 import { heroChange } from './core/hero';
 import type { GameServer } from './gameServer';
 import { Refusal } from './handlers';
+import { isPiece, Pieces } from './pieces';
 import type { Session } from './session';
 
 /** [item or currency id, count], as in the tables. */
 export type Stack = readonly [id: number, count: number];
 
+export interface Trade {
+  costs?: readonly Stack[];
+  gains?: readonly Stack[];
+  /** Ids of pieces that are spent: equipment, gems, runes, heirlooms, trigrams. */
+  usedUp?: readonly number[];
+}
+
 export const levelProp = 1;
 const notEnough = 1;
-const equipmentType = 1;
-/** Things that do not stack have an id each. Apart from equipment the client keeps them in lists of their own. */
-const pieceLists: Readonly<Record<number, PieceList>> = {
-  [itemType.gem]: 'gems',
-  [itemType.zodiacRune]: 'zodiacs',
-  [itemType.inherited]: 'inheritEquips',
-  [itemType.trigram]: 'gossips',
-};
-export type PieceList = 'gems' | 'zodiacs' | 'inheritEquips' | 'gossips';
-export interface Piece {
-  id: number;
-  index: number;
-}
 /** Amounts that the role itself carries; everything else lies in the bag. */
 const amountIds: ReadonlySet<number> = new Set([
   levelProp,
@@ -58,17 +53,11 @@ export class Player {
     [item.experience, 0],
     [item.ingot, 1000],
   ]);
+  /** What is used up stays with count 0, so that a client that comes back hears of it. */
   readonly items = new Map<number, number>([[item.smallHealthPotion, 20]]);
-  readonly equips = new Map<number, pb.Equip>();
-  readonly pieces: Readonly<Record<PieceList, Piece[]>> = {
-    gems: [],
-    zodiacs: [],
-    inheritEquips: [],
-    gossips: [],
-  };
+  readonly pieces = new Pieces();
   session: Session | null = null;
-  private readonly parts = new Map<unknown, unknown>();
-  private nextPieceId = 1;
+  private readonly parts = new Map<unknown, { period: number; state: unknown }>();
 
   constructor(
     readonly server: GameServer,
@@ -87,10 +76,16 @@ export class Player {
     return this.props.get(levelProp)!;
   }
 
-  /** What one feature keeps for this player; made at the first call. */
-  part<State>(create: (player: Player) => State): State {
-    if (!this.parts.has(create)) this.parts.set(create, create(this));
-    return this.parts.get(create) as State;
+  /**
+   * What one feature keeps for this player; made at the first call. With the start of a period of the clock
+   * (`clock.today`) it is made anew when that has passed.
+   */
+  part<State>(create: (player: Player) => State, period = 0): State {
+    const kept = this.parts.get(create);
+    if (kept?.period === period) return kept.state as State;
+    const state = create(this);
+    this.parts.set(create, { period, state });
+    return state;
   }
 
   owned(id: number): number {
@@ -104,51 +99,54 @@ export class Player {
 
   /** Takes all or nothing. */
   take(...costs: Stack[]): pb.Goods {
-    return this.trade(costs, []);
+    return this.trade({ costs });
   }
 
   give(...gains: Stack[]): pb.Goods {
-    return this.trade([], gains);
+    return this.trade({ gains });
   }
 
-  /** Cost and gain in one goods record, so that the client applies them together. */
-  trade(costs: readonly Stack[], gains: readonly Stack[], usedUp: readonly pb.Equip[] = []): pb.Goods {
+  /**
+   * Takes and gives in one goods record, so that the client applies all together. Refuses what the player
+   * doesn't have, and counts that are no whole numbers from 0: they come from requests.
+   */
+  trade({ costs = [], gains = [], usedUp = [] }: Trade): pb.Goods {
+    const isCount = ([, count]: Stack): boolean => Number.isSafeInteger(count) && count >= 0;
+    if (![...costs, ...gains].every(isCount)) throw new Refusal(1, '数量有误');
     for (const [id, count] of merge(costs)) {
       if (this.owned(id) < count) throw new Refusal(notEnough, `${itemName(id)}不足`);
     }
-    const levelBefore = this.level;
-    const goods = new pb.Goods({ delEquips: usedUp.map(({ id }) => id) });
-    for (const { id } of usedUp) this.equips.delete(id);
+    if (new Set(usedUp).size < usedUp.length || !usedUp.every((id) => this.pieces.has(id)))
+      throw new Refusal(notEnough, '所选物品已不存在');
     const changes = merge([...costs.map(([id, count]): Stack => [id, -count]), ...gains]);
-    for (const [id, count] of changes) {
-      if (isPiece(id)) this.addPieces(id, count, goods);
-      else this.add(id, count);
-    }
+    const newPieces = [...changes].filter(([id]) => isPiece(id));
+    if (newPieces.some(([, count]) => count > gameConf.pkgMax)) throw new Refusal(1, '背包空间不足');
+
+    const levelBefore = this.level;
+    const goods = new pb.Goods();
+    for (const id of usedUp) this.pieces.remove(id, goods);
+    for (const [id, count] of newPieces) this.pieces.add(id, count, goods);
+    for (const [id, count] of changes) if (!isPiece(id)) this.add(id, count);
     if (changes.has(item.experience)) this.growUp();
-    if (this.level > levelBefore) this.push(heroChange(this));
-    return this.fillIn(goods, changes, this.level > levelBefore);
+    const told = [...changes.keys()];
+    if (this.level > levelBefore) {
+      this.push(heroChange(this));
+      told.unshift(levelProp);
+    }
+    goods.changes = [...changes].map(([index, count]) => new pb.Item({ index, count }));
+    return this.fillIn(goods, told);
   }
 
-  private addPieces(index: number, count: number, goods: pb.Goods): void {
-    for (let n = 0; n < count; n++) {
-      const id = this.nextPieceId++;
-      const list = pieceLists[itemRow(index)!.type!];
-      if (list) {
-        this.pieces[list].push({ id, index });
-        (goods[list] as object[]).push(list === 'gems' ? { id, itemIdx: index } : { id, index });
-      } else {
-        const equip = new pb.Equip({ id, index });
-        this.equips.set(id, equip);
-        goods.equips.push(equip);
-      }
-    }
+  /** All that he has, and what he has no more, for a client that still shows an old state. */
+  get belongings(): pb.Goods {
+    const goods = new pb.Goods();
+    this.pieces.tellAll(goods);
+    return this.fillIn(goods, [...this.items.keys(), ...this.props.keys()]);
   }
 
   private add(id: number, count: number): void {
     const store = amountIds.has(id) ? this.props : this.items;
-    const total = (store.get(id) ?? 0) + count;
-    if (total === 0 && store === this.items) store.delete(id);
-    else store.set(id, total);
+    store.set(id, (store.get(id) ?? 0) + count);
   }
 
   /** Experience counts from the start of the level. */
@@ -160,32 +158,21 @@ export class Player {
     this.props.set(item.experience, experience);
   }
 
-  /** The client takes totals of what it owns, and the differences to show. */
-  private fillIn(goods: pb.Goods, changes: ReadonlyMap<number, number>, levelUp: boolean): pb.Goods {
-    const ids = [...changes.keys()].filter((id) => !isPiece(id));
-    const inBag = ids.filter((id) => !amountIds.has(id));
-    const amounts = ids.filter((id) => amountIds.has(id));
-    if (levelUp) amounts.unshift(levelProp);
-    const lists = new pb.Goods({
-      items: inBag
-        .filter((id) => this.items.has(id))
-        .map((id) => ({ index: id, count: this.items.get(id)! })),
-      delItems: inBag.filter((id) => !this.items.has(id)),
-      userProps: new Map(amounts.map((id) => [id, this.owned(id)])),
-      changes: [...changes].map(([index, count]) => ({ index, count })),
-    });
-    const { items, delItems, userProps } = lists;
-    return Object.assign(goods, { items, delItems, userProps, changes: lists.changes });
+  /** The client takes totals of what stacks. */
+  private fillIn(goods: pb.Goods, ids: readonly number[]): pb.Goods {
+    for (const index of ids.filter((id) => !isPiece(id))) {
+      const count = this.owned(index);
+      if (amountIds.has(index)) goods.userProps.set(index, BigInt(count));
+      else if (count === 0) goods.delItems.push(index);
+      else goods.items.push(new pb.Item({ index, count }));
+    }
+    return goods;
   }
 }
 
-const isPiece = (id: number): boolean => {
-  const type = itemRow(id)?.type;
-  return type === equipmentType || (type !== undefined && type in pieceLists);
-};
-
+/** One sum for each id; what comes out even is left out. */
 function merge(stacks: readonly Stack[]): Map<number, number> {
   const totals = new Map<number, number>();
   for (const [id, count] of stacks) totals.set(id, (totals.get(id) ?? 0) + count);
-  return totals;
+  return new Map([...totals].filter(([, count]) => count !== 0));
 }

@@ -4,11 +4,13 @@ import { packFrame, readFrame } from './frames';
 import type { GameServer } from './gameServer';
 import { Refusal } from './handlers';
 import type { Player } from './player';
-import { leaveScene } from './scene/enterScene';
+import { leaveScene } from './scene/whereabouts';
 
 /** One socket. It belongs to the login server until `EnterGameReq` gives it a player. */
 export class Session {
   player: Player | null = null;
+  /** Its client has loaded the player, or has been told of him when it came back. */
+  knowsPlayer = false;
 
   constructor(
     readonly server: GameServer,

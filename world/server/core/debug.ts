@@ -1,19 +1,22 @@
 import { pb } from '#pb';
 import { itemRow } from '../../tables/lookup';
-import { type Handlers, Refusal } from '../handlers';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
 import type { Player } from '../player';
 
 /** Requests of the client's debug console. They work only where the developer has switched them on. */
-export const debug: Handlers = {
-  DebugAddGoodsReq({ id, count }, player) {
-    check(player);
-    if (!itemRow(id) || count < 1) throw new Refusal(1, '没有这种物品');
-    return new pb.DebugAddGoodsAck({ added: player.give([id, count]) });
+export const debug: Feature = {
+  answers: {
+    DebugAddGoodsReq({ id, count }, player) {
+      check(player);
+      if (!itemRow(id) || count < 1) throw new Refusal(1, '没有这种物品');
+      return new pb.DebugAddGoodsAck({ added: player.give([id, count]) });
+    },
+    SetPropertyReq: (_, player) => check(player),
+    CommonDebugReq: (_, player) => check(player),
+    AdminUserOpReq: (_, player) => check(player),
+    RechargeDebugReq: (_, player) => check(player),
   },
-  SetPropertyReq: (_, player) => check(player),
-  CommonDebugReq: (_, player) => check(player),
-  AdminUserOpReq: (_, player) => check(player),
-  RechargeDebugReq: (_, player) => check(player),
 };
 
 function check({ server }: Player): void {

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { type LoginHandlers, Refusal } from '../handlers';
-import { whereaboutsOf } from '../scene/enterScene';
+import { whereaboutsOf } from '../scene/whereabouts';
 import { serverCount, serverInfo } from './serverList';
 
 export const enterGame: LoginHandlers = {

@@ -1,69 +1,80 @@
 import { pb } from '#pb';
+import type { MessageInit } from '../../../src/net/messageClasses';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
-import { moduleId } from '../../tables/moduleIds';
+import type { Properties } from '../feature';
 import type { Player } from '../player';
+import { whereaboutsOf } from '../scene/whereabouts';
 
 export const mainRole = 1;
 const combatProp = 1000;
 
-const weaponPart = 1;
-const clothesPart = 3;
-const firstFemaleOutlook = 1000;
-
-export const wornBy = (player: Player): pb.Equip[] =>
-  [...player.equips.values()].filter((equip) => equip.owner === mainRole);
-
-/** All fighting properties of the role: its own by level and those of what it wears. */
+/** All fighting properties of the role: its own by level, and what its features add. */
 export function rolePropertiesOf(player: Player): Map<number, number> {
-  const totals = new Map<number, number>();
-  const own = findRow('lvls', player.level)!.properties as Record<number, number>;
-  for (const source of [own, ...wornBy(player).map((equip) => propertiesOf(equip, player.level))]) {
-    for (const [id, amount] of Object.entries(source)) {
-      totals.set(Number(id), (totals.get(Number(id)) ?? 0) + amount);
-    }
-  }
-  return totals;
+  const own = findRow('lvls', player.level)!.properties as Properties;
+  return sum([own, ...modulesOf(player).values()]);
 }
 
-/** Pieces of one kind grow with whoever wears them. */
-function propertiesOf({ index }: pb.Equip, level: number): Record<number, number> {
-  const row = findRow('equipments', index)!;
-  if (!row.specialType) return row.properties ?? {};
-  return findRow('EquipGrowUps', Number(`${index}${String(level).padStart(4, '0')}`))!.properties!;
-}
-
-/** What others see of the role. */
-export function displayOf(player: Player) {
-  const outlook = (part: number): number =>
-    wornBy(player)
-      .map(({ index }) => findRow('equipments', index)!)
-      .find(({ type }) => type === part)?.outlook ?? 0;
-  const woman = player.sex !== 0;
-  const clothes = outlook(clothesPart) + (woman ? firstFemaleOutlook : 0);
-  return {
-    nickName: player.nickName,
-    clothDisplayId: outlook(clothesPart)
-      ? clothes
-      : woman
-        ? gameConf.DefaultClothDisplayIdFemale
-        : gameConf.DefaultClothDisplayIdMale,
-    weaponDisplayId: outlook(weaponPart) || gameConf.DefaultWeaponDisplayIdMale,
-  };
+/** What others see of the role. Later features cover what earlier ones put on. */
+export function displayOf(player: Player): MessageInit<pb.DisplayNtf> {
+  const isMan = player.sex === 0;
+  return Object.assign(
+    {
+      nickName: player.nickName,
+      clothDisplayId: isMan ? gameConf.DefaultClothDisplayIdMale : gameConf.DefaultClothDisplayIdFemale,
+      weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale,
+    },
+    ...player.server.features.map((feature) => feature.display?.(player)),
+  );
 }
 
 export function heroChange(player: Player): pb.HeroChangeNtf {
   const props = rolePropertiesOf(player);
-  const combat = combatOf(Object.fromEntries(props));
   return new pb.HeroChangeNtf({
     heroes: [
       {
         ownerType: mainRole,
         name: player.nickName,
-        props: new Map([...props, [combatProp, combat]]),
-        modulesCombat: { [moduleId.equipEnter]: combat },
+        props: new Map([...props, [combatProp, combatOf(Object.fromEntries(props))]]),
+        modulesCombat: new Map([...modulesOf(player)].map(([id, properties]) => [id, combatOf(properties)])),
       },
     ],
   });
+}
+
+/** After anything that changes what the role can do. Screens read the new combat when their answer comes. */
+export function powerChanged(player: Player): void {
+  player.push(heroChange(player));
+  player.part(whereaboutsOf).scene?.refresh(player);
+}
+
+/** After anything that changes how the role looks. */
+export function looksChanged(player: Player): void {
+  player.push(new pb.DisplayNtf(displayOf(player)));
+  player.part(whereaboutsOf).scene?.refresh(player);
+}
+
+/** Power by module. Several features may add to one. */
+function modulesOf(player: Player): Map<number, Properties> {
+  const modules = new Map<number, Properties>();
+  for (const { power } of player.server.features) {
+    for (const [key, properties] of Object.entries(power?.(player) ?? {})) {
+      const id = Number(key);
+      modules.set(id, Object.fromEntries(sum([modules.get(id) ?? {}, properties])));
+    }
+  }
+  return modules;
+}
+
+/** Adds up property by property. */
+export function sum(sources: readonly Properties[]): Map<number, number> {
+  const totals = new Map<number, number>();
+  for (const source of sources) {
+    for (const [key, amount] of Object.entries(source)) {
+      const id = Number(key);
+      totals.set(id, (totals.get(id) ?? 0) + amount);
+    }
+  }
+  return totals;
 }

@@ -1,9 +1,11 @@
 import { pb } from '#pb';
+import type { MessageInit } from '../../../src/net/messageClasses';
 import { equipmentId } from '../../tables/content/equipment';
-import { type Handlers, Refusal } from '../handlers';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { heroChange } from './hero';
-import { loginRecord } from './loginRecord';
+import { hasLoaded } from './entry';
+import { displayOf, heroChange } from './hero';
 import { randomName } from './names';
 import { serverInfo } from './serverList';
 
@@ -11,67 +13,87 @@ const nameTaken = 21;
 const nameRefused = 22;
 const longestAvatar = 500;
 
-export const role: Handlers = {
-  RoleGetRandomNameReq({ sex }, player) {
-    const free = Array.from({ length: 20 }, () => randomName(player.clock, sex)).find(
-      (name) => !isTaken(name, player),
-    );
-    return new pb.RoleGetRandomNameAck({ succeeded: free !== undefined, name: free ?? '' });
+export const role: Feature = {
+  answers: {
+    RoleGetRandomNameReq({ sex }, player) {
+      const free = Array.from({ length: 20 }, () => randomName(player.clock, sex)).find(
+        (name) => !isTaken(name, player),
+      );
+      return new pb.RoleGetRandomNameAck({ succeeded: free !== undefined, name: free ?? '' });
+    },
+
+    CreateUserReq({ nickName, sex, avatar }, player) {
+      const name = nickName.trim();
+      if (player.nickName === '') {
+        if (name === '' || [...name].length > 12) return new pb.CreateUserAck({ failCode: nameRefused });
+        if (isTaken(name, player)) return new pb.CreateUserAck({ failCode: nameTaken });
+        Object.assign(player, { nickName: name, sex: sex === 1 ? 1 : 0, avatar });
+      }
+      return new pb.CreateUserAck({
+        user: { userid: player.userId, nickName: player.nickName, sex: player.sex },
+      });
+    },
+
+    LoadUserInfoReq(_, player) {
+      hasLoaded(player);
+      return new pb.EnterGameAck({
+        ts: player.clock.nowSeconds,
+        kingdom: 1,
+        openServerTime: serverInfo(player.serverId, '', player.clock).openTime,
+        user: loginRecordOf(player),
+      });
+    },
+
+    /** How much of the first story a new role has seen. */
+    StepReq({ step }, player) {
+      player.storyStep = step;
+    },
+
+    RoleSetProfileReq({ avatar }, player) {
+      if (avatar.length > longestAvatar) throw new Refusal(1, '头像地址过长');
+      player.avatar = avatar;
+    },
+
+    /** Sent once, when a new role opens its eyes. */
+    NewRoleGuideReq(_, player) {
+      if (!player.isNew) return new pb.NewRoleGuideAck();
+      player.isNew = false;
+      return new pb.NewRoleGuideAck({ goods: player.give(...firstEquipment) });
+    },
   },
 
-  CreateUserReq({ nickName, sex, avatar }, player) {
-    const name = nickName.trim();
-    if (player.nickName === '') {
-      if (name === '' || [...name].length > 12) return new pb.CreateUserAck({ failCode: nameRefused });
-      if (isTaken(name, player)) return new pb.CreateUserAck({ failCode: nameTaken });
-      Object.assign(player, { nickName: name, sex: sex === 1 ? 1 : 0, avatar });
-    }
-    return new pb.CreateUserAck({
-      user: { userid: player.userId, nickName: player.nickName, sex: player.sex },
-    });
-  },
+  login: (player) => ({
+    userid: player.userId,
+    nickName: player.nickName,
+    sex: player.sex,
+    avatar: player.avatar,
+    createTime: player.createdAt,
+    isNew: player.isNew,
+    step: player.storyStep,
+    level: player.level,
+    userProps: player.props,
+    display: displayOf(player),
+    openTime: { 1: serverInfo(player.serverId, '', player.clock).openTime },
+  }),
 
-  LoadUserInfoReq(_, player) {
-    setImmediate(() => {
-      player.push(heroChange(player));
-      pushPieces(player);
-    });
-    return new pb.EnterGameAck({
-      ts: player.clock.nowSeconds,
-      kingdom: 1,
-      openServerTime: serverInfo(player.serverId, '', player.clock).openTime,
-      user: loginRecord(player),
-    });
-  },
-
-  /** How much of the first story a new role has seen. */
-  StepReq({ step }, player) {
-    player.storyStep = step;
-  },
-
-  RoleSetProfileReq({ avatar }, player) {
-    if (avatar.length > longestAvatar) throw new Refusal(1, '头像地址过长');
-    player.avatar = avatar;
-  },
-
-  /** Sent once, when a new role opens its eyes. */
-  NewRoleGuideReq(_, player) {
-    if (!player.isNew) return new pb.NewRoleGuideAck();
-    player.isNew = false;
-    return new pb.NewRoleGuideAck({ goods: player.give(...firstEquipment) });
-  },
+  entered: (player) => player.push(heroChange(player)),
+  returned: (player) => player.push(new pb.BagForceNtf({ goods: player.belongings })),
 };
-
-/** Runes, heirlooms and trigrams come in lists of their own. */
-function pushPieces(player: Player): void {
-  const { zodiacs, inheritEquips, gossips } = player.pieces;
-  if (zodiacs.length) player.push(new pb.ZodiacRuneNtf({ zodiacs }));
-  if (inheritEquips.length) player.push(new pb.InheritBagNtf({ inheritEquips }));
-  if (gossips.length) player.push(new pb.GossipNtf({ gossips }));
-}
 
 const firstEquipment: readonly Stack[] = [1, 3, 8].map((part) => [equipmentId(part, 1, 1), 1]);
 
 function isTaken(name: string, { server, serverId }: Player): boolean {
   return [...server.players.values()].some((other) => other.serverId === serverId && other.nickName === name);
+}
+
+/** All that a client learns about its own player, from whatever feature knows it. */
+function loginRecordOf(player: Player): MessageInit<pb.UserLoginInfo> {
+  const record: MessageInit<pb.UserLoginInfo> = {};
+  for (const { login } of player.server.features) {
+    const fields = login?.(player) ?? {};
+    const twice = Object.keys(fields).find((field) => field in record);
+    if (twice) throw new Error(`Two features tell ${twice}`);
+    Object.assign(record, fields);
+  }
+  return record;
 }

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { type ConditionKind, conditionKind } from '../../tables/conditions';
 import { findRow } from '../../tables/lookup';
+import type { Feature } from '../feature';
 import type { Player } from '../player';
 
 /** What a player has done so far, as far as conditions of the tables ask for it. */
@@ -16,17 +17,22 @@ export function count(player: Player, deed: ConditionKind, amount = 1): void {
   player.push(new pb.ConditionNtf({ monolayers: new Map([[id, deeds.get(id)!]]) }));
 }
 
-export const deedsSoFar = (player: Player): ReadonlyMap<number, number> => player.part(deedsOf);
+const deedsSoFar = (player: Player) => ({ monolayers: new Map(player.part(deedsOf)) });
 
-export function countFallen(killer: Player, monsterId: number): void {
-  count(killer, 'killsIn');
-  if (findRow('monsters', monsterId)?.attackType === ofBosses) count(killer, 'fieldBosses');
-}
+export const deeds: Feature = {
+  login: (player) => ({ loginDays: countLogin(player), conditions: deedsSoFar(player) }),
+  returned: (player) => player.push(new pb.ConditionNtf(deedsSoFar(player))),
+
+  killed(killer, monsterId) {
+    count(killer, 'killsIn');
+    if (findRow('monsters', monsterId)?.attackType === ofBosses) count(killer, 'fieldBosses');
+  },
+};
 
 const lastLoginOf = (): { day: number } => ({ day: 0 });
 
 /** Days on which the player came, this one included. */
-export function countLogin(player: Player): number {
+function countLogin(player: Player): number {
   const lastLogin = player.part(lastLoginOf);
   const today = player.clock.dayStartSeconds;
   if (today > lastLogin.day) count(player, 'logins');

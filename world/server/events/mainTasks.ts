@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { mainTasks as line, type MainTask, taskType } from '../../tables/content/tasks';
-import { type Handlers, Refusal } from '../handlers';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
 import type { Player } from '../player';
 
 const status = { accepted: 0, handedIn: 1, ready: 2 } as const;
@@ -13,32 +14,37 @@ interface Progress {
 }
 const progressOf = (): Progress => ({ task: line[0]!, value: 0, finished: false });
 
-export const mainTasks: Handlers = {
-  TaskDoneReq({ taskId }, player) {
-    const progress = player.part(progressOf);
+export const mainTasks: Feature = {
+  answers: {
+    TaskDoneReq({ taskId }, player) {
+      const progress = player.part(progressOf);
+      const { task } = progress;
+      if (task.id !== taskId || progress.finished) throw new Refusal(1, '任务已完成');
+      if (task.type !== taskType.visit && !isReady(player)) throw new Refusal(1, '任务尚未完成');
+      const awards = player.give(...task.rewards);
+      const next = line[task.id];
+      if (next) Object.assign(progress, { task: next, value: 0 });
+      else progress.finished = true;
+      setImmediate(() => player.push(mainTaskInfo(player)));
+      return new pb.TaskDoneAck({ awards });
+    },
+  },
+
+  login: (player) => ({ taskInfo: mainTaskInfo(player) }),
+  returned: (player) => player.push(mainTaskInfo(player)),
+
+  killed(killer, monsterId) {
+    const progress = killer.part(progressOf);
     const { task } = progress;
-    if (task.id !== taskId || progress.finished) throw new Refusal(1, '任务已完成');
-    if (task.type !== taskType.visit && !isReady(player)) throw new Refusal(1, '任务尚未完成');
-    const awards = player.give(...task.rewards);
-    const next = line[task.id];
-    if (next) Object.assign(progress, { task: next, value: 0 });
-    else progress.finished = true;
-    setImmediate(() => player.push(mainTaskInfo(player)));
-    return new pb.TaskDoneAck({ awards });
+    if (task.type === taskType.kill && task.target[2] === monsterId && progress.value < task.count)
+      progress.value++;
+    // Each kill brings experience, which condition tasks wait for.
+    killer.push(mainTaskInfo(killer));
   },
 };
 
-export function countKill(killer: Player, monsterId: number): void {
-  const progress = killer.part(progressOf);
-  const { task } = progress;
-  if (task.type === taskType.kill && task.target[2] === monsterId && progress.value < task.count)
-    progress.value++;
-  // Each kill brings experience, which condition tasks wait for.
-  killer.push(mainTaskInfo(killer));
-}
-
 /** The current step, with all that the client shows of it. */
-export function mainTaskInfo(player: Player): pb.TaskInfoNtf {
+function mainTaskInfo(player: Player): pb.TaskInfoNtf {
   const { task, finished } = player.part(progressOf);
   return new pb.TaskInfoNtf({
     kind: 1,

@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import type { Handlers } from '../handlers';
+import type { Feature } from '../feature';
 import type { Player } from '../player';
 
 interface Progress {
@@ -30,12 +30,16 @@ export function partnerOf(player: Player) {
   };
 }
 
-export const partner: Handlers = {
-  /** Looks at the partner, or calls him for the first time. */
-  PartnerLoadReq({ activate }, player) {
-    if (activate && player.level >= partnerLevel()) player.part(progressOf).active = true;
-    return new pb.PartnerLoadAck({ partner: partnerOf(player) });
+export const partner: Feature = {
+  answers: {
+    /** Looks at the partner, or calls him for the first time. */
+    PartnerLoadReq({ activate }, player) {
+      if (activate && player.level >= partnerLevel()) player.part(progressOf).active = true;
+      return new pb.PartnerLoadAck({ partner: partnerOf(player) });
+    },
   },
+
+  login: (player) => ({ partner: partnerOf(player) }),
 };
 
 const partnerLevel = (): number => findRow('moduleOpens', moduleId.petEnter)!.condition![0]![1];

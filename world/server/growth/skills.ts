@@ -1,36 +1,40 @@
 import { pb } from '#pb';
 import { skillLevelId } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
-import { type Handlers, Refusal } from '../handlers';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
 
 const common = 1001;
-const skillsOf = (): Map<number, number> => new Map([[common, 1]]);
-
 /** Skill id to level. */
-export const knownSkills = (player: Player): ReadonlyMap<number, number> => player.part(skillsOf);
+const skillsOf = (): Record<number, number> => ({ [common]: 1 });
 
-export const skillRecords = (player: Player) =>
-  [...knownSkills(player)].map(([skillId, lv]) => ({ skillId, lv, skillIndex: skillId }));
+export const knownSkills = (player: Player): Readonly<Record<number, number>> => player.part(skillsOf);
 
-export const skills: Handlers = {
-  SkillUnLockReq({ skillId }, player) {
-    if (player.part(skillsOf).has(skillId)) throw new Refusal(1, '已学会此技能');
-    return new pb.SkillUnLockAck(raise(player, skillId));
+export const skills: Feature = {
+  answers: {
+    SkillUnLockReq({ skillId }, player) {
+      if (player.part(skillsOf)[skillId]) throw new Refusal(1, '已学会此技能');
+      return new pb.SkillUnLockAck(raise(player, skillId));
+    },
+    SkillLvUpReq({ skillId }, player) {
+      if (!player.part(skillsOf)[skillId]) throw new Refusal(1, '尚未学会此技能');
+      return new pb.SkillLvUpAck(raise(player, skillId));
+    },
   },
-  SkillLvUpReq({ skillId }, player) {
-    if (!player.part(skillsOf).has(skillId)) throw new Refusal(1, '尚未学会此技能');
-    return new pb.SkillLvUpAck(raise(player, skillId));
-  },
+
+  login: (player) => ({
+    skills: Object.entries(knownSkills(player)).map(([id, lv]) => recordOf(Number(id), lv)),
+  }),
 };
 
+const recordOf = (skillId: number, lv: number) => ({ skillId, lv, skillIndex: skillId });
+
 function raise(player: Player, skillId: number) {
-  const known = player.part(skillsOf);
-  const lv = (known.get(skillId) ?? 0) + 1;
-  const row = findRow('skillLvs', skillLevelId(skillId, lv));
-  if (!row) throw new Refusal(1, '技能已达最高等级');
-  if (player.level < row.lvl!) throw new Refusal(1, `需要达到${row.lvl}级`);
-  const goodsChanges = player.take(...(row.item as Stack[]));
-  known.set(skillId, lv);
-  return { skill: { skillId, lv, skillIndex: skillId }, goodsChanges };
+  const { level, goods } = climb(player, player.part(skillsOf), skillId, (next) => {
+    const row = findRow('skillLvs', skillLevelId(skillId, next));
+    return row && { costs: row.item as Stack[], roleLevel: row.lvl };
+  });
+  return { skill: recordOf(skillId, level), goodsChanges: goods };
 }

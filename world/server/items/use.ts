@@ -4,52 +4,59 @@ import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { findRow, itemRow } from '../../tables/lookup';
-import { type Handlers, Refusal } from '../handlers';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { whereaboutsOf } from '../scene/enterScene';
+import { whereaboutsOf } from '../scene/whereabouts';
 
 const cellsOfExpansion = 5;
 const redPackets: readonly number[] = [itemType.fixedRedPacket, itemType.randomRedPacket];
 const potions: readonly number[] = [itemType.healthPotion, itemType.manaPotion];
 const capacityOf = () => ({ cells: gameConf.pkgMin as number });
 
-export const bagCapacity = (player: Player): number => player.part(capacityOf).cells;
+export const use: Feature = {
+  answers: {
+    GiftUseReq({ itemId, count }, player) {
+      const row = itemRow(itemId);
+      const times = Math.max(1, count);
+      if (!row) throw new Refusal(1, '没有这种物品');
+      if (player.level < row.level!) throw new Refusal(1, `需要达到${row.level}级`);
+      const cost: Stack = [itemId, times];
+      if (potions.includes(row.type!)) {
+        const goodsChanges = player.take(cost);
+        const [prop, amount] = row.useTypePrams as [number, number];
+        player.part(whereaboutsOf).scene?.drink(player, prop, amount * times);
+        return new pb.GiftUseAck({ goodsChanges });
+      }
+      if (row.type === itemType.partyTicket) {
+        return new pb.GiftUseAck({ goodsChanges: player.take(cost), sceneId: copyScene.party });
+      }
+      const gains = contentsOf(itemId, player).map(([id, amount]): Stack => [id, amount * times]);
+      if (gains.length === 0) throw new Refusal(1, '此物不能直接使用');
+      return new pb.GiftUseAck({ goodsChanges: player.trade({ costs: [cost], gains }) });
+    },
 
-export const use: Handlers = {
-  GiftUseReq({ itemId, count }, player) {
-    const row = itemRow(itemId);
-    const times = Math.max(1, count);
-    if (!row) throw new Refusal(1, '没有这种物品');
-    if (player.level < row.level!) throw new Refusal(1, `需要达到${row.level}级`);
-    const cost: Stack = [itemId, times];
-    if (potions.includes(row.type!)) {
-      const goodsChanges = player.take(cost);
-      const [prop, amount] = row.useTypePrams as [number, number];
-      player.part(whereaboutsOf).scene?.drink(player, prop, amount * times);
-      return new pb.GiftUseAck({ goodsChanges });
-    }
-    if (row.type === itemType.partyTicket) {
-      return new pb.GiftUseAck({ goodsChanges: player.take(cost), sceneId: copyScene.party });
-    }
-    const gains = contentsOf(itemId, player).map(([id, amount]): Stack => [id, amount * times]);
-    if (gains.length === 0) throw new Refusal(1, '此物不能直接使用');
-    return new pb.GiftUseAck({ goodsChanges: player.trade([cost], gains) });
+    /** The snow lotus heals a fifth of what the role can have. */
+    SnowLotusUseRpt(_, player) {
+      const { scene } = player.part(whereaboutsOf);
+      const health = scene?.players.get(player.userId)?.maxHp ?? 0;
+      scene?.drink(player, 100010, Math.round(health / 5));
+    },
+
+    BagExpandLimitReq({ count }, player) {
+      const capacity = player.part(capacityOf);
+      if (capacity.cells + cellsOfExpansion * count > gameConf.pkgMax)
+        throw new Refusal(1, '背包已扩展到最大');
+      player.take([item.bagExpansion, count]);
+      capacity.cells += cellsOfExpansion * count;
+      return new pb.BagExpandLimitAck({ total: capacity.cells });
+    },
   },
 
-  /** The snow lotus heals a fifth of what the role can have. */
-  SnowLotusUseRpt(_, player) {
-    const { scene } = player.part(whereaboutsOf);
-    const health = scene?.players.get(player.userId)?.maxHp ?? 0;
-    scene?.drink(player, 100010, Math.round(health / 5));
-  },
-
-  BagExpandLimitReq({ count }, player) {
-    const capacity = player.part(capacityOf);
-    if (capacity.cells + cellsOfExpansion * count > gameConf.pkgMax) throw new Refusal(1, '背包已扩展到最大');
-    player.take([item.bagExpansion, count]);
-    capacity.cells += cellsOfExpansion * count;
-    return new pb.BagExpandLimitAck({ total: capacity.cells });
-  },
+  login: (player) => ({
+    bagCapacity: player.part(capacityOf).cells,
+    items: [...player.items].filter(([, count]) => count > 0).map(([index, count]) => ({ index, count })),
+  }),
 };
 
 function contentsOf(itemId: number, { clock }: Player): Stack[] {

@@ -1,11 +1,12 @@
 import { pb } from '#pb';
 import { combatOf } from '../../tables/curves';
 import { findRow, itemRow } from '../../tables/lookup';
-import { displayOf, heroChange, mainRole, wornBy } from '../core/hero';
+import { moduleId } from '../../tables/moduleIds';
+import { heroChange, looksChanged, mainRole, sum } from '../core/hero';
 import { count } from '../events/deeds';
-import { type Handlers, Refusal } from '../handlers';
+import type { Feature, Properties } from '../feature';
+import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { whereaboutsOf } from '../scene/enterScene';
 
 /** Positions on the body by part: two hands for bracers, two for rings. */
 const positionsOf: Readonly<Record<number, readonly number[]>> = {
@@ -19,46 +20,76 @@ const positionsOf: Readonly<Record<number, readonly number[]>> = {
   8: [10],
 };
 const bestPieces = 0;
+const weaponPart = 1;
+const clothesPart = 3;
+const firstFemaleOutlook = 1000;
 
 const rowOf = ({ index }: pb.Equip) => findRow('equipments', index)!;
 const worthOf = (equip: pb.Equip): number => combatOf(rowOf(equip).properties ?? {});
 
-export const wear: Handlers = {
-  /** Piece 0 at position 0 asks for the best of everything. */
-  EquipChangeReq({ id, pos }, player) {
-    const changed = id === bestPieces ? wearBest(player) : wearPiece(player, id, pos);
-    const { heroes } = heroChange(player);
-    setImmediate(() => {
-      player.push(new pb.DisplayNtf(displayOf(player)));
-      player.part(whereaboutsOf).scene?.refresh(player);
-    });
-    return new pb.EquipChangeAck({ heroes, equips: changed });
+const wornBy = (player: Player): pb.Equip[] =>
+  [...player.pieces.equips.values()].filter((equip) => equip.owner === mainRole);
+
+export const wear: Feature = {
+  answers: {
+    /** Piece 0 at position 0 asks for the best of everything. */
+    EquipChangeReq({ id, pos }, player) {
+      const changed = id === bestPieces ? wearBest(player) : wearPiece(player, id, pos);
+      const { heroes } = heroChange(player);
+      setImmediate(() => looksChanged(player));
+      return new pb.EquipChangeAck({ heroes, equips: changed });
+    },
+
+    EquipSmeltReq({ ids }, player) {
+      const { equips } = player.pieces;
+      const pieces = [...new Set(ids)].flatMap((id) => equips.get(id) ?? []).filter((it) => !it.owner);
+      const goods = player.trade({ gains: pieces.flatMap(smeltYields), usedUp: pieces.map(({ id }) => id) });
+      count(player, 'smelted', pieces.length);
+      return new pb.EquipSmeltAck({ goods });
+    },
+
+    GoodsSellReq({ ids, count }, player) {
+      const prices = ids.flatMap((id): Stack[] => {
+        const row = itemRow(id);
+        if (!row?.canSell) throw new Refusal(1, '此物不可出售');
+        return row.sellGet!.map(([currency, amount]) => [currency, amount * count]);
+      });
+      const costs = ids.map((id): Stack => [id, count]);
+      return new pb.GoodsSellAck({ goods: player.trade({ costs, gains: prices }) });
+    },
   },
 
-  EquipSmeltReq({ ids }, player) {
-    const pieces = [...new Set(ids)].flatMap((id) => player.equips.get(id) ?? []).filter((it) => !it.owner);
-    const gains = pieces.flatMap(smeltYields);
-    count(player, 'smelted', pieces.length);
-    return new pb.EquipSmeltAck({ goods: player.trade([], gains, pieces) });
-  },
+  login: ({ pieces }) => ({ equips: [...pieces.equips.values()] }),
 
-  GoodsSellReq({ ids, count }, player) {
-    const prices = ids.flatMap((id): Stack[] => {
-      const row = itemRow(id);
-      if (!row?.canSell) throw new Refusal(1, '此物不可出售');
-      return row.sellGet!.map(([currency, amount]) => [currency, amount * count]);
-    });
-    return new pb.GoodsSellAck({
-      goods: player.trade(
-        ids.map((id) => [id, count]),
-        prices,
-      ),
-    });
+  power: (player) => ({
+    [moduleId.equipEnter]: Object.fromEntries(
+      sum(wornBy(player).map((equip) => propertiesOf(equip, player.level))),
+    ),
+  }),
+
+  display(player) {
+    const outlookOf = (part: number): number =>
+      wornBy(player)
+        .map(rowOf)
+        .find(({ type }) => type === part)?.outlook ?? 0;
+    const clothes = outlookOf(clothesPart);
+    const weapon = outlookOf(weaponPart);
+    return {
+      ...(clothes && { clothDisplayId: clothes + (player.sex === 0 ? 0 : firstFemaleOutlook) }),
+      ...(weapon && { weaponDisplayId: weapon }),
+    };
   },
 };
 
+/** Pieces of one kind grow with whoever wears them. */
+function propertiesOf(piece: pb.Equip, level: number): Properties {
+  const { specialType, properties = {} } = rowOf(piece);
+  if (!specialType) return properties;
+  return findRow('EquipGrowUps', Number(`${piece.index}${String(level).padStart(4, '0')}`))!.properties!;
+}
+
 function wearPiece(player: Player, id: number, pos: number): pb.Equip[] {
-  const piece = player.equips.get(id);
+  const piece = player.pieces.equips.get(id);
   if (!piece) throw new Refusal(1, '没有这件装备');
   const { levelNeed, type } = rowOf(piece);
   if (player.level < levelNeed!) throw new Refusal(1, `需要达到${levelNeed}级`);
@@ -72,7 +103,7 @@ function wearPiece(player: Player, id: number, pos: number): pb.Equip[] {
 function wearBest(player: Player): pb.Equip[] {
   const changed = new Set<pb.Equip>();
   for (const [part, positions] of Object.entries(positionsOf)) {
-    const fitting = [...player.equips.values()]
+    const fitting = [...player.pieces.equips.values()]
       .filter((it) => rowOf(it).type === Number(part) && rowOf(it).levelNeed! <= player.level)
       .sort((a, b) => worthOf(b) - worthOf(a));
     const chosen = fitting.slice(0, positions.length);

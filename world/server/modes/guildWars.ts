@@ -1,11 +1,11 @@
 import { pb } from '#pb';
 import { spawnPoint } from '../../maps/plan';
 import { item } from '../../tables/itemIds';
-import type { Handlers } from '../handlers';
+import type { Feature } from '../feature';
 import type { Player } from '../player';
 import type { RobotActor } from '../scene/actors';
-import { whereaboutsOf } from '../scene/enterScene';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { whereaboutsOf } from '../scene/whereabouts';
 import { prize } from './prize';
 import { addRobot, opponent } from './robots';
 
@@ -123,14 +123,16 @@ export function mergeFight(scene: Scene): SceneRules {
   );
 }
 
-export const guildWars: Handlers = {
-  GuildFightLoadFightingInfoReq(_, player) {
-    const { scene } = player.part(whereaboutsOf);
-    const state = scene && battles.get(scene);
-    if (!state) return new pb.GuildFightLoadFightingInfoAck();
-    return new pb.GuildFightLoadFightingInfoAck({
-      scores: scoresOf(state),
-      ranks: ranksOf(state, player.server),
-    });
+export const guildWars: Feature = {
+  answers: {
+    GuildFightLoadFightingInfoReq(_, player) {
+      const { scene } = player.part(whereaboutsOf);
+      const state = scene && battles.get(scene);
+      if (!state) return new pb.GuildFightLoadFightingInfoAck();
+      return new pb.GuildFightLoadFightingInfoAck({
+        scores: scoresOf(state),
+        ranks: ranksOf(state, player.server),
+      });
+    },
   },
 };

@@ -133,7 +133,7 @@ export class PlayerActor extends Actor {
   }
 
   override levelOf(skillId: number): number {
-    return knownSkills(this.player).get(skillId) ?? 0;
+    return knownSkills(this.player)[skillId] ?? 0;
   }
 
   protected override get details(): MessageInit<pb.SceneObjInfo> {
@@ -151,7 +151,7 @@ export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
     lvl: level,
     avatar,
     display: displayOf(player),
-    skills: new Map(knownSkills(player)),
+    skills: knownSkills(player),
   };
 }
 

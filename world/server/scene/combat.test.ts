@@ -1,9 +1,7 @@
 import { expect, it } from 'vitest';
 import { monsterOf, regions } from '../../tables/content/regions';
 import { findRow } from '../../tables/lookup';
-import { Clock } from '../clock';
-import type { GameServer } from '../gameServer';
-import { Player } from '../player';
+import { GameServer } from '../gameServer';
 import { type Actor, MonsterActor, PlayerActor } from './actors';
 import { hit } from './combat';
 
@@ -11,11 +9,11 @@ const slash = 1001;
 const common = findRow('monsters', monsterOf(regions[0]!, 1))!;
 
 it('lets a new role without equipment win against the first pack', () => {
-  const clock = new Clock();
+  const server = new GameServer({ debug: false });
+  const { accounts, clock } = server;
   clock.setChance(() => 0.5);
-  const server = { clock } as GameServer;
   const at = { x: 0, y: 0 };
-  const role = new PlayerActor(1, at, new Player(server, 1, 'novice', 1));
+  const role = new PlayerActor(1, at, accounts.enter('novice', 1));
   const strike = (attacker: Actor, target: Actor, skillId: number): void => {
     const { damage } = hit(attacker, target, skillId * 1000 + 1, clock);
     target.hp -= damage;
@@ -27,5 +25,6 @@ it('lets a new role without equipment win against the first pack', () => {
       strike(monster, role, common.skillIds![0]!);
     }
   }
+  server.close();
   expect(role.hp).toBeGreaterThan(role.maxHp / 2);
 });

@@ -4,10 +4,13 @@ import { gameConf } from '../../tables/content/settings/gameConf';
 import { revive, sceneType } from '../../tables/content/world';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
-import { type Handlers, Refusal } from '../handlers';
-import { begin } from '../modes/index';
+import { goesToScene } from '../core/entry';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import { begin } from '../modes/sceneModes';
 import type { Player } from '../player';
 import { Scene } from './Scene';
+import { leaveScene, whereaboutsOf } from './whereabouts';
 
 const paidRevival = 20;
 /** Lives on when a player leaves; he comes back there after copies. */
@@ -26,90 +29,86 @@ const shared: ReadonlySet<number> = new Set([
   sceneType.race,
 ]);
 
-/** Where a player is, and where he comes back to. */
-export interface Whereabouts {
-  scene: Scene | null;
-  /** City or field that he was in last. */
-  lastOpenScene: number;
-}
-export const whereaboutsOf = (): Whereabouts => ({ scene: null, lastOpenScene: gameConf.mainCityId });
+export const enterScene: Feature = {
+  answers: {
+    CopyPrepareReq({ sceneId }) {
+      return new pb.CopyPrepareAck({ isScuccess: findRow('scenes', sceneId) !== undefined });
+    },
 
-export const enterScene: Handlers = {
-  CopyPrepareReq({ sceneId }) {
-    return new pb.CopyPrepareAck({ isScuccess: findRow('scenes', sceneId) !== undefined });
+    CopyReadyReq({ sceneId, transferId, id }, player) {
+      const row = findRow('scenes', sceneId);
+      if (!row) throw new Refusal(1, '此地无路可去');
+      goesToScene(player);
+      const whereabouts = player.part(whereaboutsOf);
+      leaveScene(player);
+      const scene = findScene(player, sceneId, id);
+      whereabouts.scene = scene;
+      if (open.has(row.type!)) whereabouts.lastOpenScene = sceneId;
+      const transfer = findRow('transfer', transferId);
+      const at: Point | undefined =
+        transfer?.targetSceneId === sceneId ? { x: transfer.posX!, y: transfer.posY! } : undefined;
+      // The client builds its scene when this answer has come; what is pushed earlier finds nobody.
+      setImmediate(() => {
+        if (whereabouts.scene === scene) scene.join(player, at);
+      });
+      return new pb.CopyReadyAck({ fightId: 1 });
+    },
+
+    CopyStartAIRpt(_, player) {
+      const { scene } = player.part(whereaboutsOf);
+      if (!scene) return;
+      scene.asleep = false;
+      scene.rules.started?.(player);
+    },
+
+    CopyEndReq(_, player) {
+      leaveScene(player);
+    },
+
+    CopyTransferInfoReq(_, player) {
+      const { scene, lastOpenScene } = player.part(whereaboutsOf);
+      // Copies lead back to the field, the field leads home.
+      const isThere = scene?.row.idx === lastOpenScene;
+      return new pb.CopyTransferInfoAck({ LastMainSceneId: isThere ? gameConf.mainCityId : lastOpenScene });
+    },
+
+    CopyUserJumpReq(_, player) {
+      const { scene } = player.part(whereaboutsOf);
+      if (scene) setImmediate(() => scene.jump(player, scene.randomPoint()));
+      return new pb.CopyUserJumpAck({ resultFlag: 1 });
+    },
+
+    SceneMoveRpt(report, player) {
+      player.part(whereaboutsOf).scene?.move(player, report);
+    },
+
+    AttackRpt(report, player) {
+      player.part(whereaboutsOf).scene?.attack(player, report);
+    },
+
+    SceneJoinFightReq({ reviveType }, player) {
+      const { scene } = player.part(whereaboutsOf);
+      // The client goes there by itself, and the role enters alive.
+      if (reviveType === revive.city && scene?.row.type !== sceneType.city)
+        return new pb.SceneJoinFightAck({ sceneId: gameConf.mainCityId });
+      const inPlace = reviveType === revive.paid;
+      const goodsChanges = inPlace ? player.take([item.ingot, paidRevival]) : undefined;
+      setImmediate(() => scene?.revive(player, inPlace));
+      return new pb.SceneJoinFightAck({ goodsChanges });
+    },
+
+    PickupDropItemReq({ objIds }, player) {
+      player.part(whereaboutsOf).scene?.pickUp(player, objIds);
+    },
   },
 
-  CopyReadyReq({ sceneId, transferId, id }, player) {
-    const row = findRow('scenes', sceneId);
-    if (!row) throw new Refusal(1, '此地无路可去');
-    const whereabouts = player.part(whereaboutsOf);
-    leaveScene(player);
-    const scene = findScene(player, sceneId, id);
-    whereabouts.scene = scene;
-    if (open.has(row.type!)) whereabouts.lastOpenScene = sceneId;
-    const transfer = findRow('transfer', transferId);
-    const at: Point | undefined =
-      transfer?.targetSceneId === sceneId ? { x: transfer.posX!, y: transfer.posY! } : undefined;
-    // The client builds its scene when this answer has come; what is pushed earlier finds nobody.
-    setImmediate(() => {
-      if (whereabouts.scene === scene) scene.join(player, at);
-    });
-    return new pb.CopyReadyAck({ fightId: 1 });
-  },
-
-  CopyStartAIRpt(_, player) {
-    const { scene } = player.part(whereaboutsOf);
-    if (!scene) return;
-    scene.asleep = false;
-    scene.rules.started?.(player);
-  },
-
-  CopyEndReq(_, player) {
-    leaveScene(player);
-  },
-
-  CopyTransferInfoReq(_, player) {
-    const { scene, lastOpenScene } = player.part(whereaboutsOf);
-    // Copies lead back to the field, the field leads home.
-    const isThere = scene?.row.idx === lastOpenScene;
-    return new pb.CopyTransferInfoAck({ LastMainSceneId: isThere ? gameConf.mainCityId : lastOpenScene });
-  },
-
-  CopyUserJumpReq(_, player) {
-    const { scene } = player.part(whereaboutsOf);
-    if (scene) setImmediate(() => scene.jump(player, scene.randomPoint()));
-    return new pb.CopyUserJumpAck({ resultFlag: 1 });
-  },
-
-  SceneMoveRpt(report, player) {
-    player.part(whereaboutsOf).scene?.move(player, report);
-  },
-
-  AttackRpt(report, player) {
-    player.part(whereaboutsOf).scene?.attack(player, report);
-  },
-
-  SceneJoinFightReq({ reviveType }, player) {
-    const { scene } = player.part(whereaboutsOf);
-    // The client goes there by itself, and the role enters alive.
-    if (reviveType === revive.city && scene?.row.type !== sceneType.city)
-      return new pb.SceneJoinFightAck({ sceneId: gameConf.mainCityId });
-    const inPlace = reviveType === revive.paid;
-    const goodsChanges = inPlace ? player.take([item.ingot, paidRevival]) : undefined;
-    setImmediate(() => scene?.revive(player, inPlace));
-    return new pb.SceneJoinFightAck({ goodsChanges });
-  },
-
-  PickupDropItemReq({ objIds }, player) {
-    player.part(whereaboutsOf).scene?.pickUp(player, objIds);
-  },
+  login: (player) => ({
+    lastSceneCopy: {
+      sceneId: player.part(whereaboutsOf).lastOpenScene,
+      lastMainCityId: gameConf.mainCityId,
+    },
+  }),
 };
-
-export function leaveScene(player: Player): void {
-  const whereabouts = player.part(whereaboutsOf);
-  whereabouts.scene?.leave(player);
-  whereabouts.scene = null;
-}
 
 /** Open places and shared copies are one for all players of a server; whoever enters anything else is alone. */
 function findScene(player: Player, sceneId: number, id: number): Scene {

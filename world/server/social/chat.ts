@@ -1,8 +1,9 @@
 import { pb } from '#pb';
 import { combatOf } from '../../tables/curves';
 import { rolePropertiesOf } from '../core/hero';
+import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
-import { type Handlers, Refusal } from '../handlers';
+import { Refusal } from '../handlers';
 import type { Player } from '../player';
 
 const longestLine = 200;
@@ -11,33 +12,35 @@ const remembered = 30;
 /** What was said to all, by game server. */
 const lines = new WeakMap<GameServer, Map<number, pb.ChatMessageNtf[]>>();
 
-export const chat: Handlers = {
-  ChatSendReq({ type, msgType, msg, toId }, player) {
-    if (msg.length === 0 || msg.length > longestLine) throw new Refusal(1, '内容过长，无法发送');
-    const line = new pb.ChatMessageNtf({
-      type,
-      msgType,
-      msg,
-      toId,
-      ts: player.clock.nowSeconds,
-      sender: briefInfo(player),
-    });
-    if (toId) {
-      player.push(line);
-      player.server.players.get(toId)?.push(line);
-    } else {
-      const said = linesOn(player);
-      said.push(line);
-      if (said.length > remembered) said.shift();
-      for (const hearer of player.server.players.values()) {
-        if (hearer.serverId === player.serverId) hearer.push(line);
+export const chat: Feature = {
+  answers: {
+    ChatSendReq({ type, msgType, msg, toId }, player) {
+      if (msg.length === 0 || msg.length > longestLine) throw new Refusal(1, '内容过长，无法发送');
+      const line = new pb.ChatMessageNtf({
+        type,
+        msgType,
+        msg,
+        toId,
+        ts: player.clock.nowSeconds,
+        sender: briefInfo(player),
+      });
+      if (toId) {
+        player.push(line);
+        player.server.players.get(toId)?.push(line);
+      } else {
+        const said = linesOn(player);
+        said.push(line);
+        if (said.length > remembered) said.shift();
+        for (const hearer of player.server.players.values()) {
+          if (hearer.serverId === player.serverId) hearer.push(line);
+        }
       }
-    }
-    return new pb.ChatSendAck();
-  },
+      return new pb.ChatSendAck();
+    },
 
-  ChatMessageListReq(_, player) {
-    return new pb.ChatMessageListAck({ msgs: linesOn(player) });
+    ChatMessageListReq(_, player) {
+      return new pb.ChatMessageListAck({ msgs: linesOn(player) });
+    },
   },
 };
 

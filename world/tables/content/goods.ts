@@ -2,6 +2,7 @@ import type { Row } from '../rows';
 
 /** Kinds that the client treats in their own way; everything else is a plain good. */
 export const itemType = {
+  equipment: 1,
   good: 3,
   healthPotion: 4,
   manaPotion: 5,

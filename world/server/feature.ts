@@ -1,0 +1,28 @@
+import type { pb } from '#pb';
+import type { MessageInit } from '../../src/net/messageClasses';
+import type { Handlers } from './handlers';
+import type { Player } from './player';
+
+/** Property id to amount. */
+export type Properties = Readonly<Record<number, number>>;
+
+/** The server's side of one feature. Everything is optional; README.md beside this file has an example. */
+export interface Feature {
+  /** What it answers, by the request's name. */
+  answers?: Handlers;
+  /** Its fields of the record that a client gets of its own player. A field belongs to one feature. */
+  login?(player: Player): MessageInit<pb.UserLoginInfo>;
+  /** What it adds to the role, by the module that counts it (`moduleId`). Asked often: no searching of tables. */
+  power?(player: Player): Readonly<Record<number, Properties>>;
+  /** What it lets others see of the role; only fields that it changes. */
+  display?(player: Player): MessageInit<pb.DisplayNtf>;
+  /** Pushes for a client that has just loaded its player, or has come back after a lost connection. */
+  entered?(player: Player): void;
+  /** What `login` tells, as pushes, for a client that has come back and doesn't load its player again. */
+  returned?(player: Player): void;
+  /** The server's day has turned, for everybody, whether he plays or not. */
+  newDay?(player: Player): void;
+  killed?(killer: Player, monsterId: number, sceneId: number): void;
+  /** Its part of a grown role, with which developers look at the screens. */
+  master?(player: Player): void;
+}

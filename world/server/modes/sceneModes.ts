@@ -1,0 +1,56 @@
+import { copyScene } from '../../tables/content/modes/copies';
+import { sceneType } from '../../tables/content/world';
+import type { Player } from '../player';
+import type { Scene, SceneRules } from '../scene/Scene';
+import { bossCopy } from './bossCopies';
+import { arena, cityFight, escortRobbery, travelFight } from './duels';
+import { guildBoss, lair, multiBoss, partyCopy } from './groupBosses';
+import { castleSiege, mergeFight } from './guildWars';
+import { race } from './race';
+import { resourceCopy } from './resourceCopies';
+import { ladderTower, lostTower } from './towers';
+
+/** `id` is what the client asked for within the scene: a floor, a boss, a copy row. */
+type CreateRules = (scene: Scene, player: Player, id: number) => SceneRules;
+
+interface Mode {
+  rules: CreateRules;
+  /** Monsters wait for the client's own start. */
+  startsByClient?: boolean;
+}
+
+const openPlace: Mode = {
+  rules(scene) {
+    scene.populate();
+    return {};
+  },
+};
+const byScene: Readonly<Record<number, Mode>> = {
+  [copyScene.ladderTower]: { rules: ladderTower, startsByClient: true },
+  [copyScene.lostTower]: { rules: lostTower, startsByClient: true },
+  [copyScene.arena]: { rules: arena },
+  [copyScene.trigrams]: { rules: travelFight },
+  [copyScene.guildBoss]: { rules: guildBoss },
+  ...Object.fromEntries([1, 2, 3, 4].map((cart) => [copyScene.escort(cart), { rules: escortRobbery }])),
+};
+const byType: Readonly<Record<number, Mode>> = {
+  [sceneType.boss]: { rules: bossCopy, startsByClient: true },
+  [sceneType.experienceCopy]: { rules: resourceCopy, startsByClient: true },
+  [sceneType.goldCopy]: { rules: resourceCopy, startsByClient: true },
+  [sceneType.resourceCopy]: { rules: resourceCopy, startsByClient: true },
+  [sceneType.party]: { rules: partyCopy },
+  [sceneType.cityWar]: { rules: cityFight },
+  [sceneType.guildWar]: { rules: castleSiege },
+  [sceneType.guildMerge]: { rules: mergeFight },
+  [sceneType.guildBeast]: { rules: multiBoss },
+  [sceneType.race]: { rules: race },
+  [sceneType.lair]: { rules: lair },
+};
+
+/** Gives a new scene its dwellers and the rules of its mode. */
+export function begin(scene: Scene, player: Player, id: number): void {
+  const { idx, type } = scene.row;
+  const { rules, startsByClient = false } = byScene[idx!] ?? byType[type!] ?? openPlace;
+  scene.asleep = startsByClient;
+  scene.rules = rules(scene, player, id);
+}

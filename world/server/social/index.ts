@@ -1,0 +1,4 @@
+import type { Feature } from '../feature';
+import { chat } from './chat';
+
+export const social: readonly Feature[] = [chat];
