@@ -2,6 +2,7 @@ import type { pb } from '#pb';
 import type { MessageInit } from '../../src/net/messageClasses';
 import type { Handlers } from './handlers';
 import type { Player } from './player';
+import type { Offer, PurchaseKind } from './shop/purchases';
 
 /** Property id to amount. */
 export type Properties = Readonly<Record<number, number>>;
@@ -16,6 +17,8 @@ export interface Feature {
   power?(player: Player): Readonly<Record<number, Properties>>;
   /** What it lets others see of the role; only fields that it changes. */
   display?(player: Player): MessageInit<pb.DisplayNtf>;
+  /** What it sells for money, by the kind of purchase. */
+  offers?: Readonly<Partial<Record<PurchaseKind, Offer>>>;
   /** Pushes for a client that has just loaded its player, or has come back after a lost connection. */
   entered?(player: Player): void;
   /** What `login` tells, as pushes, for a client that has come back and doesn't load its player again. */

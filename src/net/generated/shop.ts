@@ -28,10 +28,10 @@ declare module '../pb' {
     interface BuyPartnerGiftAck extends Message {}
     interface PartnerGiftLoadReq extends Request<PartnerGiftLoadAck> {}
     interface PartnerGiftLoadAck extends Message {}
-    interface PayBalanceReq extends Request<PayBalanceAck> {}
-    interface PayBalanceAck extends Message {}
+    interface PayBalanceReq extends Request<PayBalanceAck> { rechargeId: number; rechargeType: number; extends: string }
+    interface PayBalanceAck extends Message { balance: bigint }
     interface RechargeOrder extends Message { rechargeType: number; rechargeId: number }
-    interface RechargeDebugReq extends Message {}
+    interface RechargeDebugReq extends Message { rechargeId: number; rechargeType: number; extends: string }
     interface RechargeReceivedRpt extends Message {}
     interface RechargeAwardLoadReq extends Request<RechargeAwardLoadAck> {}
     interface RechargeAwardLoadAck extends Message {}
@@ -50,8 +50,8 @@ declare module '../pb' {
     interface RechargeDayAwardLuckAck extends Message {}
     interface GetRechargeDayAwardReq extends Request<GetRechargeDayAwardAck> {}
     interface GetRechargeDayAwardAck extends Message {}
-    interface RechargeApplyPayReq extends Request<RechargeApplyPayAck> {}
-    interface RechargeApplyPayAck extends Message {}
+    interface RechargeApplyPayReq extends Request<RechargeApplyPayAck> { payNum: number; rechargeId: number; rechargeType: number; extends: string; gameKey: string }
+    interface RechargeApplyPayAck extends Message { payData: string }
     interface RechargeBigGiftBuyReq extends Request<RechargeBigGiftBuyAck> {}
     interface RechargeBigGiftBuyAck extends Message {}
     interface RechargeBigGiftNtf extends Message {}
@@ -563,10 +563,10 @@ BuyPartnerGiftReq=645
 BuyPartnerGiftAck=646
 PartnerGiftLoadReq=647
 PartnerGiftLoadAck=648
-PayBalanceReq=726
-PayBalanceAck=727
+PayBalanceReq=726 rechargeId rechargeType extends:s
+PayBalanceAck=727 balance:l
 RechargeOrder=728 rechargeType rechargeId
-RechargeDebugReq=729
+RechargeDebugReq=729 rechargeId rechargeType extends:s
 RechargeReceivedRpt=730
 RechargeAwardLoadReq=732
 RechargeAwardLoadAck=733
@@ -585,8 +585,8 @@ RechargeDayAwardLuckReq=745
 RechargeDayAwardLuckAck=746
 GetRechargeDayAwardReq=747
 GetRechargeDayAwardAck=748
-RechargeApplyPayReq=750
-RechargeApplyPayAck=751
+RechargeApplyPayReq=750 payNum:d rechargeId rechargeType extends:s gameKey:s
+RechargeApplyPayAck=751 payData:s
 RechargeBigGiftBuyReq=752
 RechargeBigGiftBuyAck=753
 RechargeBigGiftNtf=754

@@ -15,10 +15,10 @@ export const debug: Feature = {
     SetPropertyReq: (_, player) => check(player),
     CommonDebugReq: (_, player) => check(player),
     AdminUserOpReq: (_, player) => check(player),
-    RechargeDebugReq: (_, player) => check(player),
   },
 };
 
-function check({ server }: Player): void {
+/** Goods for nothing only on the developer's own machine. */
+export function check({ server }: Player): void {
   if (!server.options.debug) throw new Refusal(1, '调试功能未开启');
 }

@@ -1,3 +1,4 @@
 import type { Feature } from '../feature';
+import { purchases } from './purchases';
 
-export const shop: readonly Feature[] = [];
+export const shop: readonly Feature[] = [purchases];

@@ -1,0 +1,159 @@
+import { pb } from '#pb';
+import { rowsOf } from '../../tables/build';
+import { findRow } from '../../tables/lookup';
+import type { Row } from '../../tables/rows';
+import { check } from '../core/debug';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+
+/** Kinds of purchases, as orders name them. */
+export const purchaseKind = {
+  ingots: 1,
+  monthCard: 2,
+  fund: 3,
+  oneYuanGift: 4,
+  strengthGift: 5,
+  surpriseGift: 6,
+  freeShopping: 7,
+  battlePass: 8,
+  goalHelp: 9,
+  continuousRecharge: 10,
+  summonHelp: 11,
+  firstRecharge: 12,
+  partnerGift: 13,
+  ringGift: 14,
+  rareShop: 15,
+  moonlightBox: 16,
+  godGift: 17,
+  mysteryTrader: 18,
+} as const;
+export type PurchaseKind = (typeof purchaseKind)[keyof typeof purchaseKind];
+
+export interface Order {
+  rechargeId: number;
+  /** What the kind needs to know more, such as the id of a pack. It comes from the client. */
+  extends: string;
+}
+
+export interface Offer {
+  /**
+   * Goods of the order and the price row that they really have; nothing when the player may not buy it (any
+   * more). Asked before he pays.
+   */
+  find(player: Player, order: Order): { rechargeId: number; goods: readonly Stack[] } | undefined;
+  /** Notes the purchase and pushes what the offer's screen waits for. */
+  sold?(player: Player, order: Order, goods: pb.Goods): void;
+  /** The push of `sold` carries the goods. In two messages they would open two dialogs. */
+  pushesGoods?: boolean;
+}
+
+const balance = 6;
+const scoresOfYuan = 10;
+const platformMs = 1000;
+
+const paidOf = () => ({ total: 0, vipScore: 0, counts: {} as Record<number, number> });
+const paidTodayOf = () => ({ yuan: 0 });
+const paidToday = (player: Player) => player.part(paidTodayOf, player.clock.dayStartSeconds);
+
+/** How often the player has bought something at this price row. */
+export const timesBought = (player: Player, rechargeId: number): number =>
+  player.part(paidOf).counts[rechargeId] ?? 0;
+
+export const vipLevel = (player: Player): number =>
+  Math.max(
+    ...[...(rowsOf('vips').values() as Iterable<Row<'vips'>>)]
+      .filter(({ score }) => score! <= player.part(paidOf).vipScore)
+      .map(({ id }) => id!),
+  );
+
+const vipScores = (player: Player) =>
+  new pb.VipScoresNtf({ vipLevels: vipLevel(player), vipScores: player.part(paidOf).vipScore });
+
+/** What is bought for money takes this road, however it is paid. Answers the price, and how to hand over. */
+function openOrder(player: Player, order: Order & { rechargeType: number }) {
+  const { rechargeId, rechargeType } = order;
+  const row = findRow('rechargeCz', rechargeId);
+  const offer = player.server.features
+    .map(({ offers }) => offers?.[rechargeType as PurchaseKind])
+    .find((it) => it !== undefined);
+  const found = row && offer?.find(player, order);
+  if (!found || found.rechargeId !== rechargeId) throw new Refusal(1, '该商品已下架');
+  const yuan = row.money!;
+
+  const fulfil = (): void => {
+    const paid = player.part(paidOf);
+    paid.total += yuan;
+    paid.vipScore += scoresOfYuan * yuan;
+    paid.counts[rechargeId] = timesBought(player, rechargeId) + 1;
+    paidToday(player).yuan += yuan;
+    const goods = player.give(...found.goods);
+    player.push(vipScores(player));
+    player.push(new pb.RechargDayTotalNtf({ rechargeDay: paidToday(player).yuan }));
+    offer!.sold?.(player, order, goods);
+    player.push(
+      new pb.RechargFulfilledNtf({
+        goods: offer!.pushesGoods ? undefined : goods,
+        rechargedAll: paid.total,
+        rechargeOrder: [{ rechargeType, rechargeId }],
+      }),
+    );
+  };
+  return { yuan, fulfil };
+}
+
+/** Rows of the shelf; the others belong to offers that give their own goods. */
+const shelf = 1;
+const ingots: Offer = {
+  find(player, { rechargeId }) {
+    const { type, award = [], giftAwards = [], firstAwards = [] } = findRow('rechargeCz', rechargeId)!;
+    if (type !== shelf) return undefined;
+    const first = timesBought(player, rechargeId) === 0 ? firstAwards : [];
+    return { rechargeId, goods: [...award, ...giftAwards, ...first] as Stack[] };
+  },
+};
+
+export const purchases: Feature = {
+  offers: { [purchaseKind.ingots]: ingots },
+
+  answers: {
+    /** From the player's own wallet, which is counted in fen. */
+    PayBalanceReq(order, player) {
+      const { yuan, fulfil } = openOrder(player, order);
+      player.take([balance, Math.round(yuan * 100)]);
+      fulfil();
+      return new pb.PayBalanceAck({ balance: player.owned(balance) });
+    },
+
+    /** No money changes hands here, so the platform's part is played on the developer's machine only. */
+    RechargeApplyPayReq(order, player) {
+      check(player);
+      const { yuan, fulfil } = openOrder(player, order);
+      setTimeout(fulfil, platformMs).unref();
+      return new pb.RechargeApplyPayAck({ payData: JSON.stringify({ money: yuan }) });
+    },
+
+    RechargeDebugReq(order, player) {
+      check(player);
+      openOrder(player, order).fulfil();
+    },
+  },
+
+  login(player) {
+    const { total, vipScore, counts } = player.part(paidOf);
+    return {
+      rechargeAll: total,
+      dayRecharge: paidToday(player).yuan,
+      countRecharge: counts,
+      vipScore,
+      vipLevel: vipLevel(player),
+    };
+  },
+
+  returned(player) {
+    player.push(vipScores(player));
+    player.push(new pb.RechargDayTotalNtf({ rechargeDay: paidToday(player).yuan }));
+  },
+
+  newDay: (player) => player.push(new pb.RechargDayTotalNtf()),
+};
