@@ -13,15 +13,12 @@ import { View } from './View';
 
 const files = import.meta.glob<{ default: SkinMap }>('../**/*.layout.ts', { eager: true });
 const layouts: SkinMap = Object.assign({}, ...Object.values(files).map((file) => file.default));
-/** Cells and icons that a later feature brings; the dialogs that show them are ready. */
-const awaited = ['BaseIcon', 'ItemIcon', 'RewardAniCellView'];
 const classes = Object.entries({ ...loginViews, ...gameViews, ...devViews }) as [string, typeof View][];
 
 beforeAll(() => {
   stage.size(720, 1280);
   registerLoginComponents();
   registerGameComponents();
-  for (const name of awaited) runtimeClasses.set(name, CellView);
   for (const [name, type] of Object.entries(gameComponents)) runtimeClasses.set(name, type);
   for (const [name, type] of classes) registerViewClass(type, name);
   for (const [layout, views] of Object.entries(sharedLayouts))

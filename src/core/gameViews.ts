@@ -25,6 +25,11 @@ import { PartnerHeadCellView } from '../hud/partner/PartnerHeadCellView';
 import { RebirthDlg } from '../hud/revive/RebirthDlg';
 import { HomeHuntView } from '../hud/task/HomeHuntView';
 import { TaskNewView } from '../hud/task/TaskNewView';
+import { BaseIcon } from '../items/icons/BaseIcon';
+import { ItemIcon } from '../items/icons/ItemIcon';
+import { ItemIconView } from '../items/icons/ItemIconView';
+import { NewItemIcon } from '../items/icons/NewItemIcon';
+import { RewardAniCellView } from '../items/widgets/RewardAniCellView';
 import { ActorSkillView } from '../scene/actor/ActorSkillView';
 import { AvatarView } from '../scene/actor/AvatarView';
 import { PartnerGiftPopView } from '../scene/actor/PartnerGiftPopView';
@@ -39,6 +44,7 @@ import { CommonRewardDlg } from './show/CommonRewardDlg';
 /** Every view of the game by the name under which layouts and other features ask for it. */
 export const gameViews = {
   AwardItem,
+  BaseIcon,
   CommonBigTabbarDlg,
   CommonDoubleTabDlg,
   CommonFightFailDlg,
@@ -54,10 +60,13 @@ export const gameViews = {
   GuideView,
   HomeDlg,
   HomeHuntView,
+  ItemIcon,
+  ItemIconView,
   LevelUpEffectView,
   ModuleOpenDlg,
   MsgBox,
   NameTitle,
+  NewItemIcon,
   PartnerGiftPopView,
   PartnerHeadCellView,
   PathFindView,
@@ -65,6 +74,7 @@ export const gameViews = {
   PrizeItemCellView,
   RebirthDlg,
   ReceiveRewardsDlg,
+  RewardAniCellView,
   ScatteringDropItem,
   SwitchDlg,
   SwitchEsayDlg,

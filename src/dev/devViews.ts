@@ -5,6 +5,7 @@ import { GalleryChoices } from './gallery/GalleryChoices';
 import { GalleryChatCell, GalleryLists, GalleryNoticeCell } from './gallery/GalleryLists';
 import { GalleryMotion } from './gallery/GalleryMotion';
 import { GalleryTexts } from './gallery/GalleryTexts';
+import { ItemGalleryDlg } from './items/ItemGalleryDlg';
 import { MessageGalleryDlg } from './MessageGalleryDlg';
 import { SampleDlg } from './SampleDlg';
 
@@ -19,6 +20,7 @@ export const devViews = {
   GalleryMotion,
   GalleryNoticeCell,
   GalleryTexts,
+  ItemGalleryDlg,
   MessageGalleryDlg,
   SampleDlg,
 };

@@ -31,15 +31,15 @@ declare module '../pb' {
     interface GetGuildBossLvsTableAck extends Message {}
     interface GetGuildBuildingsTableReq extends Request<GetGuildBuildingsTableAck> {}
     interface GetGuildBuildingsTableAck extends Message {}
-    interface GetItemGiftTableReq extends Request<GetItemGiftTableAck> {}
-    interface GetItemGiftTableAck extends Message {}
+    interface GetItemGiftTableReq extends Request<GetItemGiftTableAck> { ids: number[] }
+    interface GetItemGiftTableAck extends Message { data: string[] }
     interface GetAchieveTowerTableReq extends Request<GetAchieveTowerTableAck> {}
     interface GetAchieveTowerTableAck extends Message {}
     interface GetCommonDemandDataReq extends Request<GetCommonDemandDataAck> {}
     interface GetCommonDemandDataAck extends Message {}
     interface GetGoalTableReq extends Request<GetGoalTableAck> {}
     interface GetGoalTableAck extends Message {}
-    interface GetGiftAwardTableReq extends Request<GetGiftAwardTableAck> {}
+    interface GetGiftAwardTableReq extends Request<GetGiftAwardTableAck> { id: number }
     interface GetGiftAwardTableAck extends Message {}
     interface GetAritfactLightLvlTableReq extends Request<GetAritfactLightLvlTableAck> {}
     interface GetAritfactLightLvlTableAck extends Message {}
@@ -152,15 +152,15 @@ GetGuildBossLvsTableReq=5034
 GetGuildBossLvsTableAck=5035
 GetGuildBuildingsTableReq=5036
 GetGuildBuildingsTableAck=5037
-GetItemGiftTableReq=5038
-GetItemGiftTableAck=5039
+GetItemGiftTableReq=5038 ids:*
+GetItemGiftTableAck=5039 data:*s
 GetAchieveTowerTableReq=5040
 GetAchieveTowerTableAck=5041
 GetCommonDemandDataReq=5042
 GetCommonDemandDataAck=5043
 GetGoalTableReq=5046
 GetGoalTableAck=5047
-GetGiftAwardTableReq=5048
+GetGiftAwardTableReq=5048 id
 GetGiftAwardTableAck=5049
 GetAritfactLightLvlTableReq=5050
 GetAritfactLightLvlTableAck=5051

@@ -1,8 +1,8 @@
 // Made by tools/generate.ts from proto/items.proto.
 declare module '../pb' {
   namespace pb {
-    interface RoleChangeNameReq extends Request<RoleChangeNameAck> {}
-    interface RoleChangeNameAck extends Message {}
+    interface RoleChangeNameReq extends Request<RoleChangeNameAck> { name: string; sex: number; avatar: string }
+    interface RoleChangeNameAck extends Message { name: string }
     interface ReportGsNoReq extends Request<ReportGsNoAck> {}
     interface ReportGsNoAck extends Message {}
     interface GsOnlineReq extends Request<GsOnlineAck> {}
@@ -21,37 +21,38 @@ declare module '../pb' {
     interface GetGameNoticeAck extends Message {}
     interface BagExpandLimitReq extends Request<BagExpandLimitAck> { count: number }
     interface BagExpandLimitAck extends Message { total: number }
+    interface EquipCollection extends Message { setId: number; posId: number[] }
     interface LoadEquipCollectionReq extends Request<LoadEquipCollectionAck> {}
-    interface LoadEquipCollectionAck extends Message {}
-    interface CollectEquipCollectionReq extends Request<CollectEquipCollectionAck> {}
-    interface CollectEquipCollectionAck extends Message {}
+    interface LoadEquipCollectionAck extends Message { collections: EquipCollection[]; userProps: Map<number, number>; collectionCombat: number }
+    interface CollectEquipCollectionReq extends Request<CollectEquipCollectionAck> { pos: number; equipBagId: number; setId: number }
+    interface CollectEquipCollectionAck extends Message { collections: EquipCollection[]; userProps: Map<number, number>; collectionCombat: number; goodchanges?: Goods }
     interface EquipChangeReq extends Request<EquipChangeAck> { id: number; pos: number; ownerType: number }
     interface EquipChangeAck extends Message { heroes: Hero[]; equips: Equip[] }
-    interface EquipUpgradeStarReq extends Request<EquipUpgradeStarAck> {}
-    interface EquipUpgradeStarAck extends Message {}
-    interface EquipStarBreakReq extends Request<EquipStarBreakAck> {}
-    interface EquipStarBreakAck extends Message {}
-    interface EquipUpgradeGemReq extends Request<EquipUpgradeGemAck> {}
-    interface EquipUpgradeGemAck extends Message {}
-    interface EquipStrengthenReq extends Request<EquipStrengthenAck> {}
-    interface EquipStrengthenAck extends Message {}
+    interface EquipUpgradeStarReq extends Request<EquipUpgradeStarAck> { ownerType: number; pos: number }
+    interface EquipUpgradeStarAck extends Message { isFailed: boolean; hero?: Hero; ownerHammer?: OwnerHammer; goods?: Goods }
+    interface EquipStarBreakReq extends Request<EquipStarBreakAck> { ownerType: number; pos: number; useDiamond: boolean }
+    interface EquipStarBreakAck extends Message { hero?: Hero; ownerHammer?: OwnerHammer; goods?: Goods }
+    interface EquipUpgradeGemReq extends Request<EquipUpgradeGemAck> { ownerType: number; pos: number; useDiamond: boolean }
+    interface EquipUpgradeGemAck extends Message { hero?: Hero; ownerHammer?: OwnerHammer; goods?: Goods }
+    interface EquipStrengthenReq extends Request<EquipStrengthenAck> { ownerType: number; pos: number; useDiamond: boolean }
+    interface EquipStrengthenAck extends Message { hero?: Hero; ownerHammer?: OwnerHammer; goods?: Goods; isCrit: boolean }
     interface EquipStrengthLoadReq extends Request<EquipStrengthLoadAck> {}
     interface EquipStrengthLoadAck extends Message {}
     interface EquipUpgradeJewelReq extends Request<EquipUpgradeJewelAck> {}
     interface EquipUpgradeJewelAck extends Message {}
     interface EquipJewelMergeReq extends Request<EquipJewelMergeAck> {}
     interface EquipJewelMergeAck extends Message {}
-    interface EquipRefineReq extends Request<EquipRefineAck> {}
-    interface EquipRefineAck extends Message {}
-    interface InheritEquipChangeReq extends Request<InheritEquipChangeAck> {}
-    interface InheritEquipChangeAck extends Message {}
-    interface InheritEquipUpdateReq extends Request<InheritEquipUpdateAck> {}
-    interface InheritEquipUpdateAck extends Message {}
+    interface EquipRefineReq extends Request<EquipRefineAck> { ownerType: number; pos: number }
+    interface EquipRefineAck extends Message { goods?: Goods; ownerHammer?: OwnerHammer }
+    interface InheritEquipChangeReq extends Request<InheritEquipChangeAck> { id: number; pos: number }
+    interface InheritEquipChangeAck extends Message { inheritEquips: InheritEquip[] }
+    interface InheritEquipUpdateReq extends Request<InheritEquipUpdateAck> { pos: number }
+    interface InheritEquipUpdateAck extends Message { goodsChange?: Goods; inheritEquips: InheritEquip[] }
     interface InheritBagNtf extends Message { inheritEquips: InheritEquip[]; setInfo: Map<number, number> }
-    interface InheritEquipSmeltReq extends Request<InheritEquipSmeltAck> {}
-    interface InheritEquipSmeltAck extends Message {}
-    interface InheritEquipBuyReq extends Request<InheritEquipBuyAck> {}
-    interface InheritEquipBuyAck extends Message {}
+    interface InheritEquipSmeltReq extends Request<InheritEquipSmeltAck> { ids: number[] }
+    interface InheritEquipSmeltAck extends Message { goodsChange?: Goods }
+    interface InheritEquipBuyReq extends Request<InheritEquipBuyAck> { id: number }
+    interface InheritEquipBuyAck extends Message { goodsChange?: Goods }
     interface CommonDebugNtf extends Message {}
     interface CommonDebugReq extends Request<CommonDebugAck> {}
     interface CommonDebugAck extends Message {}
@@ -61,23 +62,23 @@ declare module '../pb' {
     interface SilkbagAck extends Message {}
     interface GoodsSellReq extends Request<GoodsSellAck> { type: number; ids: number[]; count: number }
     interface GoodsSellAck extends Message { goods?: Goods }
-    interface EquipLockReq extends Request<EquipLockAck> {}
-    interface EquipLockAck extends Message {}
+    interface EquipLockReq extends Request<EquipLockAck> { type: number; equipId: number }
+    interface EquipLockAck extends Message { goods?: Goods }
     interface EquipSmeltReq extends Request<EquipSmeltAck> { ids: number[] }
     interface EquipSmeltAck extends Message { goods?: Goods }
-    interface BagBreakReq extends Request<BagBreakAck> {}
-    interface BagBreakAck extends Message {}
+    interface BagBreakReq extends Request<BagBreakAck> { id: number; count: number }
+    interface BagBreakAck extends Message { goods?: Goods }
     interface AutoGuildBossReq extends Message {}
     interface GiftUseReq extends Request<GiftUseAck> { itemId: number; count: number; useAuction: number }
     interface GiftUseAck extends Message { goodsChanges?: Goods; lucky: number; sceneId: number }
-    interface KingRingApplyReq extends Request<KingRingApplyAck> {}
-    interface KingRingApplyAck extends Message {}
+    interface KingRingApplyReq extends Request<KingRingApplyAck> { kingRingType: number }
+    interface KingRingApplyAck extends Message { goodsChanges?: Goods; hero?: Hero }
     interface KingRingLoadReq extends Request<KingRingLoadAck> {}
     interface KingRingLoadAck extends Message {}
-    interface KingRingLightUpReq extends Request<KingRingLightUpAck> {}
-    interface KingRingLightUpAck extends Message {}
-    interface KingRingDecompositionReq extends Request<KingRingDecompositionAck> {}
-    interface KingRingDecompositionAck extends Message {}
+    interface KingRingLightUpReq extends Request<KingRingLightUpAck> { id: number }
+    interface KingRingLightUpAck extends Message { heroes: Hero[] }
+    interface KingRingDecompositionReq extends Request<KingRingDecompositionAck> { itemId: number }
+    interface KingRingDecompositionAck extends Message { goodsChanges?: Goods }
     interface KingRingActivityReq extends Request<KingRingActivityAck> {}
     interface KingRingActivityAck extends Message {}
     interface KingRingActivityRewardReq extends Request<KingRingActivityRewardAck> {}
@@ -103,29 +104,29 @@ declare module '../pb' {
     interface AuctionArtifactConfReq extends Request<AuctionArtifactConfAck> {}
     interface AuctionArtifactConfAck extends Message {}
     interface AuctionItemPassInNtf extends Message {}
-    interface ZodiacRuneChangeReq extends Request<ZodiacRuneChangeAck> {}
-    interface ZodiacRuneChangeAck extends Message {}
+    interface ZodiacRuneChangeReq extends Request<ZodiacRuneChangeAck> { id: number }
+    interface ZodiacRuneChangeAck extends Message { zodiacs: ZodiacRune[]; effectIds: number[] }
     interface ZodiacRuneNtf extends Message { zodiacs: ZodiacRune[]; effectIds: number[] }
-    interface ZodiacRuneMergeReq extends Request<ZodiacRuneMergeAck> {}
-    interface ZodiacRuneMergeAck extends Message {}
-    interface GemMosaicReq extends Request<GemMosaicAck> {}
-    interface GemMosaicAck extends Message {}
-    interface GemLockReq extends Request<GemLockAck> {}
-    interface GemLockAck extends Message {}
-    interface GemSmeltReq extends Request<GemSmeltAck> {}
-    interface GemSmeltAck extends Message {}
+    interface ZodiacRuneMergeReq extends Request<ZodiacRuneMergeAck> { target: number; ids: number[] }
+    interface ZodiacRuneMergeAck extends Message { goodsChange?: Goods }
+    interface GemMosaicReq extends Request<GemMosaicAck> { id: number; pos: number }
+    interface GemMosaicAck extends Message { gemList: Gem[] }
+    interface GemLockReq extends Request<GemLockAck> { id: number; isLock: boolean }
+    interface GemLockAck extends Message { gem?: Gem }
+    interface GemSmeltReq extends Request<GemSmeltAck> { Ids: number[] }
+    interface GemSmeltAck extends Message { goodsChange?: Goods }
     interface EquipIncLoadReq extends Request<EquipIncLoadAck> {}
-    interface EquipIncLoadAck extends Message {}
-    interface EquipIncWashReq extends Request<EquipIncWashAck> {}
-    interface EquipIncWashAck extends Message {}
-    interface EquipIncOnReq extends Request<EquipIncOnAck> {}
+    interface EquipIncLoadAck extends Message { equipIncs: Map<number, EquipInc> }
+    interface EquipIncWashReq extends Request<EquipIncWashAck> { ids: number[] }
+    interface EquipIncWashAck extends Message { equipIncs: Map<number, EquipInc>; goodsChange?: Goods }
+    interface EquipIncOnReq extends Request<EquipIncOnAck> { ids: number[] }
     interface EquipIncOnAck extends Message {}
-    interface EquipWashInfoReq extends Request<EquipWashInfoAck> {}
-    interface EquipWashInfoAck extends Message {}
-    interface EquipWashReq extends Request<EquipWashAck> {}
-    interface EquipWashAck extends Message {}
-    interface EquipWashConfirmReq extends Request<EquipWashConfirmAck> {}
-    interface EquipWashConfirmAck extends Message {}
+    interface EquipWashInfoReq extends Request<EquipWashInfoAck> { ownerType: number; pos: number }
+    interface EquipWashInfoAck extends Message { props: Map<number, number>; propColors: Map<number, number>; propsMax: Map<number, number>; items: Item[] }
+    interface EquipWashReq extends Request<EquipWashAck> { ownerType: number; pos: number }
+    interface EquipWashAck extends Message { props: Map<number, number>; propColors: Map<number, number>; items: Item[]; goodsChange?: Goods }
+    interface EquipWashConfirmReq extends Request<EquipWashConfirmAck> { confirm: boolean; ownerType: number; pos: number }
+    interface EquipWashConfirmAck extends Message { hero?: Hero; combat: bigint }
     interface EquipGrowUpNtf extends Message { hero?: Hero; equips: Equip[] }
   }
   interface MessageClasses {
@@ -149,6 +150,7 @@ declare module '../pb' {
     GetGameNoticeAck: MessageClass<pb.GetGameNoticeAck>;
     BagExpandLimitReq: MessageClass<pb.BagExpandLimitReq>;
     BagExpandLimitAck: MessageClass<pb.BagExpandLimitAck>;
+    EquipCollection: MessageClass<pb.EquipCollection>;
     LoadEquipCollectionReq: MessageClass<pb.LoadEquipCollectionReq>;
     LoadEquipCollectionAck: MessageClass<pb.LoadEquipCollectionAck>;
     CollectEquipCollectionReq: MessageClass<pb.CollectEquipCollectionReq>;
@@ -258,8 +260,8 @@ declare module '../pb' {
   }
 }
 
-export const items = `RoleChangeNameReq=35
-RoleChangeNameAck=36
+export const items = `RoleChangeNameReq=35 name:s sex avatar:s
+RoleChangeNameAck=36 name:s
 ReportGsNoReq=40
 ReportGsNoAck=41
 GsOnlineReq=42
@@ -278,37 +280,38 @@ GetGameNoticeReq=163
 GetGameNoticeAck=164
 BagExpandLimitReq=165 count
 BagExpandLimitAck=166 total
+EquipCollection setId posId:*
 LoadEquipCollectionReq=190
-LoadEquipCollectionAck=191
-CollectEquipCollectionReq=192
-CollectEquipCollectionAck=193
+LoadEquipCollectionAck=191 collections:*EquipCollection userProps:% collectionCombat
+CollectEquipCollectionReq=192 pos equipBagId setId
+CollectEquipCollectionAck=193 collections:*EquipCollection userProps:% collectionCombat goodchanges:Goods
 EquipChangeReq=200 id pos ownerType
 EquipChangeAck=201 heroes:*Hero equips:*Equip
-EquipUpgradeStarReq=204
-EquipUpgradeStarAck=205
-EquipStarBreakReq=206
-EquipStarBreakAck=207
-EquipUpgradeGemReq=208
-EquipUpgradeGemAck=209
-EquipStrengthenReq=210
-EquipStrengthenAck=211
+EquipUpgradeStarReq=204 ownerType pos
+EquipUpgradeStarAck=205 isFailed:b hero:Hero ownerHammer:OwnerHammer goods:Goods
+EquipStarBreakReq=206 ownerType pos useDiamond:b
+EquipStarBreakAck=207 hero:Hero ownerHammer:OwnerHammer goods:Goods
+EquipUpgradeGemReq=208 ownerType pos useDiamond:b
+EquipUpgradeGemAck=209 hero:Hero ownerHammer:OwnerHammer goods:Goods
+EquipStrengthenReq=210 ownerType pos useDiamond:b
+EquipStrengthenAck=211 hero:Hero ownerHammer:OwnerHammer goods:Goods isCrit:b
 EquipStrengthLoadReq=212
 EquipStrengthLoadAck=213
 EquipUpgradeJewelReq=214
 EquipUpgradeJewelAck=215
 EquipJewelMergeReq=216
 EquipJewelMergeAck=217
-EquipRefineReq=218
-EquipRefineAck=219
-InheritEquipChangeReq=221
-InheritEquipChangeAck=222
-InheritEquipUpdateReq=223
-InheritEquipUpdateAck=224
+EquipRefineReq=218 ownerType pos
+EquipRefineAck=219 goods:Goods ownerHammer:OwnerHammer
+InheritEquipChangeReq=221 id pos
+InheritEquipChangeAck=222 inheritEquips:*InheritEquip
+InheritEquipUpdateReq=223 pos
+InheritEquipUpdateAck=224 goodsChange:Goods inheritEquips:*InheritEquip
 InheritBagNtf=225 inheritEquips:*InheritEquip setInfo:%
-InheritEquipSmeltReq=226
-InheritEquipSmeltAck=227
-InheritEquipBuyReq=228
-InheritEquipBuyAck=229
+InheritEquipSmeltReq=226 ids:*
+InheritEquipSmeltAck=227 goodsChange:Goods
+InheritEquipBuyReq=228 id
+InheritEquipBuyAck=229 goodsChange:Goods
 CommonDebugNtf=397
 CommonDebugReq=398
 CommonDebugAck=399
@@ -318,23 +321,23 @@ SilkbagReq=402
 SilkbagAck=403
 GoodsSellReq=410 type ids:* count
 GoodsSellAck=411 goods:Goods
-EquipLockReq=412
-EquipLockAck=413
+EquipLockReq=412 type equipId
+EquipLockAck=413 goods:Goods
 EquipSmeltReq=416 ids:*
 EquipSmeltAck=417 goods:Goods
-BagBreakReq=419
-BagBreakAck=420
+BagBreakReq=419 id count
+BagBreakAck=420 goods:Goods
 AutoGuildBossReq=421
 GiftUseReq=1400 itemId count useAuction
 GiftUseAck=1401 goodsChanges:Goods lucky sceneId
-KingRingApplyReq=2300
-KingRingApplyAck=2301
+KingRingApplyReq=2300 kingRingType
+KingRingApplyAck=2301 goodsChanges:Goods hero:Hero
 KingRingLoadReq=2302
 KingRingLoadAck=2303
-KingRingLightUpReq=2304
-KingRingLightUpAck=2305
-KingRingDecompositionReq=2306
-KingRingDecompositionAck=2307
+KingRingLightUpReq=2304 id
+KingRingLightUpAck=2305 heroes:*Hero
+KingRingDecompositionReq=2306 itemId
+KingRingDecompositionAck=2307 goodsChanges:Goods
 KingRingActivityReq=2350
 KingRingActivityAck=2351
 KingRingActivityRewardReq=2352
@@ -360,27 +363,27 @@ AuctionItemNtf=5631
 AuctionArtifactConfReq=5632
 AuctionArtifactConfAck=5633
 AuctionItemPassInNtf=5634
-ZodiacRuneChangeReq=6130
-ZodiacRuneChangeAck=6131
+ZodiacRuneChangeReq=6130 id
+ZodiacRuneChangeAck=6131 zodiacs:*ZodiacRune effectIds:*
 ZodiacRuneNtf=6132 zodiacs:*ZodiacRune effectIds:*
-ZodiacRuneMergeReq=6133
-ZodiacRuneMergeAck=6134
-GemMosaicReq=6662
-GemMosaicAck=6663
-GemLockReq=6664
-GemLockAck=6665
-GemSmeltReq=6668
-GemSmeltAck=6669
+ZodiacRuneMergeReq=6133 target ids:*
+ZodiacRuneMergeAck=6134 goodsChange:Goods
+GemMosaicReq=6662 id pos
+GemMosaicAck=6663 gemList:*Gem
+GemLockReq=6664 id isLock:b
+GemLockAck=6665 gem:Gem
+GemSmeltReq=6668 Ids:*
+GemSmeltAck=6669 goodsChange:Goods
 EquipIncLoadReq=6670
-EquipIncLoadAck=6671
-EquipIncWashReq=6672
-EquipIncWashAck=6673
-EquipIncOnReq=6674
+EquipIncLoadAck=6671 equipIncs:%EquipInc
+EquipIncWashReq=6672 ids:*
+EquipIncWashAck=6673 equipIncs:%EquipInc goodsChange:Goods
+EquipIncOnReq=6674 ids:*
 EquipIncOnAck=6675
-EquipWashInfoReq=6680
-EquipWashInfoAck=6681
-EquipWashReq=6682
-EquipWashAck=6683
-EquipWashConfirmReq=6684
-EquipWashConfirmAck=6685
+EquipWashInfoReq=6680 ownerType pos
+EquipWashInfoAck=6681 props:% propColors:% propsMax:% items:*Item
+EquipWashReq=6682 ownerType pos
+EquipWashAck=6683 props:% propColors:% items:*Item goodsChange:Goods
+EquipWashConfirmReq=6684 confirm:b ownerType pos
+EquipWashConfirmAck=6685 hero:Hero combat:l
 EquipGrowUpNtf=6686 hero:Hero equips:*Equip`;

@@ -1,0 +1,17 @@
+import { CellView } from '../../base/component/CellView';
+import type { ItemIcon, ItemIconLayerSet } from './ItemIcon';
+
+/** List cell of one item, by its id. */
+export class ItemIconView extends CellView {
+  declare viewitem: ItemIcon;
+
+  setData(itemId: number, count: number, showCount = true, showName = false): void {
+    this.viewitem.showItem(itemId);
+    Object.assign(this.viewitem, { showCount, showName });
+    if (count) this.viewitem.count = count;
+  }
+
+  override startOptimal(layers: ItemIconLayerSet): void {
+    this.viewitem.startOptimal(layers);
+  }
+}

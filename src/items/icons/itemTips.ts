@@ -1,0 +1,62 @@
+import type { Data } from '#data';
+import { pb } from '#pb';
+import { openScreen } from '../../core/link/openScreen';
+import { EquipItem, mainRoleOwner } from '../../core/player/collections/EquipItem';
+import { GemItem } from '../../core/player/collections/GemItem';
+import { InheritItem } from '../../core/player/collections/InheritItem';
+import { ItemBase } from '../../core/player/collections/ItemBase';
+import { EquipTipsMode, GemTipsMode } from '../../shell/constants/itemKinds';
+
+/** What an icon shows: something that the player owns, or an item as such. */
+export type IconData = ItemBase | Data.Item;
+
+/** Parts of the bag. */
+const bagTag = { equipment: 1, gift: 4, zodiac: 9, inherited: 10 } as const;
+const gemType = 11;
+const redPacketTypes = [221, 222];
+
+type Tips = [dialog: string, ...params: unknown[]];
+
+/** The dialog that tells about the item, with what it needs. */
+export function chooseTips(data: IconData, showCount: boolean): Tips {
+  const itemTips: Tips = ['ItemTipsDlg', { data, showCount }];
+  if (data instanceof EquipItem) {
+    const mode = data.owner === mainRoleOwner ? EquipTipsMode.SIMPLEVIEWMODDE : EquipTipsMode.SINGELWEARMODE;
+    return ['EquipCompareTipsDlg', { curEquip: null, compareEquip: data, mode, equipPos: 0 }];
+  }
+  if (data instanceof GemItem) return ['EquipGemTipsDlg', GemTipsMode.NORMAL, data];
+  switch (data.bagTag) {
+    case bagTag.equipment: {
+      const mode = EquipTipsMode.VIEWMODE;
+      return [
+        'EquipCompareTipsDlg',
+        { curEquip: null, compareEquip: null, mode, equipPos: 0, viewData: data },
+      ];
+    }
+    case bagTag.zodiac:
+      return ['ZodiacsEquipTipsDlg', data];
+    case bagTag.gift:
+      return itemTips;
+    case bagTag.inherited:
+      return ['InheritTipsDlg', [data instanceof InheritItem ? data : pieceOf(itemRowOf(data).idx)], true];
+  }
+  const { type } = itemRowOf(data);
+  if (type === gemType) return ['EquipGemTipsDlg', GemTipsMode.ITEM, data];
+  if (redPacketTypes.includes(type) && data instanceof ItemBase) return ['RedPacketDlg', data];
+  return itemTips;
+}
+
+export function openItemTips(data: IconData, showCount = false): void {
+  const [dialog, ...params] = chooseTips(data, showCount);
+  void openScreen(dialog, 'popup', { params, closeOnClick: true });
+}
+
+/** The row of the item behind what is shown; a piece's own `type` may tell its part of the body instead. */
+export function itemRowOf(data: IconData): Data.Item {
+  return data instanceof ItemBase ? data.itemConfig : data;
+}
+
+/** The tips of inherited equipment want a piece, even if nobody has it. */
+function pieceOf(index: number): InheritItem {
+  return InheritItem.create(new pb.InheritEquip({ index }));
+}
