@@ -1,9 +1,9 @@
 import { type EventDispatcher, reportError, type UIComponent } from '#engine';
+import { LayerId } from '../shell/UILayer';
 import { BaseDialog, type DialogResult } from './BaseDialog';
 import { ModalMask } from './ModalMask';
 import { ShowOptions } from './ShowOptions';
 import type { SkinRecord } from './SkinRecord';
-import { LayerId } from './UILayer';
 import { type DialogClass, UILayerManager } from './UILayerManager';
 import { View } from './View';
 

@@ -9,11 +9,11 @@ import {
   type UIComponent,
 } from '#engine';
 import { platformConfig } from '../shell/platformConfig';
+import { LayerId, UILayer } from '../shell/UILayer';
 import { BaseDialog } from './BaseDialog';
 import { ImageView } from './component/ImageView';
 import { ModalMask, type ModalMaskOptions } from './ModalMask';
 import type { PlaceOptions } from './ShowOptions';
-import { LayerId, UILayer } from './UILayer';
 import { View } from './View';
 
 export type DialogClass<T extends BaseDialog = BaseDialog> = new (...args: never[]) => T;

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { componentTypes, loader, setClock, setErrorReporter, stage, type UIComponent } from '#engine';
+import { LayerId } from '../shell/UILayer';
 import { BaseDialog } from './BaseDialog';
 import { AssetGroup } from './component/AssetGroup';
 import { dialog, label } from './layout';
@@ -7,7 +8,6 @@ import { ModalMask } from './ModalMask';
 import { registerViewClass } from './registerViewClass';
 import { click, pass } from './testing';
 import { UIFacade } from './UIFacade';
-import { LayerId } from './UILayer';
 import { UILayerManager } from './UILayerManager';
 import { View } from './View';
 

@@ -1,5 +1,5 @@
 import type { Data } from '#data';
-import { ObjectPool } from '../base/ObjectPool';
+import { ObjectPool } from '../shell/ObjectPool';
 import type { Actor, BattleFigure, DamageInfo, StartInfo } from './types';
 
 /** A hit on its way to its target. Pooled: `create` one, and `recover` it once it has landed. */

@@ -1,10 +1,10 @@
 import { Data } from '#data';
 import { type Point, runtimeClasses, timers } from '#engine';
 import { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../base/battleEvents';
 import type { DialogClass } from '../base/UILayerManager';
 import { netService } from '../net/netService';
 import { SceneMap } from '../scene/map/SceneMap';
+import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { queueMessage } from '../shell/messages';

@@ -1,10 +1,10 @@
 import { Box, NodeEvent, type PointerInput } from '#engine';
 import { BaseDialog } from '../base/BaseDialog';
-import { LayerId } from '../base/UILayer';
 import { CELL_HEIGHT, CELL_WIDTH } from '../scene/map/cells';
 import { SceneMap } from '../scene/map/SceneMap';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
+import { LayerId } from '../shell/UILayer';
 
 /** Points that a finger may slip before its tap becomes something else. */
 const slip = 7;

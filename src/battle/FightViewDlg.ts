@@ -1,5 +1,5 @@
 import { BaseDialog } from '../base/BaseDialog';
-import { BattleEvent, battleEvents } from '../base/battleEvents';
+import { BattleEvent, battleEvents } from '../shell/battleEvents';
 
 /** Panel of one kind of fight, over the map. It lives as long as its battle. */
 export abstract class FightViewDlg extends BaseDialog {

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { ManagerHub } from '../game/ManagerHub';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { BaseManager, DateRefreshType } from './BaseManager';
-import type { ManagerHub } from './ManagerHub';
 
 const moduleId = 7;
 

@@ -1,5 +1,5 @@
+import type { ManagerHub } from '../game/ManagerHub';
 import { gameGlobal } from '../shell/gameGlobal';
-import type { ManagerHub } from './ManagerHub';
 import { unbuiltManager } from './unbuiltManager';
 
 /** Puts managers in place for a test; all others are there too and do nothing. */

@@ -2,12 +2,12 @@ import { loader } from '#engine';
 import { pb } from '#pb';
 import { AtlasGraphicsPool } from '../base/animation/AtlasGraphicsPool';
 import { AssetGroup } from '../base/component/AssetGroup';
-import { ObjectPool } from '../base/ObjectPool';
+import type { MyPlayer } from '../core/player/MyPlayer';
 import { netService } from '../net/netService';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
+import { ObjectPool } from '../shell/ObjectPool';
 import { platformConfig } from '../shell/platformConfig';
-import type { MyPlayer } from './player/MyPlayer';
 
 /** Switches that the game itself reads; reachable from the page's console as `gameGlobal.debug`. */
 export class DebugConsole {

@@ -3,7 +3,6 @@ import { Data } from '#data';
 import { BitmapFont, device, loader, runtimeClasses, setErrorReporter } from '#engine';
 import { pb } from '#pb';
 import { resourceGc } from '../base/animation/ResourceGc';
-import { BattleEvent, battleEvents } from '../base/battleEvents';
 import { AssetGroup } from '../base/component/AssetGroup';
 import { BadgeComponent } from '../base/component/BadgeComponent';
 import { Button } from '../base/component/Button';
@@ -17,9 +16,12 @@ import { MusicPlayer } from '../base/sound/MusicPlayer';
 import type { DialogClass } from '../base/UILayerManager';
 import { View } from '../base/View';
 import { FightView } from '../battle/FightView';
+import { untilDone } from '../core/askRetry';
+import { type EnterGameHandoff, lastSceneOf } from '../core/login/ReconnectDriver';
 import { HomeDlg } from '../hud/HomeDlg';
 import { NtfHandlerTable } from '../net/NtfHandlerTable';
 import { netService } from '../net/netService';
+import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { DotKey, dotKey, dotReporter, reportDot } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
@@ -28,10 +30,8 @@ import { completePaths, platformConfig } from '../shell/platformConfig';
 import { platformSdk } from '../shell/platformSdk';
 import { ui } from '../shell/ui';
 import { applyUrlOverrides, tablesAddress } from '../shell/urlOverrides';
-import { untilDone } from './askRetry';
 import { errorAlertFun } from './errorAlert';
 import { bitmapFonts, residentSheets, sharedLayouts } from './gameViewBindings';
-import { type EnterGameHandoff, lastSceneOf } from './login/ReconnectDriver';
 
 const readyReportDelayMs = 500;
 const lazyLoadDelayMs = 1000;
@@ -143,7 +143,7 @@ export class GameMain {
     // The login dialog is still open, and may open its own dialogs until the home screen is there.
     View.setSkinMap({ ...View._skinMap, ...skins });
     loader.clear(path);
-    MsgStyle.initOption();
+    MsgStyle.initOption(View.getSkin('MsgCheckBox'));
   }
 
   async loadAssets(): Promise<void> {

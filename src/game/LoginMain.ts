@@ -1,17 +1,17 @@
 import { Label, loader, reportError, stage } from '#engine';
 import { bundleVersion } from '../base/ResManifest';
 import { UIConst } from '../base/UIConst';
+import { askRetry, removeLaunchCover, untilDone } from '../core/askRetry';
+import { LoginStage } from '../core/login/LoginStage';
+import type { EnterGameHandoff } from '../core/login/ReconnectDriver';
 import { dotReporter } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { completePaths, platformConfig } from '../shell/platformConfig';
 import { platformSdk } from '../shell/platformSdk';
 import { pickShareContent } from '../shell/shareContent';
 import { applyUrlOverrides } from '../shell/urlOverrides';
-import { askRetry, removeLaunchCover, untilDone } from './askRetry';
 import type { GameMain } from './GameMain';
 import { GameModuleLoader } from './GameModuleLoader';
-import { LoginStage } from './login/LoginStage';
-import type { EnterGameHandoff } from './login/ReconnectDriver';
 
 /** First object of the client: sets the engine up, opens the login and hands over to the game. */
 export class LoginMain {

@@ -1,7 +1,7 @@
 import { timers } from '#engine';
 import { pb } from '#pb';
+import { BaseManager } from '../core/BaseManager';
 import { netService } from '../net/netService';
-import { BaseManager } from './BaseManager';
 import { type ManagerName, type Managers, managers } from './managers';
 
 /** Between two starts of the deferred loader: entering the game must not send fifty requests at once. */

@@ -4,6 +4,7 @@ import { SoundPlayer } from '../base/sound/SoundPlayer';
 import { SoundShield } from '../base/sound/SoundShield';
 import { UIFacade } from '../base/UIFacade';
 import { installBattle } from '../battle/installBattle';
+import { loginViews } from '../core/login/loginViews';
 import { devViews } from '../dev/devViews';
 import { gameGlobal } from '../shell/gameGlobal';
 import { platformConfig } from '../shell/platformConfig';
@@ -12,7 +13,6 @@ import { createDebugConsole } from './DebugConsole';
 import { GameMain } from './GameMain';
 import { gameComponents, gameViews } from './gameViews';
 import { LoginMain } from './LoginMain';
-import { loginViews } from './login/loginViews';
 import { ManagerHub } from './ManagerHub';
 import { managers } from './managers';
 

@@ -12,6 +12,13 @@ import { TabListView } from '../base/tabs/TabListView';
 import { CommonTitleView } from '../base/titles/CommonTitleView';
 import { NameTitle } from '../base/titles/NameTitle';
 import { FightView } from '../battle/FightView';
+import { ConditionProcessView } from '../core/condition/ConditionProcessView';
+import { GuideDlg } from '../core/guide/GuideDlg';
+import { GuideSpecialDlg } from '../core/guide/GuideSpecialDlg';
+import { GuideTipView } from '../core/guide/GuideTipView';
+import { PlotBelleGoDlg } from '../core/guide/PlotBelleGoDlg';
+import { ModuleOpenDlg } from '../core/moduleOpen/ModuleOpenDlg';
+import { CommonRewardDlg } from '../core/show/CommonRewardDlg';
 import { SwitchDlg } from '../hud/curtain/SwitchDlg';
 import { SwitchEsayDlg } from '../hud/curtain/SwitchEsayDlg';
 import { PetPickupFlyImage } from '../hud/drops/PetPickupFlyImage';
@@ -33,13 +40,6 @@ import { RewardAniCellView } from '../items/widgets/RewardAniCellView';
 import { ActorSkillView } from '../scene/actor/ActorSkillView';
 import { AvatarView } from '../scene/actor/AvatarView';
 import { PartnerGiftPopView } from '../scene/actor/PartnerGiftPopView';
-import { ConditionProcessView } from './condition/ConditionProcessView';
-import { GuideDlg } from './guide/GuideDlg';
-import { GuideSpecialDlg } from './guide/GuideSpecialDlg';
-import { GuideTipView } from './guide/GuideTipView';
-import { PlotBelleGoDlg } from './guide/PlotBelleGoDlg';
-import { ModuleOpenDlg } from './moduleOpen/ModuleOpenDlg';
-import { CommonRewardDlg } from './show/CommonRewardDlg';
 
 /** Every view of the game by the name under which layouts and other features ask for it. */
 export const gameViews = {

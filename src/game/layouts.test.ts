@@ -1,15 +1,15 @@
 /// <reference types="vite/client" />
 import { beforeAll, expect, it } from 'vitest';
 import { componentTypes, type LayoutNode, runtimeClasses, setErrorReporter, stage } from '#engine';
-import { sharedLayouts } from '../core/gameViewBindings';
-import { gameComponents, gameViews } from '../core/gameViews';
+import { CellView } from '../base/component/CellView';
+import { registerGameComponents, registerLoginComponents } from '../base/components';
+import { registerViewClass } from '../base/registerViewClass';
+import type { EventKind, SkinMap } from '../base/SkinRecord';
+import { View } from '../base/View';
 import { loginViews } from '../core/login/loginViews';
 import { devViews } from '../dev/devViews';
-import { CellView } from './component/CellView';
-import { registerGameComponents, registerLoginComponents } from './components';
-import { registerViewClass } from './registerViewClass';
-import type { EventKind, SkinMap } from './SkinRecord';
-import { View } from './View';
+import { sharedLayouts } from './gameViewBindings';
+import { gameComponents, gameViews } from './gameViews';
 
 const files = import.meta.glob<{ default: SkinMap }>('../**/*.layout.ts', { eager: true });
 const layouts: SkinMap = Object.assign({}, ...Object.values(files).map((file) => file.default));

@@ -2,22 +2,22 @@ import { EffectManager } from '../base/animation/EffectManager';
 import { DropManager } from '../battle/drop/DropManager';
 import { FightManager } from '../battle/FightManager';
 import { SkillManager } from '../battle/skill/SkillManager';
-import { BadgeManager } from './badge/BadgeManager';
-import { ConditionManager } from './condition/ConditionManager';
-import { GuideManager } from './guide/GuideManager';
-import { LinkManager } from './link/LinkManager';
-import { ModuleOpenManager } from './moduleOpen/ModuleOpenManager';
-import { PathFindManager } from './PathFindManager';
-import { PlayerManager } from './player/PlayerManager';
-import { DropTipManager } from './show/DropTipManager';
-import { LoginPopupManager } from './show/LoginPopupManager';
-import { PopQueueTipsManager } from './show/PopQueueTipsManager';
-import { PropTipManager } from './show/PropTipManager';
-import { ShowManager } from './show/ShowManager';
-import { PrefManager } from './system/PrefManager';
-import { SystemManager } from './system/SystemManager';
-import { unbuiltManager } from './unbuiltManager';
-import { WalletManager } from './WalletManager';
+import { BadgeManager } from '../core/badge/BadgeManager';
+import { ConditionManager } from '../core/condition/ConditionManager';
+import { GuideManager } from '../core/guide/GuideManager';
+import { LinkManager } from '../core/link/LinkManager';
+import { ModuleOpenManager } from '../core/moduleOpen/ModuleOpenManager';
+import { PathFindManager } from '../core/PathFindManager';
+import { PlayerManager } from '../core/player/PlayerManager';
+import { DropTipManager } from '../core/show/DropTipManager';
+import { LoginPopupManager } from '../core/show/LoginPopupManager';
+import { PopQueueTipsManager } from '../core/show/PopQueueTipsManager';
+import { PropTipManager } from '../core/show/PropTipManager';
+import { ShowManager } from '../core/show/ShowManager';
+import { PrefManager } from '../core/system/PrefManager';
+import { SystemManager } from '../core/system/SystemManager';
+import { unbuiltManager } from '../core/unbuiltManager';
+import { WalletManager } from '../core/WalletManager';
 
 /** A manager class under the name by which others look it up; the build does not keep class names. */
 function named<Name extends string, Manager>(name: Name, type: new () => Manager) {

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../base/battleEvents';
+import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { gameGlobal } from '../shell/gameGlobal';
 import { type BattleKind, battleClasses } from './handlers/battleClasses';
 import { NtfHandlerTable } from './NtfHandlerTable';

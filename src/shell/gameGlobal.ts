@@ -1,8 +1,8 @@
 import type { BaseDialog } from '../base/BaseDialog';
 import type { SoundPlayer } from '../base/sound/SoundPlayer';
 import type { SoundShield } from '../base/sound/SoundShield';
-import type { DebugConsole } from '../core/DebugConsole';
-import type { ManagerHub } from '../core/ManagerHub';
+import type { DebugConsole } from '../game/DebugConsole';
+import type { ManagerHub } from '../game/ManagerHub';
 
 /** The long-lived singletons. Each owner sets its own slot; everybody else reads it at call time. */
 export class GameGlobal {

@@ -1,5 +1,5 @@
 import { loader, type Texture } from '#engine';
-import { ObjectPool } from '../ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 
 export class AtlasGraphicsEntry {
   /** One for each frame of the atlas, null for an empty one; filled when first asked for. */

@@ -9,7 +9,7 @@ import {
   Tween,
   type UIComponent,
 } from '#engine';
-import { ObjectPool } from '../ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 
 type Cell = UIComponent & { dataSource?: unknown; updateData?(item: unknown, index: number): void };
 

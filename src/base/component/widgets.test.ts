@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Box, Label, NodeEvent, setClock, stage, stepFrame, type UIComponent } from '#engine';
 import { serverTime } from '../../shell/time/serverTime';
+import { LayerId } from '../../shell/UILayer';
 import { installUi } from '../../shell/ui';
 import { UIFacade } from '../UIFacade';
-import { LayerId } from '../UILayer';
 import { ColorFlash } from './ColorFlash';
 import { CountdownLabel } from './CountdownLabel';
 import { PageSwipeGesture, type PageSwipeTarget } from './PageSwipeGesture';

@@ -1,5 +1,5 @@
 import { Box, Label, Tween } from '#engine';
-import { ObjectPool } from '../ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 
 export interface PropChange {
   displayName: string;

@@ -1,6 +1,6 @@
 import { Box, HtmlText, Tween } from '#engine';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { ImageView } from '../component/ImageView';
-import { ObjectPool } from '../ObjectPool';
 
 /** A line that rises over the screen. Whoever shows it moves and fades its container. */
 abstract class TipItem extends Box {

@@ -1,7 +1,7 @@
 import { timers } from '#engine';
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import type { FighterData } from '../../core/player/FighterData';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { ActorState, ActorType, AfterImageState, BattleCmdType, BattleProp } from '../codes';
 import type { MoveOrStopCmd } from '../commands/MoveOrStopCmd';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';

@@ -1,8 +1,8 @@
 import { Data } from '#data';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { SkillData } from '../../core/player/SkillData';
 import { MotionIds, motionIdOf } from '../../scene/actor/motions';
 import { BattleClock } from '../../scene/BattleClock';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { removeFrom } from '../../shell/lists';
 import { ActorState, ActorType, TeamMask } from '../codes';
 import { AttackCmd } from '../commands/AttackCmd';

@@ -1,9 +1,9 @@
 import { Data } from '#data';
 import { timers } from '#engine';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { BattleClock } from '../../scene/BattleClock';
 import { CombatTips, type TipActor } from '../../scene/effect/CombatTips';
 import { CELL_WIDTH } from '../../scene/map/cells';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorState, ActorType, DamageType, FightType } from '../codes';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';

@@ -1,6 +1,6 @@
 import type { pb } from '#pb';
-import { ObjectPool } from '../../base/ObjectPool';
 import { BattleClock } from '../../scene/BattleClock';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { BattleCmdType } from '../codes';
 import type { Battle } from '../types';
 import { BattleCmd } from './BattleCmd';

@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { BattleCmdType } from '../codes';
 import { BattleCmd } from './BattleCmd';
 

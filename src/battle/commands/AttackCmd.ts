@@ -1,4 +1,4 @@
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { BattleCmdType } from '../codes';
 import type { Actor } from '../types';
 import { BattleCmd } from './BattleCmd';

@@ -1,5 +1,5 @@
-import { ObjectPool } from '../../base/ObjectPool';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ObjectPool } from '../../shell/ObjectPool';
 import type { Battle, BattleCommand } from '../types';
 
 /**

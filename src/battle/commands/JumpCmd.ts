@@ -1,4 +1,4 @@
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { BattleCmdType } from '../codes';
 import { BattleCmd } from './BattleCmd';
 

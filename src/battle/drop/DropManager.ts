@@ -1,8 +1,8 @@
 import { Data, soundCommonKey } from '#data';
 import { runtimeClasses } from '#engine';
 import { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { netService } from '../../net/netService';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';

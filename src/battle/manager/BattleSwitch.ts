@@ -1,12 +1,12 @@
 import { Data, gameConf } from '#data';
 import { reportError, runtimeClasses, timers } from '#engine';
 import { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
-import { LayerId } from '../../base/UILayer';
 import { type DialogClass, UILayerManager } from '../../base/UILayerManager';
 import { netService } from '../../net/netService';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { LayerId } from '../../shell/UILayer';
 import { ui } from '../../shell/ui';
 import { SceneType } from '../codes';
 import { BattleScene } from '../scene/BattleScene';

@@ -1,8 +1,8 @@
 import { Data, gameConf } from '#data';
 import { type Point, timers } from '#engine';
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { NpcFunctionRegistry } from '../../scene/actor/NpcFunctionRegistry';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { stripServerPrefix } from '../../shell/text/names';

@@ -1,8 +1,8 @@
 import { Data } from '#data';
 import { reportError } from '#engine';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { BattleClock } from '../../scene/BattleClock';
 import { SceneLayer } from '../../scene/types';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType, BattleCmdType } from '../codes';
 import type { AddActorCmd } from '../commands/AddActorCmd';

@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
 import { ServerBattleScene } from './ServerBattleScene';

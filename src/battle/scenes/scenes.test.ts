@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { GuideDlg } from '../../core/guide/GuideDlg';
 import { installManagers } from '../../core/testing';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType, SceneObjType } from '../codes';
 import type { BattleScene } from '../scene/BattleScene';

@@ -1,13 +1,13 @@
 import { type Data, gameConf } from '#data';
 import { DisplayLevel, resourceGc } from '../../base/animation/ResourceGc';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
-import { ObjectPool } from '../../base/ObjectPool';
 import type { SkillData } from '../../core/player/SkillData';
 import { BattleClock } from '../../scene/BattleClock';
 import { flightTimeOf } from '../../scene/effect/flightTime';
 import { CELL_WIDTH } from '../../scene/map/cells';
 import { dirVector } from '../../scene/map/directions';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ObjectPool } from '../../shell/ObjectPool';
 import type { BattleActor } from '../actor/BattleActor';
 import { ActorType } from '../codes';
 import type { Actor, ActorSkill } from '../types';

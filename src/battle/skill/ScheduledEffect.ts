@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import type { Actor } from '../types';
 
 /** An effect of a skill that waits for its moment. Pooled. */

@@ -1,9 +1,9 @@
 import { Data, openTypeKey, soundCommonKey } from '#data';
 import { EventDispatcher } from '#engine';
 import { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { netService } from '../../net/netService';
 import { BattleClock } from '../../scene/BattleClock';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';

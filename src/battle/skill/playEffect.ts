@@ -1,8 +1,8 @@
 import type { Data } from '#data';
-import { ObjectPool } from '../../base/ObjectPool';
 import { EffectFactory } from '../../scene/effect/EffectFactory';
 import { EffectParams } from '../../scene/effect/EffectParams';
 import type { SceneFigure } from '../../scene/types';
+import { ObjectPool } from '../../shell/ObjectPool';
 import type { Actor } from '../types';
 
 type Figured = Pick<Actor, 'actorView'>;

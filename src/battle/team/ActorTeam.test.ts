@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { installManagers } from '../../core/testing';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType, TeamMask } from '../codes';
 import { BattleScene } from '../scene/BattleScene';

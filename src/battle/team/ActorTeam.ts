@@ -1,6 +1,6 @@
 import { soundCommonKey } from '#data';
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType, SceneType, TeamMask } from '../codes';
 import type { Actor, Battle, MainRole, MonsterActor, NpcActor, RobotActor, RoleActor, Team } from '../types';

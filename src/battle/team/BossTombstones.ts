@@ -1,6 +1,6 @@
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { sceneThingFactories } from '../actorFactories';

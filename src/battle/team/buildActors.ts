@@ -1,14 +1,14 @@
 import { Data, gameConf } from '#data';
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
-import { ObjectPool } from '../../base/ObjectPool';
 import { PartnerData } from '../../core/player/PartnerData';
 import type { RoleData } from '../../core/player/RoleData';
 import { SceneUser } from '../../core/player/SceneUser';
 import { EffectFactory } from '../../scene/effect/EffectFactory';
 import { EffectParams } from '../../scene/effect/EffectParams';
 import type { SceneFigure } from '../../scene/types';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { stripServerPrefix } from '../../shell/text/names';
 import { actorFactories } from '../actorFactories';
 import { FightType, SceneObjType } from '../codes';

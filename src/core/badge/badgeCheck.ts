@@ -1,7 +1,7 @@
 import { openTypeKey } from '#data';
 import type { OpenTypeKey } from '../../data/settings';
+import type { ManagerName, Managers } from '../../game/managers';
 import { gameGlobal } from '../../shell/gameGlobal';
-import type { ManagerName, Managers } from '../managers';
 import { isUnbuilt } from '../unbuiltManager';
 
 /** Whether the red point is on. It may ask the server; when that fails, the point stays as it is. */

@@ -1,9 +1,9 @@
 import { Data } from '#data';
 import { type ImageBase, NodeEvent, Timeline, Tween, timers } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
-import { ObjectPool } from '../../base/ObjectPool';
 import { SkinPath } from '../../base/SkinPath';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { ObjectPool } from '../../shell/ObjectPool';
 
 const fadeInMs = 300;
 const fadeOutMs = 100;

@@ -1,6 +1,6 @@
 import { Data } from '#data';
-import { ObjectPool } from '../../base/ObjectPool';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ObjectPool } from '../../shell/ObjectPool';
 
 /** Where the pause between two uses is not told. */
 const defaultCooldownMs = 1000;

@@ -1,9 +1,9 @@
 import { Data } from '#data';
 import { CostTipItem, GainTipItem } from '../../base/tips/TipItem';
-import { LayerId } from '../../base/UILayer';
 import { qualityColors } from '../../shell/constants/colors';
 import type { LabelStyle, TipStyle } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
+import { LayerId } from '../../shell/UILayer';
 import { ui } from '../../shell/ui';
 import { type TipMotion, type TipPlace, TipStack } from './TipStack';
 

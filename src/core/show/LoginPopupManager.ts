@@ -1,13 +1,13 @@
 import { timers } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { View } from '../../base/View';
+import type { ManagerName } from '../../game/managers';
 import { DailyTaskTab } from '../../shell/constants/dialogTabs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { type Opener, openScreen } from '../link/openScreen';
-import type { ManagerName } from '../managers';
 import { isUnbuilt } from '../unbuiltManager';
 
 /** The home screen and the first battle come before it. */

@@ -1,6 +1,6 @@
 import { stage } from '#engine';
-import { ObjectPool } from '../../base/ObjectPool';
 import { type PropChange, PropChangeTipItem } from '../../base/tips/PropChangeTipItem';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { type TipMotion, type TipPlace, TipStack } from './TipStack';
 
 const motion: TipMotion = {

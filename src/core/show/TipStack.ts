@@ -1,8 +1,8 @@
 import { NodeEvent, stage, Timeline, Tween, type UIComponent } from '#engine';
-import { ObjectPool } from '../../base/ObjectPool';
-import { LayerId } from '../../base/UILayer';
 import type { HomeDlg } from '../../hud/HomeDlg';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ObjectPool } from '../../shell/ObjectPool';
+import { LayerId } from '../../shell/UILayer';
 import { ui } from '../../shell/ui';
 
 /** A line whose inner container rises and fades. */

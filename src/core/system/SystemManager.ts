@@ -1,10 +1,10 @@
 import { EventDispatcher, runtimeClasses } from '#engine';
 import { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import type { DialogClass } from '../../base/UILayerManager';
 import { battleClasses } from '../../net/handlers/battleClasses';
 import { netService } from '../../net/netService';
 import { AccountStorage } from '../../shell/accountStorage';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { DailyTimeEvent } from '../../shell/time/DailyTimeEvent';

@@ -1,10 +1,10 @@
 import { type Point, timers } from '#engine';
 import { ImageView } from '../../base/component/ImageView';
-import { ObjectPool } from '../../base/ObjectPool';
 import type { Actor } from '../../battle/types';
 import { BattleClock } from '../../scene/BattleClock';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { SceneLayer } from '../../scene/types';
+import { ObjectPool } from '../../shell/ObjectPool';
 import type { ScatteringDropItem } from './ScatteringDropItem';
 
 const size = 46;

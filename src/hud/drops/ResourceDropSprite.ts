@@ -1,8 +1,8 @@
 import { type Point, Tween, timers } from '#engine';
 import { ImageView } from '../../base/component/ImageView';
-import { ObjectPool } from '../../base/ObjectPool';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { SceneLayer } from '../../scene/types';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { flyInArc } from './flyInArc';
 
 /** Experience or gold that a copy throws out; its panel flies it on to a counter. */

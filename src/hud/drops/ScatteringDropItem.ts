@@ -3,11 +3,11 @@ import { type Box, Ease, type ImageBase, type Label, type Point, Tween } from '#
 import type { pb } from '#pb';
 import { ClipPlayer } from '../../base/animation/ClipPlayer';
 import { AniView } from '../../base/component/AniView';
-import { ObjectPool } from '../../base/ObjectPool';
 import { View } from '../../base/View';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { SceneLayer } from '../../scene/types';
 import { qualityColors } from '../../shell/constants/colors';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { dropLight } from './dropLight';
 import { flyInArc } from './flyInArc';
 

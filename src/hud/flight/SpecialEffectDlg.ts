@@ -1,7 +1,7 @@
 import { NodeEvent, timers } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
-import { ObjectPool } from '../../base/ObjectPool';
 import { TimedQueue } from '../../shell/messages';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { AutoRowBox } from './AutoRowBox';
 import { type DropData, DropItemIcon } from './DropItemIcon';
 

@@ -2,8 +2,8 @@ import { type Box, type ImageBase, type Label, NodeEvent, Tween, timers } from '
 import { SkeletonFactory } from '../../base/animation/SkeletonFactory';
 import type { SkeletonPlayer } from '../../base/animation/SkeletonPlayer';
 import { BaseDialog } from '../../base/BaseDialog';
-import { LayerId } from '../../base/UILayer';
 import { View } from '../../base/View';
+import { LayerId } from '../../shell/UILayer';
 
 const animation = 'ani.d/chenggong.sk';
 const animationSkin = 'shengji';

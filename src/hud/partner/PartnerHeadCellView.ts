@@ -1,11 +1,11 @@
 import { gameConf } from '#data';
 import { type Box, DisplayNode, type ImageBase, type Label } from '#engine';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { CellView } from '../../base/component/CellView';
 import { SweepMaskLayer } from '../../base/component/SweepMaskLayer';
 import { SkinPath } from '../../base/SkinPath';
 import { currentBattle } from '../../battle/currentBattle';
 import type { Actor } from '../../battle/types';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 /** The arc around the head runs from 0 to this many degrees. */

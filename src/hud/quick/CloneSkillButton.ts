@@ -1,10 +1,10 @@
 import { openTypeKey } from '#data';
 import { type ImageBase, NodeEvent } from '#engine';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import type { Button } from '../../base/component/Button';
 import { SweepMask } from '../../base/component/SweepMask';
 import { acceptClick } from '../../base/View';
 import { currentBattle } from '../../battle/currentBattle';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';

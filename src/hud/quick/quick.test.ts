@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Data } from '#data';
 import { Label, now, setClock, stage } from '#engine';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import { Button } from '../../base/component/Button';
 import { ImageView } from '../../base/component/ImageView';
 import { click, pass } from '../../base/testing';
 import { UIFacade } from '../../base/UIFacade';
 import { installManagers } from '../../core/testing';
 import { netService } from '../../net/netService';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi } from '../../shell/ui';

@@ -1,7 +1,6 @@
 import { Data, gameConf, msgCodeKey } from '#data';
 import { type Box, type Label, now, timers } from '#engine';
 import { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
@@ -10,6 +9,7 @@ import { type TaskData, TaskStatus } from '../../core/task/TaskData';
 import { KillTaskTarget, NpcStoryTaskTarget, OpenViewTaskTarget } from '../../core/task/taskTargets';
 import { isUnbuilt } from '../../core/unbuiltManager';
 import { netService } from '../../net/netService';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';

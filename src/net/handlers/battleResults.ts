@@ -1,5 +1,5 @@
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';

@@ -1,6 +1,6 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../base/battleEvents';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { battleClasses } from './battleClasses';

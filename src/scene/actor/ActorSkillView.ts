@@ -1,7 +1,7 @@
 import { Data } from '#data';
 import { Box, type Callback, runCallback } from '#engine';
 import { ClipPlayer } from '../../base/animation/ClipPlayer';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { BattleClock } from '../BattleClock';
 import { EffectFactory } from '../effect/EffectFactory';
 import { EffectParams } from '../effect/EffectParams';

@@ -1,5 +1,5 @@
 import { gameConf } from '#data';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { ActorPartType } from './ActorPartType';
 import { MarkedView } from './MarkedView';
 import { NpcMarkState } from './NpcFunctionRegistry';

@@ -1,6 +1,6 @@
 import { gameConf } from '#data';
 import { ImageView } from '../../base/component/ImageView';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { SceneMap } from '../map/SceneMap';
 import { SceneLayer } from '../types';
 import { ActorPartType } from './ActorPartType';

@@ -1,6 +1,6 @@
-import { ObjectPool } from '../../base/ObjectPool';
 import { openScreen } from '../../core/link/openScreen';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { SceneMap } from '../map/SceneMap';
 import { SceneLayer } from '../types';
 import { ActorPartType } from './ActorPartType';

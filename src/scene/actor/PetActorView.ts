@@ -1,4 +1,4 @@
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { ActorPartType } from './ActorPartType';
 import { ActorView } from './ActorView';
 import { ViewType } from './ViewType';

@@ -1,4 +1,4 @@
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { TipNumber } from './TipNumber';
 import { loadTipFont, loadTipImage } from './tipFiles';
 

@@ -1,4 +1,4 @@
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import type { SceneFigure } from '../types';
 
 const usualDistance = 200;

@@ -1,6 +1,6 @@
 import { Data } from '#data';
 import { type Easing, Tween } from '#engine';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { SkillEffectClip } from './SkillEffectClip';
 
 /** A projectile: it holds its last frame until it arrives. */

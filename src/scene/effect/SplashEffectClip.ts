@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { isMirrored } from '../actor/motions';
 import { SkillEffectClip } from './SkillEffectClip';
 

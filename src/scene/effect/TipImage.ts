@@ -1,5 +1,5 @@
 import { ImageView } from '../../base/component/ImageView';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { TipSprite } from './TipSprite';
 
 /** A word over an actor, around its middle. */

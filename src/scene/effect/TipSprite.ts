@@ -1,5 +1,5 @@
 import { DisplayNode, Ease, type Easing, timers } from '#engine';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { SceneMap } from '../map/SceneMap';
 import { SceneLayer, type SceneObj } from '../types';
 

@@ -1,5 +1,5 @@
+import type { SkinRecord } from '../../base/SkinRecord';
 import type { MessageStyle } from '../../base/UIFacade';
-import { View } from '../../base/View';
 import { FRAME_RATE, MS_PER_SECOND } from '../time/units';
 import { TimedQueue } from './TimedQueue';
 import type { TipStyle } from './TipLabel';
@@ -93,7 +93,7 @@ export const MsgStyle = {
   ...boxStyles,
   ...animations,
   /** Once the layouts are there: one box has a layout of its own. */
-  initOption(): void {
-    MsgStyle.confirmCheck.skin = View.getSkin('MsgCheckBox');
+  initOption(checkBoxSkin: SkinRecord | undefined): void {
+    MsgStyle.confirmCheck.skin = checkBoxSkin;
   },
 };

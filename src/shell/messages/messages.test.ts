@@ -3,8 +3,8 @@ import { Data } from '#data';
 import { type HtmlText, setClock, stage, stepFrame, type UIComponent } from '#engine';
 import type { DialogResult } from '../../base/BaseDialog';
 import { UIFacade } from '../../base/UIFacade';
-import { LayerId } from '../../base/UILayer';
 import { platformSdk } from '../platformSdk';
+import { LayerId } from '../UILayer';
 import { installUi } from '../ui';
 import {
   displayMessage,

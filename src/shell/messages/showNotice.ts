@@ -1,4 +1,4 @@
-import { LayerId } from '../../base/UILayer';
+import { LayerId } from '../UILayer';
 import { ui } from '../ui';
 import { TipLabel, type TipStyle } from './TipLabel';
 

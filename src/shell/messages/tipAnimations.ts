@@ -1,5 +1,5 @@
 import { Ease, Timeline, Tween } from '#engine';
-import { ObjectPool } from '../../base/ObjectPool';
+import { ObjectPool } from '../ObjectPool';
 import { FRAME_RATE, MS_PER_SECOND } from '../time/units';
 import type { TipLabel } from './TipLabel';
 

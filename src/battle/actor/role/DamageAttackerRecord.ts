@@ -1,4 +1,4 @@
-import { ObjectPool } from '../../../base/ObjectPool';
+import { ObjectPool } from '../../../shell/ObjectPool';
 
 /** A player who has hurt a role, and when his attacks began. Pooled. */
 export class DamageAttackerRecord {

@@ -1,5 +1,5 @@
-import { ObjectPool } from '../../../base/ObjectPool';
 import type { SceneUser } from '../../../core/player/SceneUser';
+import { ObjectPool } from '../../../shell/ObjectPool';
 import { ActorType, SceneType } from '../../codes';
 import type { Battle } from '../../types';
 import { RoleActor } from './RoleActor';

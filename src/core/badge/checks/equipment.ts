@@ -1,10 +1,10 @@
 import { Data, gameConf } from '#data';
 import type { pb } from '#pb';
+import type { Managers } from '../../../game/managers';
 import { checkItemEnough, getOwnedCount } from '../../../shell/costs';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { racetrue } from '../../../shell/racetrue';
-import type { Managers } from '../../managers';
 import { type EquipItem, mainRoleOwner } from '../../player/collections/EquipItem';
 import { ask, askOpen, type BadgeChecks, whenOpen } from '../badgeCheck';
 

@@ -1,10 +1,10 @@
 import { Data, gameConf } from '#data';
+import type { Managers } from '../../../game/managers';
 import { checkCostsEnough, getOwnedCount } from '../../../shell/costs';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { serverTime } from '../../../shell/time/serverTime';
 import { TimeUtil } from '../../../shell/time/TimeUtil';
 import { MS_PER_DAY, MS_PER_SECOND } from '../../../shell/time/units';
-import type { Managers } from '../../managers';
 import { ask, askOpen, type BadgeCheck, type BadgeChecks, never, whenOpen } from '../badgeCheck';
 import { ActivityType, askActivity, canTakeThreshold } from './serverActivities';
 

@@ -1,11 +1,11 @@
 import { Data } from '#data';
 import { pb } from '#pb';
+import type { Managers } from '../../../game/managers';
 import { netService } from '../../../net/netService';
 import { checkCostsEnough } from '../../../shell/costs';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { racetrue } from '../../../shell/racetrue';
-import type { Managers } from '../../managers';
 import { ask, askOpen, type BadgeChecks, whenOpen } from '../badgeCheck';
 
 /** The title that the system gives is not raised by hand. */

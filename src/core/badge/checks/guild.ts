@@ -1,9 +1,9 @@
 import { Data } from '#data';
 import { pb } from '#pb';
+import type { Managers } from '../../../game/managers';
 import { netService } from '../../../net/netService';
 import { checkCostsEnough } from '../../../shell/costs';
 import { gameGlobal } from '../../../shell/gameGlobal';
-import type { Managers } from '../../managers';
 import { ask, type BadgeCheck, type BadgeChecks } from '../badgeCheck';
 
 const silverDonation = 1;

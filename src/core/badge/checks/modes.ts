@@ -1,6 +1,6 @@
 import { Data } from '#data';
 import type { OpenTypeKey } from '../../../data/settings';
-import type { Managers } from '../../managers';
+import type { Managers } from '../../../game/managers';
 import { ask, askOpen, type BadgeCheck, type BadgeChecks, never, whenOpen } from '../badgeCheck';
 
 const claimable = 2;

@@ -1,5 +1,5 @@
+import type { Managers } from '../../../game/managers';
 import { MonthCardType } from '../../../shell/constants/offers';
-import type { Managers } from '../../managers';
 import { ask, type BadgeCheck, type BadgeChecks, whenOpen } from '../badgeCheck';
 import { ActivityType, canTakeThreshold } from './serverActivities';
 
