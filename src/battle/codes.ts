@@ -110,8 +110,11 @@ export const SceneFunction = {
   HEAL: 1,
   RANDOM_JUMP: 2,
   TASKS: 3,
+  MINI_MAP: 4,
   AUTO_FIGHT: 5,
   RETURN: 6,
+  /** Switched off, the world map takes the place of the mini map. */
+  LOCAL_MAP: 8,
   GOALS: 9,
   CLONE_SKILL: 10,
 } as const;

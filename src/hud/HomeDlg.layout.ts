@@ -179,8 +179,17 @@ const underTheThumb: Parts = [
   embed('TaskNewView', { var: 'viewTask', left: 8, bottom: 292, visible: false }),
   embed('HomeHuntView', { var: 'viewHunt', left: 280, bottom: 304, visible: false }),
   list({ var: 'lstChat', cell: chatLine, left: 96, bottom: 204, width: 352, height: 78, visible: false }),
+  button({
+    var: 'btnMail',
+    skin: 'home/btn_youjian.png',
+    right: 188,
+    bottom: 208,
+    width: 72,
+    height: 72,
+    visible: false,
+  }),
+  // Fights with a way out of their own have its button here.
   hbox({ right: 12, bottom: 208, height: 72, space: 12, filterVisible: true }, [
-    button({ var: 'btnMail', skin: 'home/btn_youjian.png', width: 72, height: 72, visible: false }),
     button({ var: 'btnReturn', skin: 'home/btn_huicheng.png', width: 72, height: 72 }),
     button({ var: 'btnRandom', skin: 'home/btn_suiji.png', width: 72, height: 72 }),
   ]),

@@ -61,16 +61,6 @@ const fightsWithoutFigures: readonly number[] = [
   FightType.PERSONAL_BOSS,
   FightType.MULTI_BOSS,
 ];
-/** Fights with a button that leads out. */
-const fightsWithExit: readonly number[] = [
-  FightType.PERSONAL_BOSS,
-  FightType.MULTI_COPY,
-  FightType.ESCORT,
-  FightType.GUILD_BIG_BOSS,
-  FightType.MULTI_BOSS,
-  FightType.RESOURCE_COPY,
-];
-
 /** The player's figures and the ways into all features, over the battle. */
 export class HomeDlg extends BaseDialog {
   declare boxTop: Box;
@@ -249,7 +239,6 @@ export class HomeDlg extends BaseDialog {
     menus.updateArrows();
     const hasGoal = !isUnbuilt(goal) && goal.getCurTabData() !== null;
     menus.setMenuBoxVisible(this.boxGoalButton, hasGoal && battle.isFuncOpen(SceneFunction.GOALS));
-    this.enableQuickButton(!fightsWithExit.includes(fightType));
   }
 
   onMainSetTaskviewVisible(visible: boolean): void {

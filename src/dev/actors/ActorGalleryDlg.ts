@@ -3,7 +3,7 @@ import type { Box } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Tab } from '../../base/component/Tab';
 import { BattleTicker } from '../../battle/BattleTicker';
-import type { FightView } from '../../battle/FightView';
+import type { FightView } from '../../hud/battle/FightView';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { Cast } from './cast';

@@ -1,5 +1,6 @@
 import type { LetteringOptions } from '../../paint/lettering';
-import { lettering } from '../captions';
+import { lettering, menuIcon } from '../captions';
+import { emblemOf } from '../tables';
 import { family, health, icon, type Named, numbered, pill, rank, type Size, written } from './parts';
 
 /** The number flies up over the free room behind the name; the client knows how much there is. */
@@ -94,6 +95,16 @@ export const fight: Named = {
     height: 72,
     options: { tone: 'gold', sign: 'arrow' },
   },
+  // Actors on the mini map.
+  'fight/img_writedian.png': icon('plain-circle', 'silver', 14),
+  'fight/img_ludian.png': icon('plain-circle', 'emerald', 10),
+  'fight/img_reddian.png': icon('plain-circle', 'ruby', 8),
+  'fight/img_huangdian.png': icon('plain-circle', 'topaz', 10),
+  'fight/img_yaogandi.png': emblemOf({ symbol: '', material: 'iron' }, 232, { color: '#1c2430' }),
+  'fight/img_yaogan.png': emblemOf({ symbol: '', material: 'gold' }, 96, { color: '#8a5a24' }),
+  'fight/img_yaoganjt.png': { painter: 'sign', width: 40, height: 40, options: { sign: 'up' } },
+  'fight/img_zidong.png': menuIcon('自动'),
+  'fight/btn_shoudong.png': menuIcon('手动'),
   'fight/img_siwangjingbao.d.png': { painter: 'alarm', width: 360, height: 640 },
   'fight/img_huodedi.png': { painter: 'tipBand', width: 320, height: 30 },
   'fight.d/battle/hp_mubei.png': icon('tombstone', 'iron', 148, { margin: 0.03 }),

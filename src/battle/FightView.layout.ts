@@ -1,5 +1,0 @@
-import { dialog } from '../base/layout';
-
-export default {
-  FightView: dialog({}, []),
-};

@@ -1,0 +1,224 @@
+import { Box, type ImageBase, type Label, NodeEvent, type PointerInput, runtimeClasses } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { AniView } from '../../base/component/AniView';
+import type { Button } from '../../base/component/Button';
+import type { DialogClass } from '../../base/UILayerManager';
+import { SceneFunction, SceneType } from '../../battle/codes';
+import { currentBattle } from '../../battle/currentBattle';
+import type { MiniMap as MiniMapOfBattles } from '../../battle/miniMap';
+import type { Actor, Battle } from '../../battle/types';
+import { openScreen } from '../../core/link/openScreen';
+import type { PartnerView } from '../../scene/actor/PartnerView';
+import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
+import { SceneMap } from '../../scene/map/SceneMap';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { LayerId } from '../../shell/UILayer';
+import { ui } from '../../shell/ui';
+import type { HomeDlg } from '../HomeDlg';
+import { AutoFightSwitch } from './AutoFightSwitch';
+import { DeathWarning } from './DeathWarning';
+import { canSteerIn, fightRuleOf } from './fightRules';
+import { Joystick } from './Joystick';
+import { MiniMap } from './MiniMap';
+import { SceneCost } from './SceneCost';
+
+/** The battle under all other screens: its map, and what the player needs to fight on it. */
+export class FightView extends BaseDialog implements MiniMapOfBattles {
+  declare boxContorl: Box;
+  declare imgControlOuter: ImageBase;
+  declare imgControlInside: ImageBase;
+  declare imgControlArrow: ImageBase;
+  declare aniAuto: AniView;
+  declare btnHand: Button;
+  declare aniFlag: AniView;
+  declare btnExist: Button;
+  /** Holds the panel of the fight. */
+  declare boxFightControl: Box;
+  declare imgMapBg: ImageBase;
+  declare boxMap: Box;
+  declare imgMap: ImageBase;
+  declare imgMapBottom: ImageBase;
+  declare aniGuaji: AniView;
+  declare lblName: Label;
+  declare lblPos: Label;
+  declare lblArea: Label;
+  declare imgWarning: ImageBase;
+
+  readonly _mapScene: SceneMap;
+  private readonly sceneContainer: Box;
+  private readonly sceneCost = new SceneCost();
+  private joystick: Joystick | null = null;
+  private miniMap: MiniMap | null = null;
+  private autoFight: AutoFightSwitch | null = null;
+  private warning: DeathWarning | null = null;
+
+  constructor() {
+    super();
+    this.autoHideBackground = false;
+    this.soundOpenOn = false;
+    this.isShowLoading = false;
+    this.mouseThrough = true;
+    this._modelEvents = [
+      {
+        dispatcher: battleEvents,
+        events: [
+          BattleEvent.BATTLE_BEGIN,
+          BattleEvent.BATTLE_END,
+          BattleEvent.UPDATE_MAIN_ACTOR_HP,
+          BattleEvent.UPDATE_FIGHT_WARNING_LOCK,
+        ],
+      },
+      {
+        dispatcher: eventBus,
+        events: [
+          GameEvent.CHANGE_AUTO_FIGHT,
+          GameEvent.UPDATE_PATHFIND,
+          GameEvent.PARTNER_GIFT_POP_AUTO_CLOSE,
+        ],
+      },
+    ];
+    gameGlobal.fightViewShared = this;
+    this.sceneContainer = new Box();
+    this._mapScene = this.sceneContainer.addChild(new SceneMap());
+    BaseDialog.manager.getLayer(LayerId.scene).addChildAt(this.sceneContainer, 0);
+  }
+
+  protected override onCreate(): void {
+    super.onCreate();
+    this.joystick = new Joystick(this, gameGlobal.manager.fight);
+    this.miniMap = new MiniMap(this);
+    this.autoFight = new AutoFightSwitch(this);
+    this.warning = new DeathWarning(this.imgWarning);
+    this._mapScene.on(NodeEvent.DOWN, this, this.onMapPress);
+    this._mapScene.on(NodeEvent.CLICK, this, this.onMapTap);
+    eventBus.event(GameEvent.FIGHT_INITED);
+  }
+
+  override get visible(): boolean {
+    return super.visible;
+  }
+  override set visible(value: boolean) {
+    super.visible = value;
+    if (this._mapScene) this._mapScene.visible = value;
+  }
+
+  // ---------------------------------------------------------------- fingers on the map
+
+  private onMapPress(event: PointerInput): void {
+    if (!this._mapScene.isMove) this.joystick?.startAt(event);
+  }
+
+  /** Figures come first; on free ground the main role walks there. */
+  private onMapTap(event: PointerInput): void {
+    const map = this._mapScene;
+    if (this.joystick?.hasSteered(event.pointerId) || map.isMove || !map.isClick || map.onMapClick(event))
+      return;
+    const { x, y } = map.globalToLocal({ x: event.stageX, y: event.stageY });
+    const role = currentBattle()?.actorTeam.mainActor;
+    role?.moveToMapFlag(Math.floor(x / CELL_WIDTH), Math.floor(y / CELL_HEIGHT));
+  }
+
+  // ---------------------------------------------------------------- battles come and go
+
+  onBattleBegin(battle: Battle): void {
+    const { joystick, miniMap, autoFight } = this;
+    if (!joystick || !miniMap || !autoFight) return;
+    gameGlobal.manager.pref.autoFight = battle.isFuncOpen(SceneFunction.AUTO_FIGHT);
+    this.sceneCost.start(battle);
+    this.lblName.text = battle.sceneCfg?.mapName ?? '';
+    joystick.stop();
+    joystick.enabled = canSteerIn(battle);
+    this.showFight(battle);
+    miniMap.show(battle);
+    autoFight.flagVisible = battle.sceneCfg?.type === SceneType.FIELD;
+  }
+
+  private showFight(battle: Battle): void {
+    const { panel = '', params, hasExit = false, showLoad = false } = fightRuleOf(battle);
+    this.btnExist.visible = hasExit;
+    (gameGlobal.homeInstance as HomeDlg | null)?.enableQuickButton(!hasExit);
+    const dialog = runtimeClasses.get(panel) as DialogClass | undefined;
+    if (!dialog) return;
+    const container = this.boxFightControl;
+    void ui.show(dialog, { container, showLoad, params: params?.(battle as never) });
+  }
+
+  onBattleEnd(): void {
+    this.joystick?.stop();
+    this.warning?.end();
+    this.sceneCost.stop();
+  }
+
+  async onBtnExistClick(): Promise<void> {
+    const battle = currentBattle();
+    if (await battle?.checkComfirm()) gameGlobal.manager.fight.exitCurrentBattle();
+  }
+
+  // ---------------------------------------------------------------- who decides
+
+  onChangeAutoFight(): void {
+    this.autoFight?.update();
+  }
+  onUpdatePathFind(isWalking: boolean): void {
+    this.autoFight?.showPathFinding(isWalking);
+  }
+  onAniAutoClick(): void {
+    this.autoFight?.takeOver(this.joystick?.enabled === true);
+  }
+  onBtnHandClick(): void {
+    gameGlobal.manager.pref.autoFight = true;
+  }
+
+  // ---------------------------------------------------------------- the mini map
+
+  onAddActor(actor: Actor): void {
+    this.miniMap?.addActor(actor);
+  }
+  onActorMove(actor: Actor, x: number, y: number, durationMs: number): void {
+    this.miniMap?.moveActor(actor, x, y, durationMs);
+  }
+  onRemoveActor(id: number): void {
+    this.miniMap?.removeActor(id);
+  }
+  onMainActorJump(actor: Actor): void {
+    this.miniMap?.holdActor(actor);
+  }
+
+  onImgMapBgClick(): void {
+    const battle = currentBattle();
+    if (this.miniMap?.isWorldMap) void openScreen('MapDlg');
+    else if (battle && battle.sceneCfg?.type !== SceneType.PEACEFUL_FIELD) void openScreen('SmallMapDlg');
+  }
+
+  // ---------------------------------------------------------------- danger
+
+  onUpdateMainActorHp(role: Actor): void {
+    this.warning?.follow(role);
+  }
+  onUpdateFightWarningLock(isLocked: boolean): void {
+    this.warning?.lock(isLocked);
+  }
+
+  /** The world loses its colours with the player's life. */
+  deadEffect(isDead: boolean): void {
+    this._mapScene.setGray(isDead);
+    if (isDead) this.warning?.start();
+  }
+
+  onPartnerGiftPopAutoClose(): void {
+    const partner = currentBattle()?.actorTeam.mainActor?.partnerActor?.actorView;
+    (partner as PartnerView | null | undefined)?.removePartnerGiftPop();
+  }
+
+  override destroy(destroyChildren = true): void {
+    if (this.destroyed) return;
+    this.joystick?.destroy();
+    this.warning?.end();
+    this.sceneCost.stop();
+    this.sceneContainer.destroy();
+    if (gameGlobal.fightViewShared === this) gameGlobal.fightViewShared = null;
+    super.destroy(destroyChildren);
+  }
+}

@@ -1,0 +1,53 @@
+import { FightType, SceneType } from '../../battle/codes';
+import type { Battle } from '../../battle/types';
+
+export interface FightRule {
+  /** Registered name of the panel that tells how the fight stands. */
+  panel?: string;
+  /** What the panel is made with, read from its battle. */
+  params?: (battle: never) => unknown[];
+  /** A button leads out. */
+  hasExit?: boolean;
+  /** The player cannot steer. */
+  isAutomatic?: boolean;
+  showLoad?: boolean;
+}
+
+const none: FightRule = {};
+const siege: FightRule = { panel: 'CityWarFightBattleDlg', params: () => [[]] };
+
+/** What the battle view offers in each kind of fight. */
+const rules: Readonly<Record<number, FightRule>> = {
+  [FightType.CELLAR_COPY]: { panel: 'LadderFightDlg' },
+  [FightType.ARENA]: {
+    panel: 'ArenaFightDlg',
+    params: ({ attackActor }: { attackActor: unknown }) => [attackActor],
+    isAutomatic: true,
+  },
+  [FightType.PERSONAL_BOSS]: { panel: 'PersonalBossFightDlg', hasExit: true },
+  [FightType.MULTI_BOSS]: { panel: 'MultiBossFightDlg', params: () => [[]], hasExit: true },
+  [FightType.GUILD_FIGHT]: { panel: 'GuildFightDlg' },
+  [FightType.GUILD_BIG_BOSS]: { panel: 'GuildBigBossFightDlg', hasExit: true },
+  [FightType.TORTOISE_RACE]: { panel: 'TortoiseRaceDlg', showLoad: true },
+  [FightType.GUILD_ABSORB]: { panel: 'GuildAbsorbFightDlg' },
+  [FightType.ESCORT]: { panel: 'EscortFightDlg', hasExit: true },
+  [FightType.CITY_WAR]: siege,
+  [FightType.MINE_FIGHT]: siege,
+  [FightType.COPY_TRAVEL]: {
+    panel: 'CopyTravelFightDlg',
+    params: ({ fightUser }: { fightUser: unknown }) => [fightUser],
+  },
+  [FightType.MULTI_COPY]: { panel: 'MultiCopyFightDlg', hasExit: true },
+  [FightType.RESOURCE_COPY]: {
+    panel: 'ResourceFightDlg',
+    params: ({ type, copyId }: { type: number; copyId: number }) => [type, copyId],
+    hasExit: true,
+    isAutomatic: true,
+  },
+  [FightType.LOST_TOWER]: { panel: 'LostTowerFightDlg' },
+};
+
+export const fightRuleOf = ({ fightType }: Battle): FightRule => rules[fightType] ?? none;
+
+export const canSteerIn = (battle: Battle): boolean =>
+  !fightRuleOf(battle).isAutomatic && battle.sceneCfg?.type !== SceneType.MAIN_CITY;
