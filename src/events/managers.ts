@@ -1,0 +1,22 @@
+import { named } from '../core/named';
+import { unbuiltManager } from '../core/unbuiltManager';
+
+/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+export const managers = {
+  task: named('TaskManager', unbuiltManager()),
+  dailyTask: named('DailyTaskManager', unbuiltManager()),
+  growRoad: named('GrowRoadManager', unbuiltManager()),
+  activity: named('ActivityManager', unbuiltManager()),
+  offlineReward: named('OfflineRewardManager', unbuiltManager()),
+  taskHunt: named('TaskHuntManager', unbuiltManager()),
+  goal: named('GoalManager', unbuiltManager()),
+  platformGift: named('PlatformManager', unbuiltManager()),
+  online: named('OnlineRewardManager', unbuiltManager()),
+  funcNotice: named('FunctionNoticeManager', unbuiltManager()),
+  activityToken: named('ActivityTokenManager', unbuiltManager()),
+  aiActivity: named('AiActivityManager', unbuiltManager()),
+  surpriseGift: named('SurpriseGiftManager', unbuiltManager()),
+  fiveDayTreasure: named('FiveDayTreasureManager', unbuiltManager()),
+  sevenTarget: named('SevenTargetManager', unbuiltManager()),
+  serverOpenFashion: named('ServerOpenFashionManager', unbuiltManager()),
+};

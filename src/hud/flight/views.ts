@@ -1,0 +1,4 @@
+import { SpecialEffectDlg } from './SpecialEffectDlg';
+
+/** Without a layout of their own. */
+export const components = { SpecialEffectDlg };

@@ -1,0 +1,7 @@
+import { HomeDlg } from './HomeDlg';
+
+export const views = { HomeDlg };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}

@@ -1,0 +1,10 @@
+import { named } from '../core/named';
+import { unbuiltManager } from '../core/unbuiltManager';
+
+/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+export const managers = {
+  equip: named('EquipManager', unbuiltManager({ getCurZodiacsActiveSkill: () => [] })),
+  quickUse: named('QuickUseManager', unbuiltManager()),
+  bag: named('BagManager', unbuiltManager()),
+  smelt: named('SmeltManager', unbuiltManager()),
+};

@@ -1,0 +1,7 @@
+import { RewardAniCellView } from './RewardAniCellView';
+
+export const views = { RewardAniCellView };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}

@@ -1,0 +1,19 @@
+import { named } from '../core/named';
+import { unbuiltManager } from '../core/unbuiltManager';
+
+/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+export const managers = {
+  guildBattle: named('GuildBattleManager', unbuiltManager()),
+  wildBoss: named('WildBossManager', unbuiltManager()),
+  personalBoss: named('PersonalBossManager', unbuiltManager()),
+  escort: named('EscortManager', unbuiltManager()),
+  ladder: named('LadderManager', unbuiltManager()),
+  copyTravel: named('CopyTravelManager', unbuiltManager()),
+  tortoiseRace: named('TortoiseRaceManager', unbuiltManager()),
+  cityWar: named('CityWarManager', unbuiltManager()),
+  wildArena: named('WildArenaManager', unbuiltManager()),
+  arena: named('ArenaManager', unbuiltManager()),
+  multiBoss: named('MultiBossManager', unbuiltManager()),
+  rescopy: named('ResCopyManager', unbuiltManager()),
+  lostTower: named('LostTowerManager', unbuiltManager()),
+};

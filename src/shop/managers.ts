@@ -1,0 +1,24 @@
+import { named } from '../core/named';
+import { unbuiltManager } from '../core/unbuiltManager';
+
+/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+export const managers = {
+  store: named('StoreManager', unbuiltManager()),
+  recharge: named('RechargeManager', unbuiltManager({ payEnabled: false })),
+  monthCard: named('MonthCardManager', unbuiltManager()),
+  vip: named('VipManager', unbuiltManager()),
+  fund: named('FundManager', unbuiltManager()),
+  strengthGift: named('StrengthGiftManager', unbuiltManager()),
+  openTreasure: named('OpenTreasureManager', unbuiltManager()),
+  freeShopping: named('FreeShoppingManager', unbuiltManager()),
+  cumulative: named('CumulativeManager', unbuiltManager()),
+  continuousRecharge: named('ContinuousRechargeManager', unbuiltManager()),
+  dayRecharge: named('DayRechargeManager', unbuiltManager()),
+  partnerGift: named('PartnerGiftManager', unbuiltManager()),
+  sevenRecharge: named('SevenRechargeManager', unbuiltManager()),
+  turntableInvest: named('TurntableInvestManager', unbuiltManager()),
+  timeDiscount: named('TimeDiscountManager', unbuiltManager()),
+  godGift: named('GodGiftManager', unbuiltManager()),
+  infrequentShop: named('InfrequentShopManager', unbuiltManager()),
+  specialRingGift: named('SpecialRingGiftManager', unbuiltManager()),
+};

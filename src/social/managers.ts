@@ -1,0 +1,10 @@
+import { named } from '../core/named';
+import { unbuiltManager } from '../core/unbuiltManager';
+
+/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+export const managers = {
+  chat: named('ChatManager', unbuiltManager({ voiceType: 1 })),
+  rank: named('RankManager', unbuiltManager()),
+  guild: named('GuildManager', unbuiltManager()),
+  mail: named('MailManager', unbuiltManager()),
+};
