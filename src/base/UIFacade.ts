@@ -59,6 +59,8 @@ export class UIFacade {
   private loadingView: View | null = null;
   /** Grows when all holders are dropped: what they still hold is void. */
   private loadingEpoch = 0;
+  /** Main views that are still loading. */
+  private comingMainViews = 0;
 
   constructor() {
     BaseDialog.manager = this.manager;
@@ -136,6 +138,20 @@ export class UIFacade {
   }
 
   private async openDialog<T extends BaseDialog>(
+    type: DialogClass<T>,
+    layer: number,
+    options: ShowOptions,
+  ): Promise<T> {
+    if (!options.closeAllOther) return this.buildDialog(type, layer, options);
+    this.comingMainViews++;
+    try {
+      return await this.buildDialog(type, layer, options);
+    } finally {
+      this.comingMainViews--;
+    }
+  }
+
+  private async buildDialog<T extends BaseDialog>(
     type: DialogClass<T>,
     layer: number,
     options: ShowOptions,
@@ -258,6 +274,11 @@ export class UIFacade {
       (view) => view instanceof BaseDialog,
     );
     return views[0] as BaseDialog | undefined;
+  }
+
+  /** Nothing lies over the home screen on the main layer, and no other main view is on its way. */
+  get isAtHome(): boolean {
+    return this.comingMainViews === 0 && (this.getTopDialog() ?? null) === UILayerManager.until;
   }
 
   /** The dialog that holds the view, or the view itself. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { pass } from '../base/testing';
 import type { ManagerHub } from '../game/ManagerHub';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
@@ -46,6 +47,34 @@ describe('BaseManager', () => {
     eventBus.event(GameEvent.FIVE_TIME_REFRESH);
     eventBus.event(GameEvent.MODULE_OPEN, moduleId);
     expect(manager.reqData).toHaveBeenCalledTimes(2);
+    await pass();
+  });
+
+  it('loads again after a lost connection, whose answers will not come', async () => {
+    open = true;
+    manager.reqData.mockReturnValueOnce(new Promise(() => {}));
+    manager.init();
+    eventBus.event(GameEvent.NET_RECONNECTED);
+    await manager.prepareData();
+    eventBus.event(GameEvent.NET_RECONNECTED);
+    await manager.prepareData();
+    expect(manager.reqData).toHaveBeenCalledTimes(3);
+    await pass();
+  });
+
+  it('catches up on a day that turned while nothing came through', async () => {
+    open = true;
+    manager.reconnectReset = false;
+    manager.init();
+    await manager.prepareData();
+    manager.reqData.mockRejectedValueOnce('timeout');
+    eventBus.event(GameEvent.FIVE_TIME_REFRESH);
+    await pass();
+    eventBus.event(GameEvent.NET_RECONNECTED);
+    await pass();
+    eventBus.event(GameEvent.NET_RECONNECTED);
+    await pass();
+    expect(manager.reqData).toHaveBeenCalledTimes(3);
   });
 
   it('shares one request among all callers, and asks again after a failure', async () => {
@@ -59,7 +88,7 @@ describe('BaseManager', () => {
     expect(manager.reqData).toHaveBeenCalledTimes(2);
   });
 
-  it('neither loads nor waits once its time is over', async () => {
+  it('loads nothing while its time is over, and again from the midnight with which it begins anew', async () => {
     open = true;
     manager.over = true;
     manager.init();
@@ -68,5 +97,8 @@ describe('BaseManager', () => {
     await expect(manager.prepareData()).rejects.toBe(
       'Request data before the module[FeatureManager] is not opened!',
     );
+    manager.over = false;
+    eventBus.event(GameEvent.ZERO_TIME_REFRESH);
+    expect(manager.reqData).toHaveBeenCalledTimes(1);
   });
 });

@@ -1,3 +1,4 @@
+import { AsyncQueue } from '../shell/AsyncQueue';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 
@@ -11,6 +12,9 @@ const refreshEvents: Record<DateRefreshType, string | null> = {
   [DateRefreshType.FIVE]: GameEvent.FIVE_TIME_REFRESH,
 };
 
+/** New days and new connections concern many managers at once: they load one after another. */
+const reloads = new AsyncQueue();
+
 /** A feature manager whose server data is loaded once its module is open, by one request for all callers. */
 export abstract class BaseManager {
   /** Set by the table of managers: class names do not survive the build. */
@@ -19,16 +23,22 @@ export abstract class BaseManager {
   /** The deferred loader starts managers with a high number first. */
   priority = 5;
   dateRefreshType: DateRefreshType = DateRefreshType.NONE;
-  reconnectReset = false;
+  /**
+   * Load again after a lost connection. An answer may have gone with it, and whatever the server did meanwhile:
+   * only data that never change on the server can do without.
+   */
+  reconnectReset = true;
 
   private loaded = false;
+  /** The server may know better than what is loaded. */
+  private outdated = false;
   private pending: Promise<void> | null = null;
 
   /** Key of the module that opens the feature. */
   abstract getOpenId(): number;
   abstract reqData(): Promise<unknown>;
 
-  /** True for a feature whose time is over. */
+  /** True for a feature whose time is over, or has not come yet. */
   isTimeLimit(): boolean {
     return false;
   }
@@ -42,9 +52,13 @@ export abstract class BaseManager {
   }
 
   init(): void {
-    if (this.reconnectReset) eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
-    if (this.isOpen) this.onModuleopened();
-    else if (!this.isTimeLimit()) eventBus.on(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
+    eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
+    if (this.isOpen) {
+      this.onModuleopened();
+      return;
+    }
+    eventBus.on(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
+    eventBus.on(GameEvent.ZERO_TIME_REFRESH, this, this.startWhenOpen); // its time may begin with a new day
   }
 
   prepareData(useCache = true): Promise<void> {
@@ -52,7 +66,7 @@ export abstract class BaseManager {
       const { $name } = this.constructor as typeof BaseManager;
       return Promise.reject(`Request data before the module[${$name}] is not opened!`);
     }
-    if (this.loaded && useCache) return Promise.resolve();
+    if (this.loaded && !this.outdated && useCache) return Promise.resolve();
     return this.pending ?? this.getData();
   }
 
@@ -60,7 +74,9 @@ export abstract class BaseManager {
     const load: Promise<void> = this.reqData().then(
       () => {
         this.loaded = true;
-        if (this.pending === load) this.pending = null;
+        if (this.pending !== load) return;
+        this.pending = null;
+        this.outdated = false;
       },
       (reason: unknown) => {
         if (this.pending === load) this.pending = null; // the next caller asks again
@@ -72,7 +88,7 @@ export abstract class BaseManager {
   }
 
   reloadData(): Promise<void> {
-    this.loaded = false;
+    this.outdated = true;
     return this.prepareData();
   }
 
@@ -82,22 +98,33 @@ export abstract class BaseManager {
   }
 
   onModuleOpen(moduleId: number): void {
-    if (Number(moduleId) !== Number(this.getOpenId())) return;
-    eventBus.off(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
-    this.onModuleopened();
+    if (Number(moduleId) === Number(this.getOpenId())) this.startWhenOpen();
   }
 
+  /** What failed to load before is due in any case. */
   onNetReconnected(): void {
-    if (this.isOpen) this.reloadData().catch(ignore);
+    if (this.reconnectReset || !this.loaded || this.outdated) this.reloadSoon();
   }
 
   addRefreshTime(): void {
     const event = refreshEvents[this.dateRefreshType];
-    if (event) eventBus.on(event, this, this.onDailyClock);
+    if (event) eventBus.on(event, this, this.reloadSoon);
   }
 
-  private onDailyClock(): void {
-    this.reloadData().catch(ignore);
+  private startWhenOpen(): void {
+    if (!this.isOpen) return;
+    eventBus.off(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
+    eventBus.off(GameEvent.ZERO_TIME_REFRESH, this, this.startWhenOpen);
+    this.onModuleopened();
+  }
+
+  /** Whoever asks before its turn has come gets the new data as well. */
+  private reloadSoon(): void {
+    this.outdated = true;
+    this.pending = null; // its answer went with the connection, or is that of yesterday
+    reloads.addItem(this, async () => {
+      if (this.isOpen && this.outdated) await this.prepareData().catch(ignore);
+    });
   }
 }
 

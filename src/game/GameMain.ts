@@ -194,7 +194,7 @@ export class GameMain {
 
   private welcomeNewPlayer(): void {
     const { player } = gameGlobal.manager;
-    player.reqNewPlayerStoryComplete().catch(() => {}); // its gifts come with the next entry
+    void player.reqNewPlayerStoryComplete();
     const [step, system] = device.onIOS ? [1, 'IOS'] : device.onAndroid ? [2, 'Android'] : [3, '其他'];
     reportDot(dotKey(DotKey.OS_PLATFORM, step), `玩家创角平台：${system}`);
     player.reqStep();

@@ -1,9 +1,12 @@
+import { pb } from '#pb';
+import { goodsOf } from './goodsOf';
 import { battleResultHandlers } from './handlers/battleResults';
 import { coreHandlers } from './handlers/core';
 import { eventHandlers } from './handlers/events';
 import { growthHandlers } from './handlers/growth';
 import { itemHandlers } from './handlers/items';
 import { modeHandlers } from './handlers/modes';
+import { ownPlayer } from './handlers/ownPlayer';
 import { sceneHandlers } from './handlers/scene';
 import { shopHandlers } from './handlers/shop';
 import { socialHandlers } from './handlers/social';
@@ -25,6 +28,12 @@ export const NtfHandlerTable: HandlerTable = Object.freeze(
     socialHandlers,
     sceneHandlers,
     battleResultHandlers,
-    { onUnknownPacket() {} },
+    { onUnknownPacket: takeLateGoods },
   ),
 );
+
+/** An answer that comes after its time-out has changed what the player has all the same. */
+function takeLateGoods(message: pb.Message): void {
+  if (!pb.nameOf(message)?.endsWith('Ack')) return;
+  for (const goods of goodsOf(message)) ownPlayer().updateData(goods);
+}

@@ -8,6 +8,13 @@ export interface RequestOptions {
   noLoading?: boolean;
 }
 
+/** Whether a request was rejected because no answer came. */
+export function isTimeout(reason: unknown): boolean {
+  return typeof reason === 'string' && reason.endsWith(timeoutMark);
+}
+
+const timeoutMark = ',timeout';
+
 /** A request that waits for its answer. Records are used again. */
 export class PendingRequest {
   static readonly DEFAULT_TIME_OUT = 10_000;
@@ -43,7 +50,7 @@ export class PendingRequest {
   }
 
   _onTimeOut(): void {
-    this.reject(`${this.name},timeout`);
+    this.reject(this.name + timeoutMark);
     this.clear();
   }
 }

@@ -1,6 +1,7 @@
 import { Data, openTypeKey, soundCommonKey } from '#data';
 import { EventDispatcher } from '#engine';
 import { pb } from '#pb';
+import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { BattleClock } from '../../scene/BattleClock';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
@@ -39,16 +40,18 @@ export class SkillManager extends EventDispatcher {
 
   // ---------------------------------------------------------------- learning
 
-  async reqSkillUnLock(skillId: number): Promise<pb.SkillUnLockAck> {
-    const answer = await netService.sendAndWait(new pb.SkillUnLockReq({ skillId }), pb.SkillUnLockAck);
-    takeOver(answer);
+  async reqSkillUnLock(skillId: number): Promise<pb.SkillUnLockAck | null> {
+    const answer = await claim(new pb.SkillUnLockReq({ skillId }));
+    if (!answer) return null;
+    takeOver(answer.skill);
     eventBus.event(GameEvent.ROLE_SKILL_UNLOCK, answer.skill?.skillId);
     return answer;
   }
 
-  async reqSkillLvUp(skillId: number): Promise<pb.SkillLvUpAck> {
-    const answer = await netService.sendAndWait(new pb.SkillLvUpReq({ skillId }), pb.SkillLvUpAck);
-    takeOver(answer);
+  async reqSkillLvUp(skillId: number): Promise<pb.SkillLvUpAck | null> {
+    const answer = await claim(new pb.SkillLvUpReq({ skillId }));
+    if (!answer) return null;
+    takeOver(answer.skill);
     gameGlobal.manager.surpriseGift.tryStartSurpriseAiActivity(surpriseAfterLevelUp);
     return answer;
   }
@@ -183,8 +186,6 @@ export class SkillManager extends EventDispatcher {
   }
 }
 
-function takeOver({ skill, goodsChanges }: pb.SkillUnLockAck | pb.SkillLvUpAck): void {
-  const { me } = gameGlobal.manager.player;
-  if (skill) me.skills.updateData(skill);
-  me.updateData(goodsChanges);
+function takeOver(skill: pb.SkillItem | undefined): void {
+  if (skill) gameGlobal.manager.player.me.skills.updateData(skill);
 }

@@ -15,6 +15,9 @@ const firstChecks = [
   167, 169, 170, 165, 164, 46, 47, 48, 119, 186,
 ];
 
+/** Signing in, the goals of the first days and the daily gift begin anew with each day. */
+const dailyChecks = [90, 116, 202];
+
 /** The tree of red points: what can be done on a screen lights every button on the way there. */
 export class BadgeManager {
   private readonly nodes = new Map<number, BadgeNode>();
@@ -63,6 +66,7 @@ export class BadgeManager {
   private onEnterGame(): void {
     this.checkFirst();
     eventBus.on(GameEvent.MODULE_OPEN, this, this.checkFirst);
+    eventBus.on(GameEvent.ZERO_TIME_REFRESH, this, () => this.updateBadge(...dailyChecks));
     eventBus.on(GameEvent.BADGE_UPDATE, this, this.updateBadge);
     eventBus.on(GameEvent.BADGE_ITEM_CHANGE, this, this.onItemChange);
   }

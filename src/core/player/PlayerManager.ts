@@ -11,6 +11,7 @@ import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
 import { getLoginStamp } from '../../shell/time/localTime';
 import { serverTime } from '../../shell/time/serverTime';
+import { claim } from '../claim';
 import type { ServerEntry } from '../login/ServerList';
 import { MyPlayer } from './MyPlayer';
 
@@ -52,6 +53,8 @@ export class PlayerManager {
   init(): void {
     this.me = new MyPlayer();
     gameGlobal.me = this.me;
+    // Before the managers, which look at these numbers when they load for the new day.
+    eventBus.on(GameEvent.ZERO_TIME_REFRESH, this.me, this.me.resetDayRecharge);
   }
 
   // ---------------------------------------------------------------- entering the game
@@ -119,11 +122,11 @@ export class PlayerManager {
   }
 
   async reqRoleUpgradeQuality(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.RoleUpgradeQualityReq(), pb.RoleUpgradeQualityAck);
+    const answer = await claim(new pb.RoleUpgradeQualityReq());
+    if (!answer) return;
     const { me } = this;
     me.roleAddProps = gainsOf(me.major.props, answer.user?.props);
     me.updateHeros(answer.user);
-    me.updateData(answer.goodsChanges);
     me.roleQuality = answer.quality || 1;
   }
 
@@ -133,9 +136,9 @@ export class PlayerManager {
   }
 
   async reqNewPlayerStoryComplete(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.NewRoleGuideReq(), pb.NewRoleGuideAck);
-    this.me.updateData(answer.goods);
-    eventBus.event(GameEvent.NEW_ROLE_GUIDE_COMPLETE);
+    // Its gifts come with the next entry when no answer does.
+    if (await claim(new pb.NewRoleGuideReq(), { background: true }))
+      eventBus.event(GameEvent.NEW_ROLE_GUIDE_COMPLETE);
   }
 
   reqStep(): void {

@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { pb } from '#pb';
+import { pass } from '../base/testing';
+import { netService } from '../net/netService';
+import { eventBus, GameEvent } from '../shell/eventBus';
+import { installUi } from '../shell/ui';
+import { claim } from './claim';
+import { installManagers } from './testing';
+
+const button = 7;
+const log: unknown[] = [];
+let settle: { resolve: (answer: pb.Message) => void; reject: (reason: unknown) => void };
+
+beforeEach(() => {
+  log.length = 0;
+  vi.spyOn(netService, 'sendAndWait').mockImplementation((request) => {
+    log.push(pb.nameOf(request));
+    return new Promise((resolve, reject) => {
+      settle = { resolve: resolve as never, reject };
+    }) as never;
+  });
+  installUi({
+    toast: () => log.push('toast'),
+    showLoading: () => {
+      log.push('mark');
+      return () => log.push('no mark');
+    },
+  } as never);
+  const showRewards = (rewards: { idx: number }[], mode: number) =>
+    log.push([mode ? 'dialog' : 'lines', rewards.map(({ idx }) => idx)]);
+  installManagers({
+    player: { me: { updateData: ({ changes }: pb.Goods) => log.push(changes.length) } },
+    show: { popUpCommonRewardDlg: showRewards },
+  });
+  eventBus.on(GameEvent.BADGE_UPDATE, null, (badge: number) => log.push(`badge ${badge}`));
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  eventBus.offAll();
+});
+
+const claimReward = () => claim(new pb.SkillUnLockReq(), { show: 'dialog', badges: [button] });
+const goods = { changes: [{ index: 16, count: 1 }] };
+
+it('applies what the answer brings, shows it and looks at the red points', async () => {
+  const claimed = claimReward();
+  expect(await claimReward()).toBeNull(); // a double tap
+  settle.resolve(new pb.SkillUnLockAck({ goodsChanges: goods }));
+  expect((await claimed)?.goodsChanges?.changes).toHaveLength(1);
+  expect(log).toEqual(['SkillUnLockReq', 1, ['dialog', [16]], `badge ${button}`]);
+});
+
+it.each([
+  { end: 'a refusal', act: () => settle.reject({ code: 3, message: '已领取' }), told: [] },
+  { end: 'a time-out', act: () => settle.reject('SkillUnLockReq,timeout'), told: ['toast'] },
+  { end: 'a lost connection', act: () => eventBus.event(GameEvent.NET_DISCONNECTED), told: [] },
+])('can be tapped again after $end', async ({ act, told }) => {
+  const claimed = claimReward();
+  await pass(1000);
+  act();
+  expect(await claimed).toBeNull();
+  void claimReward();
+  expect(log).toEqual(['SkillUnLockReq', 'mark', ...told, 'no mark', 'SkillUnLockReq']);
+  settle.reject({ code: 3 });
+  await pass();
+});

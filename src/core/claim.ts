@@ -1,0 +1,75 @@
+import { timers } from '#engine';
+import { pb } from '#pb';
+import { goodsOf } from '../net/goodsOf';
+import { netService } from '../net/netService';
+import { isTimeout } from '../net/PendingRequest';
+import { getDropRewards } from '../shell/dropRewards';
+import { eventBus, GameEvent } from '../shell/eventBus';
+import { gameGlobal } from '../shell/gameGlobal';
+import { ui } from '../shell/ui';
+
+export interface ClaimOptions {
+  /** Lines that rise over the screen, or the dialog that reveals the gains one by one. Without it nothing is shown. */
+  show?: 'lines' | 'dialog';
+  /** Red points to look at again. */
+  badges?: readonly number[];
+  /** Requests of one kind wait for each other; by itself each message is a kind. */
+  kind?: string;
+  /** Nobody has tapped for it: it goes without a waiting mark and without a word when no answer comes. */
+  background?: boolean;
+}
+
+const markDelayMs = 800;
+const inFlight = new Set<string>();
+
+/**
+ * Sends a request that changes what the player has, and takes over the goods of the answer. Null when there is
+ * nothing to do any more: another one of its kind is under way, or the server has refused, or no answer came.
+ */
+export async function claim<Answer extends pb.Message>(
+  request: pb.Request<Answer>,
+  { show, badges, kind = pb.nameOf(request)!, background = false }: ClaimOptions = {},
+): Promise<Answer | null> {
+  if (inFlight.has(kind)) return null;
+  inFlight.add(kind);
+  try {
+    const answer = await answerTo(request, background);
+    if (!answer) return null;
+    const goods = goodsOf(answer);
+    for (const change of goods) gameGlobal.manager.player.me.updateData(change);
+    if (show) showGains(goods, show);
+    if (badges) eventBus.event(GameEvent.BADGE_UPDATE, badges);
+    return answer;
+  } finally {
+    inFlight.delete(kind);
+  }
+}
+
+function showGains(goods: readonly pb.Goods[], show: 'lines' | 'dialog'): void {
+  const rewards = goods.flatMap(getDropRewards);
+  gameGlobal.manager.show.popUpCommonRewardDlg(rewards, show === 'dialog' ? 1 : 0);
+}
+
+/** Null once no answer can come any more. It is not asked again: the server may have carried the request out. */
+async function answerTo<Answer>(request: pb.Request<Answer>, background: boolean): Promise<Answer | null> {
+  const wait = {};
+  let removeMark: (() => void) | undefined;
+  const showMark = (): void => {
+    removeMark = ui.showLoading('claim');
+  };
+  if (!background) timers.once(markDelayMs, wait, showMark);
+  const connectionLost = new Promise<null>((resolve) => {
+    eventBus.once(GameEvent.NET_DISCONNECTED, wait, () => resolve(null));
+  });
+  try {
+    return await Promise.race([netService.sendAndWait(request), connectionLost]);
+  } catch (reason) {
+    // A refusal has told the player why.
+    if (isTimeout(reason) && !background) ui.toast('网络不稳定，请稍后再试');
+    return null;
+  } finally {
+    eventBus.offOwner(wait);
+    timers.clearAll(wait);
+    removeMark?.();
+  }
+}
