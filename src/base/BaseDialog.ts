@@ -116,8 +116,8 @@ export class BaseDialog extends View {
   async open(_container?: UIComponent, skin?: SkinRecord): Promise<this> {
     if (this.isShowLoading) timers.once(loadingDelayMs, this, this.showLoading);
     this.givenSkin = skin;
-    this.addPreLoad(this.loadRes(this.getSkin()));
     try {
+      this.addPreLoad(this.loadRes(this.requireSkin()));
       await Promise.all(this.preLoadList);
       this.removeLoading();
       if (this.destroyed) return this;
@@ -128,6 +128,14 @@ export class BaseDialog extends View {
       throw error;
     }
     return this;
+  }
+
+  /** Without one the player would face a dark, empty screen. */
+  private requireSkin(): SkinRecord {
+    const skin = this.getSkin();
+    if (skin) return skin;
+    const { $name, name } = this.constructor as typeof View;
+    throw new Error(`${$name || name} has no layout, or is not registered as a view`);
   }
 
   protected onLoadComplete(): void {

@@ -12,6 +12,7 @@ import {
   type PointerInput,
   UIComponent,
 } from '#engine';
+import { CountdownLabel, type ValueLabel } from './component/CountdownLabel';
 import type { EventKind, SkinMap, SkinRecord } from './SkinRecord';
 
 export type ModelEvents = string[] | { dispatcher: EventDispatcher; events: string[] }[];
@@ -20,6 +21,14 @@ export interface CompInfo {
   /** Last field name of the path without trailing digits: "imgItem3" is "imgItem". */
   name: string;
   comp: UIComponent | null;
+}
+
+export interface CountdownOptions {
+  /** As `formatTick` reads it. */
+  format?: string;
+  /** Gets the seconds that are left, for views that write them themselves. */
+  tick?(seconds: number): void;
+  end?(): void;
 }
 
 type Fields = Record<string, unknown>;
@@ -51,6 +60,15 @@ export class View extends Box {
     return Object.hasOwn(View._skinMap, skinName) ? View._skinMap[skinName] : undefined;
   }
 
+  /** The layout of a class, or of the nearest one below it that has its own. */
+  static getClassSkin(type: object): SkinRecord | undefined {
+    for (let it = type as typeof View | null; it?.$name; it = Object.getPrototypeOf(it)) {
+      const skin = View.getSkin(it.$name);
+      if (skin) return skin;
+    }
+    return undefined;
+  }
+
   /** Views of `className` are built from the layout of another view. */
   static registerBindView(className: string, skinName: string): void {
     View._bindSkins.set(className, skinName);
@@ -70,6 +88,7 @@ export class View extends Box {
   declare private appliedSkin?: SkinRecord;
   declare private listensToModel?: boolean;
   declare private registered?: boolean;
+  declare private countdowns?: Map<ValueLabel | null, CountdownLabel>;
 
   /** The layout has been built. */
   get ready(): boolean {
@@ -102,7 +121,7 @@ export class View extends Box {
   }
 
   getSkin(): SkinRecord | undefined {
-    return View.getSkin((this.constructor as typeof View).$name);
+    return View.getClassSkin(this.constructor);
   }
 
   protected override createChildren(): void {
@@ -202,8 +221,33 @@ export class View extends Box {
     }
   }
 
+  /**
+   * Writes the time that is left until a moment of the server, in ms, into a label. It ends with the view, and
+   * when the label gets another countdown.
+   */
+  protected startCountdown(
+    label: ValueLabel | null,
+    endTime: number,
+    { format, tick, end }: CountdownOptions = {},
+  ): CountdownLabel {
+    this.stopCountdown(label);
+    const countdown = CountdownLabel.create(endTime, 1000, label, format);
+    if (tick) countdown.setTickHandler(this, tick);
+    if (end) countdown.setEndHandler(this, end);
+    this.countdowns ??= new Map();
+    this.countdowns.set(label, countdown);
+    countdown.start();
+    return countdown;
+  }
+
+  protected stopCountdown(label: ValueLabel | null): void {
+    this.countdowns?.get(label)?.dispose();
+    this.countdowns?.delete(label);
+  }
+
   override destroy(destroyChildren = true): void {
     if (this.destroyed) return;
+    for (const countdown of this.countdowns?.values() ?? []) countdown.dispose();
     this.registerModelEvents(false);
     this.registerGuideIds(false);
     // Told before the listeners go, so that nobody waits for a view that will never come.

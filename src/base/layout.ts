@@ -25,6 +25,7 @@ import type {
   TextInput,
   UIComponent,
 } from '#engine';
+import { colors, fontSizes } from './palette';
 import type { EventKind, SkinRecord } from './SkinRecord';
 
 type Equal<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 1 : 2 ? true : false;
@@ -141,14 +142,32 @@ export const tileBox = (props: TileProps, children: Parts): Part => part('TileBo
 export interface ListProps extends Props<ListBase> {
   /** Name of the registered cell view, or the parts of a plain cell, which gets them as fields. */
   cell: string | { width: number; height: number; parts: Parts };
+  /** What the list says while it has no data, such as "暂无商品". */
+  empty?: string;
 }
-export function list({ cell, ...props }: ListProps): Part {
+export function list({ cell, empty, ...props }: ListProps): Part {
   const template: Part =
     typeof cell === 'string'
       ? { type: 'CellView', name: 'render', props: { runtime: cell } }
       : { ...box({ width: cell.width, height: cell.height }, cell.parts), name: 'render' };
-  return part('List', props, [template]);
+  return part('List', props, [template, empty !== undefined && emptyText(empty)]);
 }
+
+const emptyText = (text: string): Part => ({
+  ...label({
+    text,
+    fontSize: fontSizes.small,
+    color: colors.dim,
+    align: 'center',
+    valign: 'middle',
+    wordWrap: true,
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+  }),
+  name: 'empty',
+});
 
 export interface RichListProps extends Props {
   /** Names of the registered cell views; the list's `itemRendererFunction` chooses among them. */

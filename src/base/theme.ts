@@ -19,36 +19,20 @@ import {
   type TabProps,
   tab,
 } from './layout';
+import { colors, fontSizes } from './palette';
 import { getSkinInfo, type SkinName } from './skins';
 
-/** Dark lacquer and warm gold; jade for "yes" and progress, cinnabar for warnings, parchment to read on. */
-export const colors = {
-  lacquer: '#241713',
-  gold: '#e6bf73',
-  brightGold: '#ffe9b0',
-  jade: '#6fd0a0',
-  cinnabar: '#f0604a',
-  /** Usual text on lacquer. */
-  text: '#f3e6c8',
-  /** Notes and hints on lacquer. */
-  dim: '#c2b795',
-  /** Text on parchment. */
-  ink: '#4a3320',
-  inkDim: '#86694a',
-  outline: '#2a160c',
-} as const;
-
-export const fontSizes = { title: 34, heading: 28, text: 24, small: 22 } as const;
+export { colors, fontSizes };
 
 /** Every distance is a multiple of it. */
 export const gridSize = 8;
 
-/** Where the content of a full-screen dialog lies: between title plate and bottom bar. */
-export const content = { x: 24, top: 112, width: 672, bottom: 120, height: 1280 - 112 - 120 } as const;
+/** Where the content of a full-screen dialog lies in its column: between title plate and bottom bar. */
+export const content = { left: 24, right: 24, top: 112, bottom: 120 } as const;
 
 /**
- * Where the pages of tab dialogs lie, and how large they are on a stage of the design's size. With two strips
- * the second one lies between page and bottom bar.
+ * Where the pages of tab dialogs lie in the column, and how large they are on a stage of the design's size. With
+ * two strips the second one lies between page and bottom bar.
  */
 export const pages = {
   single: { left: 0, right: 0, top: 104, bottom: 112 },
@@ -67,6 +51,8 @@ export const texts = {
   warning: { fontSize: fontSizes.text, color: colors.cinnabar },
   ink: { fontSize: fontSizes.text, color: colors.ink },
   inkSmall: { fontSize: fontSizes.small, color: colors.inkDim },
+  /** Small, on pictures of any colour. */
+  outlined: { fontSize: fontSizes.small, color: colors.text, stroke: 3, strokeColor: colors.outline },
 } as const;
 
 export const centered = { align: 'center', valign: 'middle' } as const;
@@ -81,6 +67,14 @@ export function picture(skin: SkinName, props: Props = {}): Part {
   };
   return image({ skin, ...(grid ? { sizeGrid: grid } : {}), ...size, ...props });
 }
+
+/**
+ * The middle 720 points of a full-screen dialog, from top to bottom: all that is read or tapped lies in it. The
+ * stage is 720 wide on phones and 1280 high on everything wider, so count from `top` or `bottom` for what
+ * shall stay there, and from both for what grows.
+ */
+export const column = (props: Props, children: Parts): Part =>
+  box({ centerX: 0, width: 720, top: 0, bottom: 0, mouseThrough: true, ...props }, children);
 
 // ---------------------------------------------------------------- panels
 
@@ -107,9 +101,11 @@ export function fullPanel({ title, titleSkin, close = true, help, closeGuide }: 
     picture('common/img_biaoti.png', { top: 16, centerX: 0 }),
     titleText(title, titleSkin, { top: 16, centerX: 0 }),
     picture('common/img_dilan.png', { left: 0, right: 0, bottom: 0 }),
-    help && iconButton('common/btn_bangzhu.png', { var: 'btnHelp', right: 16, top: 20 }),
-    close &&
-      iconButton('common/btn_fanhui.png', { var: 'btnClose', guide: closeGuide, right: 12, bottom: 12 }),
+    column({}, [
+      help && iconButton('common/btn_bangzhu.png', { var: 'btnHelp', right: 16, top: 20 }),
+      close &&
+        iconButton('common/btn_fanhui.png', { var: 'btnClose', guide: closeGuide, right: 12, bottom: 12 }),
+    ]),
   ];
 }
 
@@ -252,23 +248,29 @@ export function iconButton(skin: SkinName, props: ButtonProps): Part {
 
 // ---------------------------------------------------------------- lists, tabs, bars
 
-/** A framed list that scrolls down; the cells lie 8 points inside the frame. */
-export function framedList(
-  props: ListProps & { x: number; y: number; width: number; height: number },
-): Parts {
-  const { x, y, width, height, ...rest } = props;
-  return [
-    picture('common/img_liebiaokuang.png', { x, y, width, height }),
-    list({
-      vScrollBarSkin: '',
-      spaceY: 8,
-      ...rest,
-      x: x + 8,
-      y: y + 8,
-      width: width - 16,
-      height: height - 16,
-    }),
-  ];
+/** What a frame around something takes from its properties; the rest is for what it holds. */
+type Place = Pick<Props, 'x' | 'y' | 'width' | 'height' | 'left' | 'right' | 'top' | 'bottom' | 'centerX'>;
+
+/**
+ * A framed list that scrolls down; the cells lie 8 points inside the frame. In a full-screen dialog it grows
+ * with the stage: `left, right, top, bottom`.
+ */
+export function framedList({
+  x,
+  y,
+  width,
+  height,
+  left,
+  right,
+  top,
+  bottom,
+  centerX,
+  ...props
+}: ListProps & Place): Part {
+  return box({ x, y, width, height, left, right, top, bottom, centerX, mouseThrough: true }, [
+    picture('common/img_liebiaokuang.png', fill),
+    list({ vScrollBarSkin: '', spaceY: 8, ...props, left: 8, right: 8, top: 8, bottom: 8 }),
+  ]);
 }
 
 /** Tabs with fixed captions, "装备,材料,其他". */

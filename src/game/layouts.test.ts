@@ -1,15 +1,16 @@
 /// <reference types="vite/client" />
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, describe, expect, it } from 'vitest';
 import { componentTypes, type LayoutNode, runtimeClasses, setErrorReporter, stage } from '#engine';
 import { CellView } from '../base/component/CellView';
 import { registerGameComponents, registerLoginComponents } from '../base/components';
 import { registerViewClass } from '../base/registerViewClass';
-import type { EventKind, SkinMap } from '../base/SkinRecord';
+import type { EventKind, SkinMap, SkinRecord } from '../base/SkinRecord';
 import { View } from '../base/View';
 import { loginViews } from '../core/login/loginViews';
 import { devViews } from '../dev/devViews';
 import { sharedLayouts } from './gameViewBindings';
 import { gameComponents, gameViews } from './gameViews';
+import { findBadPlaces, isFullScreen } from './touchTargets';
 
 const files = import.meta.glob<{ default: SkinMap }>('../**/*.layout.ts', { eager: true });
 const layouts: SkinMap = Object.assign({}, ...Object.values(files).map((file) => file.default));
@@ -27,12 +28,17 @@ beforeAll(() => {
 });
 
 it('has a layout for every registered view', () => {
-  expect(classes.map(([name]) => name).filter((name) => !View.getSkin(name))).toEqual([]);
+  expect(classes.filter(([, type]) => !View.getClassSkin(type)).map(([name]) => name)).toEqual([]);
+});
+
+it('has a view for every layout', () => {
+  const used = new Set([...classes.map(([, type]) => View.getClassSkin(type)), ...namedSkins()]);
+  expect(Object.keys(layouts).filter((name) => !used.has(layouts[name]))).toEqual([]);
 });
 
 it('has a method for every event that a layout binds', () => {
   const missing = classes.flatMap(([name, type]) =>
-    Object.entries(View.getSkin(name)?.uiEvent ?? {}).flatMap(([path, kinds]: [string, EventKind[]]) => {
+    Object.entries(View.getClassSkin(type)?.uiEvent ?? {}).flatMap(([path, kinds]: [string, EventKind[]]) => {
       const component = path.replace(/\d+$/, '').replace(/^./, (first) => first.toUpperCase());
       // The list around a cell hears its buttons too.
       const needed = kinds.filter((kind) => kind !== 'click' || !(type.prototype instanceof CellView));
@@ -59,6 +65,32 @@ it('builds every layout, with all the components that it names', () => {
   setErrorReporter(console.error);
   expect(problems).toEqual([]);
 });
+
+describe('every button can be hit with a thumb', () => {
+  // As the stage is on usual and on tall phones, tablets and desktops.
+  it.each([
+    [720, 1280],
+    [720, 1680],
+    [960, 1280],
+    [2276, 1280],
+  ])('on a stage of %i by %i', (width, height) => {
+    stage.size(width, height);
+    const views = Object.entries(layouts).filter(
+      ([, skin]) => (width === 720 && height === 1280) || isFullScreen(skin),
+    );
+    expect(
+      views.flatMap(([name, skin]) => findBadPlaces(skin).map((problem) => `${name}.${problem}`)),
+    ).toEqual([]);
+  });
+});
+
+/** Layouts that a view is given by name: by code, or by another layout. */
+function namedSkins(): (SkinRecord | undefined)[] {
+  const names = Object.values(layouts).flatMap(({ uiView }) => [
+    ...JSON.stringify(uiView).matchAll(/"viewSkin":"(\w+)"/g),
+  ]);
+  return ['MsgCheckBox', 'ChatMenu', ...names.map(([, name]) => name!)].map((name) => View.getSkin(name));
+}
 
 /** Cells and pages are built later; their classes must be there all the same. */
 function unknownTypes({ type, props, child = [] }: LayoutNode): string[] {

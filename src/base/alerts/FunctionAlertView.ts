@@ -5,7 +5,6 @@ import { removeFrom } from '../../shell/lists';
 import { serverTime } from '../../shell/time/serverTime';
 import { ui } from '../../shell/ui';
 import type { CheckBox } from '../component/CheckBox';
-import { CountdownLabel } from '../component/CountdownLabel';
 import type { ImageView } from '../component/ImageView';
 import { SkinPath } from '../SkinPath';
 import { View } from '../View';
@@ -33,7 +32,6 @@ export class FunctionAlertView extends View {
   declare imgCountDownBg: UIComponent;
 
   private alert: Data.FunctionAlert | null = null;
-  private countdown: CountdownLabel | null = null;
 
   protected override createChildren(): void {
     super.createChildren();
@@ -62,7 +60,6 @@ export class FunctionAlertView extends View {
 
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
-    this.countdown?.dispose();
     removeFrom<FunctionAlertView>(gameGlobal.manager.show.aryFunctionAlertViews, this);
     super.destroy(destroyChildren);
   }
@@ -102,11 +99,10 @@ export class FunctionAlertView extends View {
     if (alert.type !== AlertType.guildBoss || !(vip.getMyPrivilege(autoEntryPrivilege) > 0)) return;
     const boss = await guild.getLoadedGuildBigBossData();
     if (!this.shows(alert) || !(boss?.lessTimes > 0)) return;
-    this.countdown?.dispose();
-    const end = serverTime() + autoEntryMs;
-    this.countdown = CountdownLabel.create(end, 1000, this.lblCountDown, 'ss秒后自动进入');
-    this.countdown.setEndHandler(this, this.enterGuildBoss);
-    this.countdown.start();
+    this.startCountdown(this.lblCountDown, serverTime() + autoEntryMs, {
+      format: 'ss秒后自动进入',
+      end: this.enterGuildBoss,
+    });
     this.lblCountDown.visible = this.imgCountDownBg.visible = true;
   }
 

@@ -183,6 +183,5 @@ export class ViewStack extends Box {
 /** The layout of a page that is a registered view. */
 function getLayout(creator: PageCreator): SkinRecord | undefined {
   const type = typeof creator === 'function' ? creator : runtimeClasses.get(String(creator.props?.runtime));
-  const name = (type as PageClass | undefined)?.$name;
-  return name ? View.getSkin(name) : undefined;
+  return type && View.getClassSkin(type);
 }

@@ -1,5 +1,5 @@
 import { embed, label, view } from '../layout';
-import { centered, colors, texts } from '../theme';
+import { centered, texts } from '../theme';
 
 export default {
   PrizeItemCellView: view({ width: 96, height: 128 }, [embed('ItemIcon', { var: 'viewitem', centerX: 0 })]),
@@ -8,10 +8,7 @@ export default {
     embed('BaseIcon', { var: 'viewIcon', centerX: 0 }),
     label({
       var: 'lblCount',
-      ...texts.small,
-      color: colors.text,
-      stroke: 2,
-      strokeColor: colors.outline,
+      ...texts.outlined,
       right: 16,
       y: 60,
     }),

@@ -1,11 +1,13 @@
 import { box, dialog, image, label, list, view, viewStack } from '../layout';
-import { centered, colors, fill, fontSizes, fullPanel, pages, picture, tabStrip } from '../theme';
+import { centered, colors, column, fill, fontSizes, fullPanel, pages, picture, tabStrip } from '../theme';
 
 const tabbarDlg = dialog({}, [
   fullPanel({ titleSkin: '' }),
-  box({ var: 'boxContainer', ...pages.single, mouseThrough: true }),
-  viewStack({ var: 'viewStack', ...pages.single, mouseThrough: true }),
-  tabStrip({ var: 'tbrBottom' }),
+  column({}, [
+    box({ var: 'boxContainer', ...pages.single, mouseThrough: true }),
+    viewStack({ var: 'viewStack', ...pages.single, mouseThrough: true }),
+    tabStrip({ var: 'tbrBottom' }),
+  ]),
 ]);
 
 export default {
@@ -43,7 +45,6 @@ export default {
 
   CommonDoubleTabDlg: dialog({}, [
     fullPanel({ titleSkin: '' }),
-    viewStack({ var: 'viewStack', ...pages.double, mouseThrough: true }),
     picture('common/img_heidi.png', {
       var: 'imgSub',
       left: 0,
@@ -52,7 +53,10 @@ export default {
       height: 80,
       alpha: 0.4,
     }),
-    tabStrip({ var: 'tbrSub', left: 12, bottom: 116, width: 696, height: 72 }),
-    tabStrip({ var: 'tbrMain' }),
+    column({}, [
+      viewStack({ var: 'viewStack', ...pages.double, mouseThrough: true }),
+      tabStrip({ var: 'tbrSub', left: 12, bottom: 116, width: 696, height: 72 }),
+      tabStrip({ var: 'tbrMain' }),
+    ]),
   ]),
 };

@@ -27,7 +27,7 @@ export default {
       top: 24,
       on: 'click',
     }),
-    button({ ...cornerButton, var: 'btnNotice', label: '公告', right: 16, top: 24 }),
+    button({ ...cornerButton, var: 'btnNotice', label: '公告', right: 16, top: 24, visible: false }),
     button({ ...cornerButton, var: 'btnClear', label: '清理', right: 16, top: 24, on: 'click' }),
     embed('LoginStartGame', { var: 'startGameContext', width: 720, height: 320, centerX: 0, bottom: 208 }),
     embed('LoginPreloadGame', {

@@ -1,5 +1,4 @@
 import type { HtmlText, Label } from '#engine';
-import { CountdownLabel } from '../../base/component/CountdownLabel';
 import type { NumberLabel } from '../../base/component/NumberLabel';
 import type { TalkLabel } from '../../base/component/TalkLabel';
 import { colors } from '../../base/theme';
@@ -23,7 +22,6 @@ export class GalleryTexts extends View {
   declare divText: HtmlText;
   declare divHostile: HtmlText;
   declare lblLink: Label;
-  private countdown: CountdownLabel | null = null;
 
   protected override onCreate(): void {
     this.lblFont.setFont('zhanlishuzi');
@@ -31,8 +29,7 @@ export class GalleryTexts extends View {
       label.val = 1;
       label.tweenValue(8_642_097, 2000, label === this.lblNumber);
     }
-    this.countdown = CountdownLabel.create(serverTime() + 3_725_000, 1000, this.lblCountdown);
-    this.countdown.start();
+    this.startCountdown(this.lblCountdown, serverTime() + 3_725_000);
     this.lblTalk.play(talk);
     for (const div of [this.divText, this.divHostile]) {
       Object.assign(div.style, { color: colors.text, fontSize: 24, leading: 6 });
@@ -43,10 +40,5 @@ export class GalleryTexts extends View {
 
   protected onDivTextLink(href: string): void {
     this.lblLink.text = `点了 ${href}`;
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    this.countdown?.dispose();
-    super.destroy(destroyChildren);
   }
 }

@@ -23,6 +23,7 @@ import {
 import {
   centered,
   colors,
+  column,
   dropDown,
   framedList,
   fullPanel,
@@ -67,20 +68,22 @@ const frame = (x: number, y: number, width: number, height: number): Part =>
 export default {
   ComponentGalleryDlg: dialog({}, [
     fullPanel({ title: '组件一览' }),
-    viewStack({ var: 'stkPages', ...pages.single, mouseThrough: true }, [
-      'GalleryButtons',
-      'GalleryChoices',
-      'GalleryTexts',
-      'GalleryLists',
-      'GalleryMotion',
+    column({}, [
+      viewStack({ var: 'stkPages', ...pages.single, mouseThrough: true }, [
+        'GalleryButtons',
+        'GalleryChoices',
+        'GalleryTexts',
+        'GalleryLists',
+        'GalleryMotion',
+      ]),
+      tabBar({
+        var: 'tabPages',
+        labels: '按钮,选择,文字,列表,动画',
+        skin: 'wgt/btn_gongnengyeqian.png',
+        x: 24,
+        bottom: 20,
+      }),
     ]),
-    tabBar({
-      var: 'tabPages',
-      labels: '按钮,选择,文字,列表,动画',
-      skin: 'wgt/btn_gongnengyeqian.png',
-      x: 24,
-      bottom: 20,
-    }),
   ]),
 
   GalleryButtons: page([
@@ -319,22 +322,15 @@ export default {
       height: 72,
       on: 'render',
     }),
-    {
-      ...list({
-        var: 'lstEmpty',
-        cell: { width: 328, height: 72, parts: [] },
-        x: 368,
-        y: 408,
-        width: 328,
-        height: 96,
-      }),
-      child: [
-        {
-          ...label({ ...texts.small, ...centered, text: '这里还没有东西', width: 328, height: 96 }),
-          name: 'empty',
-        },
-      ],
-    },
+    framedList({
+      var: 'lstEmpty',
+      cell: { width: 312, height: 72, parts: [] },
+      empty: '这里还没有东西',
+      x: 368,
+      y: 408,
+      width: 328,
+      height: 96,
+    }),
     heading('两种行的列表', 520, 24, 328),
     frame(24, 576, 328, 472),
     richList({

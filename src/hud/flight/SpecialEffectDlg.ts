@@ -1,5 +1,6 @@
 import { NodeEvent, timers } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
+import type { SkinRecord } from '../../base/SkinRecord';
 import { TimedQueue } from '../../shell/messages';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { AutoRowBox } from './AutoRowBox';
@@ -17,6 +18,11 @@ export class SpecialEffectDlg extends BaseDialog {
   constructor(readonly datas: readonly DropData[] = []) {
     super();
     this.autoHideBackground = false;
+  }
+
+  /** All that it shows are the drops. */
+  override getSkin(): SkinRecord {
+    return {};
   }
 
   protected override onCreate(): void {

@@ -1,6 +1,6 @@
 import type { ImageBase, Label, Method } from '#engine';
 import type { Button } from '../../base/component/Button';
-import { CountdownLabel } from '../../base/component/CountdownLabel';
+import type { CountdownLabel } from '../../base/component/CountdownLabel';
 import { View } from '../../base/View';
 
 /** A button of the menus with the time that is left below it. */
@@ -21,14 +21,13 @@ export class TimeLabelBaseBtnView extends View {
     args: unknown[] = [],
     format = 'HH:MM:ss',
   ): void {
-    this.clearTimeTick();
-    this._timeTick = CountdownLabel.create(endTime, 1000, this.lblTime, format);
+    this._timeTick = this.startCountdown(this.lblTime, endTime, { format });
     if (onEnd) this._timeTick.setEndHandler(caller, onEnd, args);
     this.updatTimeLabel();
   }
 
   clearTimeTick(): void {
-    this._timeTick?.dispose();
+    this.stopCountdown(this.lblTime);
     this._timeTick = null;
   }
 
@@ -58,11 +57,6 @@ export class TimeLabelBaseBtnView extends View {
   protected override visibleChanged(): void {
     super.visibleChanged();
     this.updatTimeLabel();
-  }
-
-  override destroy(destroyChildren = true): void {
-    this.clearTimeTick();
-    super.destroy(destroyChildren);
   }
 
   private updatTimeLabel(): void {

@@ -40,12 +40,9 @@ export default {
     ]),
     image({ var: 'imgLock', skin: 'home/img_suo.png', x: 18, y: 14, width: 36, height: 36 }),
     label({
-      ...texts.small,
+      ...texts.outlined,
       ...centered,
       var: 'lblTick',
-      color: colors.text,
-      stroke: 3,
-      strokeColor: colors.outline,
       width: 72,
       height: 72,
     }),

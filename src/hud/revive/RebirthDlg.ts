@@ -2,7 +2,7 @@ import { Data, gameConf } from '#data';
 import type { Box, Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
-import { CountdownLabel } from '../../base/component/CountdownLabel';
+import type { CountdownLabel } from '../../base/component/CountdownLabel';
 import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
 import { getOwnedCount } from '../../shell/costs';
@@ -52,7 +52,6 @@ export class RebirthDlg extends BaseDialog {
 
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
-    this.countdown?.dispose();
     super.destroy(destroyChildren);
     void this.revive(CITY);
   }
@@ -119,16 +118,15 @@ export class RebirthDlg extends BaseDialog {
 
   /** `endTime`: server time in ms. */
   private countDown(kind: ReviveType, endTime: number): void {
-    this.countdown?.dispose();
     this.automaticKind = kind;
     this.lblDesc.text = descriptions[kind];
     this.viewAuto.visible = true;
-    this.countdown = CountdownLabel.create(endTime);
-    this.countdown.setTickHandler(this, (seconds: number) => {
-      this.lblAuto.text = `${seconds}S`;
+    this.countdown = this.startCountdown(null, endTime, {
+      tick: (seconds) => {
+        this.lblAuto.text = `${seconds}S`;
+      },
+      end: () => this.revive(this.automaticKind),
     });
-    this.countdown.setEndHandler(this, () => this.revive(this.automaticKind));
-    this.countdown.start();
   }
 
   private restButtons(isResting: boolean): void {
