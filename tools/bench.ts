@@ -1,11 +1,10 @@
 // Measures the client in Chromium against the real world: a table, and last one line of JSON.
 import type { Page } from 'playwright-core';
-import { TestClient } from '../world/server/testClient';
 import { writeBigTables } from './bench/bigTables';
 import { findDialogLeaks } from './bench/dialogLeaks';
 import { median } from './bench/median';
 import { buildPageScript, scriptsGzipKb } from './build';
-import { openPlayground, type Player, smallPageSize } from './play';
+import { loginPaths, openPlayground, type Player, smallPageSize } from './play';
 
 interface BenchPage {
   bench: typeof import('./bench/page');
@@ -79,18 +78,17 @@ async function repeat<Result>(measure: (run: number) => Promise<Result>): Promis
 
 /** A player with a role, on a browser that has never seen the game. */
 async function measureStart(account: string): Promise<{ loginMs: number; homeMs: number }> {
-  (await TestClient.enter(world.port, account)).close();
+  world.control.createRole(account);
   return withPlayer(async (player) => {
-    await player.page.addInitScript((openId) => localStorage.setItem(':oid', openId), account);
-    await player.open(world.url);
-    const loginMs = await timeOf(player, "centerOf('LoginDlg.startGameContext.btnStart')");
-    await player.tap('LoginDlg.startGameContext.btnStart');
-    await player.waitFor('LoginDlg.startGameContext.selector');
+    await player.open(world.url, { account });
+    const loginMs = await timeOf(player, `centerOf('${loginPaths.start}')`);
+    await player.tap(loginPaths.start);
+    await player.waitFor(loginPaths.selector);
     await player.page.evaluate(() => {
       const page = globalThis as unknown as BenchPage;
       addEventListener('pointerup', () => (page.tappedAt = performance.now()), { once: true });
     });
-    await player.tap('LoginDlg.startGameContext.btnStart');
+    await player.tap(loginPaths.start);
     const homeAt = await timeOf(player, "isOpen('HomeDlg') && !isOpen('LoginDlg')");
     const tappedAt = await player.page.evaluate(() => (globalThis as unknown as BenchPage).tappedAt!);
     return { loginMs, homeMs: homeAt - tappedAt };
@@ -127,7 +125,7 @@ async function measureTables(): Promise<{ ms: number; mb: number }> {
 async function countLeaks(): Promise<Awaited<ReturnType<typeof findDialogLeaks>>> {
   return withPlayer(async (player) => {
     await player.open(world.url);
-    await player.waitFor('LoginDlg.startGameContext.btnStart');
+    await player.waitFor(loginPaths.start);
     await player.page.addScriptTag({ url: '/tools/bench.js' });
     return findDialogLeaks(player.page, 'SelectServersDlg', dialogOpenings);
   });

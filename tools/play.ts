@@ -1,5 +1,7 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { startWorld } from '../world/main';
+import type { Player as Role } from '../world/server/player';
+import type { RoleOptions } from '../world/server/presets';
 import { ensureChromium } from './chromium';
 import { prepareClient } from './prepare';
 
@@ -70,9 +72,13 @@ export class Player {
     });
   }
 
-  /** Without `guide` nothing leads a new player by the hand: no opening story, no forced taps. */
-  async open(url: string, { guide = false } = {}): Promise<void> {
+  /**
+   * For that account, else for one that nobody has had. Without `guide` nothing leads a new player
+   * by the hand: no opening story, no forced taps.
+   */
+  async open(url: string, { guide = false, account = '' } = {}): Promise<void> {
     await this.page.addInitScript(findScript);
+    if (account) await this.page.addInitScript((id) => localStorage.setItem(':oid', id), account);
     if (!guide) await this.page.addInitScript(noGuideScript);
     await this.page.goto(url);
   }
@@ -122,29 +128,43 @@ export class Player {
     await this.page.mouse.up();
   }
 
-  /** Logs in with a new account that already has a role, and waits for the home screen. */
-  async enterGame(url: string, options?: { guide?: boolean }): Promise<void> {
-    await this.open(url, options);
-    await this.tap('LoginDlg.startGameContext.btnStart');
-    await this.page.waitForFunction(() => {
-      const { isOpen } = globalThis as unknown as PageTools;
-      return isOpen('HomeDlg') || isOpen('CreateRoleDlg');
-    });
-    const creating = await this.page.evaluate(() =>
-      (globalThis as unknown as PageTools).isOpen('CreateRoleDlg'),
-    );
-    if (creating) {
-      await this.page.waitForFunction(
-        () => (globalThis as unknown as PageTools).findComponent('CreateRoleDlg.txtInputName')?.text,
-      );
-      await this.tap('CreateRoleDlg.btnCreate');
-    }
+  /** Opens the page for an account that has a role already, and answers the server's side of it. */
+  async openWithRole(
+    world: World,
+    { account = `player${++accounts}`, guide, ...options }: EntryOptions = {},
+  ): Promise<Role> {
+    const role = world.control.createRole(account, options);
+    await this.open(world.url, { guide, account });
+    await this.tap(loginPaths.start);
+    await this.waitFor(loginPaths.selector);
+    return role;
+  }
+
+  /** Goes on to the home screen. */
+  async enterGame(world: World, options?: EntryOptions): Promise<Role> {
+    const role = await this.openWithRole(world, options);
+    await this.tap(loginPaths.start);
     await this.page.waitForFunction(() => {
       const { isOpen } = globalThis as unknown as PageTools;
       return isOpen('HomeDlg') && !isOpen('LoginDlg');
     });
+    return role;
   }
 }
+
+/** The first tap on start logs in, the second one enters the chosen server. */
+export const loginPaths = {
+  start: 'LoginDlg.startGameContext.btnStart',
+  selector: 'LoginDlg.startGameContext.selector',
+} as const;
+
+export interface EntryOptions extends RoleOptions {
+  /** A new one unless named. */
+  account?: string;
+  /** Without it nothing leads a new player by the hand. */
+  guide?: boolean;
+}
+let accounts = 0;
 
 /** In CSS pixels of the page. */
 interface Place {

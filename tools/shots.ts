@@ -1,82 +1,152 @@
 // Opens views in the running client and saves a picture of each: npm run shots -- LoginDlg HomeDlg BagDlg
-// What follows a colon are arguments of the view: ComponentGalleryDlg:2
+//
+// The player is a grown role that has everything; HomeDlg:novice shows what a new one sees. Arguments of a view
+// follow as JSON: 'ComponentGalleryDlg:2', 'ItemTipsDlg:{"id":2001},true'. Options: --sizes takes each picture on
+// a common phone, a tall one and a tablet; --server=65 plays where the server has opened today (1 is the oldest).
 import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
-import { TestClient } from '../world/server/testClient';
-import { openPlayground, type Player } from './play';
+import type { LayerId } from '../src/base/UILayer';
+import { type Preset, presets } from '../world/server/presets';
+import { loginPaths, openPlayground, type Player, pageSize } from './play';
+
+interface Shot {
+  name: string;
+  preset: Preset;
+  params: unknown[];
+  file: string;
+}
 
 interface PageGlobals {
   engine: { runtimeClasses: Map<string, unknown> };
-  ui: { isDialogOpen(dialog: unknown): boolean; show(dialog: unknown, options: object): Promise<unknown> };
+  ui: {
+    show(dialog: unknown, options: object): Promise<unknown>;
+    manager: {
+      getDialogs(dialog: unknown): unknown[] | undefined;
+      getLayer(layer: number): unknown;
+      removeAll(layer: unknown, options?: object): void;
+    };
+  };
 }
-
-const start = 'LoginDlg.startGameContext.btnStart';
 
 /** Views of the login, which only the way to them fills: whose account, and where he taps. */
 const loginViews: Record<string, { account: 'new' | 'old'; taps: string[] }> = {
   LoginDlg: { account: 'new', taps: [] },
   LoginAgreement: { account: 'new', taps: ['LoginDlg.btnAgreement'] },
-  SelectServersDlg: { account: 'old', taps: [start, 'LoginDlg.startGameContext.selector'] },
-  CreateRoleDlg: { account: 'new', taps: [start] },
-  LoginRoleFigureDlg: { account: 'new', taps: [start, 'CreateRoleDlg.btnChangeHead'] },
+  SelectServersDlg: { account: 'old', taps: [loginPaths.selector] },
+  CreateRoleDlg: { account: 'new', taps: [loginPaths.start] },
+  LoginRoleFigureDlg: { account: 'new', taps: [loginPaths.start, 'CreateRoleDlg.btnChangeHead'] },
 };
 
-const names = process.argv.slice(2);
-if (names.length === 0) {
+const layers = { main: 1, popup: 2, system: 5 } as const satisfies Partial<typeof LayerId>;
+
+const allSizes = [
+  { suffix: '', viewport: pageSize },
+  { suffix: '-tall', viewport: { width: 540, height: 1260 } },
+  { suffix: '-wide', viewport: { width: 768, height: 1024 } },
+];
+
+const words = process.argv.slice(2);
+const shots = words.filter((word) => !word.startsWith('--')).map(readShot);
+if (shots.length === 0) {
   console.log('Name the views to open: npm run shots -- LoginDlg HomeDlg');
   process.exit(1);
 }
+const sizes = words.includes('--sizes') ? allSizes : allSizes.slice(0, 1);
+const serverId = Number(words.find((word) => word.startsWith('--server='))?.split('=')[1] ?? 1);
 
 mkdirSync('shots', { recursive: true });
 const playground = await openPlayground();
-const beforeLogin = names.filter((name) => name in loginViews);
-const inGame = names.filter((name) => !(name in loginViews));
-
-for (const name of beforeLogin) {
-  const player = await playground.newPlayer();
-  await walkTo(player, name);
-  await save(player, name);
-  for (const error of player.errors) console.error(error);
-  await player.page.context().close();
-}
-if (inGame.length > 0) {
-  const player = await playground.newPlayer();
-  await player.enterGame(playground.world.url);
-  for (const name of inGame) {
-    await show(player, name);
-    await save(player, name);
+for (const { suffix, viewport } of sizes) {
+  for (const shot of shots.filter(({ name }) => name in loginViews)) {
+    await withPlayer(viewport, async (player) => {
+      await take(player, shot, suffix, () => walkTo(player, shot.name));
+    });
   }
-  for (const error of player.errors) console.error(error);
+  for (const preset of presets) {
+    const inGame = shots.filter((shot) => shot.preset === preset && !(shot.name in loginViews));
+    if (inGame.length === 0) continue;
+    await withPlayer(viewport, async (player) => {
+      await player.enterGame(playground.world, { preset, serverId });
+      for (const shot of inGame) await take(player, shot, suffix, () => show(player, shot));
+    });
+  }
 }
 await playground.close();
+
+function readShot(word: string): Shot {
+  const [, name = word, preset = 'master', params = ''] =
+    /^(\w+)(?::(novice|master))?(?::(.+))?$/s.exec(word) ?? [];
+  try {
+    const file = word.replace(/[^\w]+/g, '-').replace(/-$/, '');
+    return { name, preset: preset as Preset, params: JSON.parse(`[${params}]`), file };
+  } catch {
+    console.error(`${word}: what follows the colon is no JSON`);
+    process.exit(1);
+  }
+}
+
+async function withPlayer(viewport: typeof pageSize, play: (player: Player) => Promise<void>): Promise<void> {
+  const player = await playground.newPlayer(viewport);
+  await play(player);
+  await player.page.context().close();
+}
+
+/** One view that fails is named and leaves the others alone. */
+async function take(
+  player: Player,
+  { name, file }: Shot,
+  suffix: string,
+  open: () => Promise<void>,
+): Promise<void> {
+  try {
+    await open();
+    await loaded(player.page);
+    const path = `shots/${file}${suffix}.png`;
+    await player.page.screenshot({ path });
+    console.log(path);
+  } catch (error) {
+    player.errors.push(String(error));
+  }
+  for (const error of player.errors.splice(0)) {
+    console.error(`${name}: ${error}`);
+    process.exitCode = 1;
+  }
+}
 
 async function walkTo(player: Player, name: string): Promise<void> {
   const { account, taps } = loginViews[name]!;
   if (account === 'old') {
-    for (const serverId of [3, 64]) (await TestClient.enter(playground.world.port, '云舒', serverId)).close();
-    await player.page.addInitScript(() => localStorage.setItem(':oid', '云舒'));
-  }
-  await player.open(playground.world.url);
+    playground.world.control.createRole('云舒', { serverId: 64 });
+    await player.openWithRole(playground.world, { account: '云舒', serverId: 3 });
+  } else await player.open(playground.world.url);
   for (const path of taps) await player.tap(path);
   await player.waitFor(name);
 }
 
-/** A view that is no dialog is shown alone on the main layer. */
-async function show(player: Player, name: string): Promise<void> {
-  await player.page.evaluate(async (call) => {
-    const [viewName = '', ...params] = call.split(':');
-    const { engine, ui } = globalThis as unknown as PageGlobals;
-    const view = engine.runtimeClasses.get(viewName);
-    if (!view) throw new Error(`No view is registered as ${viewName}`);
-    if (params.length || !ui.isDialogOpen(view)) await ui.show(view, { params, closeAllOther: true });
-  }, name);
-}
-
-async function save({ page }: Player, name: string): Promise<void> {
-  await loaded(page);
-  const file = `shots/${name.replaceAll(':', '-')}.png`;
-  await page.screenshot({ path: file });
-  console.log(file);
+/** Shown alone, over the home screen. */
+async function show(player: Player, { name, params }: Shot): Promise<void> {
+  const refusal = await player.page.evaluate(
+    async ([viewName, args, { main, popup, system }]) => {
+      const { engine, ui } = globalThis as unknown as PageGlobals;
+      const view = engine.runtimeClasses.get(viewName);
+      if (!view) return 'no view is registered under this name';
+      const open = ui.manager.getDialogs(view)?.at(-1);
+      for (const layer of [popup, system]) ui.manager.removeAll(ui.manager.getLayer(layer));
+      if (open && args.length === 0) {
+        ui.manager.removeAll(ui.manager.getLayer(main), { until: open });
+        return null;
+      }
+      try {
+        await ui.show(view, { params: args, closeAllOther: true });
+        return null;
+      } catch (error) {
+        const { message, stack } = error as Partial<Error>;
+        return stack ?? message ?? JSON.stringify(error);
+      }
+    },
+    [name, params, layers] as const,
+  );
+  if (refusal) throw new Error(refusal);
 }
 
 /** Pictures and maps come after their view: waits until nothing has been fetched for a while. */

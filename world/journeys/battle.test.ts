@@ -68,7 +68,7 @@ const findPrey = () =>
 
 it('A hero walks through the city, kills in the field, and is back there after a lost connection', async () => {
   const { control } = playground.world;
-  await player.enterGame(playground.world.url);
+  await player.enterGame(playground.world);
   await waitForBattle(hero().part(whereaboutsOf).lastOpenScene);
   const start = place();
   await expect

@@ -1,10 +1,8 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
-import { TestClient } from '../server/testClient';
+import { loginPaths, openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
 import { item } from '../tables/itemIds';
 
-const start = 'LoginDlg.startGameContext.btnStart';
-const serverName = 'LoginDlg.startGameContext.serverName';
+const { start } = loginPaths;
 
 let playground: Playground;
 let player: Player;
@@ -26,23 +24,8 @@ afterEach(async ({ task }) => {
   await player.page.context().close();
 });
 
-/** Opens the page for an account that has a role on a server. */
-async function openWithRole(account: string, serverId: number): Promise<void> {
-  (await TestClient.enter(playground.world.port, account, serverId)).close();
-  await player.page.addInitScript((openId) => localStorage.setItem(':oid', openId), account);
-  await player.open(playground.world.url);
-}
-
-async function enterHome(account: string): Promise<void> {
-  await openWithRole(account, 1);
-  await player.tap(start);
-  await player.waitFor(serverName);
-  await player.tap(start);
-  await player.waitFor('HomeDlg.lblNickname');
-}
-
 async function chooseServer(tab: number, cell: number): Promise<void> {
-  await player.tap('LoginDlg.startGameContext.selector');
+  await player.tap(loginPaths.selector);
   await player.tap(`SelectServersDlg.lstTab.[${tab}]`);
   await player.tap(`SelectServersDlg.lstServer.[${cell}]`);
 }
@@ -60,8 +43,7 @@ describe('logging in', () => {
   });
 
   it('leads past a closed server to one on another page', async () => {
-    await openWithRole('wanderer', 65);
-    await player.tap(start);
+    await player.openWithRole(playground.world, { account: 'wanderer', serverId: 65 });
     await chooseServer(1, 6);
     await player.tap(start);
     await player.waitForText('本服正在维护');
@@ -74,10 +56,8 @@ describe('logging in', () => {
 
   it('offers another try when the game server is full', async () => {
     const { control } = playground.world;
-    await openWithRole('patient', 1);
+    await player.openWithRole(playground.world);
     control.refuse('EnterGameReq', 6, '服务器已满');
-    await player.tap(start);
-    await player.waitFor(serverName);
     await player.tap(start);
     await player.waitForText('服务器已满');
     control.clear();
@@ -113,7 +93,7 @@ describe('the running game', () => {
 
   it('goes on when the server has been away', async () => {
     const { control } = playground.world;
-    await enterHome('faithful');
+    await player.enterGame(playground.world);
     await expectGold(1234);
     control.goOffline();
     await expect.poll(() => control.refusedConnections, { timeout: 30_000 }).toBeGreaterThan(0);
@@ -125,7 +105,7 @@ describe('the running game', () => {
   it('loses nothing but the damaged message', async () => {
     const { control } = playground.world;
     control.frameLimit = 600; // nearly every answer comes in slices
-    await enterHome('sturdy');
+    await player.enterGame(playground.world);
     control.sendBytes(Uint8Array.of(0, 65, 0, 0)); // cut short
     control.sendBytes(Uint8Array.of(0xff, 0xfe, 0, 0, 0, 0, 0, 8)); // an id that nobody knows
     control.sendBytes(Uint8Array.of(31, 64, 0, 0, 0, 0, 0, 10, 1, 2)); // a first slice without the others

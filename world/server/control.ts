@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import type { GameServer } from './gameServer';
 import { Refusal } from './handlers';
 import type { Player } from './player';
+import { createRole, type RoleOptions } from './presets';
 
 type Disturbance =
   | { kind: 'refuse'; code: number; message: string }
@@ -76,6 +77,11 @@ export class Control {
   /** The roles that are played right now. */
   get online(): Player[] {
     return [...this.server.players.values()].filter((player) => player.session);
+  }
+
+  /** A role that is there before its player comes; he logs in as that account. */
+  createRole(openId: string, options?: RoleOptions): Player {
+    return createRole(this.server, openId, options);
   }
 
   /** Pushes a message to every connected player; answers how many that were. */

@@ -23,7 +23,6 @@ export interface Trade {
 
 export const levelProp = 1;
 const notEnough = 1;
-/** Amounts that the role itself carries; everything else lies in the bag. */
 const amountIds: ReadonlySet<number> = new Set([
   levelProp,
   6,
@@ -36,6 +35,9 @@ const amountIds: ReadonlySet<number> = new Set([
   item.militaryMerit,
   item.dragonCoin,
 ]);
+
+/** Amounts that the role itself carries; everything else lies in the bag. */
+export const isAmount = (id: number): boolean => amountIds.has(id);
 
 /** One role on one game server. It lives as long as the world runs. */
 export class Player {
@@ -89,7 +91,7 @@ export class Player {
   }
 
   owned(id: number): number {
-    return (amountIds.has(id) ? this.props : this.items).get(id) ?? 0;
+    return (isAmount(id) ? this.props : this.items).get(id) ?? 0;
   }
 
   /** Pushes reach the player when a client is connected; otherwise they are lost, as the state isn't. */
@@ -145,7 +147,7 @@ export class Player {
   }
 
   private add(id: number, count: number): void {
-    const store = amountIds.has(id) ? this.props : this.items;
+    const store = isAmount(id) ? this.props : this.items;
     store.set(id, (store.get(id) ?? 0) + count);
   }
 
@@ -162,7 +164,7 @@ export class Player {
   private fillIn(goods: pb.Goods, ids: readonly number[]): pb.Goods {
     for (const index of ids.filter((id) => !isPiece(id))) {
       const count = this.owned(index);
-      if (amountIds.has(index)) goods.userProps.set(index, BigInt(count));
+      if (isAmount(index)) goods.userProps.set(index, BigInt(count));
       else if (count === 0) goods.delItems.push(index);
       else goods.items.push(new pb.Item({ index, count }));
     }

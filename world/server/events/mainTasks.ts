@@ -30,6 +30,8 @@ export const mainTasks: Feature = {
     },
   },
 
+  master: (player) => Object.assign(player.part(progressOf), { task: line.at(-1)! }),
+
   login: (player) => ({ taskInfo: mainTaskInfo(player) }),
   returned: (player) => player.push(mainTaskInfo(player)),
 

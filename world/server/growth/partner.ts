@@ -39,6 +39,8 @@ export const partner: Feature = {
     },
   },
 
+  master: (player) => Object.assign(player.part(progressOf), { rank: 5, star: 3, active: true }),
+
   login: (player) => ({ partner: partnerOf(player) }),
 };
 

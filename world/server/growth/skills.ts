@@ -1,5 +1,6 @@
 import { pb } from '#pb';
-import { skillLevelId } from '../../tables/content/skills';
+import { idsOf } from '../../tables/build';
+import { cloneSkill, skillLevelId } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -7,6 +8,7 @@ import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
 
 const common = 1001;
+const masterLevel = 5;
 /** Skill id to level. */
 const skillsOf = (): Record<number, number> => ({ [common]: 1 });
 
@@ -22,6 +24,12 @@ export const skills: Feature = {
       if (!player.part(skillsOf)[skillId]) throw new Refusal(1, '尚未学会此技能');
       return new pb.SkillLvUpAck(raise(player, skillId));
     },
+  },
+
+  master(player) {
+    const known = player.part(skillsOf);
+    // Those of monsters, partners and beasts come after the role's own.
+    for (const id of idsOf('skill')) if (id <= cloneSkill) known[id] = masterLevel;
   },
 
   login: (player) => ({

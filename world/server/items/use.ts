@@ -1,15 +1,20 @@
 import { pb } from '#pb';
+import { rowsOf } from '../../tables/build';
 import { itemType } from '../../tables/content/goods';
 import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { findRow, itemRow } from '../../tables/lookup';
+import type { Row } from '../../tables/rows';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import { isPiece } from '../pieces';
+import { isAmount, type Player, type Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
 
 const cellsOfExpansion = 5;
+const masterCount = 500;
+const everyNth = 4;
 const redPackets: readonly number[] = [itemType.fixedRedPacket, itemType.randomRedPacket];
 const potions: readonly number[] = [itemType.healthPotion, itemType.manaPotion];
 const capacityOf = () => ({ cells: gameConf.pkgMin as number });
@@ -51,6 +56,19 @@ export const use: Feature = {
       capacity.cells += cellsOfExpansion * count;
       return new pb.BagExpandLimitAck({ total: capacity.cells });
     },
+  },
+
+  /** Some of everything that lies in the bag, and of each kind of pieces. */
+  master(player) {
+    player.part(capacityOf).cells = gameConf.pkgMax;
+    const kinds = new Map<number, number>();
+    for (const { idx, type } of rowsOf('items').values() as Iterable<Row<'items'>>) {
+      const known = kinds.get(type!) ?? 0;
+      kinds.set(type!, known + 1);
+      if (type === itemType.equipment || isAmount(idx!)) continue;
+      if (!isPiece(idx!)) player.give([idx!, masterCount]);
+      else if (known % everyNth === 0) player.give([idx!, 2]);
+    }
   },
 
   login: (player) => ({

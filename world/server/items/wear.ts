@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { equipmentId, stageNames, topQuality } from '../../tables/content/equipment';
 import { combatOf } from '../../tables/curves';
 import { findRow, itemRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
@@ -57,6 +58,17 @@ export const wear: Feature = {
       const costs = ids.map((id): Stack => [id, count]);
       return new pb.GoodsSellAck({ goods: player.trade({ costs, gains: prices }) });
     },
+  },
+
+  /** Wears one of the best set, and has lesser ones to sell, melt or compare. */
+  master(player) {
+    const stages = stageNames.length;
+    for (const part of Object.keys(positionsOf).map(Number)) {
+      const count = positionsOf[part]!.length;
+      player.give([equipmentId(part, stages, topQuality - 1), count], [equipmentId(part, stages - 1, 3), 1]);
+    }
+    wearBest(player);
+    player.give([equipmentId(1, stages, topQuality), 1], [equipmentId(3, 1, 1), 3]);
   },
 
   login: ({ pieces }) => ({ equips: [...pieces.equips.values()] }),

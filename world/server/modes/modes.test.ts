@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
-import { equipmentId } from '../../tables/content/equipment';
 import { copyScene } from '../../tables/content/modes/copies';
 import { cityScene, regions, sceneOf } from '../../tables/content/regions';
 import { TestClient } from '../testClient';
@@ -17,17 +16,12 @@ beforeAll(async () => {
 });
 afterAll(() => world.close());
 
-/** A role of the top level in the best clothes: no monster stands long. */
-let roles = 0;
+/** No monster stands long before them. */
+let masters = 0;
 async function enterAsMaster(): Promise<TestClient> {
-  const name = `master${++roles}`;
+  const name = `master${++masters}`;
+  world.control.createRole(name, { preset: 'master' });
   const client = await TestClient.enter(world.port, name);
-  const role = world.control.online.find(({ nickName }) => nickName === name)!;
-  role.props.set(1, 100);
-  for (const pos of [1, 2, 3, 4, 5, 6, 7, 8]) {
-    const { equips } = role.give([equipmentId(pos, 10, 6), 1]);
-    Object.assign(equips[0]!, { owner: 1, pos });
-  }
   await client.ask(new pb.LoadUserInfoReq());
   return client;
 }
