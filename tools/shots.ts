@@ -5,7 +5,7 @@
 // a common phone, a tall one and a tablet; --server=65 plays where the server has opened today (1 is the oldest).
 import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
-import type { LayerId } from '../src/base/UILayer';
+import type { LayerId } from '../src/shell/UILayer';
 import { type Preset, presets } from '../world/server/presets';
 import { loginPaths, openPlayground, type Player, pageSize } from './play';
 
