@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { device, stage } from '#engine';
 import { NativeBridge } from './NativeBridge';
 import { platformConfig } from './platformConfig';
-import { VideoPlayer } from './VideoPlayer';
 
 const browser = { onNative: false, onAndroid: device.onAndroid, onIOS: device.onIOS };
 let calls: unknown[][] = [];
@@ -46,7 +45,7 @@ describe('NativeBridge', () => {
 
 it('goes on when a video cannot be played', async () => {
   await stage.init({ designWidth: 720, designHeight: 1280 });
-  const player = new VideoPlayer();
+  const player = NativeBridge.video;
   await player.playP('missing.mp4');
   expect(document.querySelector('video')).toBeNull();
 });

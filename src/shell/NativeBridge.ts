@@ -52,7 +52,7 @@ let video: VideoPlayer | null = null;
 
 export const NativeBridge = {
   get video(): VideoPlayer {
-    return (video ??= new VideoPlayer());
+    return (video ??= new VideoPlayer(NativeBridge.playVideo));
   },
 
   playVideo(path: string, canSkip: boolean): void {

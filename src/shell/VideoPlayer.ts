@@ -1,6 +1,5 @@
 import { config } from '#app';
 import { device, Ease, EventDispatcher, ImageBase, NodeEvent, stage, Tween, UIComponent } from '#engine';
-import { NativeBridge } from './NativeBridge';
 import { platformConfig } from './platformConfig';
 
 const FADE_MS = 800;
@@ -15,6 +14,11 @@ export class VideoPlayer extends EventDispatcher {
   /** A touch on the video ends it. */
   cancel = false;
 
+  /** The phone shell has a player of its own. */
+  constructor(private readonly playInShell: (path: string, canSkip: boolean) => void) {
+    super();
+  }
+
   /** Resolves when the video has ended, whether it could be played or not. */
   playP(path: string, clickToEnd = true): Promise<unknown> {
     this.offAll();
@@ -28,7 +32,7 @@ export class VideoPlayer extends EventDispatcher {
     this.init(clickToEnd);
     if (device.onNative) {
       if (config.microClient) this.end();
-      else NativeBridge.playVideo(path, clickToEnd);
+      else this.playInShell(path, clickToEnd);
     } else if (device.onMiniClient || !this.videoElement) {
       this.end();
     } else {
