@@ -43,7 +43,7 @@ it('has no circle of imports', () => {
     done.add(file);
   };
   for (const file of files) visit(file, []);
-  expect(circles).toEqual([]);
+  expect(circles.slice(0, 3)).toEqual([]);
 });
 
 function layerOf(file: string): string {

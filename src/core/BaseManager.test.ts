@@ -1,9 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pass } from '../base/testing';
-import type { ManagerHub } from '../game/ManagerHub';
 import { eventBus, GameEvent } from '../shell/eventBus';
-import { gameGlobal } from '../shell/gameGlobal';
 import { BaseManager, DateRefreshType } from './BaseManager';
+import { installManagers } from './testing';
 
 const moduleId = 7;
 
@@ -28,7 +27,7 @@ describe('BaseManager', () => {
 
   beforeEach(() => {
     open = false;
-    gameGlobal.manager = { mOpen: { checkModuleOpenByID: () => open } } as unknown as ManagerHub;
+    installManagers({ mOpen: { checkModuleOpenByID: () => open } });
     manager = new FeatureManager();
   });
 

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { Data } from '#data';
 import { NodeEvent, setClock, stage, type UIComponent } from '#engine';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { installManagers } from '../../core/testing';
 import { installUi, ui } from '../../shell/ui';
 import { registerLoginComponents } from '../components';
 import { registerViewClass } from '../registerViewClass';
@@ -34,7 +34,7 @@ beforeAll(() => {
   );
   const vip = { getMyPrivilege: () => 1 };
   const guild = { getLoadedGuildBigBossData: async () => ({ lessTimes: 1 }) };
-  Object.assign(gameGlobal, { manager: { fight, show, vip, guild } });
+  installManagers({ fight, show, vip, guild });
 });
 beforeEach(() => {
   entered.length = 0;

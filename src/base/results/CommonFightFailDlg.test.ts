@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Data } from '#data';
 import { stage, type UIComponent } from '#engine';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { installManagers } from '../../core/testing';
 import { installUi, ui } from '../../shell/ui';
 import { registerLoginComponents } from '../components';
 import { registerViewClass } from '../registerViewClass';
@@ -27,7 +27,7 @@ beforeAll(() => {
     },
     { asyncDataGetter: async () => [] },
   );
-  Object.assign(gameGlobal, { manager: { link, fight } });
+  installManagers({ link, fight });
 });
 beforeEach(() => {
   stage.removeChildren();

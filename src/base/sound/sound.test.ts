@@ -9,7 +9,7 @@ import {
   soundManager,
   stage,
 } from '#engine';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { installManagers } from '../../core/testing';
 import { pass } from '../testing';
 import { MusicPlayer } from './MusicPlayer';
 import { SoundPlayer } from './SoundPlayer';
@@ -90,7 +90,7 @@ let player: SoundPlayer;
 let shield: SoundShield;
 beforeEach(() => {
   settings.systemSoundValue = 0.8;
-  gameGlobal.manager = { system: settings, chat: { voiceType: 1 } } as never;
+  installManagers({ system: settings, chat: { voiceType: 1 } });
   player = new SoundPlayer();
   shield = new SoundShield();
   player.init(shield.checkTypeMaxSound, shield.getLowPrioritySoundId, shield.getSuppressData);

@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it } from 'vitest';
 import { stage } from '#engine';
 import type { ModuleElement } from '../../core/moduleOpen/ModuleElement';
 import { ModuleOpenManager } from '../../core/moduleOpen/ModuleOpenManager';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { installManagers } from '../../core/testing';
 import { installUi, ui } from '../../shell/ui';
 import type { BaseDialog } from '../BaseDialog';
 import type { ImageView } from '../component/ImageView';
@@ -69,7 +69,7 @@ beforeAll(() => {
   const element = { id: 1, checkIsModuleOpen: () => isModuleOpen, hasTarget: () => 0 };
   const getModuleElementByTargetKey = () => element as unknown as ModuleElement;
   const mOpen = Object.assign(new ModuleOpenManager(), { getModuleElementByTargetKey });
-  Object.assign(gameGlobal, { manager: { mOpen, badge: {} } });
+  installManagers({ mOpen });
 });
 
 async function open<T extends BaseDialog>(type: DialogClass<T>, param: TabOpenParam): Promise<T> {

@@ -2,11 +2,9 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { Data } from '#data';
 import { Box, setErrorReporter, stage } from '#engine';
 import { pass } from '../../base/testing';
-import { managers } from '../../game/managers';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
-import { unbuiltManager } from '../unbuiltManager';
+import { installManagers } from '../testing';
 import { BadgeManager } from './BadgeManager';
 import { badgeChecks } from './badgeChecks';
 import { badgeTree } from './badgeTree';
@@ -38,13 +36,11 @@ it('has a check for every leaf but the one that rings set', () => {
 it('shows nothing of features that are not there yet', async () => {
   const errors: unknown[] = [];
   setErrorReporter((error) => errors.push(error));
-  const StandIn = unbuiltManager();
   const player = {
     me: { items: [], signTime: Number.MAX_SAFE_INTEGER, guildId: 0, partner: { isActive: false } },
   };
   const mOpen = { checkModuleOpenByID: () => false };
-  const all = Object.fromEntries(Object.keys(managers).map((name) => [name, new StandIn()]));
-  Object.assign(gameGlobal, { manager: { ...all, player, mOpen } });
+  installManagers({ player, mOpen });
   Data.buildData({ gameConf: { Pkvalue: '0,0,0', pkgMax: 1 } }, { asyncDataGetter: async () => [] });
   badges = new BadgeManager();
   const types = Object.keys(badgeChecks).map(Number);
@@ -124,7 +120,7 @@ it.each([
   { signed: '2026-05-04T16:01Z', now: '2026-05-05T15:59Z', due: false },
   { signed: '2026-05-04T15:59Z', now: '2026-05-04T16:01Z', due: true },
 ])('asks for the sign-in once a day of the server ($signed, $now)', ({ signed, now, due }) => {
-  Object.assign(gameGlobal, { manager: { player: { me: { signTime: Date.parse(signed) / 1000 } } } });
+  installManagers({ player: { me: { signTime: Date.parse(signed) / 1000 } } });
   serverTime(Date.parse(now));
   expect(badgeChecks[90]!(90)).toBe(due);
 });

@@ -1,5 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { installManagers } from '../testing';
 import { ConditionEval, type Requirement } from './ConditionEval';
 
 const held: Record<number, number> = { 1: 3, 2: 1_234_567 };
@@ -13,7 +13,7 @@ const condition = (id: number) => ({
 
 beforeAll(() => {
   const getCondition = (id: number) => (id < 300 ? condition(id) : undefined);
-  Object.assign(gameGlobal, { manager: { condition: { getCondition } } });
+  installManagers({ condition: { getCondition } });
 });
 
 it.each([

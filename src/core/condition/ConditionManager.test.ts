@@ -3,7 +3,7 @@ import { Data } from '#data';
 import { stepFrame } from '#engine';
 import { pb } from '#pb';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { installManagers } from '../testing';
 import type { Requirement } from './ConditionEval';
 import { ConditionManager } from './ConditionManager';
 
@@ -46,7 +46,7 @@ beforeAll(() => {
 beforeEach(() => {
   conditions = new ConditionManager();
   me.level = 50;
-  Object.assign(gameGlobal, { manager: { condition: conditions, player: { me }, task } });
+  installManagers({ condition: conditions, player: { me }, task });
 });
 
 describe('a requirement', () => {

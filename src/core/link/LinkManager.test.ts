@@ -2,8 +2,8 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Data, openTypeKey } from '#data';
 import { runtimeClasses } from '#engine';
 import type { UIFacade } from '../../base/UIFacade';
-import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi } from '../../shell/ui';
+import { installManagers } from '../testing';
 import { LinkManager } from './LinkManager';
 
 const closed = 'meirirenwu';
@@ -25,7 +25,7 @@ beforeAll(() => {
     opened(opener, dialog.screen, options);
   installUi({ showMain: open('main'), popup: open('popup'), toast } as unknown as UIFacade);
   const checkModuleOpenByID = (id: number) => id !== openTypeKey[closed];
-  Object.assign(gameGlobal, { manager: { mOpen: { checkModuleOpenByID }, fight: { moveToNpc } } });
+  installManagers({ mOpen: { checkModuleOpenByID }, fight: { moveToNpc } });
 });
 beforeEach(() => {
   vi.clearAllMocks();

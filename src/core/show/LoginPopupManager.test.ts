@@ -2,11 +2,9 @@ import { expect, it } from 'vitest';
 import { runtimeClasses } from '#engine';
 import { pass } from '../../base/testing';
 import type { UIFacade } from '../../base/UIFacade';
-import { managers } from '../../game/managers';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi } from '../../shell/ui';
-import { unbuiltManager } from '../unbuiltManager';
+import { installManagers } from '../testing';
 import { LoginPopupManager } from './LoginPopupManager';
 import { PopQueueTipsManager } from './PopQueueTipsManager';
 
@@ -17,18 +15,14 @@ it('greets the player with what waits for him, one after another', async () => {
   for (const screen of ['Sign7DayRewardDlg', 'MonthCardDlg', 'DailyTaskDlg', 'MergeServerNoticeDlg'])
     runtimeClasses.set(screen, { screen } as never);
 
-  const StandIn = unbuiltManager();
-  Object.assign(gameGlobal, {
-    manager: {
-      ...Object.fromEntries(Object.keys(managers).map((name) => [name, new StandIn()])),
-      popQueueTips: new PopQueueTipsManager(),
-      activity: { isSign7DayRewardOpen: () => true, checkSign7DayBadge: () => true },
-      monthCard: { isOpen: true, prepareData: async () => {}, checkMonthCardBadge: () => true },
-      offlineReward: { isOpen: true, reqLoadOfflineData: () => Promise.reject('timeout') },
-      aiActivity: {
-        getActivityByType: () => ({ activityId: 4, getExValues: () => [0] }),
-        getMyActivity: async () => ({ lastTime: 0 }),
-      },
+  installManagers({
+    popQueueTips: new PopQueueTipsManager(),
+    activity: { isSign7DayRewardOpen: () => true, checkSign7DayBadge: () => true },
+    monthCard: { isOpen: true, prepareData: async () => {}, checkMonthCardBadge: () => true },
+    offlineReward: { isOpen: true, reqLoadOfflineData: () => Promise.reject('timeout') },
+    aiActivity: {
+      getActivityByType: () => ({ activityId: 4, getExValues: () => [0] }),
+      getMyActivity: async () => ({ lastTime: 0 }),
     },
   });
   new LoginPopupManager();

@@ -11,6 +11,7 @@ import { View } from '../../base/View';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { LayerId } from '../../shell/UILayer';
 import { installUi, ui } from '../../shell/ui';
+import { installManagers } from '../testing';
 import { CommonRewardDlg } from './CommonRewardDlg';
 import layouts from './CommonRewardDlg.layout';
 import { DropTipManager } from './DropTipManager';
@@ -34,7 +35,8 @@ beforeEach(() => {
   installUi(new UIFacade());
   ui.init({ loadingImpl: View });
   show = new ShowManager();
-  Object.assign(gameGlobal, { manager: { show, dropTip: new DropTipManager() }, homeInstance: null });
+  installManagers({ show, dropTip: new DropTipManager() });
+  gameGlobal.homeInstance = null;
 });
 afterEach(() => {
   vi.restoreAllMocks();
