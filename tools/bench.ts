@@ -1,5 +1,6 @@
 // Measures the client in Chromium against the real world: a table, and last one line of JSON.
 import type { Page } from 'playwright-core';
+import { idsOf, rowText } from '../world/tables/build';
 import { writeBigTables } from './bench/bigTables';
 import { findDialogLeaks } from './bench/dialogLeaks';
 import { median } from './bench/median';
@@ -39,9 +40,13 @@ const frames = await onLaunchedPage((page) =>
 const messagesPerSecond = await onLaunchedPage((page) =>
   page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureMessages()),
 );
-const wayMs = await onLaunchedPage((page) =>
+const ways = await onLaunchedPage((page) =>
   page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureWays()),
 );
+const crowd = await onLaunchedPage((page) =>
+  page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureCrowd()),
+);
+const fights = await measureFights(15, 60, 120);
 const leaks = await countLeaks();
 await playground.close();
 
@@ -54,7 +59,23 @@ const results = {
     `${round(frames.ours)} ms a frame; bare PixiJS ${round(frames.bare)} ms; aim: at most 1.3`,
   ],
   messagesPerSecond: [Math.round(messagesPerSecond), 'record of 50 goods, encoded and decoded'],
-  wayMs: [Math.round(wayMs * 1000) / 1000, 'finding a way on a map of 200 by 200 cells; aim: well under 1'],
+  sceneFrameRatio: [
+    round(crowd.ours / crowd.bare),
+    `${round(crowd.ours)} ms for a crowd that fights; ${crowd.sprites} sprites of bare PixiJS ${round(crowd.bare)} ms; aim: at most 1.5`,
+  ],
+  battleFrameMs: [round(fights[60]!), 'one frame of a battle with 60 fighters; aim: under 1'],
+  battleGrowth: [
+    round(fights[120]! / (8 * fights[15]!)),
+    `${round(fights[15]!)} ms with 15 fighters, ${round(fights[120]!)} with 120; aim: at most 1`,
+  ],
+  wayMs: [
+    Math.round(ways.ours * 1000) / 1000,
+    'finding a way on a map of 200 by 200 cells; aim: well under 1',
+  ],
+  pathRatio: [
+    round(ways.library / ways.ours),
+    `times as many ways a second as the package "pathfinding"; aim: at least 2`,
+  ],
   tableLoadMs: [Math.round(median(tables.map(({ ms }) => ms))), 'loading and first use of a 7 MB file'],
   tableMemoryMb: [round(median(tables.map(({ mb }) => mb))), 'what it keeps'],
   dialogLeaks: [
@@ -103,6 +124,22 @@ async function timeOf({ page }: Player, condition: string): Promise<number> {
     { polling: 'raf' },
   );
   return (await time.jsonValue()) as number;
+}
+
+/** Milliseconds of a frame by the number of fighters. */
+async function measureFights(...counts: number[]): Promise<Record<number, number>> {
+  const monsters = Object.fromEntries(
+    idsOf('monsters')
+      .slice(0, 6)
+      .map((id) => [id, rowText('monsters', id)]),
+  );
+  const times = await onLaunchedPage((page) =>
+    page.evaluate(
+      ([numbers, rows]) => (globalThis as unknown as BenchPage).bench.measureFights(numbers, rows),
+      [counts, monsters] as const,
+    ),
+  );
+  return Object.fromEntries(counts.map((count, index) => [count, times[index]!]));
 }
 
 async function measureTables(): Promise<{ ms: number; mb: number }> {

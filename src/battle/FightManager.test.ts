@@ -148,8 +148,10 @@ describe('A switch', () => {
     await enter(copyBattle());
     expect(fight.tryEnterSceneCheck(otherCopy, false)).toBe(false);
     expect(fight.tryEnterSceneCheck(field, false)).toBe(true);
-    await enter(new WildCrowdsBattle(field));
-    expect(fight.tryEnterSceneCheck(otherCopy, false)).toBe(true);
+    for (const open of [field, city]) {
+      await enter(new WildCrowdsBattle(open));
+      expect(fight.tryEnterSceneCheck(otherCopy, false)).toBe(true);
+    }
   });
 });
 

@@ -1,6 +1,7 @@
 import { battleClasses } from '../net/handlers/battleClasses';
 import { BattleClock } from '../scene/BattleClock';
 import { installActors } from './actor/installActors';
+import { battleTicker } from './BattleTicker';
 import { AddBuffCmd } from './commands/AddBuffCmd';
 import { AttackCmd } from './commands/AttackCmd';
 import { BuffHurtCmd } from './commands/BuffHurtCmd';
@@ -22,5 +23,6 @@ export function installBattle(): void {
     RemoveActorCmd,
   };
   installActors();
+  BattleClock.driver = battleTicker;
   Object.assign(battleClasses, { BattleClock, ...commands, ...battleKinds });
 }

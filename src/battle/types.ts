@@ -69,6 +69,7 @@ export type BattleFigure = Pick<
   | 'setName'
   | 'getName'
   | 'setNameColor'
+  | 'setNameVisible'
   | 'setGuidName'
   | 'setHierarchy'
   | 'setReincarnation'

@@ -21,7 +21,7 @@ export class DisplayNode extends EventDispatcher {
   /** The node's own empty area lets the pointer through; its drawings and children still take it. */
   mouseThrough = false;
   /** The Pixi container: for code in this folder and for drawing that has no other way. */
-  readonly view = new Container();
+  readonly view: Container;
 
   private _parent: DisplayNode | null = null;
   private _destroyed = false;
@@ -50,6 +50,12 @@ export class DisplayNode extends EventDispatcher {
   private _mouseEnabled: boolean | null = null;
   private _interactive = false;
   private interactiveChildren = 0;
+
+  /** A node that draws a single picture may be that picture: moving it then costs half. */
+  constructor(view = new Container()) {
+    super();
+    this.view = view;
+  }
 
   // ---------------------------------------------------------------- place and size
 

@@ -1,28 +1,27 @@
-import { Sprite } from 'pixi.js';
+import { Texture as PixiTexture, Sprite } from 'pixi.js';
 import { DisplayNode } from './DisplayNode';
 import type { Texture } from './Texture';
 
 /** Shows one frame of an animation after another, without any work but the exchange of the picture. */
 export class FrameSprite extends DisplayNode {
-  private readonly sprite = new Sprite();
+  declare readonly view: Sprite;
 
   constructor() {
-    super();
-    this.addDrawing(this.sprite);
+    const sprite = new Sprite();
+    // Skeletons and whatever else goes along with the frames.
+    sprite.allowChildren = true;
+    super(sprite);
   }
 
   /** Null is an empty frame. */
   show(frame: Texture | null): void {
-    if (this.destroyed) return;
-    this.sprite.visible = frame !== null;
-    if (!frame) return;
-    this.sprite.texture = frame.source;
-    this.sprite.position.set(frame.offsetX, frame.offsetY);
+    this.view.texture = frame?.source ?? PixiTexture.EMPTY;
   }
 
   override destroy(destroyChildren = true): void {
     if (this.destroyed) return;
     super.destroy(destroyChildren);
-    this.sprite.destroy();
+    this.show(null);
+    this.view.unload();
   }
 }

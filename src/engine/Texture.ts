@@ -38,7 +38,11 @@ export class Texture {
   cut(x: number, y: number, width: number, height: number, url: string, offsetX = 0, offsetY = 0): Texture {
     const { frame, source } = this.source;
     const region = new Rectangle(frame.x + x, frame.y + y, width, height);
-    return new Texture(new PixiTexture({ source, frame: region }), url, offsetX, offsetY);
+    const place =
+      offsetX || offsetY
+        ? { orig: new Rectangle(0, 0, width, height), trim: new Rectangle(offsetX, offsetY, width, height) }
+        : null;
+    return new Texture(new PixiTexture({ source, frame: region, ...place }), url, offsetX, offsetY);
   }
 
   /** Frees the graphics memory; the next drawing uploads the picture again. */

@@ -27,6 +27,7 @@ export { device } from './device';
 export { FrameSprite } from './FrameSprite';
 export { Graphics } from './Graphics';
 export { NodeEvent } from './NodeEvent';
+export { PictureGroup } from './PictureGroup';
 export type { PointerInput } from './PointerInput';
 export { type StageOptions, stage } from './Stage';
 export { type BadgeStyle, UIComponent } from './UIComponent';

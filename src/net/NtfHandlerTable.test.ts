@@ -33,7 +33,7 @@ function startBattle(kind: BattleKind, actors: { id: number }[] = []): void {
     readonly getBattleActorById = find;
     readonly actorTeam = recorder(calls, 'team.', { findActorById: find, mainActor: actors[0] ?? null });
   };
-  battleClasses[kind] = Scene;
+  Object.assign(battleClasses, { [kind]: Scene });
   gameGlobal.curBattle = recorder(calls, 'battle.', new Scene());
 }
 

@@ -19,6 +19,11 @@ export const SceneLayer = {
   TEMPORARY_TITLES: 12,
 } as const;
 
+/** What stands with a figure is as near as that one. */
+export interface Companion extends DisplayNode {
+  readonly companionOf: DisplayNode | null;
+}
+
 /** Something that `addSceneObj` puts on the layer of its `layerType`. */
 export interface SceneObj extends DisplayNode {
   /** One of `SceneLayer`. */

@@ -2,7 +2,10 @@
 import { Data } from '#data';
 import { loader, runtimeClasses, stepFrame } from '#engine';
 import { pb } from '#pb';
+import { createBareCrowd } from './bareCrowd';
 import { createBareScene } from './bareScene';
+import { type MonsterRows, measureBattles } from './battlefield';
+import { createCrowdScene } from './crowdScene';
 import { median } from './median';
 import { createOurScene } from './ourScene';
 import { plan, type Scene } from './scenePlan';
@@ -44,9 +47,29 @@ async function runFramesUntil(condition: () => unknown): Promise<void> {
   }
 }
 
+interface Pair {
+  ours: number;
+  bare: number;
+}
+
 /** Milliseconds that the script needs for a frame, in our engine and with bare PixiJS. */
-export async function measureFrames(): Promise<{ ours: number; bare: number }> {
-  const scenes = { ours: await createOurScene(addHolder()), bare: await createBareScene(addHolder()) };
+export async function measureFrames(): Promise<Pair> {
+  return compare({ ours: await createOurScene(addHolder()), bare: await createBareScene(addHolder()) });
+}
+
+/** The same for a crowd that fights, and as many sprites that only move. */
+export async function measureCrowd(): Promise<Pair & { sprites: number }> {
+  const ours = await createCrowdScene(addHolder());
+  const bare = await createBareCrowd(addHolder(), ours);
+  return { ...compare({ ours, bare }), sprites: ours.sprites().length };
+}
+
+/** Milliseconds of a battle's frame, by the number of fighters. */
+export function measureFights(counts: number[], monsters: MonsterRows): Promise<number[]> {
+  return measureBattles(counts, monsters, addHolder());
+}
+
+function compare(scenes: Record<keyof Pair, Scene>): Pair {
   const times = { ours: [] as number[], bare: [] as number[] };
   const rounds = 20;
   const warmUp = 5;

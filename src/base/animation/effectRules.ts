@@ -9,15 +9,15 @@ export interface FrameRule {
 
 /** One cache for each kind of rule: the first text of a key counts for the whole run. */
 class RuleCache<Rule> {
-  private readonly rules = new Map<number, Rule[]>();
+  private readonly rules = new Map<number, (Rule | null)[]>();
 
   constructor(private readonly parse: (numbers: number[]) => Rule) {}
 
   get(key: number, index: number, text: string): Rule | null {
     let rules = this.rules.get(key);
     if (!rules) {
-      const entries = text ? text.split(';').filter((entry) => entry !== '') : [];
-      rules = entries.map((entry) => this.parse(entry.split(',').map(Number)));
+      // An empty entry keeps its place: that effect has no rule.
+      rules = text.split(';').map((entry) => (entry ? this.parse(entry.split(',').map(Number)) : null));
       this.rules.set(key, rules);
     }
     return rules[index] ?? null;

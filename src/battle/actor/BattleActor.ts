@@ -4,7 +4,7 @@ import { MotionIds, motionIdOf } from '../../scene/actor/motions';
 import { BattleClock } from '../../scene/BattleClock';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { removeFrom } from '../../shell/lists';
-import { ActorState, ActorType, TeamMask } from '../codes';
+import { ActorState, ActorType, BattleCmdType, TeamMask } from '../codes';
 import { AttackCmd } from '../commands/AttackCmd';
 import { BattleSkill } from '../skill/BattleSkill';
 import type { GodBeastSkillEmitter } from '../skill/GodBeastSkillEmitter';
@@ -153,12 +153,22 @@ export class BattleActor extends HurtableActor implements Actor {
       this.changeState(ActorState.IDLE);
       return;
     }
-    if (BattleClock.tickTime < this.nextAttackTime) return;
-    let skill = this.takeTouchedSkill();
-    const previous = skill ?? this.getSkillForId(this._oldSkillId);
+    if (this.isAttacking || BattleClock.tickTime < this.nextAttackTime) return;
+    if (!this.strike(target, this.takeTouchedSkill()))
+      this.changeState(this.getDistance(target) > 1 ? ActorState.APPROACH : ActorState.IDLE);
+  }
+
+  /** At once, whatever the actor would choose by itself. */
+  forceAttack(target: Actor | null, skill: BattleSkill | null = null): void {
+    this.lockedTarget = target;
+    if (target?.actorView && !target.died && !this.strike(target, skill)) this.changeState(ActorState.IDLE);
+  }
+
+  /** The next blow of a series, the skill that was asked for, or the best one. False when none can be used. */
+  private strike(target: Actor, chosen: BattleSkill | null): boolean {
+    const previous = chosen ?? this.getSkillForId(this._oldSkillId);
+    let skill = chosen;
     if (previous && this.isNextBlow(previous)) {
-      // The next blow comes as soon as the skill allows it.
-      if (previous.isResting()) return;
       this._linkNum++;
       skill = previous;
     } else {
@@ -166,7 +176,7 @@ export class BattleActor extends HurtableActor implements Actor {
       skill ??= this.getAvailableSkill(target);
     }
     if (skill) this._touchSkill(skill, this.getFaceDir(target.actorView));
-    else this.changeState(this.getDistance(target) > 1 ? ActorState.APPROACH : ActorState.IDLE);
+    return skill !== null;
   }
 
   /** The common skill is a series of blows that follow each other quickly. */
@@ -272,8 +282,13 @@ export class BattleActor extends HurtableActor implements Actor {
     battleEvents.event(BattleEvent.ACTOR_ADD_CONTINUE, this.id);
   }
 
-  delContinueEffect(_skillId: number): void {
+  delContinueEffect(skillId: number): void {
     this.endContinueEffect();
+    // It has not even begun here.
+    const waiting = this.cmdList.findIndex(
+      (command) => command.type === BattleCmdType.ATTACK && (command as AttackCmd).skillId === skillId,
+    );
+    if (waiting >= 0) this.cmdList.splice(waiting, 1)[0]!.recover();
     battleEvents.event(BattleEvent.ACTOR_DEL_CONTINUE, this.id);
   }
 

@@ -106,12 +106,11 @@ export abstract class HurtableActor extends WalkingActor {
   /** Some answer their death with a last attack. */
   private dieOf(killer: Actor | null, triggerSkills: readonly number[] | null): void {
     const last = triggerSkills?.[0];
-    if (last && this.mayAttack) {
-      this.attack(this.dir, last, killer, 0, () => {
-        this.died = true;
-      });
-    }
-    if (!last || !this.isAttacking) this.died = true;
+    const die = (): void => {
+      this.died = true;
+    };
+    if (last && this.mayAttack) this.attack(this.dir, last, killer, 0, die);
+    else die();
     this.battle?.kill(killer, this.self);
   }
 
@@ -206,6 +205,7 @@ export abstract class HurtableActor extends WalkingActor {
   // ---------------------------------------------------------------- death
 
   protected onDeath(): void {
+    this.endFlight();
     this.isMoving = this.isAttacking = false;
     this.dropPath();
     this.setMotionEndHandler();

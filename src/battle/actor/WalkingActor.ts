@@ -60,6 +60,8 @@ export abstract class WalkingActor extends ActorCore {
   private nextY = 0;
   private stepCells = 0;
   private isRun = false;
+  /** Without speed in the middle of a step. */
+  private isHalted = false;
   /** Share of the step that is done, and at which the actor is on its next cell. */
   private progress = 0;
   private nextSort = 0;
@@ -209,7 +211,7 @@ export abstract class WalkingActor extends ActorCore {
       this.changeState(ActorState.IDLE);
     } else {
       this.findPathList = path.slice(1);
-      this.stepOn();
+      if (this.speed > 0) this.stepOn();
     }
   }
 
@@ -259,6 +261,7 @@ export abstract class WalkingActor extends ActorCore {
 
   startMove(x: number, y: number, dir = -1, fromServer = false): void {
     this.resetCombo();
+    if (this.speed <= 0) return;
     this.doMove(x, y, dir);
     if (!fromServer) return;
     this.serverEndX = x;
@@ -286,23 +289,26 @@ export abstract class WalkingActor extends ActorCore {
     const [frames, framesPerSecond] = view.getModelFrameData(this.motion);
     view.moveFrameRatio = ((1000 * frames) / framesPerSecond / WALK_MS) * this.speed;
     this.progress = 0;
+    this.isHalted = false;
     this.nextSort = 1 / this.stepCells;
     this.isMoving = true;
     miniMap()?.onActorMove?.(this.self, this.nextX, this.nextY, this.stepMs);
   }
 
-  /** Of the whole step; without speed it goes on for ever. */
-  private get stepMs(): number {
-    if (!this.stepCells) return 0;
-    const { speed } = this;
-    return speed > 0
-      ? (WALK_MS * this.stepCells) / (this.isRun ? 2 * speed : speed)
-      : Number.POSITIVE_INFINITY;
+  /** Of the whole step. */
+  protected get stepMs(): number {
+    return (WALK_MS * this.stepCells) / (this.isRun ? 2 * this.speed : this.speed);
   }
 
   /** Buffs may change the speed on the way. */
   protected onMoving(): void {
     if (this.isTweening) return;
+    if (this.speed <= 0) {
+      this.waitInStep();
+      return;
+    }
+    if (this.isHalted) this.motion = this.isRun ? MotionIds.run! : MotionIds.walk!;
+    this.isHalted = false;
     this.progress += FRAME_MS / this.stepMs;
     if (!(this.progress < 1 - tolerance)) this.progress = 1;
     const { progress, startX, startY } = this;
@@ -321,6 +327,14 @@ export abstract class WalkingActor extends ActorCore {
         Math.round(this.stepFromY + (this.nextY - this.stepFromY) * progress),
       );
     }
+  }
+
+  /** Stands where it is; an attack does not wait for the rest of the step. */
+  private waitInStep(): void {
+    if (!this.isHalted) this.motion = MotionIds.stand!;
+    this.isHalted = true;
+    const next = this.cmdList[0];
+    if (next && next.type !== BattleCmdType.MOVE_OR_STOP) this.isMoving = false;
   }
 
   /** This client moves the actor, and the server is told. */
@@ -435,7 +449,12 @@ export abstract class WalkingActor extends ActorCore {
       startX + (this.endX - startX) * progress,
       startY + (this.endY - startY) * progress,
     );
-    if (progress < 1) return;
+    if (progress === 1) this.endFlight();
+  }
+
+  /** Where the actor is now; the dead fall there. */
+  protected endFlight(): void {
+    if (!this.isTweening) return;
     timers.clear(this, this.tween);
     this.isTweening = this.isMoving = false;
     this._sortRoleScene();
@@ -473,10 +492,13 @@ export abstract class WalkingActor extends ActorCore {
   }
 
   private throwTo(x: number, y: number, durationMs: number, onEnd?: (() => void) | null): void {
+    if (this.died) {
+      onEnd?.();
+      return;
+    }
     this.isStiff = true;
     this.tweenTo(x, y, durationMs, () => {
-      // Dying keeps it stiff.
-      if (!this.died) this.isStiff = false;
+      this.isStiff = false;
       this.actorView?.play();
       onEnd?.();
     });

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { CombatTips } from '../../scene/effect/CombatTips';
 import { ActorState, DamageType } from '../codes';
+import { AttackCmd } from '../commands/AttackCmd';
+import { MoveAction, MoveOrStopCmd } from '../commands/MoveOrStopCmd';
 import { OnHitCmd } from '../commands/OnHitCmd';
 import type { MonsterActor } from './monster/MonsterActor';
 import type { MainRoleActor } from './role/MainRoleActor';
@@ -9,7 +11,9 @@ import { closeField, openField, type TestField, tableRows } from './testing';
 
 const triple = 7;
 const lastStand = 8;
+const whirl = 9;
 const stun = 4;
+const pull = 53;
 const freeze = 5;
 const boss = 60;
 
@@ -22,10 +26,19 @@ beforeEach(() => {
     skill: tableRows('Skill', {
       [triple]: { idx: triple, hitTime: [200, 200, 200], hitRate: [3000, 3000, 4000] },
       [lastStand]: { idx: lastStand, motion: 'attack' },
+      [whirl]: { idx: whirl, motion: 'attack', isContinue: 1 },
     }),
     buffs: tableRows('Buff', {
       [stun]: { id: stun, repetibuffTypetion: 4 },
       [freeze]: { id: freeze, repetibuffTypetion: 5 },
+      [pull]: {
+        id: pull,
+        repetibuffTypetion: 53,
+        buffValue: [
+          [0, 0],
+          [0, 200],
+        ],
+      },
     }),
     monsters: tableRows('Monster', {
       50: { idx: 50, radius: 1, scale: 10_000, hitable: 1 },
@@ -120,6 +133,43 @@ describe('The dead', () => {
     field.run(12);
     expect([...after, lord.died]).toEqual(dead);
   });
+});
+
+describe('A monster that is killed', () => {
+  const strike = (): unknown => wolf.attack(2, triple, role, 0);
+  const fate: Record<string, () => void> = {
+    'while it stands': () => {},
+    'in the middle of a step': () => void MoveOrStopCmd.create(wolf.id, 2, 10 * 72, 5 * 48, true, false),
+    'while it flinches': () => hit(wolf, 1, false, [], 0),
+    'while it strikes, stunned': () => {
+      strike();
+      wolf.addBuff(new pb.BuffInfo({ idx: 1, buffId: stun }));
+    },
+    'in the middle of a skill that goes on': () => {
+      wolf.addContinueEffect(whirl);
+      strike();
+    },
+    'while it is thrown about': () => {
+      wolf.addBuff(new pb.BuffInfo({ idx: 1, buffId: pull, id: wolf.id }));
+      const move = MoveOrStopCmd.create(wolf.id, 2, 12 * 72, 5 * 48, true, false);
+      move.moveAction = MoveAction.COMPELLED;
+    },
+  };
+  it.each(Object.keys(fate))('%s is gone within three seconds', (name) => {
+    fate[name]!();
+    field.run(3);
+    hit(wolf, 100, true, [lastStand], 0);
+    expect(field.run(90, () => field.battle.actorTeam.isNoEnemy())).toBeLessThan(90);
+  });
+});
+
+it('A skill that the server has ended does not begin afterwards', () => {
+  MoveOrStopCmd.create(wolf.id, 2, 7 * 72, 5 * 48, true, false);
+  field.run(3);
+  AttackCmd.create(wolf, 2, whirl, [role.id], 0, false);
+  wolf.delContinueEffect(whirl);
+  field.run(30);
+  expect([wolf.irremovable, wolf.isMoving, wolf.cmdList]).toEqual([false, false, []]);
 });
 
 it('Monsters of a kind share their greatest health, but neither health nor shield', () => {

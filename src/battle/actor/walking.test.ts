@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { ActorState } from '../codes';
+import { AttackCmd } from '../commands/AttackCmd';
 import { MoveOrStopCmd } from '../commands/MoveOrStopCmd';
 import { faceDir } from './faceDir';
 import type { MainRoleActor } from './role/MainRoleActor';
@@ -100,6 +101,21 @@ it('Monsters wait a moment for the next order of the server after each step', ()
   expect(wolf.actorView!.x).toBe(11 * 72);
   field.run(stepFrames + 1);
   expect([wolf.x, wolf.state]).toEqual([12, ActorState.IDLE]);
+});
+
+it('Who has lost his speed in the middle of a step still strikes', () => {
+  const wolf = field.addMonster(30, 10, 10);
+  field.run(12);
+  MoveOrStopCmd.create(30, 2, 11 * 72, 480, true, false);
+  field.run(4);
+  wolf.speed = 0;
+  AttackCmd.create(wolf, 2, 1, [role.id], 0, false);
+  field.run(3);
+  expect([wolf.isAttacking, wolf.cmdList]).toEqual([true, []]);
+  field.run(30);
+  MoveOrStopCmd.create(30, 2, 12 * 72, 480, true, false);
+  field.run(3);
+  expect([wolf.isMoving, wolf.motion]).toEqual([false, 0]);
 });
 
 it('A figure faces a point by the shape of the cells', () => {

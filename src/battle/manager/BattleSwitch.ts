@@ -17,7 +17,7 @@ import { WildCrowdsBattle } from '../scenes/WildCrowdsBattle';
 export type OnEntered = ((battle: BattleScene | null) => void) | null;
 
 /** Scenes that one may leave for any other, and enter from any other. */
-const openSceneTypes: readonly number[] = [141, 161, 162, 167, 170, 171];
+const openSceneTypes: readonly number[] = [141, SceneType.MAIN_CITY, 161, 162, 167, 170, 171];
 /** Scenes that a function's off-switch keeps from being returned to. */
 const returnFunction = 7;
 /** Tells the server that the client comes back because an entry failed. */

@@ -130,6 +130,8 @@ export class BattleScene extends SceneCommands implements Battle {
   // ---------------------------------------------------------------- buildings
 
   private addBuild({ objId, building }: pb.SceneObjInfo): void {
+    // A revival sends them again.
+    if (this.buildings.some(({ id }) => id === objId)) return;
     const buildingId = building?.buildingId ?? 0;
     const type = Data.getObjectBuilding(buildingId)?.type;
     const made = type && sceneThingFactories.building?.(objId, buildingId, type);

@@ -123,6 +123,9 @@ export abstract class SceneCommands extends SceneLifecycle {
   /** At once for every hit, long before it lands. */
   hurtDataNtf(_attackerId: number, _targetId: number, _hp: number, _shield: number, _isDead: boolean): void {}
 
+  /** For scenes that show whom the player attacks. */
+  saveMyAttackTargetId(_targetId: number): void {}
+
   // ---------------------------------------------------------------- commands
 
   /** Answers the actor that came or was brought up to date. */

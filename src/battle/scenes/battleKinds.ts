@@ -3,7 +3,25 @@ import type { BattleScene } from '../scene/BattleScene';
 import { MainCityBattle } from './MainCityBattle';
 import { WildCrowdsBattle } from './WildCrowdsBattle';
 
-type Kind<Arguments extends unknown[]> = new (...args: Arguments) => BattleScene;
+/** What pushes ask of a scene that shows its own results. */
+interface SceneResults {
+  openFightResult(message: pb.Message): void;
+  endBattle(message: pb.Message): void;
+  showResult(message: pb.Message): void;
+  openGuildFightResult(message: pb.Message): void;
+  newBossEnd(message: pb.Message): void;
+  endFromServer(message: pb.Message): void;
+  onRaceEnd(message: pb.Message): void;
+  playerDead(message: pb.Message): void;
+  updateGuildFightingInfo(message: pb.Message): void;
+  fightStatueDie(message: pb.Message): void;
+  setBattleOutTime(message: pb.Message): void;
+  onGuildMergeFightNtf(message: pb.Message): void;
+  updateStartTime(message: pb.Message): void;
+  onRecvOnlineReward(goods: pb.Goods | undefined): void;
+  onDrop(goods: pb.Goods | undefined): void;
+}
+type Kind<Arguments extends unknown[]> = new (...args: Arguments) => BattleScene & SceneResults;
 
 /** Whom the player attacks on the travel board. */
 export interface TravelTarget {
@@ -25,7 +43,7 @@ export interface MineFightInfo {
 }
 
 /** What each kind of scene is made of. */
-interface BattleKinds {
+export interface BattleKinds {
   CellarCopyBattle: Kind<[copyLevel: number]>;
   ArenaBattle: Kind<[opponent: pb.Message | object]>;
   PersonalBossBattle: Kind<[copyId: number, personalKind: number]>;
@@ -38,8 +56,8 @@ interface BattleKinds {
   EscortBattle: Kind<[sceneId: number, ownerId: number, escortId: number]>;
   CityWarBattle: Kind<[sceneId: number, mine: MineFightInfo, cityType: number]>;
   CopyTravelBattle: Kind<[sceneId: number, target: TravelTarget]>;
-  MainCityBattle: Kind<[sceneId: number]>;
-  WildCrowdsBattle: Kind<[sceneId: number]>;
+  MainCityBattle: typeof MainCityBattle;
+  WildCrowdsBattle: typeof WildCrowdsBattle;
   MultiCopyBattle: Kind<[sceneId: number]>;
   ExpCopyBattle: Kind<[copyId: number, sceneId: number]>;
   GoldCopyBattle: Kind<[copyId: number, sceneId: number]>;
@@ -55,6 +73,6 @@ export function createBattle<Name extends keyof BattleKinds>(
   name: Name,
   ...args: ConstructorParameters<BattleKinds[Name]>
 ): BattleScene | null {
-  const Scene = battleKinds[name] as Kind<unknown[]> | undefined;
+  const Scene = battleKinds[name] as (new (...args: unknown[]) => BattleScene) | undefined;
   return Scene ? new Scene(...args) : null;
 }

@@ -52,7 +52,7 @@ it('An area has room for so many, its target first', () => {
 });
 
 it('A skill rests from its use on, to the millisecond', () => {
-  const wolf = field.addMonster(30, 12, 10);
+  const wolf = field.addMonster(30, 11, 10);
   const skill = skillOf(around);
   skill.use(role, wolf);
   const usable = [999, 1].map((ms) => {

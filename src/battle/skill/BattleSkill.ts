@@ -112,13 +112,11 @@ export class BattleSkill implements ActorSkill {
   canAttack(actor: BattleActor, target: Actor, distance: number): boolean {
     const { model } = this;
     if (!model) return false;
-    const { idx, rangeType, effectRadius, targetType } = model;
+    const { idx, rangeType, effectRadius } = model;
     if (idx === sweepingSkill) return this.getAttackTargets(actor, target).length > 1;
     if (idx === leapingSkill) return canLeap(actor, target, distance + target.radiusDistance);
     if (!rangeType) return true;
     if (!this.checkSkillTargetType(target.actorType)) return false;
-    // The middle of its own area.
-    if (targetType === TargetType.AROUND_TARGET) return true;
     const dir = actor.getFaceDir(target.actorView);
     return targetInHurtRange(rangeType, effectRadius, actor, target, dir, target.radiusDistance);
   }

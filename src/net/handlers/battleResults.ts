@@ -7,16 +7,9 @@ import type { BattleKind } from './battleClasses';
 import { fightManager } from './fightManager';
 import type { Handlers } from './Handlers';
 import { ownPlayer } from './ownPlayer';
-import { battleOfKind, currentBattle, type PushedBattle } from './PushedBattle';
+import { battleOfKind, currentBattle } from './PushedBattle';
 
 const CELLAR_COPY_CONDITION = 233;
-
-type ResultView = 'openFightResult' | 'showResult' | 'endBattle' | 'onRaceEnd';
-
-/** Shows the result when the battle it belongs to is still the current one. */
-function result(kind: BattleKind, show: ResultView = 'openFightResult'): (message: pb.Message) => void {
-  return (message) => battleOfKind(kind)?.[show](message);
-}
 
 /** Tells the battle bus when the current battle is of one of the kinds, or always when there are none. */
 function announce(event: string, ...kinds: BattleKind[]): (message: pb.Message) => void {
@@ -27,20 +20,48 @@ function announce(event: string, ...kinds: BattleKind[]): (message: pb.Message) 
 
 /** Results of battles, and what the modes that the server runs tell on the way to them. */
 export const battleResultHandlers: Handlers = {
-  onLostTowerFightEndNtf: result('LostTowerBattle'),
-  onTrigramsCopyEndNtf: result('CopyTravelBattle', 'endBattle'),
-  onPersonalBossEndNtf: result('PersonalBossBattle'),
-  onGuildPersonalBossEndNtf: result('PersonalBossBattle'),
-  onPersonalCopyFightEndNtf: result('MainCityBattle'),
-  onChampionFightEndNtf: result('ArenaBattle'),
-  onGuildBigBossEndRewardNtf: result('GuildBigBossBattle'),
-  onGuildMergeFightEndNtf: result('GuildAbsorbBattle'),
-  onEscortFightEndNtf: result('EscortBattle'),
-  onMultiplayerCopyFightEndNtf: result('MultiCopyBattle'),
-  onExpCopyFightEndNtf: result('ExpCopyBattle', 'showResult'),
-  onGoldCopyFightEndNtf: result('GoldCopyBattle', 'showResult'),
-  onResourceCopyFightEndNtf: result('ResourceCopyBattle', 'showResult'),
-  onTortoiseAwardNtf: result('TortoiseRaceBattle', 'onRaceEnd'),
+  onLostTowerFightEndNtf(message) {
+    battleOfKind('LostTowerBattle')?.openFightResult(message);
+  },
+  onTrigramsCopyEndNtf(message) {
+    battleOfKind('CopyTravelBattle')?.endBattle(message);
+  },
+  onPersonalBossEndNtf(message) {
+    battleOfKind('PersonalBossBattle')?.openFightResult(message);
+  },
+  onGuildPersonalBossEndNtf(message) {
+    battleOfKind('PersonalBossBattle')?.openFightResult(message);
+  },
+  onPersonalCopyFightEndNtf(message) {
+    battleOfKind('MainCityBattle')?.openFightResult(message);
+  },
+  onChampionFightEndNtf(message) {
+    battleOfKind('ArenaBattle')?.openFightResult(message);
+  },
+  onGuildBigBossEndRewardNtf(message) {
+    battleOfKind('GuildBigBossBattle')?.openFightResult(message);
+  },
+  onGuildMergeFightEndNtf(message) {
+    battleOfKind('GuildAbsorbBattle')?.openFightResult(message);
+  },
+  onEscortFightEndNtf(message) {
+    battleOfKind('EscortBattle')?.openFightResult(message);
+  },
+  onMultiplayerCopyFightEndNtf(message) {
+    battleOfKind('MultiCopyBattle')?.openFightResult(message);
+  },
+  onExpCopyFightEndNtf(message) {
+    battleOfKind('ExpCopyBattle')?.showResult(message);
+  },
+  onGoldCopyFightEndNtf(message) {
+    battleOfKind('GoldCopyBattle')?.showResult(message);
+  },
+  onResourceCopyFightEndNtf(message) {
+    battleOfKind('ResourceCopyBattle')?.showResult(message);
+  },
+  onTortoiseAwardNtf(message) {
+    battleOfKind('TortoiseRaceBattle')?.onRaceEnd(message);
+  },
 
   onCellarCopyEndNtf(message) {
     if (message.cellarCopyInfo) {
@@ -168,7 +189,7 @@ export const battleResultHandlers: Handlers = {
 
   onMultiplayerCopyStartTimeNtf(message) {
     const fight = fightManager();
-    battleOfKind('MultiCopyBattle')?.updateStartTime?.(message);
+    battleOfKind('MultiCopyBattle')?.updateStartTime(message);
     fight.multiStartData = message;
     battleEvents.event(BattleEvent.MULTI_COPY_OUTTIME, message);
     if (message.userId !== ownPlayer().userId) return;
@@ -187,7 +208,7 @@ export const battleResultHandlers: Handlers = {
   },
 };
 
-function tellDeathReward(battle: PushedBattle | null, isFull: boolean, count: number): void {
+function tellDeathReward(battle: object | null, isFull: boolean, count: number): void {
   if (!battle) return;
   if (isFull) queueMessage('今日元宝掉落已经达到上限！');
   else if (count) queueMessage(`壮烈牺牲，奖励${count}元宝`, null, MsgStyle.fightDieTips);

@@ -2,16 +2,13 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
 import { ownPlayer } from './ownPlayer';
-import { currentBattle } from './PushedBattle';
-
-/** Battles whose drops fall on the map instead of into a tip. */
-const RESOURCE_COPY_FIGHT = 41;
+import { battleOfKind } from './PushedBattle';
 
 export const itemHandlers: Handlers = {
   onBagForceNtf({ goods }) {
     ownPlayer().updateData(goods);
-    const battle = currentBattle();
-    if (battle?.fightType === RESOURCE_COPY_FIGHT) battle.onDrop(goods);
+    const copy = battleOfKind('ExpCopyBattle', 'GoldCopyBattle', 'ResourceCopyBattle');
+    if (copy) copy.onDrop(goods);
     else gameGlobal.manager.show.showTipDrop(goods);
   },
 

@@ -1,5 +1,6 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
+import type { AttackCmd } from '../../battle/commands/AttackCmd';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -96,7 +97,7 @@ export const sceneHandlers: Handlers = {
     for (const hurt of hurts) {
       const isDead = hurt.death === 1;
       battle.hurtDataNtf(attackerId, hurt.objId, hurt.hp, hurt.shield, isDead);
-      battle.saveMyAttackTargetId?.(hurt.objId);
+      battle.saveMyAttackTargetId(hurt.objId);
       OnHitCmd.create(
         hurt.objId,
         skillId,
@@ -236,7 +237,7 @@ function addPassiveSkills(attacker: PushedActor, attackSkillId: number, psvSkill
     for (const skillId of psvSkillIds) attacker.addEffectTimes(skillId, attacker, time);
     return;
   }
-  const attack = attacker.cmdList.find(
+  const attack = (attacker.cmdList as AttackCmd[]).find(
     ({ type, skillId }) => type === ATTACK_COMMAND && skillId === attackSkillId,
   );
   if (attack) attack.psvSkillIds = psvSkillIds;

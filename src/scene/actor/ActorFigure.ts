@@ -36,11 +36,27 @@ const steppedParts = [
   ActorPartType.SHIELD,
 ];
 
+/** Under or over the parts, but only while it holds something: an empty layer would move along for nothing. */
+class SideLayer extends DisplayNode {
+  constructor(
+    private readonly figure: ActorFigure,
+    private readonly side: 0 | 1,
+  ) {
+    super();
+  }
+
+  protected override childrenChanged(): void {
+    const { figure, side } = this;
+    if (!this.numChildren) this.removeSelf();
+    else if (!this.parent) figure.addChildAt(this, figure.getChildIndex(figure.partLayer) + side);
+  }
+}
+
 /** The drawn figure of an actor: part clips that play one motion in one direction, frame by frame in step. */
 export class ActorFigure extends DisplayNode {
-  readonly shadowLayer = this.addChild(new DisplayNode());
   readonly partLayer = this.addChild(new DisplayNode());
-  readonly buffLayer = this.addChild(new DisplayNode());
+  readonly shadowLayer = new SideLayer(this, 0);
+  readonly buffLayer = new SideLayer(this, 1);
   /** By part type. */
   readonly parts: (ActorPartClip | undefined)[] = [];
 

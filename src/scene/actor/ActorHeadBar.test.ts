@@ -8,9 +8,10 @@ import { formatHealth } from './headBarTexts';
 
 /** The parts of the bar that a player sees. */
 interface Pieces {
-  lblHp: { visible: boolean; text: string };
-  fill: { width: number };
-  trail: { x: number; visible: boolean };
+  lblHp: { displayed: boolean; text: string };
+  fillWidth: number;
+  lossX: number;
+  trail: { displayed: boolean };
 }
 
 beforeAll(() => {
@@ -41,19 +42,20 @@ it.each([
 
 it('shows numbers only to the hurt and to the player, and what was lost for a moment', async () => {
   const bar = new ActorHeadBar(0);
-  const { lblHp, fill, trail } = bar as unknown as Pieces;
+  const pieces = bar as unknown as Pieces;
+  const { lblHp, trail } = pieces;
   bar.init(100);
   bar.addSelf();
   bar.setHp(1000, 1000);
-  expect(lblHp.visible).toBe(false);
+  expect(lblHp.displayed).toBe(false);
   bar.isMain = true;
-  expect(lblHp.visible).toBe(true);
+  expect(lblHp.displayed).toBe(true);
   bar.init(100);
   let time = 1e12;
   setClock(() => time);
   bar.setHp(1000, 1000);
   bar.setHp(600, 1000);
-  expect([lblHp.visible, lblHp.text, fill.width, trail.x, trail.visible]).toEqual([
+  expect([lblHp.displayed, lblHp.text, pieces.fillWidth, pieces.lossX, trail.displayed]).toEqual([
     true,
     '600/1000',
     40,
@@ -62,12 +64,12 @@ it('shows numbers only to the hurt and to the player, and what was lost for a mo
   ]);
   time += 121;
   await pass();
-  expect(trail.visible).toBe(false);
+  expect(trail.displayed).toBe(false);
   bar.visible = false;
   bar.setHp(500, 1000);
-  expect(lblHp.visible).toBe(false);
+  expect(lblHp.displayed).toBe(false);
   bar.visible = true;
   bar.setHp(0, 0);
   bar.setEnergy(1, 0);
-  expect([fill.width, trail.x]).toEqual([0, 0]);
+  expect([pieces.fillWidth, pieces.lossX]).toEqual([0, 0]);
 });

@@ -1,8 +1,7 @@
 import { gameConf } from '#data';
-import { ClippedTextureSprite, callLater, DisplayNode, Label, loader, Texture } from '#engine';
+import { callLater, type DisplayNode, Label, loader, PictureGroup, Texture } from '#engine';
 import { AniView } from '../../base/component/AniView';
 import { HpRollBar } from '../../base/component/HpRollBar';
-import { ImageView } from '../../base/component/ImageView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { SceneMap } from '../map/SceneMap';
 import { SceneLayer } from '../types';
@@ -14,87 +13,82 @@ const trailMs = 300;
 const rebirthScale = 0.8;
 const titleOrder = 10;
 const powerOrder = 100;
-/** Bar and numbers together. */
-const barRoom = 36;
-/** Half the height of a title. */
-const titleRoom = 28;
 const white = '#ffffff';
 const outline = { stroke: 3, strokeColor: '#000000' };
 
+/** Pictures of the bar, from bottom to top. */
+const Piece = { FRAME: 0, FILL: 1, ENERGY_FRAME: 2, ENERGY: 3, RANK: 4, REBIRTH: 5, VIP: 6 } as const;
+
 /**
  * Health, name and honours over a figure. The pieces lie on layers of the scene map, above all figures; the figure
- * moves them along.
+ * moves them along. There are as few as possible, for every one costs time with every step of its figure.
  */
 export class ActorHeadBar {
   /** Keeps the numbers away, whoever it is. */
   hideHpLabel = false;
 
-  protected readonly spNamePanel = new DisplayNode();
-  protected readonly lblName = this.spNamePanel.addChild(createLabel(20));
-  private readonly lblGuild = this.spNamePanel.addChild(createLabel(20));
+  protected readonly lblName = createLabel(20);
+  private readonly lblGuild = createLabel(20);
   private readonly lblHp = createLabel(18);
-  private readonly spBar = new DisplayNode();
-  private readonly spHp = this.spBar.addChild(createGauge());
-  private readonly fill = new ImageView('fight/hp_green.png');
+  private readonly bar = new PictureGroup();
   private readonly trail = new HpRollBar();
-  private spMp: DisplayNode | null = null;
-  private energyBar: ClippedTextureSprite | null = null;
-
-  private readonly spHie = this.spHp.addChild(createIcon());
-  private readonly spRcn = this.spHp.addChild(createIcon());
-  private readonly spVip = this.spBar.addChild(createIcon());
   private title: AniView | null = null;
   private aniPower: AniView | null = null;
+
+  private readonly gauge = picture('fight/hp_bg.png');
+  private readonly barHeight: number;
+  private readonly guildGap: number;
+  private rankIcon: Texture | null = null;
+  private vipIcon: Texture | null = null;
+  private rebirthIcon: Texture | null = null;
 
   private modelHeight = 0;
   private currentHp = -1;
   private maxHp = 0;
   private fillWidth = fullWidth;
+  private fillSkin = 'fight/hp_green.png';
+  /** Where the health just lost begins. */
+  private lossX = 0;
+  private energyShare = 0;
+  private isOnMap = false;
+  private isVisible = true;
+  private isNameVisible = true;
+  private isHpVisible = true;
+  private isEnergyVisible = false;
   private _isMain = false;
   private titleOffsetY = 0;
 
   constructor(readonly type: number) {
     const { angerPointPx, lifePointPx, guildPointPx, namePointPx } = gameConf;
-    this.spBar.height = this.spBar.pivotY = Math.abs(angerPointPx - lifePointPx) + 10;
-    // Both lie within the frame of the bar, under its icons.
-    const inside = this.spHp.addChildAt(new DisplayNode(), 1);
-    inside.x = inside.y = frame;
-    inside.addChild(this.fill);
-    inside.addChild(this.trail);
-    this.fill.sizeGrid = '1,1,1,1';
-    this.trail.y = 1;
+    this.barHeight = Math.abs(angerPointPx - lifePointPx) + 10;
+    this.guildGap = guildPointPx - namePointPx - 25;
     this.trail.time(trailMs, false);
-    this.lblHp.pivotY = 18;
-    this.lblHp.visible = false;
-    const guildGap = guildPointPx - namePointPx - 25;
-    this.spNamePanel.height = this.spNamePanel.pivotY = 40 + guildGap;
-    this.lblGuild.y = this.lblName.y = 20 + guildGap;
-    this.lblGuild.visible = false;
   }
 
   /** For the next actor: nothing of the last one stays. */
   init(modelHeight: number): void {
     this.modelHeight = modelHeight;
     this.currentHp = -1;
-    this.spHie.visible = this.spRcn.visible = this.spVip.visible = this.lblGuild.visible = false;
-    this.hideHpLabel = this._isMain = false;
-    this.lblName.text = '';
+    this.rankIcon = this.vipIcon = this.rebirthIcon = null;
+    this.hideHpLabel = this._isMain = this.isEnergyVisible = false;
+    this.isNameVisible = true;
+    this.lblName.text = this.lblGuild.text = '';
     this.lblName.color = white;
-    this.lblName.y = this.lblGuild.y;
-    this.setEnergyVisible(false);
+    this.showPieces();
   }
 
   /** Onto the layers of the map. */
   addSelf(_container?: DisplayNode): void {
-    place(SceneLayer.HP_BARS, this.spBar);
-    place(SceneLayer.NAMES, this.spNamePanel);
-    place(SceneLayer.NAMES, this.lblHp);
+    this.isOnMap = true;
+    place(SceneLayer.HP_BARS, this.bar);
     if (this.title) place(SceneLayer.TITLES, this.title);
+    this.showTexts();
   }
 
   removeSelf(): void {
+    this.isOnMap = false;
     this.trail.stop();
-    for (const piece of [this.spBar, this.spNamePanel, this.lblHp]) piece.removeSelf();
+    for (const piece of [this.bar, this.lblName, this.lblGuild, this.lblHp, this.trail]) piece.removeSelf();
     for (const piece of [this.title, this.aniPower]) {
       if (!piece) continue;
       piece.skin = '';
@@ -103,19 +97,19 @@ export class ActorHeadBar {
   }
 
   get hpBar(): DisplayNode {
-    return this.spBar;
+    return this.bar;
   }
 
   /** The mark of power stays. */
   set visible(visible: boolean) {
-    this.spBar.visible = this.spNamePanel.visible = visible;
+    this.isVisible = this.bar.visible = visible;
     if (this.title?.skin) this.title.visible = visible;
-    this.refreshNumbers();
+    this.showTexts();
   }
 
   set isMain(isMain: boolean) {
     this._isMain = isMain;
-    this.refreshNumbers();
+    this.showTexts();
   }
 
   // ---------------------------------------------------------------- names
@@ -123,6 +117,7 @@ export class ActorHeadBar {
   setName(text: string): void {
     this.lblName.text = text;
     center(this.lblName);
+    this.showTexts();
   }
   getName(): string {
     return this.lblName.text;
@@ -131,16 +126,15 @@ export class ActorHeadBar {
     this.lblName.color = color;
   }
   setNameVisible(visible: boolean): void {
-    this.spNamePanel.visible = visible;
+    this.isNameVisible = visible;
+    this.showTexts();
   }
 
-  /** Under the name, which moves up for it. */
+  /** Under the name. */
   setGuildName(text: string, _force = false): void {
-    this.lblGuild.visible = !!text;
     this.lblGuild.text = text;
-    this.lblName.y = text ? 0 : this.lblGuild.y;
     center(this.lblGuild);
-    this.layOutLater();
+    this.showTexts();
   }
 
   // ---------------------------------------------------------------- health and energy
@@ -151,34 +145,35 @@ export class ActorHeadBar {
     this.maxHp = max;
     this.currentHp = hp;
     this.fillWidth = Math.floor(Math.min(fullWidth, widthOf(hp)));
-    this.fill.width = this.fillWidth;
-    this.fill.visible = this.fillWidth > 0;
-    this.trail.x = widthOf(hp);
-    this.trail.measure(widthOf(last - hp), fullWidth);
-    this.refreshNumbers();
+    this.showFill();
+    this.showLoss(widthOf(hp), widthOf(last - hp));
+    this.showTexts();
   }
 
   /** 0 is the player's own side. */
   setHpColor(side: number): void {
-    this.fill.skin = side === 0 ? 'fight/hp_green.png' : 'fight/hp_red.png';
+    this.fillSkin = side === 0 ? 'fight/hp_green.png' : 'fight/hp_red.png';
+    this.showFill();
   }
 
   setHpVisible(visible: boolean): void {
-    this.spHp.visible = visible;
-    this.refreshNumbers();
-    this.layOutLater();
+    if (this.isHpVisible === visible) return;
+    this.isHpVisible = visible;
+    this.showPieces();
+    this.showTexts();
   }
 
   /** Shields are not drawn. */
   setShield(_shield: number): void {}
 
   setEnergy(value: number, max: number): void {
-    this.spMp ??= this.createEnergyBar();
-    this.spMp.visible = true;
-    if (this.energyBar) this.energyBar.clipRect.xEnd = max > 0 ? Math.min(1, value / max) : 0;
+    this.energyShare = max > 0 ? Math.min(1, value / max) : 0;
+    this.isEnergyVisible = true;
+    this.showEnergy();
   }
   setEnergyVisible(visible: boolean): void {
-    if (this.spMp) this.spMp.visible = visible;
+    this.isEnergyVisible = visible;
+    this.showEnergy();
   }
 
   // ---------------------------------------------------------------- honours
@@ -186,23 +181,20 @@ export class ActorHeadBar {
   /** The rank among the immortals. */
   setHierarchy(layer: number, level: number): void {
     if (layer <= 0) return;
-    this.showIcon(this.spHie, gameGlobal.manager.hierarchy.getActorHeadBarFile(layer, level));
+    this.rankIcon = picture(gameGlobal.manager.hierarchy.getActorHeadBarFile(layer, level));
+    this.layOutLater();
   }
 
   setVipHeadIcon(level: number): void {
-    if (level > 0) this.showIcon(this.spVip, `fight/img_vip${level}.png`);
-    else this.hideIcon(this.spVip);
+    this.vipIcon = level > 0 ? picture(`fight/img_vip${level}.png`) : null;
+    this.layOutLater();
   }
 
   setReincarnation(level: number): void {
     const { reincarnation } = gameGlobal.manager;
     if (level > reincarnation.getMaxLvl()) return;
-    if (level <= 0) {
-      this.hideIcon(this.spRcn);
-      return;
-    }
-    this.spRcn.scaleX = this.spRcn.scaleY = rebirthScale;
-    this.showIcon(this.spRcn, reincarnation.getHeadBarSkin(level));
+    this.rebirthIcon = level > 0 ? picture(reincarnation.getHeadBarSkin(level)) : null;
+    this.layOutLater();
   }
 
   setPowrIcon(level: number): void {
@@ -218,7 +210,7 @@ export class ActorHeadBar {
     this.layOutLater();
   }
 
-  /** An animation over the name; nothing takes it away. */
+  /** An animation over the honours; nothing takes it away. */
   setTitle(skin?: string): void {
     if (skin) {
       this.title ??= createAnimation();
@@ -239,12 +231,22 @@ export class ActorHeadBar {
 
   /** `x` and `y` are the figure's foot point. */
   updatePos(x: number, y: number): void {
-    const { spBar, lblHp, spNamePanel, title, aniPower } = this;
+    const { bar, trail, lblHp, lblName, lblGuild, title, aniPower } = this;
     const top = y - this.modelHeight;
-    spBar.x = lblHp.x = spNamePanel.x = x;
-    spBar.y = top;
-    lblHp.y = top - 24;
-    spNamePanel.y = y - this.namesHeight;
+    const left = x - this.halfGauge;
+    bar.x = left;
+    bar.y = top - this.barHeight;
+    if (trail.parent) {
+      trail.x = left + frame + this.lossX;
+      trail.y = bar.y + frame + 1;
+    }
+    if (lblHp.parent) {
+      lblHp.x = x;
+      lblHp.y = top - 24 - 18;
+    }
+    lblName.x = lblGuild.x = x;
+    lblName.y = y - this.namesHeight - 40 - this.guildGap;
+    lblGuild.y = lblName.y + 20 + this.guildGap;
     if (title?.visible) {
       title.x = x;
       title.y = y + this.titleOffsetY;
@@ -255,79 +257,100 @@ export class ActorHeadBar {
     }
   }
 
-  /** Arranges what stands around bar and names. */
+  /** Arranges what stands around the bar. */
   updateLayout(): void {
-    const { spBar, spHp, spHie, spVip, spRcn, spNamePanel, lblName, modelHeight } = this;
-    const { width, height } = spHp;
-    // Both stand beside the band from the numbers down to the lower edge of the bar.
-    const top = this.lblHp.visible ? -25 : -5;
-    const besideY = (icon: ImageView): number =>
-      top + Math.floor((height - top - icon.height * icon.scaleY) / 2);
-    spVip.x = -spVip.width - 20 - Math.floor(width / 2);
-    spVip.y = besideY(spVip);
-    spRcn.x = width + 15;
-    spRcn.y = besideY(spRcn);
-
-    let honours = this.namesHeight + spNamePanel.height - lblName.y;
-    if (spHie.visible) {
-      spHie.x = width / 2;
-      spHie.pivotX = spHie.width / 2;
-      spHie.pivotY = spHie.height;
-      spHie.y = modelHeight + spBar.height - honours;
-      honours += spHie.height;
+    const { gauge, halfGauge, rankIcon, vipIcon, rebirthIcon } = this;
+    const width = gauge?.width ?? 0;
+    const height = gauge?.height ?? 0;
+    let top = this.lblHp.parent ? -25 : -5;
+    if (rankIcon && this.isHpVisible) {
+      this.bar.set(Piece.RANK, rankIcon, Math.floor((width - rankIcon.width) / 2), top - rankIcon.height);
+      top -= rankIcon.height;
+    } else {
+      this.bar.set(Piece.RANK, null);
     }
-    this.titleOffsetY = -honours - titleRoom;
-    this.updatePos(spBar.x, spBar.y + modelHeight);
+    // Both stand in the middle of the band from the top of it all down to the lower edge of the bar.
+    const besideY = (iconHeight: number): number => top + Math.floor((height - top - iconHeight) / 2);
+    if (vipIcon) this.bar.set(Piece.VIP, vipIcon, -vipIcon.width - 20, besideY(vipIcon.height));
+    else this.bar.set(Piece.VIP, null);
+    if (rebirthIcon && this.isHpVisible) {
+      const [iconWidth, iconHeight] = [rebirthIcon.width * rebirthScale, rebirthIcon.height * rebirthScale];
+      this.bar.set(Piece.REBIRTH, rebirthIcon, width + 15, besideY(iconHeight), iconWidth, iconHeight);
+    } else {
+      this.bar.set(Piece.REBIRTH, null);
+    }
+    this.titleOffsetY = top - height - 15 - this.modelHeight;
+    this.updatePos(this.bar.x + halfGauge, this.bar.y + this.barHeight + this.modelHeight);
   }
 
-  /**
-   * Points from the feet to the lower edge of the names. The settings are for a figure as high as a role; without a
-   * bar the names come down to the head.
-   */
+  /** Points from the feet to the lower edge of the names; the setting is for a figure as high as a role. */
   private get namesHeight(): number {
-    const { namePointPx, inithpheight } = gameConf;
-    return this.modelHeight + namePointPx - inithpheight - (this.spHp.visible ? 0 : barRoom);
+    return gameConf.namePointPx + this.modelHeight - gameConf.inithpheight;
+  }
+  private get halfGauge(): number {
+    return Math.floor((this.gauge?.width ?? 0) / 2);
   }
 
   private layOutLater(): void {
     callLater(this, this.updateLayout);
   }
 
-  private refreshNumbers(): void {
-    const { lblHp, spHp, spBar } = this;
+  // ---------------------------------------------------------------- what is shown
+
+  private showPieces(): void {
+    this.bar.set(Piece.FRAME, this.isHpVisible ? this.gauge : null);
+    this.showFill();
+    this.showEnergy();
+    this.layOutLater();
+  }
+
+  private showFill(): void {
+    const isShown = this.isHpVisible && this.fillWidth > 0;
+    this.bar.set(Piece.FILL, isShown ? picture(this.fillSkin) : null, frame, frame, this.fillWidth);
+  }
+
+  private showEnergy(): void {
+    const y = this.barHeight - 10;
+    const isShown = this.isEnergyVisible;
+    const filled = picture('fight/hp_yellow.png');
+    this.bar.set(Piece.ENERGY_FRAME, isShown ? this.gauge : null, 0, y);
+    const width = (filled?.width ?? 0) * this.energyShare;
+    this.bar.set(Piece.ENERGY, isShown && width > 0 ? filled : null, frame, y + frame, width);
+  }
+
+  /** White for a moment, right of what is left. */
+  private showLoss(x: number, width: number): void {
+    this.lossX = x;
+    const { trail } = this;
+    if (width === 0 || !this.isOnMap || !this.isHpVisible) return;
+    trail.measure(width, fullWidth, () => trail.removeSelf());
+    if (trail.visible) SceneMap.shared?.getLayer(SceneLayer.HP_BARS)?.addChild(trail);
+    else trail.removeSelf();
+    this.layOutLater();
+  }
+
+  /** Texts that say nothing now don't lie on the map. */
+  private showTexts(): void {
+    const { lblHp, lblName, lblGuild } = this;
     const isHurt = this.fillWidth < fullWidth;
-    const isShown = spBar.visible && spHp.visible && (isHurt || this._isMain) && !this.hideHpLabel;
-    if (isShown) {
+    const isTold = this.currentHp >= 0 && (isHurt || this._isMain) && !this.hideHpLabel;
+    const showsHp = isTold && this.isVisible && this.isHpVisible;
+    if (showsHp) {
       lblHp.text = `${formatHealth(this.currentHp)}/${formatHealth(this.maxHp)}`;
       center(lblHp);
     }
-    if (lblHp.visible === isShown) return;
-    lblHp.visible = isShown;
-    this.layOutLater();
+    const showsNames = this.isVisible && this.isNameVisible;
+    let isChanged = this.toggle(lblHp, showsHp);
+    isChanged = this.toggle(lblName, showsNames && !!lblName.text) || isChanged;
+    isChanged = this.toggle(lblGuild, showsNames && !!lblGuild.text) || isChanged;
+    if (isChanged) this.layOutLater();
   }
 
-  private createEnergyBar(): DisplayNode {
-    const bar = this.spBar.addChild(createGauge());
-    bar.y = Math.abs(gameConf.angerPointPx - gameConf.lifePointPx);
-    const picture = loader.get('fight/hp_yellow.png');
-    if (picture instanceof Texture) {
-      this.energyBar = bar.addChild(new ClippedTextureSprite(picture));
-      this.energyBar.x = this.energyBar.y = frame;
-    }
-    return bar;
-  }
-
-  /** Icons come with the sheet of the battle; what is not on it leaves the place empty. */
-  private showIcon(icon: ImageView, path: string): void {
-    const picture = loader.get(path);
-    icon.setTexture(picture instanceof Texture ? picture : null);
-    icon.visible = icon.source !== null;
-    this.layOutLater();
-  }
-
-  private hideIcon(icon: ImageView): void {
-    icon.visible = false;
-    this.layOutLater();
+  private toggle(label: Label, isShown: boolean): boolean {
+    if (!this.isOnMap || isShown === (label.parent !== null)) return false;
+    if (isShown) place(SceneLayer.NAMES, label);
+    else label.removeSelf();
+    return true;
   }
 }
 
@@ -343,20 +366,10 @@ function createLabel(fontSize: number): Label {
   return Object.assign(new Label(), { fontSize, color: white, ...outline });
 }
 
-/** The frame of a bar, centred over its origin. */
-function createGauge(): DisplayNode {
-  const gauge = new DisplayNode();
-  const { width, height } = gauge.addChild(new ImageView('fight/hp_bg.png'));
-  gauge.width = width;
-  gauge.height = height;
-  gauge.pivotX = Math.floor(width / 2);
-  return gauge;
-}
-
-function createIcon(): ImageView {
-  const icon = new ImageView();
-  icon.visible = false;
-  return icon;
+/** They come with the sheet of the battle; what is not on it leaves its place empty. */
+function picture(path: string): Texture | null {
+  const found = loader.get(path);
+  return found instanceof Texture ? found : null;
 }
 
 function createAnimation(): AniView {

@@ -1,6 +1,5 @@
 import { Data } from '#data';
 import { Box, type Callback, runCallback } from '#engine';
-import { ClipPlayer } from '../../base/animation/ClipPlayer';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { BattleClock } from '../BattleClock';
 import { EffectFactory } from '../effect/EffectFactory';
@@ -32,7 +31,7 @@ export class ActorSkillView extends Box {
     this.boxAvatar.y = -CELL_HEIGHT / 2;
     this.boxAvatar.dir = toTheRight;
     this.addChild(this.boxAvatar);
-    this.timerLoop(1000 / ClipPlayer.SCENE_FRAME, this.update);
+    BattleClock.driver?.addItem(this);
   }
 
   set dir(dir: number) {
@@ -81,6 +80,7 @@ export class ActorSkillView extends Box {
 
   override destroy(destroyChildren = true): void {
     if (this.destroyed) return;
+    BattleClock.driver?.removeItem(this);
     this.boxAvatar.onRemoveFromScene();
     this.boxAvatar.removeSelf();
     super.destroy(destroyChildren);

@@ -9,13 +9,12 @@ const towardsViewer = 4;
 /** Shows only the name, beside its figure. */
 export class MiniHeadBar extends ActorHeadBar {
   override addSelf(container?: DisplayNode): void {
-    this.spNamePanel.removeSelf();
-    container?.addChild(this.spNamePanel);
+    this.lblName.removeSelf();
+    container?.addChild(this.lblName);
   }
 
   override setName(text: string): void {
     this.lblName.text = text;
-    this.lblName.x = 0;
   }
 }
 

@@ -4,7 +4,7 @@ import { RuleClipPlayer } from '../../base/animation/RuleClipPlayer';
 import { DirResourceFold } from '../actor/motions';
 import { BattleClock } from '../BattleClock';
 import { SceneMap } from '../map/SceneMap';
-import { type AttachedEffect, type SceneFigure, SceneLayer, type SceneObj } from '../types';
+import { type AttachedEffect, type Companion, type SceneFigure, SceneLayer, type SceneObj } from '../types';
 
 /** Skill id of a play without rules. */
 export const noSkill = -1;
@@ -21,9 +21,11 @@ const usualFramesPerSecond = 15;
  * One play of one effect. Frames follow the clock of the battle, so that they stand still with it; spin, track and
  * end follow the wall clock.
  */
-export class SkillEffectClip extends RuleClipPlayer implements SceneObj, AttachedEffect {
+export class SkillEffectClip extends RuleClipPlayer implements SceneObj, AttachedEffect, Companion {
   effectId = 0;
   layerType: number = SceneLayer.EFFECTS;
+  /** The figure over which the clip lies directly. */
+  companionOf: SceneFigure | null = null;
   /** Counted from 1; 0 before the first step. */
   protected curFrame = 0;
   protected playRatio = 1;
@@ -103,6 +105,7 @@ export class SkillEffectClip extends RuleClipPlayer implements SceneObj, Attache
     this.actorModelWidth = this.actorModelHeight = 0;
     this.clipSource = '';
     this.removeSelf();
+    this.companionOf = null;
     this.recycle();
   }
 
@@ -139,7 +142,9 @@ export class SkillEffectClip extends RuleClipPlayer implements SceneObj, Attache
     } else if (actor && zOrder === Place.OVER_ACTOR) {
       this.layerType = SceneLayer.ACTORS;
       const layer = container ?? SceneMap.shared?.getLayer(SceneLayer.ACTORS);
-      if (layer && actor.parent === layer) layer.addChildAt(this, layer.children.indexOf(actor) + 1);
+      if (!layer || actor.parent !== layer) return;
+      this.companionOf = actor;
+      layer.addChildAt(this, layer.children.indexOf(actor) + 1);
     } else {
       const isLow = zOrder === 1 || zOrder === 2;
       this.layerType = isLow ? SceneLayer.EFFECTS : SceneLayer.ITEMS;

@@ -146,7 +146,7 @@ export class MapResource {
 
   /**
    * Answers at once with a tile that is there, and with null when it cannot be had. Who asks holds a reference: a
-   * tile that nobody needs any more is given up without an answer.
+   * tile that nobody needs any more is given up, and the answer is null, too.
    */
   getTile(i: number, j: number, callback: TileCallback): void {
     const name = tileName(i, j);
@@ -254,10 +254,11 @@ export class MapResource {
   }
 
   private cancelUnusedTransfers(): void {
-    for (const [name, { ticket }] of this.transfers) {
+    for (const [name, { ticket, callbacks }] of this.transfers) {
       if (this.users.has(name)) continue;
       this.transfers.delete(name);
       ticket.cancel();
+      for (const answer of callbacks) answer(null);
     }
   }
 }

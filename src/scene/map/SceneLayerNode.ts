@@ -1,5 +1,5 @@
 import { DisplayNode } from '#engine';
-import type { TappableSceneObj } from '../types';
+import type { Companion, TappableSceneObj } from '../types';
 
 /** Layers also hold plain nodes. */
 type MaybeSceneObj = DisplayNode &
@@ -39,6 +39,13 @@ export class SceneLayerNode extends DisplayNode {
 
   protected override isAbove(child: DisplayNode, other: DisplayNode): boolean {
     if (!this.sortsByDepth) return super.isAbove(child, other);
-    return child.y === other.y ? super.isAbove(child, other) : child.y > other.y;
+    const childY = this.depthOf(child);
+    const otherY = this.depthOf(other);
+    return childY === otherY ? super.isAbove(child, other) : childY > otherY;
+  }
+
+  private depthOf(child: DisplayNode): number {
+    const { companionOf } = child as Companion;
+    return companionOf?.parent === this ? companionOf.y : child.y;
   }
 }

@@ -178,7 +178,11 @@ export class SceneMap extends SceneCells implements SceneStage {
   }
 
   getTile(i: number, j: number, callback: (tile: Texture | null) => void): void {
-    this.resource.getTile(i, j, callback);
+    this.resource.addReference(i, j);
+    this.resource.getTile(i, j, (tile) => {
+      this.resource.delReference(i, j);
+      callback(tile);
+    });
   }
 
   // ---------------------------------------------------------------- camera

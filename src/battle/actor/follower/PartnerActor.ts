@@ -15,7 +15,7 @@ import { ActorState, ActorType, BattleProp, SceneType } from '../../codes';
 import type { BattleSkill } from '../../skill/BattleSkill';
 import type { Actor, Battle, RoleActor } from '../../types';
 import { ActorShow } from '../ActorShow';
-import { BattleActor } from '../BattleActor';
+import { BattleActor, isActor } from '../BattleActor';
 import type { FollowerData } from './FollowerData';
 import { fallbackOffsets, formationOffset } from './followCells';
 
@@ -123,9 +123,10 @@ export class PartnerActor extends BattleActor {
       this.JumpTo(x * CELL_WIDTH, y * CELL_HEIGHT);
       return;
     }
-    const enemy = this.mayAttack && distance <= this.seeDistance ? this.findEnemy() : null;
-    this.lockedTarget = enemy;
-    if (enemy) this.changeState(ActorState.APPROACH);
+    const enemy = this.mayAttack ? this.findEnemy() : null;
+    const isNear = !!enemy && this.isNearOwner(enemy);
+    this.lockedTarget = isNear ? enemy : null;
+    if (isNear) this.changeState(ActorState.APPROACH);
     else if (distance > this.data.followDistance) this.changeState(ActorState.FOLLOW);
   }
 
@@ -173,7 +174,12 @@ export class PartnerActor extends BattleActor {
     if (target && battle.checkCanAttack(this, target) && battle.isCanAttackInSafeArea(target)) return target;
     if (this.lockedTarget?.isValid()) return this.lockedTarget;
     const found = battle.findEnemy(this);
-    return found && 'actorView' in found ? found : null;
+    return isActor(found) && this.isNearOwner(found) ? found : null;
+  }
+
+  /** Whoever is further away would only draw the partner off. */
+  private isNearOwner(enemy: Actor): boolean {
+    return !this.mainActor || this.mainActor.getDistance(enemy) <= this.seeDistance;
   }
 
   override getEnemySideValue(): number {

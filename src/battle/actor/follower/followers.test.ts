@@ -92,6 +92,17 @@ describe('A partner', () => {
   });
 });
 
+it('A partner leaves alone what is too far from its owner', () => {
+  put(11, 12);
+  field.addMonster(30, 23, 12);
+  field.run(12);
+  const distances = Array.from({ length: 20 }, () => {
+    field.run(15);
+    return partner.getDistance(owner);
+  });
+  expect(Math.max(...distances)).toBeLessThanOrEqual(2);
+});
+
 describe('A pet', () => {
   it('gathers what lies around, from afar when its rank allows it, and takes no room', () => {
     const reqPickItemsByRange = vi.fn(() => false);

@@ -14,7 +14,11 @@ const duels: readonly number[] = [FightType.ARENA, FightType.COPY_TRAVEL];
 export class HurtMemory {
   private readonly records: DamageAttackerRecord[] = [];
 
-  constructor(private readonly owner: BattleActor) {}
+  constructor(
+    private readonly owner: BattleActor,
+    /** Hatred ends by itself. */
+    private readonly fades = true,
+  ) {}
 
   /** Further hits within the time of hatred change nothing. */
   add({ id }: Actor): void {
@@ -33,7 +37,7 @@ export class HurtMemory {
     for (let index = this.records.length - 1; index >= 0; index--) {
       const record = this.records[index]!;
       const attacker = battle?.getBattleActorById(record.attackId);
-      if (!attacker || attacker.died || isForgotten(record)) {
+      if (!attacker || attacker.died || (this.fades && isForgotten(record))) {
         this.records.splice(index, 1);
         record.recover();
       } else if (record.hurtTime + patience <= BattleClock.tickTime && record.hurtTime > latestTime) {

@@ -1,3 +1,4 @@
+import { ActorState } from '../../codes';
 import type { BattleSkill } from '../../skill/BattleSkill';
 import type { Actor } from '../../types';
 import type { BattleActor } from '../BattleActor';
@@ -6,13 +7,14 @@ const godBeastType = 3;
 
 /**
  * The skill that a role uses by itself: the most important one that can be used. Of all god beasts one is drawn, and
- * when that one rests, none appears.
+ * when that one rests, none appears. The common skill comes last, or `inOrder` where it stands.
  */
-export function chooseSkill(role: BattleActor, target: Actor | null): BattleSkill | null {
+export function chooseSkill(role: BattleActor, target: Actor | null, inOrder = false): BattleSkill | null {
   let hasDrawn = false;
-  if (role.buffs.canUseSkill && !role.checkAutoSkill()) {
+  const onlyCommon = !role.buffs.canUseSkill || role.checkAutoSkill();
+  if (inOrder || !onlyCommon) {
     for (const skill of role.skills) {
-      if (skill.isCommon()) continue;
+      if (skill.isCommon() ? !inOrder : onlyCommon) continue;
       let candidate: BattleSkill | null = skill;
       if (skill.skillType === godBeastType) {
         if (hasDrawn) continue;
@@ -33,6 +35,13 @@ export function followTrigger(role: BattleActor, skill: BattleSkill, target: Act
   if (!next?.canUse(role, target ?? undefined)) return skill;
   role.triggerSkillId = 0;
   return next;
+}
+
+/** Uses the skill, or what a buff offers in its place; without one the role goes nearer. */
+export function strikeTarget(role: BattleActor, target: Actor, skill: BattleSkill | null): void {
+  role._linkNum = role._oldSkillId = 0;
+  if (skill) fireSkill(role, followTrigger(role, skill, target), role.getFaceDir(target.actorView));
+  else role.changeState(role.getDistance(target) > 1 ? ActorState.APPROACH : ActorState.IDLE);
 }
 
 /** False when the skill hits nobody. */

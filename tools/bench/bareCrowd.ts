@@ -1,0 +1,43 @@
+import { Container, ImageSource, Rectangle, Sprite, Texture, WebGLRenderer } from 'pixi.js';
+import type { CrowdScene } from './crowdScene';
+import { finish, plan, type Scene } from './scenePlan';
+
+/** As many sprites with pictures from as many sheets, moved by nothing but PixiJS. */
+export async function createBareCrowd(holder: HTMLElement, crowd: CrowdScene): Promise<Scene> {
+  const canvas = document.createElement('canvas');
+  holder.append(canvas);
+  const renderer = new WebGLRenderer();
+  await renderer.init({
+    canvas,
+    width: plan.width * plan.scale,
+    height: plan.height * plan.scale,
+    antialias: true,
+    backgroundColor: 0x000000,
+    powerPreference: 'high-performance',
+  });
+  const sheets = new Map<number, ImageSource>();
+  const root = new Container({ scale: plan.scale });
+  const camera = root.addChild(new Container({ isRenderGroup: true }));
+  const sprites = crowd.sprites().map(({ texture }) => {
+    const { uid, resource } = texture.source;
+    let source = sheets.get(uid);
+    if (!source) sheets.set(uid, (source = new ImageSource({ resource })));
+    const { x, y, width, height } = texture.frame;
+    return camera.addChild(new Sprite(new Texture({ source, frame: new Rectangle(x, y, width, height) })));
+  });
+  let frame = 0;
+  return {
+    frame() {
+      frame++;
+      camera.x = -(frame % 100);
+      for (let index = 0; index < sprites.length; index++) {
+        sprites[index]!.position.set(
+          (index % 25) * 30 + (frame % 7),
+          Math.floor(index / 25) * 40 + (frame % 5),
+        );
+      }
+      renderer.render(root);
+    },
+    finish: () => finish(canvas),
+  };
+}
