@@ -304,6 +304,7 @@ export interface Actor extends EventDispatcher {
 /** A player's role: one's own, another player's, a robot or a clone. */
 export interface RoleActor extends Actor {
   userId: number;
+  userName: string;
   sex: number;
   icon: string;
   /** Its AI and the camera follow the player's control. */
@@ -528,6 +529,10 @@ export interface Battle extends EventDispatcher {
   /** The name by which the scene shows an actor. */
   processingName(name: string, actorOrLevel?: Actor | number): string;
   getMonsterOwner(monsterId: number): string;
+  /** The target bar tells the health of this one, too. */
+  canShowTargetHp(actor: Actor): boolean;
+  /** Players around the main role whom it could fight. */
+  getNearCanAttackTargetList(): RoleActor[];
   reqUseDividedSkill(): void;
 }
 

@@ -1,4 +1,4 @@
-import { ani, box, button, dialog, image, label } from '../../base/layout';
+import { ani, box, button, dialog, embed, image, label } from '../../base/layout';
 import { centered, colors, fill, goldButton, picture, texts } from '../../base/theme';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 
@@ -81,6 +81,8 @@ export default {
     joystick,
     ani({ var: 'aniFlag', centerX: 0, bottom: 456, width: 240, height: 56, mouseEnabled: false }),
     miniMap,
+    embed('FightTargetView', { var: 'viewTarget', left: 136, top: 152 }),
+    embed('SkillSynopsisView', { centerX: 0, bottom: 386 }),
     box({ right: 96, bottom: 292, width: 88, height: 80, mouseThrough: true }, [
       image({ skin: 'fight/img_zidong.png', width: 88, height: 80 }),
       ani({ var: 'aniAuto', width: 88, height: 80, on: 'click' }),

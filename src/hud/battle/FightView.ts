@@ -6,8 +6,9 @@ import type { DialogClass } from '../../base/UILayerManager';
 import { SceneFunction, SceneType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
 import type { MiniMap as MiniMapOfBattles } from '../../battle/miniMap';
-import type { Actor, Battle } from '../../battle/types';
+import type { Actor, Battle, RoleActor } from '../../battle/types';
 import { openScreen } from '../../core/link/openScreen';
+import type { RoleData } from '../../core/player/RoleData';
 import type { PartnerView } from '../../scene/actor/PartnerView';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { SceneMap } from '../../scene/map/SceneMap';
@@ -19,10 +20,18 @@ import { ui } from '../../shell/ui';
 import type { HomeDlg } from '../HomeDlg';
 import { AutoFightSwitch } from './AutoFightSwitch';
 import { DeathWarning } from './DeathWarning';
+import { FightNearTargetView } from './FightNearTargetView';
+import type { FightTargetView } from './FightTargetView';
 import { canSteerIn, fightRuleOf } from './fightRules';
 import { Joystick } from './Joystick';
+import { KillBanners } from './KillBanners';
 import { MiniMap } from './MiniMap';
 import { SceneCost } from './SceneCost';
+import { WatchPlayerDetailView } from './WatchPlayerDetailView';
+
+/** Where players meet who fight each other. */
+const scenesOfRivals: readonly number[] = [164, 165, SceneType.GUARDED_FIELD];
+const nearTargetsY = 673;
 
 /** The battle under all other screens: its map, and what the player needs to fight on it. */
 export class FightView extends BaseDialog implements MiniMapOfBattles {
@@ -45,6 +54,8 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   declare lblPos: Label;
   declare lblArea: Label;
   declare imgWarning: ImageBase;
+  /** Fights say here whom the player faces. */
+  declare viewTarget: FightTargetView;
 
   readonly _mapScene: SceneMap;
   private readonly sceneContainer: Box;
@@ -53,6 +64,9 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   private miniMap: MiniMap | null = null;
   private autoFight: AutoFightSwitch | null = null;
   private warning: DeathWarning | null = null;
+  private readonly killBanners = new KillBanners();
+  private nearTargets: FightNearTargetView | null = null;
+  private watchStrip: WatchPlayerDetailView | null = null;
 
   constructor() {
     super();
@@ -68,6 +82,9 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
           BattleEvent.BATTLE_END,
           BattleEvent.UPDATE_MAIN_ACTOR_HP,
           BattleEvent.UPDATE_FIGHT_WARNING_LOCK,
+          BattleEvent.GUILD_FIGHT_KILL_INFO,
+          BattleEvent.FIGHT_KILL_SHOW_COMPLETE,
+          BattleEvent.UPDATA_PLAYER_HEADINFO,
         ],
       },
       {
@@ -125,12 +142,15 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   onBattleBegin(battle: Battle): void {
     const { joystick, miniMap, autoFight } = this;
     if (!joystick || !miniMap || !autoFight) return;
+    this.viewTarget.autoTarget = true;
+    this.watchStrip?.clear();
     gameGlobal.manager.pref.autoFight = battle.isFuncOpen(SceneFunction.AUTO_FIGHT);
     this.sceneCost.start(battle);
     this.lblName.text = battle.sceneCfg?.mapName ?? '';
     joystick.stop();
     joystick.enabled = canSteerIn(battle);
     this.showFight(battle);
+    this.showNearTargets(scenesOfRivals.includes(battle.sceneCfg?.type ?? 0));
     miniMap.show(battle);
     autoFight.flagVisible = battle.sceneCfg?.type === SceneType.FIELD;
   }
@@ -149,6 +169,8 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     this.joystick?.stop();
     this.warning?.end();
     this.sceneCost.stop();
+    this.viewTarget.clear();
+    this.showNearTargets(false);
   }
 
   async onBtnExistClick(): Promise<void> {
@@ -192,6 +214,35 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     else if (battle && battle.sceneCfg?.type !== SceneType.PEACEFUL_FIELD) void openScreen('SmallMapDlg');
   }
 
+  // ---------------------------------------------------------------- other players
+
+  private showNearTargets(isShown: boolean): void {
+    if (!isShown) {
+      this.nearTargets?.removeSelf();
+      return;
+    }
+    this.nearTargets ??= new FightNearTargetView();
+    this.nearTargets.y = nearTargetsY;
+    this.addChild(this.nearTargets);
+  }
+
+  updatePlayerHeadInfo(role: RoleActor | null | undefined): void {
+    const user = (role?.actorProp as RoleData | null | undefined)?.owner;
+    if (!role || !user) {
+      this.watchStrip?.clear();
+      return;
+    }
+    this.watchStrip ??= new WatchPlayerDetailView();
+    this.addChild(this.watchStrip).setData(user.serverId, role.userId, role.icon, role.userName);
+  }
+
+  onGuildFightkillInfo(): void {
+    this.killBanners.showNext();
+  }
+  onFightKillShowComplete(): void {
+    this.killBanners.onShown();
+  }
+
   // ---------------------------------------------------------------- danger
 
   onUpdateMainActorHp(role: Actor): void {
@@ -215,6 +266,9 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   override destroy(destroyChildren = true): void {
     if (this.destroyed) return;
     this.joystick?.destroy();
+    this.killBanners.destroy();
+    this.nearTargets?.destroy();
+    this.watchStrip?.destroy();
     this.warning?.end();
     this.sceneCost.stop();
     this.sceneContainer.destroy();

@@ -1,6 +1,8 @@
+import { gameConf } from '../../../tables/content/settings/gameConf';
 import type { LetteringOptions } from '../../paint/lettering';
 import { lettering, menuIcon } from '../captions';
-import { emblemOf } from '../tables';
+import { emblemOf, nameIn } from '../tables';
+import { thingOf } from '../things';
 import { family, health, icon, type Named, numbered, pill, rank, type Size, written } from './parts';
 
 /** The number flies up over the free room behind the name; the client knows how much there is. */
@@ -32,6 +34,38 @@ const realmMarks: Named = Object.fromEntries(
       pill(`${realm}·${part}`, realmColors[Math.floor(index / 2)]!, [84, 22]),
     ]),
   ),
+);
+
+/** On the bar over the menus. */
+const shownSkills: Named = Object.fromEntries(
+  gameConf.skillShow
+    .split(',')
+    .map((id) => [
+      `fight/skillicon_${id}.png`,
+      emblemOf(thingOf(nameIn('skill', Number(id)) ?? '') ?? { symbol: 'spell-book' }, 58, { rim: 'gold' }),
+    ]),
+);
+
+/** How many a player has defeated in a row, with the width of the picture. */
+const streaks: Named = Object.fromEntries(
+  (
+    [
+      ['首胜', 240, 'liansha_01'],
+      ['双杀', 240, 'liansha_02'],
+      ['三连杀', 240, 'liansha_03'],
+      ['四连杀', 240, 'liansha_04'],
+      ['百人斩', 240, 'liansha_100'],
+      ['千人斩', 240, 'liansha_1000'],
+      ['终结', 240, 'img_zhongjie'],
+      ['连杀', 144, 'liansha_05'],
+      ['连杀', 112, 'img_liansha'],
+      ['连斩', 112, 'img_lianzhan'],
+      ...[...'五六七八九十'].map((digit, index) => [digit, 96, `img_${index + 5}`] as const),
+    ] as const
+  ).map(([text, width, name]) => [
+    `killEffect.d/${name}.d.png`,
+    lettering(text, width, 80, { glow: '#ff7a30' }),
+  ]),
 );
 
 const healthSize: Size = [68, 6];
@@ -105,6 +139,8 @@ export const fight: Named = {
   'fight/img_yaoganjt.png': { painter: 'sign', width: 40, height: 40, options: { sign: 'up' } },
   'fight/img_zidong.png': menuIcon('自动'),
   'fight/btn_shoudong.png': menuIcon('手动'),
+  ...shownSkills,
+  ...streaks,
   'fight/img_siwangjingbao.d.png': { painter: 'alarm', width: 360, height: 640 },
   'fight/img_huodedi.png': { painter: 'tipBand', width: 320, height: 30 },
   'fight.d/battle/hp_mubei.png': icon('tombstone', 'iron', 148, { margin: 0.03 }),
