@@ -8,6 +8,7 @@ import type { GameServer } from '../server/gameServer';
 import { tablesJson } from '../tables/build';
 import { assetFor } from './assets';
 import { hostPage, platformConfigFor } from './hostPage';
+import { type LivePages, reloadScript } from './LivePages';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
 const fontFile = 'node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf';
@@ -31,8 +32,10 @@ export async function serveSite(
   request: IncomingMessage,
   response: ServerResponse,
   game: GameServer,
+  livePages: LivePages | null,
 ): Promise<void> {
   const url = new URL(request.url ?? '/', 'http://localhost');
+  if (livePages && url.pathname === '/changes') return livePages.add(response);
   if (url.pathname === '/dev') return serveDeveloper(request, response, game);
   if (url.pathname === '/dot') {
     request.resume();
@@ -45,6 +48,7 @@ export async function serveSite(
   }
   const path = cleanPath(url.pathname);
   const reply = path === null ? null : await find(path, request, url);
+  if (livePages && reply && path === '') reply.body += reloadScript;
   if (!reply) {
     response.writeHead(404, { 'Content-Type': 'text/plain' }).end('Not found');
     return;

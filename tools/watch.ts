@@ -1,0 +1,56 @@
+import { type ChildProcess, fork, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
+import { watch } from 'node:fs';
+import { join } from 'node:path';
+import type { PlayedRole } from './start';
+
+const folders = ['src', 'proto', 'world'];
+const sources = /(?<!\.test)\.(ts|js|proto)$/;
+/** What the running server has loaded itself. Everything else is only built for the page. */
+const serverSources = /^(proto|world|src[\\/](data|net[\\/]generated))\b/;
+/** Editors write several files at once. */
+const pauseMs = 200;
+const tsx = ['--import', 'tsx'];
+
+/** Builds again at every change and reloads the page. The world runs on with its players while it can. */
+export async function startAndWatch(): Promise<void> {
+  const changed = new Set<string>();
+  for (const folder of folders) {
+    watch(folder, { recursive: true }, (_, file) => {
+      if (file && sources.test(file)) changed.add(join(folder, file));
+    });
+  }
+  let world = startWorld(process.env.PORT);
+  for (;;) {
+    await new Promise((resolve) => setTimeout(resolve, pauseMs));
+    if (changed.size === 0) continue;
+    const files = [...changed];
+    changed.clear();
+    console.log(`Changed: ${files.join(', ')}`);
+    if (files.some((file) => file.startsWith('proto'))) run('tools/generate.ts');
+    if (world.exitCode !== null || files.some((file) => serverSources.test(file))) {
+      const { port, roles } = await stop(world);
+      world = startWorld(port, roles);
+    } else if (run('tools/refresh.ts')) world.send('reload');
+  }
+}
+
+const run = (script: string): boolean =>
+  spawnSync(process.execPath, [...tsx, script], { stdio: 'inherit' }).status === 0;
+
+const startWorld = (port = '', roles: readonly PlayedRole[] = []): ChildProcess =>
+  fork('tools/start.ts', {
+    execArgv: tsx,
+    env: { ...process.env, PORT: port, ROLES: JSON.stringify(roles) },
+  });
+
+/** What the next world has to know; one that broke down tells nothing. */
+async function stop(world: ChildProcess): Promise<{ port?: string; roles?: PlayedRole[] }> {
+  if (world.exitCode !== null) return {};
+  const told = once(world, 'message');
+  const gone = once(world, 'exit').then((): [object] => [{}]);
+  world.send('stop');
+  const [state] = await Promise.race([told, gone]);
+  await gone;
+  return state;
+}
