@@ -1,16 +1,26 @@
+import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
+import { builtTests } from './tools/builtTests';
 
 const allTests = ['src/**/*.test.ts'];
 const timeZones = [
   { timezoneId: 'UTC', include: allTests },
-  { timezoneId: 'Asia/Shanghai', include: allTests },
+  // What reads a calendar has to be right where players live, too.
+  {
+    timezoneId: 'Asia/Shanghai',
+    include: ['src/shell/time/*.test.ts', 'src/core/**/*.test.ts', 'src/**/*.days.test.ts'],
+  },
   // Far west of the servers only the clocks are of interest.
   { timezoneId: 'America/Los_Angeles', include: ['src/shell/time/*.test.ts'] },
 ];
 
+/** Each page and each process keeps about two cores busy. */
+const maxWorkers = Math.max(1, Math.floor(availableParallelism() / 2));
+
 /** For machines that do other things as well: no test should take a fraction of it. */
 const patience = {
+  maxWorkers,
   testTimeout: 120_000,
   hookTimeout: 120_000,
   expect: { poll: { timeout: 60_000 } },
@@ -21,6 +31,7 @@ export default defineConfig({
     browser: { connectTimeout: 300_000 },
     projects: [
       {
+        plugins: [builtTests()],
         test: {
           ...patience,
           name: 'client',

@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Data, gameConf } from '#data';
+import { setClock } from '#engine';
+import { UIFacade } from '../base/UIFacade';
 import {
   CurrencyId,
   checkCostsEnough,
@@ -9,16 +11,27 @@ import {
   isNotMoney,
 } from './costs';
 import { gameGlobal } from './gameGlobal';
-import { queueErrorMessage, queueMessage } from './messages';
-
-vi.mock('./messages', () => ({ queueMessage: vi.fn(), queueErrorMessage: vi.fn() }));
+import { MsgStyle } from './messages';
+import { installUi } from './ui';
 
 const HERB = 3001;
 const RUNE = 4001;
 const checkItemCanBuy = vi.fn();
+const toastImpl = vi.fn();
+let timeMs = 1_700_000_000_000;
+
+/** The next message needn't wait behind the last one. */
+function passMessage(): void {
+  timeMs += 5000;
+}
 
 beforeEach(() => {
   vi.clearAllMocks();
+  setClock(() => timeMs);
+  passMessage();
+  const facade = new UIFacade();
+  facade.init({ toastImpl });
+  installUi(facade);
   vi.spyOn(Data, 'getItem').mockImplementation((id) => {
     const rows: Record<number, object> = {
       [HERB]: { name: '仙草', type: 1 },
@@ -49,7 +62,7 @@ it.each([
   { id: 9, told: '道具9不足!' },
 ])('tells that $id is short', ({ id, told }) => {
   expect(checkItemEnough(id, 1000, { tip: true })).toBe(false);
-  expect(queueErrorMessage).toHaveBeenCalledExactlyOnceWith(told);
+  expect(toastImpl).toHaveBeenCalledExactlyOnceWith(told, MsgStyle.errorTips);
 });
 
 it('stops at the first cost that is short and offers its shop', () => {
@@ -60,11 +73,12 @@ it('stops at the first cost that is short and offers its shop', () => {
     { key: RUNE, value: 9 },
   ];
   expect(checkCostsEnough(costs, { tip: true, openStore: true })).toBe(false);
-  expect(queueErrorMessage).toHaveBeenCalledOnce();
+  expect(toastImpl).toHaveBeenCalledExactlyOnceWith(expect.any(String), MsgStyle.errorTips);
   expect(checkItemCanBuy).toHaveBeenCalledExactlyOnceWith(HERB);
   expect(checkCostsEnough([])).toBe(true);
+  passMessage();
   checkItemEnough(CurrencyId.DRAGON_COIN, 1, { tip: true });
-  expect(queueMessage).toHaveBeenCalledOnce();
+  expect(toastImpl).toHaveBeenLastCalledWith(expect.any(String), MsgStyle.tips);
 });
 
 it.each([
