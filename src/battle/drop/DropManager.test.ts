@@ -14,7 +14,7 @@ const sword = 10;
 const rareSword = 11;
 const gold = 16;
 
-const bag = { isFull: false, free: 9, getLeftCount: () => bag.free };
+const bag = { free: 9, getLeftCount: () => bag.free, isFull: () => bag.free === 0 };
 let drops: DropManager;
 let requests: number[][];
 
@@ -24,7 +24,7 @@ function itemRow(idx: number, color: number, type: number, bagTag: number): stri
 }
 
 beforeEach(() => {
-  Object.assign(bag, { isFull: false, free: 9 });
+  Object.assign(bag, { free: 9 });
   const items = {
     10: itemRow(sword, 1, 1, 1),
     11: itemRow(rareSword, 5, 1, 1),
@@ -80,7 +80,7 @@ describe('Drops', () => {
     drop(3, gold, [3, 3]);
     await drops.reqPickItem(3, 3);
     expect(requests).toEqual([[1, 3]]);
-    bag.isFull = true;
+    bag.free = 0;
     drops.refresh();
     expect(firstPick()).toBeUndefined();
   });

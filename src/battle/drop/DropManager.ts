@@ -129,7 +129,7 @@ export class DropManager {
   private sortDropList(now: number): void {
     this.isChanged = false;
     this.nextFreeAt = never;
-    const isBagFull = this.checksBag && gameGlobal.manager.bag.isFull === true;
+    const isBagFull = this.checksBag && gameGlobal.manager.bag.isFull();
     for (const drop of this.items.values()) {
       drop.valid = isBagFull ? drop.canAddatFullBag() : drop.isFree(now);
       const { controlExpireAt } = drop.data;
@@ -199,7 +199,7 @@ export class DropManager {
   }
 
   private newPick(): Pick {
-    return { usable: gameGlobal.manager.bag.getLeftCount() ?? never, items: [] };
+    return { usable: gameGlobal.manager.bag.getLeftCount(), items: [] };
   }
 
   private robotOf({ data }: SceneDrop): { addNeedPickItem?(id: number): void } | null | undefined {

@@ -128,13 +128,11 @@ export class SkillManager extends EventDispatcher {
     if (BattleClock.tickTime < this.healsAt) return false;
     const cooldownMs = Number(Data.getItem(itemId)?.useTypePrams?.[2] ?? 0);
     this.healsAt = BattleClock.tickTime + Math.max(leastHealingPauseMs, cooldownMs);
-    gameGlobal.manager.bag.reqUseItem(itemId).then(
-      () => {
-        gameGlobal.sound?.playCommonSound(soundCommonKey.ui_drugs);
-        eventBus.event(GameEvent.MAIN_SET_QUICK_ITEM_CD, [healingSlot, cooldownMs]);
-      },
-      () => {}, // the request has told the player
-    );
+    void gameGlobal.manager.bag.reqUseItem(itemId).then((answer) => {
+      if (!answer) return; // the player has been told why
+      gameGlobal.sound?.playCommonSound(soundCommonKey.ui_drugs);
+      eventBus.event(GameEvent.MAIN_SET_QUICK_ITEM_CD, [healingSlot, cooldownMs]);
+    });
     return true;
   }
 

@@ -4,6 +4,6 @@ import { column, content, fullPanel } from '../../base/theme';
 export default {
   ItemGalleryDlg: dialog({}, [
     fullPanel({ title: '物品部件' }),
-    column({}, [box({ var: 'boxIcons', ...content })]),
+    column({}, [box({ var: 'boxParts', ...content })]),
   ]),
 };

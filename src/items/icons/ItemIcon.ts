@@ -1,9 +1,9 @@
-import type { Data } from '#data';
 import type { Box, Label } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
 import { qualityTextColors, TEXT_COLOR_WHITE } from '../../shell/constants/colors';
 import { formatBigNumber } from '../../shell/text/numberTexts';
+import { type Amount, amountOf } from './amount';
 import { BaseIcon, type IconLayerSet, moveTo, type Scale, scaleIn } from './BaseIcon';
 import { type IconData, itemRowOf } from './itemTips';
 
@@ -11,9 +11,6 @@ export interface ItemIconLayerSet extends IconLayerSet {
   compare: Box;
   label: Box;
 }
-
-/** An amount of an item, as layouts of rewards and the server's answers write it. */
-type Amount = Data.ItemInfo | { index: number; count: number | bigint };
 
 const longestName = 4;
 const equipment = 1;
@@ -39,8 +36,8 @@ export class ItemIcon extends BaseIcon {
       const item = items[index];
       icon.visible = item !== undefined;
       if (!item) continue;
-      const [id, count] = 'key' in item ? [item.key, item.value] : [item.index, Number(item.count)];
-      icon.showItem(id);
+      const { itemId, count } = amountOf(item);
+      icon.showItem(itemId);
       Object.assign(icon, { count, showName, showCount });
     }
   }

@@ -1,4 +1,5 @@
 import { CellView } from '../../base/component/CellView';
+import { type Amount, amountOf } from './amount';
 import type { ItemIcon, ItemIconLayerSet } from './ItemIcon';
 
 /** List cell of one item, by its id. */
@@ -9,6 +10,11 @@ export class ItemIconView extends CellView {
     this.viewitem.showItem(itemId);
     Object.assign(this.viewitem, { showCount, showName });
     if (count) this.viewitem.count = count;
+  }
+
+  override updateData(item: Amount): void {
+    const { itemId, count } = amountOf(item);
+    this.setData(itemId, count);
   }
 
   override startOptimal(layers: ItemIconLayerSet): void {

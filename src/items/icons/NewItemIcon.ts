@@ -2,6 +2,7 @@ import type { Data } from '#data';
 import type { Box, Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import { formatBigNumber } from '../../shell/text/numberTexts';
+import { type Amount, amountOf } from './amount';
 import { type BaseIcon, type IconLayerSet, moveTo, type Scale, scaleIn } from './BaseIcon';
 
 export interface NewItemIconLayerSet extends IconLayerSet {
@@ -40,8 +41,9 @@ export class NewItemIcon extends CellView {
     this.showCount = showCount;
   }
 
-  override updateData(item: Data.ItemInfo): void {
-    this.setData(item.key, item.value);
+  override updateData(item: Amount): void {
+    const { itemId, count } = amountOf(item);
+    this.setData(itemId, count);
   }
 
   optimal(layers: NewItemIconLayerSet, scale: Scale = scaleIn(this.viewIcon, layers)): void {

@@ -25,19 +25,21 @@ export class BagItem extends ItemBase implements KeyedRecord<RawItem> {
   count = 0;
   /** Slot of the quick items that offers it. */
   quickId: number | undefined;
-  readonly itemConfig: Data.Item;
 
   private constructor(index: number) {
     super();
     this.id = index;
     alertUnknownItem(index);
-    this.itemConfig = itemRowOf(index);
   }
 
   updateData({ count }: RawItem): void {
     this.count = longToNumber(count);
   }
 
+  /** The row of a new item may come after the item itself. */
+  get itemConfig(): Data.Item {
+    return itemRowOf(this.id);
+  }
   get idx(): number {
     return this.id;
   }

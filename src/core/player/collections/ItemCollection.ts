@@ -21,15 +21,14 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
     [healthMedicine, []],
     [manaMedicine, []],
   ]);
-  private cells = 0;
 
   constructor() {
     super(BagItem);
   }
 
-  /** Cells of the bag that the goods take. */
+  /** Cells of the bag that the goods take; the row that tells may come after the item. */
   get bagCost(): number {
-    return this.cells;
+    return this.filter(({ bagTag }) => bagTag > 0).length;
   }
 
   /** Nothing without such a medicine. */
@@ -67,14 +66,12 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
     this.addMedicine(item);
     this.tellWatchers(item.id, item.count);
     if (item.canUse) eventBus.event(GameEvent.BADGE_UPDATE, usableItemBadge);
-    if (item.bagTag > 0) this.cells++;
   }
 
   protected override onRemoved(item: BagItem): void {
     this.removeMedicine(item);
     this.tellWatchers(item.id, 0);
     if (item.canUse) eventBus.event(GameEvent.BADGE_UPDATE, usableItemBadge);
-    if (item.bagTag > 0) this.cells--;
   }
 
   private addMedicine(item: BagItem): void {

@@ -1,0 +1,32 @@
+import { embed, image, label, type Props, view } from '../../base/layout';
+import { centered, colors, goldButton, texts } from '../../base/theme';
+
+const outlined: Props = { stroke: 3, strokeColor: colors.outline } as Props;
+
+export default {
+  NormalCostItem: view({ width: 112, height: 128 }, [
+    embed('BaseIcon', { var: 'viewIcon', centerX: 0 }),
+    label({
+      var: 'lblCount',
+      ...texts.small,
+      ...centered,
+      ...outlined,
+      overflow: 'shrink',
+      y: 98,
+      width: 112,
+      height: 28,
+    }),
+  ]),
+
+  SimpleCostItem: view({ height: 48 }, [
+    embed('BaseIcon', { var: 'viewIcon', scaleX: 0.5, scaleY: 0.5 }),
+    label({ var: 'lblCount', ...texts.text, ...outlined, valign: 'middle', x: 56, height: 48 }),
+  ]),
+
+  CostButton: view({ width: 224, height: 120 }, [
+    image({ var: 'imgCost', x: 56, width: 36, height: 36 }),
+    label({ var: 'lblCost', ...texts.text, valign: 'middle', x: 98, width: 126, height: 36 }),
+    goldButton({ var: 'btn', y: 40, on: undefined }),
+    image({ var: 'imgFlag', right: 0, y: 32 }),
+  ]),
+};

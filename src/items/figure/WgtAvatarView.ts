@@ -1,0 +1,71 @@
+import type { Box, Label } from '#engine';
+import type { pb } from '#pb';
+import type { AniView } from '../../base/component/AniView';
+import type { ImageView } from '../../base/component/ImageView';
+import { SkinPath } from '../../base/SkinPath';
+import { View } from '../../base/View';
+import type { AvatarView } from '../../scene/actor/AvatarView';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { formatBigNumber } from '../../shell/text/numberTexts';
+
+const noRank = -1;
+
+/** Another player's figure, with name, guild, rank and fighting power where they are given. */
+export class WgtAvatarView extends View {
+  declare boxAvatar: AvatarView;
+  declare imgShadow: ImageView;
+  declare aniTitle: AniView;
+  declare lblName: Label;
+  declare lblGuildName: Label;
+  declare rankInfo: Box;
+  declare rankText: ImageView;
+  declare imgFightScore: ImageView;
+  declare lblFightScore: Label;
+
+  set type(type: number) {
+    this.boxAvatar.type = type;
+  }
+
+  show(body: number, weapon: number, wing: number, shield: number, job = 1, showType = 0, motion = 0): void {
+    this.boxAvatar.visible = true;
+    this.boxAvatar.show(body, weapon, wing, shield, job, showType, motion);
+  }
+
+  /** A fashion hides the weapon, which would not suit it. */
+  showDisplay(display: pb.DisplayNtf | null | undefined, sex: number, motion = 0): void {
+    if (!display) {
+      this.show(0, 0, 0, 0, 1, 0, motion);
+      return;
+    }
+    const fashion = Number(gameGlobal.manager.fashion.getDisplayIdByFashionId(display.fashionId, sex) ?? 0);
+    const weapon = fashion > 0 ? 0 : display.weaponDisplayId;
+    const body = fashion > 0 ? fashion : display.clothDisplayId;
+    this.show(body, weapon, display.wingDisplayId, display.shieldDisplayId, 1, 0, motion);
+  }
+
+  /** `rank` counts from 0. */
+  setRankingText(visible: boolean, rank = noRank): void {
+    this.rankInfo.visible = this.rankText.visible = visible;
+    if (rank === noRank) return;
+    this.rankText.skin = SkinPath.getRankingText(rank + 1);
+    this.imgFightScore.skin = SkinPath.getFightscoreBg(rank);
+  }
+
+  setFightScore(score: number): void {
+    this.lblFightScore.text = formatBigNumber(score);
+    this.imgFightScore.visible = true;
+  }
+
+  clear(): void {
+    this.rankText.skin = this.aniTitle.skin = '';
+    this.lblName.text = this.lblGuildName.text = '';
+    this.boxAvatar.visible = this.aniTitle.visible = this.imgFightScore.visible = false;
+    this.imgShadow.visible = true;
+  }
+
+  protected override onCreate(): void {
+    this.lblGuildName.visible = false;
+    this.boxAvatar.x += 6;
+    if (this.boxAvatar.wingPart) this.boxAvatar.wingPart.x -= 7;
+  }
+}

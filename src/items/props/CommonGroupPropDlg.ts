@@ -1,0 +1,21 @@
+import { BaseDialog } from '../../base/BaseDialog';
+import type { RichList } from '../../base/component/RichList';
+import { listProps } from './CommonPropDlg';
+import type { PropGroup } from './GroupPropCellView';
+import type { Amounts } from './propTexts';
+
+/** Several sets of properties, each under its title. */
+export class CommonGroupPropDlg extends BaseDialog {
+  declare lstProps: RichList;
+
+  private readonly groups: PropGroup[];
+
+  constructor(...groups: [title: string, properties: Amounts][]) {
+    super();
+    this.groups = groups.map(([title, properties]) => ({ title, rows: listProps(properties) }));
+  }
+
+  protected override onCreate(): void {
+    this.lstProps.data = this.groups;
+  }
+}

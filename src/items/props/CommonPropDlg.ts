@@ -1,0 +1,36 @@
+import { Data } from '#data';
+import type { Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { List } from '../../base/component/List';
+import { type Amounts, describeProps, type PropLine } from './propTexts';
+
+interface PropRow {
+  lblName: Label;
+  lblValue: Label;
+}
+
+/** Each property on its own, also the ends of a range. */
+export const listProps = (properties: Amounts): PropLine[] =>
+  describeProps(properties, { ranges: false }).filter(({ id }) => Data.getProperty(id));
+
+export function fillPropRow({ lblName, lblValue }: PropRow, { name, value }: PropLine): void {
+  lblName.text = `${name}:`;
+  lblValue.text = value;
+}
+
+/** What a set of properties amounts to. */
+export class CommonPropDlg extends BaseDialog {
+  declare lstProps: List;
+
+  constructor(private readonly properties: Amounts = {}) {
+    super();
+  }
+
+  protected override onCreate(): void {
+    this.lstProps.data = listProps(this.properties);
+  }
+
+  protected onLstPropsRender(row: PropRow, index: number): void {
+    fillPropRow(row, this.lstProps.getItem(index) as PropLine);
+  }
+}

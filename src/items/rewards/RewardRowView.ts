@@ -1,0 +1,50 @@
+import type { Data } from '#data';
+import type { Label } from '#engine';
+import type { Button } from '../../base/component/Button';
+import { CellView } from '../../base/component/CellView';
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import { AwardStatus } from '../../shell/constants/awardStatus';
+import { TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
+import { formatBigNumber } from '../../shell/text/numberTexts';
+
+export interface RewardRow {
+  /** What the player has to do. */
+  text: string;
+  progress?: readonly [done: number, needed: number];
+  rewards: readonly Data.ItemInfo[];
+  status: AwardStatus;
+  /** On the button while there is nothing to claim yet: "前往"; without it there is no button then. */
+  todo?: string;
+}
+
+/**
+ * A condition, how far it is met, and what it brings. Whoever has the list hears the button as a click on the
+ * cell's child "btnGet".
+ */
+export class RewardRowView extends CellView {
+  declare lblText: Label;
+  declare lblProgress: Label;
+  declare lstReward: List;
+  declare btnGet: Button;
+  declare imgTaken: ImageView;
+
+  override updateData({ text, progress, rewards, status, todo }: RewardRow): void {
+    const { lblText, lblProgress, lstReward, btnGet } = this;
+    const claimable = status === AwardStatus.claimable;
+    lblText.text = text;
+    this.showProgress(progress);
+    lblProgress.x = lblText.x + Math.min(lblText.width, lblText.textWidth) + 8;
+    lstReward.data = [...rewards];
+    btnGet.visible = claimable || (status === AwardStatus.none && todo !== undefined);
+    btnGet.label = claimable ? '领取' : (todo ?? '');
+    btnGet.badge = claimable;
+    this.imgTaken.visible = status === AwardStatus.claimed;
+  }
+
+  private showProgress(progress: RewardRow['progress']): void {
+    const [done, needed] = progress ?? [0, 0];
+    this.lblProgress.text = progress ? `(${formatBigNumber(done)}/${formatBigNumber(needed)})` : '';
+    this.lblProgress.color = done >= needed ? TEXT_COLOR_GREEN : TEXT_COLOR_RED;
+  }
+}

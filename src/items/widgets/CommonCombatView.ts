@@ -1,0 +1,55 @@
+import { type Box, Timeline, type UIComponent } from '#engine';
+import type { ImageView } from '../../base/component/ImageView';
+import type { NumberLabel } from '../../base/component/NumberLabel';
+import { View } from '../../base/View';
+
+const countMs = 1000;
+const pulses = [1.1, 0.9, 1.1, 0.9, 1.1, 0.9, 1.1, 0.9, 1.1, 1];
+
+/** The power that a screen of growth is about. */
+export class CommonCombatView extends View {
+  declare fcCombat: NumberLabel;
+  declare boxCombat: Box;
+  declare imgCombatTitle: ImageView;
+  declare imgBg: ImageView;
+  declare btnUserInfo: UIComponent;
+
+  private shown = 0;
+  private readonly pulse = pulses.reduce(
+    (timeline, scale) =>
+      timeline.to<Box>(this.boxCombat, { scaleX: scale, scaleY: scale }, countMs / pulses.length),
+    new Timeline(),
+  );
+
+  get value(): number {
+    return this.shown;
+  }
+  /** Shown at once. */
+  set value(combat: number) {
+    this.shown = combat;
+    this.fcCombat.tweenValue(combat, 0, true);
+  }
+
+  /** Counts to the new value while the number pulses. */
+  set tweenCombat(combat: number) {
+    if (combat === this.shown) return;
+    this.shown = combat;
+    this.fcCombat.tweenValue(combat, countMs, true);
+    this.pulse.play();
+  }
+
+  set combatTitle(skin: string) {
+    this.imgCombatTitle.skin = skin;
+  }
+  set bgVisible(visible: boolean) {
+    this.imgBg.visible = visible;
+  }
+  set btnUserInfoVisable(visible: boolean) {
+    this.btnUserInfo.visible = visible;
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    this.pulse.reset();
+    super.destroy(destroyChildren);
+  }
+}
