@@ -1,11 +1,11 @@
 import { Data } from '#data';
-import { type Point, runtimeClasses, timers } from '#engine';
+import { type Point, timers } from '#engine';
 import { pb } from '#pb';
-import type { DialogClass } from '../base/UILayerManager';
 import { netService } from '../net/netService';
 import { SceneMap } from '../scene/map/SceneMap';
 import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { eventBus, GameEvent } from '../shell/eventBus';
+import { findView } from '../shell/findView';
 import { gameGlobal } from '../shell/gameGlobal';
 import { queueMessage } from '../shell/messages';
 import { ui } from '../shell/ui';
@@ -304,7 +304,7 @@ export class FightManager extends BattleEntries implements BattleManager {
 
   /** The full name of a skill, where it has a picture of it. */
   showSkillFullName(skillId: number): Promise<unknown> {
-    const type = runtimeClasses.get('SkillShowFullNameDlg') as DialogClass | undefined;
+    const type = findView('SkillShowFullNameDlg');
     const container = gameGlobal.fightViewShared;
     if (!type || !container || !Data.getSkill(skillId)?.uiEffect) return Promise.resolve();
     return ui.show(type, { params: [skillId], container, popupBgAlpha: 0.6, popupNoMask: true });
@@ -314,7 +314,7 @@ export class FightManager extends BattleEntries implements BattleManager {
 
   itemFlyToPet(view: DropView): void {
     const pet = this.mainRole?.collectPet;
-    const image = runtimeClasses.get('PetPickupFlyImage') as PetPickupFlyImage | undefined;
+    const image = findView<PetPickupFlyImage>('PetPickupFlyImage');
     if (!pet || !image) {
       view.remove();
       return;

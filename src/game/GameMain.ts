@@ -1,6 +1,6 @@
 import { config } from '#app';
 import { Data } from '#data';
-import { BitmapFont, device, loader, runtimeClasses, setErrorReporter } from '#engine';
+import { BitmapFont, device, loader, setErrorReporter } from '#engine';
 import { pb } from '#pb';
 import { resourceGc } from '../base/animation/ResourceGc';
 import { AssetGroup } from '../base/component/AssetGroup';
@@ -13,7 +13,6 @@ import { MsgBox } from '../base/MsgBox';
 import { resManifest } from '../base/ResManifest';
 import type { SkinMap } from '../base/SkinRecord';
 import { MusicPlayer } from '../base/sound/MusicPlayer';
-import type { DialogClass } from '../base/UILayerManager';
 import { View } from '../base/View';
 import { untilDone } from '../core/askRetry';
 import { type EnterGameHandoff, lastSceneOf } from '../core/login/ReconnectDriver';
@@ -24,6 +23,7 @@ import { netService } from '../net/netService';
 import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { DotKey, dotKey, dotReporter, reportDot } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
+import { findView } from '../shell/findView';
 import { gameGlobal } from '../shell/gameGlobal';
 import { MsgStyle, showNotice } from '../shell/messages';
 import { completePaths, platformConfig } from '../shell/platformConfig';
@@ -66,7 +66,7 @@ export class GameMain {
       for (const font of fonts) BitmapFont.registerFontRes(font, `${folder}/${font}.fnt`);
     }
     ui.init({
-      helpDlgImpl: runtimeClasses.get('HelpDlg') as DialogClass | undefined,
+      helpDlgImpl: findView('HelpDlg'),
       loadingImpl: LoadingView,
       messageBoxImpl: MsgBox,
       toastImpl: showNotice,

@@ -5,12 +5,10 @@ import {
   type Label,
   type LayoutBox,
   NodeEvent,
-  runtimeClasses,
   Tween,
   timers,
   type UIComponent,
 } from '#engine';
-import { pb } from '#pb';
 import { BaseDialog } from '../base/BaseDialog';
 import type { Button } from '../base/component/Button';
 import type { CheckBox } from '../base/component/CheckBox';
@@ -21,11 +19,10 @@ import { acceptClick, type View } from '../base/View';
 import { FightType, SceneFunction } from '../battle/codes';
 import { currentBattle } from '../battle/currentBattle';
 import type { Actor } from '../battle/types';
-import { openScreen } from '../core/link/openScreen';
 import { isUnbuilt } from '../core/unbuiltManager';
-import { netService } from '../net/netService';
 import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { eventBus, GameEvent } from '../shell/eventBus';
+import { findView } from '../shell/findView';
 import { gameGlobal } from '../shell/gameGlobal';
 import { ObjectPool } from '../shell/ObjectPool';
 import { formatBigNumber } from '../shell/text/numberTexts';
@@ -46,7 +43,6 @@ const expBarWidth = 380;
 const boundIngots = 10002;
 const dragonCoins = 70;
 const vipBadge = 114;
-const partnerBadge = 94;
 const autoRevivePrivilege = 21;
 const partnerModule = 'petEnter';
 
@@ -114,12 +110,12 @@ export class HomeDlg extends BaseDialog {
   declare pickUpContainer: Box;
 
   _menuCtrl: HomeMenuCtrl | null = null;
+  bagIsFull = false;
   private quickItems: QuickItems | null = null;
   private cloneSkill: CloneSkillButton | null = null;
   private chat: ChatStrip | null = null;
   private hpBall: VitalBall | null = null;
   private mpBall: VitalBall | null = null;
-  private bagIsFull = false;
 
   constructor() {
     super();
@@ -144,7 +140,6 @@ export class HomeDlg extends BaseDialog {
           GameEvent.BAG_ITEMCOUNT_CHANGE,
           GameEvent.FUNCTION_FORCASET_CHANGED,
           GameEvent.RECHARE_MONTHCARD_NTF,
-          GameEvent.MODULE_OPEN_ANI_PLAYOVER,
           GameEvent.MAIN_SET_TASKVIEW_VISIBLE,
           GameEvent.IMAGE_FLYTO_BAG,
           GameEvent.IMAGE_FLYTO_ROLE,
@@ -194,7 +189,6 @@ export class HomeDlg extends BaseDialog {
       });
       if (badge !== undefined) gameGlobal.manager.badge.on(button, badge);
     }
-    this.btnBag.on(NodeEvent.CLICK, this, this.offerSmelting);
   }
 
   // ---------------------------------------------------------------- for other features
@@ -354,9 +348,6 @@ export class HomeDlg extends BaseDialog {
     this.btnBag.effect = 'ani.d/home/tongyong.json';
     this.btnBag.effectOn = this.bagIsFull;
   }
-  private offerSmelting(): void {
-    if (this.bagIsFull) void openScreen('SmeltDlg', 'popup', { popupNoMask: false, closeOnClick: true });
-  }
 
   onFunctionForcastChanged(): void {
     const { mOpen, funcNotice } = gameGlobal.manager;
@@ -364,16 +355,6 @@ export class HomeDlg extends BaseDialog {
     const next: string = funcNotice.getNextOpenFunctionSkin() ?? '';
     this.btnFuncPre.skin = next ? 'home/img_gongnengkaiqibg.png' : 'home/btn_gongnengyugao.png';
     this.btnFuncPre.image = next;
-  }
-
-  /** The partner comes with its module. */
-  async onModuleOpenAniPlayOver(moduleId: number): Promise<void> {
-    if (moduleId !== openTypeKey[partnerModule]) return;
-    this.viewPartner.visible = true;
-    const answer = await netService.sendAndWait(new pb.PartnerLoadReq(), pb.PartnerLoadAck).catch(() => null); // it comes with the next entry
-    if (!answer) return;
-    gameGlobal.manager.player.me.partner.updateData(answer.partner);
-    eventBus.event(GameEvent.BADGE_UPDATE, partnerBadge);
   }
 
   // ---------------------------------------------------------------- pictures that fly here
@@ -416,7 +397,7 @@ export class HomeDlg extends BaseDialog {
 
   /** The server's messages run over the home screen as long as no other one is open. */
   private addMarquee(): void {
-    const marquee = (runtimeClasses.get('ChatView') as { instance?: View } | undefined)?.instance;
+    const marquee = findView<{ instance?: View }>('ChatView')?.instance;
     if (marquee) this.addChild(marquee);
   }
 

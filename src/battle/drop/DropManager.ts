@@ -1,8 +1,8 @@
 import { Data, soundCommonKey } from '#data';
-import { runtimeClasses } from '#engine';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
@@ -71,7 +71,7 @@ export class DropManager {
       this.reportUnknown(drop.itemId);
       return;
     }
-    const type = runtimeClasses.get('ScatteringDropItem') as DropViewClass | undefined;
+    const type = findView<DropViewClass>('ScatteringDropItem');
     drop.view = type?.createItem(drop.data.item!, object.x, object.y) ?? null;
     this.items.set(drop.id, drop);
     this.isChanged = true;

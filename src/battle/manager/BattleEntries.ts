@@ -1,9 +1,8 @@
 import { Data, gameConf } from '#data';
-import { runtimeClasses } from '#engine';
 import { pb } from '#pb';
-import type { DialogClass } from '../../base/UILayerManager';
 import { tellNotBuilt } from '../../core/link/openScreen';
 import { netService } from '../../net/netService';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
@@ -109,7 +108,7 @@ export abstract class BattleEntries extends BattleSwitch {
   tryEnterTrigramsBattle(target: TravelTarget, force = false): void {
     const sceneId = Number(gameConf.trigramsCopyId);
     if (!this.mayEnter(sceneId, force)) return;
-    const board = runtimeClasses.get('CopyTravelDlg') as DialogClass | undefined;
+    const board = findView('CopyTravelDlg');
     if (board) void ui.closeDialog(board);
     this.enter(createBattle('CopyTravelBattle', sceneId, target));
   }

@@ -1,9 +1,10 @@
 import { Data, gameConf } from '#data';
-import { reportError, runtimeClasses, timers } from '#engine';
+import { reportError, timers } from '#engine';
 import { pb } from '#pb';
-import { type DialogClass, UILayerManager } from '../../base/UILayerManager';
+import { UILayerManager } from '../../base/UILayerManager';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { LayerId } from '../../shell/UILayer';
@@ -131,7 +132,7 @@ export abstract class BattleSwitch {
   }
 
   private closeRebirth(): void {
-    const rebirth = runtimeClasses.get('RebirthDlg') as DialogClass | undefined;
+    const rebirth = findView('RebirthDlg');
     if (rebirth) void ui.closeDialog(rebirth);
   }
 

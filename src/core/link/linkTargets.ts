@@ -14,6 +14,7 @@ import {
 } from '../../shell/constants/dialogTabs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import type { ViewName } from '../../shell/ViewName';
 import { isUnbuilt } from '../unbuiltManager';
 import { openCastleSiege } from './castleSiege';
 import { type Opener, openScreen, tellNotBuilt } from './openScreen';
@@ -138,7 +139,7 @@ export const linkTargets: Readonly<Record<number, LinkTarget>> = {
   9999: walkToNpc,
 };
 
-function screen(dialog: string, link: ScreenLink = {}): LinkTarget {
+function screen(dialog: ViewName, link: ScreenLink = {}): LinkTarget {
   const { module, hint, params, popup, ...options } = link;
   return (opener, args) => {
     if (module && !isOpen(module, hint)) return undefined;
@@ -151,7 +152,7 @@ function isOpen(module: OpenTypeKey, hint = false): boolean {
 }
 
 /** Other pages are open before the module is; argument 0 stands for its own, the first one. */
-function firstPageOfModule(dialog: string, module: OpenTypeKey): LinkTarget {
+function firstPageOfModule(dialog: ViewName, module: OpenTypeKey): LinkTarget {
   const firstPage = screen(dialog, { module, hint: true });
   const anyPage = screen(dialog, { params: tabType });
   return (opener, args) => (args[0] === 0 ? firstPage : anyPage)(opener, args);

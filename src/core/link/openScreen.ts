@@ -1,8 +1,8 @@
-import { runtimeClasses } from '#engine';
 import type { BaseDialog } from '../../base/BaseDialog';
 import type { ShowOptions } from '../../base/ShowOptions';
-import type { DialogClass } from '../../base/UILayerManager';
+import { findView } from '../../shell/findView';
 import { ui } from '../../shell/ui';
+import type { ViewName } from '../../shell/ViewName';
 
 /** As a main view everything else is closed; a pop-up lies over what is open. */
 export type Opener = 'showMain' | 'popup';
@@ -12,11 +12,11 @@ export type Opener = 'showMain' | 'popup';
  * listen to a rejection.
  */
 export function openScreen(
-  name: string,
+  name: ViewName,
   opener: Opener = 'showMain',
   options: ShowOptions = {},
 ): Promise<BaseDialog | undefined> {
-  const dialog = runtimeClasses.get(name) as DialogClass | undefined;
+  const dialog = findView(name);
   if (dialog) return ui[opener](dialog, options);
   tellNotBuilt();
   return Promise.resolve(undefined);

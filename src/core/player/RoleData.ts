@@ -1,8 +1,8 @@
 import { gameConf, openTypeKey } from '#data';
-import { runtimeClasses, timers } from '#engine';
+import { timers } from '#engine';
 import type { pb } from '#pb';
-import type { DialogClass } from '../../base/UILayerManager';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { longToNumber } from '../../shell/records';
 import { ui } from '../../shell/ui';
@@ -189,7 +189,7 @@ export class RoleData extends FighterData {
   private async showCombatGain(): Promise<void> {
     const params = [this.combatAfter, this.combatBefore];
     this.combatBefore = 0;
-    const gainDialog = runtimeClasses.get('SumCombatPopUpDlg') as DialogClass | undefined;
+    const gainDialog = findView('SumCombatPopUpDlg');
     if (!gainDialog) return;
     await ui.closeDialog(gainDialog);
     ui.popup(gainDialog, { params, closeOnClick: false, popupNoMask: true });

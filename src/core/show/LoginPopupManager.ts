@@ -7,6 +7,7 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
+import type { ViewName } from '../../shell/ViewName';
 import { type Opener, openScreen } from '../link/openScreen';
 import { isUnbuilt } from '../unbuiltManager';
 
@@ -133,7 +134,7 @@ function managers() {
 }
 
 /** Settles when the player has closed it. */
-async function show(name: string, opener: Opener = 'showMain', ...params: unknown[]): Promise<void> {
+async function show(name: ViewName, opener: Opener = 'showMain', ...params: unknown[]): Promise<void> {
   const dialog = await openScreen(name, opener, { params });
   await dialog?.wait();
 }

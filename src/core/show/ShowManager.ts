@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { reportError, runtimeClasses } from '#engine';
+import { reportError } from '#engine';
 import { pb } from '#pb';
 import { FunctionAlertView } from '../../base/alerts/FunctionAlertView';
 import { ReceiveRewardsDlg, type RewardsStyle } from '../../base/results/ReceiveRewardsDlg';
@@ -7,6 +7,7 @@ import { netService } from '../../net/netService';
 import { AsyncQueue } from '../../shell/AsyncQueue';
 import { qualityColors } from '../../shell/constants/colors';
 import { getDropRewards, type Reward } from '../../shell/dropRewards';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
@@ -156,7 +157,7 @@ export class ShowManager {
 
   /** Another guild fights for the right to take this one in. */
   showGuildAbsorbNoticeView(): void {
-    const Notice = runtimeClasses.get('GuildAbsorbNoticeView') as AbsorbNotice | undefined;
+    const Notice = findView<AbsorbNotice>('GuildAbsorbNoticeView');
     const isMember = gameGlobal.manager.player.me.guildId > 0;
     if (!Notice || Notice.isNoPop() || !isMember) return;
     if (gameGlobal.manager.guild.checkGuildAbsorbFightOpen()) new Notice().setData(ui.manager.popupLayer);

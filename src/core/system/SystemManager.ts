@@ -1,11 +1,11 @@
-import { EventDispatcher, runtimeClasses } from '#engine';
+import { EventDispatcher } from '#engine';
 import { pb } from '#pb';
-import type { DialogClass } from '../../base/UILayerManager';
 import { battleClasses } from '../../net/handlers/battleClasses';
 import { netService } from '../../net/netService';
 import { AccountStorage } from '../../shell/accountStorage';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { DailyTimeEvent } from '../../shell/time/DailyTimeEvent';
 import { ui } from '../../shell/ui';
@@ -258,7 +258,7 @@ export class SystemManager extends EventDispatcher implements SoundSettings {
 
   /** A new player's first battle begins with a story. */
   private tellFirstStory(): void {
-    const story = runtimeClasses.get('PlotBelleGoDlg') as DialogClass | undefined;
+    const story = findView('PlotBelleGoDlg');
     if (!story || !gameGlobal.manager.player.first || gameGlobal.isSubmitVersion) return;
     if (gameGlobal.debug?.guide === false) return;
     ui.popup(story, { popupBgAlpha: 0.6, showLoad: false, closeOnClick: false });

@@ -7,5 +7,5 @@ export const views = { ScatteringDropItem };
 export const components = { PetPickupFlyImage };
 
 declare global {
-  interface ViewClasses extends Readonly<typeof views> {}
+  interface ViewClasses extends Readonly<typeof views>, Readonly<typeof components> {}
 }

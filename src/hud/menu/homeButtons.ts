@@ -3,6 +3,8 @@ import type { ShowOptions } from '../../base/ShowOptions';
 import { openScreen } from '../../core/link/openScreen';
 import { MilitaryRankTab } from '../../shell/constants/dialogTabs';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { ViewName } from '../../shell/ViewName';
+import type { HomeDlg } from '../HomeDlg';
 
 export interface HomeButton {
   /** Number of its red point. */
@@ -10,7 +12,7 @@ export interface HomeButton {
   open(): void;
 }
 
-const screen = (name: string, badge?: number, options?: ShowOptions): HomeButton => ({
+const screen = (name: ViewName, badge?: number, options?: ShowOptions): HomeButton => ({
   badge,
   open: () => void openScreen(name, 'showMain', options),
 });
@@ -23,6 +25,13 @@ function openDailyTasks(): void {
   const { link, offlineReward, dailyTask } = gameGlobal.manager;
   const showsReward = offlineReward.checkBadge() && !dailyTask.checkBadge();
   link.doLinkTo(showsReward ? [dailyTasks, offlineRewardPage] : [dailyTasks]);
+}
+
+/** Who has no room left is led on to smelting. */
+async function openBag(): Promise<void> {
+  const bag = await openScreen('BagDlg').catch(() => undefined); // the player has been told
+  const isFull = (gameGlobal.homeInstance as HomeDlg | null)?.bagIsFull;
+  if (bag && isFull) void openScreen('SmeltDlg', 'popup', { popupNoMask: false, closeOnClick: true });
 }
 
 function openGuild(): void {
@@ -46,6 +55,7 @@ export const homeButtons: Readonly<Record<string, HomeButton>> = {
   btnPartner: screen('PartnerDetailsDlg', 93),
   btnJingLian: screen('EquipDlg', 6),
   btnHierarchy: screen('HierarchyDlg', 66),
+  btnBag: { badge: 59, open: openBag },
   btnGuild: { badge: 77, open: openGuild },
   btnRing: screen('RingDlg', 121),
   btnDailyTask: { badge: 75, open: openDailyTasks },

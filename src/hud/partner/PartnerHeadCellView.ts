@@ -1,15 +1,19 @@
-import { gameConf } from '#data';
+import { gameConf, openTypeKey } from '#data';
 import { type Box, DisplayNode, type ImageBase, type Label } from '#engine';
+import { pb } from '#pb';
 import { CellView } from '../../base/component/CellView';
 import { SweepMaskLayer } from '../../base/component/SweepMaskLayer';
 import { SkinPath } from '../../base/SkinPath';
 import { currentBattle } from '../../battle/currentBattle';
 import type { Actor } from '../../battle/types';
+import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 /** The arc around the head runs from 0 to this many degrees. */
 const fullArc = 150;
+const partnerBadge = 94;
 
 /** The player's partner: its health, and when it comes back. */
 export class PartnerHeadCellView extends CellView {
@@ -25,6 +29,7 @@ export class PartnerHeadCellView extends CellView {
   constructor() {
     super();
     this._modelEvents = [
+      { dispatcher: eventBus, events: [GameEvent.MODULE_OPEN_ANI_PLAYOVER] },
       {
         dispatcher: battleEvents,
         events: [
@@ -47,6 +52,17 @@ export class PartnerHeadCellView extends CellView {
   }
   onBattleBegin(): void {
     this.draw();
+  }
+
+  /** The partner comes with its module. */
+  async onModuleOpenAniPlayOver(moduleId: number): Promise<void> {
+    if (moduleId !== openTypeKey.petEnter) return;
+    this.visible = true;
+    const answer = await netService.sendAndWait(new pb.PartnerLoadReq(), pb.PartnerLoadAck).catch(() => null); // it comes with the next entry
+    if (!answer) return;
+    gameGlobal.manager.player.me.partner.updateData(answer.partner);
+    eventBus.event(GameEvent.BADGE_UPDATE, partnerBadge);
+    if (!this.destroyed) this.draw();
   }
 
   private draw(): void {

@@ -6,6 +6,7 @@ import { GemItem } from '../../core/player/collections/GemItem';
 import { InheritItem } from '../../core/player/collections/InheritItem';
 import { ItemBase } from '../../core/player/collections/ItemBase';
 import { EquipTipsMode, GemTipsMode } from '../../shell/constants/itemKinds';
+import type { ViewName } from '../../shell/ViewName';
 
 /** What an icon shows: something that the player owns, or an item as such. */
 export type IconData = ItemBase | Data.Item;
@@ -15,7 +16,7 @@ const bagTag = { equipment: 1, gift: 4, zodiac: 9, inherited: 10 } as const;
 const gemType = 11;
 const redPacketTypes = [221, 222];
 
-type Tips = [dialog: string, ...params: unknown[]];
+type Tips = [dialog: ViewName, ...params: unknown[]];
 
 /** The dialog that tells about the item, with what it needs. */
 export function chooseTips(data: IconData, showCount: boolean): Tips {

@@ -1,14 +1,13 @@
-import { runtimeClasses } from '#engine';
 import type { pb } from '#pb';
-import type { BaseDialog } from '../../base/BaseDialog';
-import type { DialogClass } from '../../base/UILayerManager';
 import { getDropRewards } from '../../shell/dropRewards';
+import { findView } from '../../shell/findView';
 import { ui } from '../../shell/ui';
+import type { ViewName } from '../../shell/ViewName';
 
 /** Opens a feature's dialog by its registered name; a click closes it. */
-export function popup(name: string, params: unknown[]): void {
-  const dialog = runtimeClasses.get(name);
-  if (dialog) ui.popup(dialog as DialogClass<BaseDialog>, { params, closeOnClick: true });
+export function popup(name: ViewName, params: unknown[]): void {
+  const dialog = findView(name);
+  if (dialog) ui.popup(dialog, { params, closeOnClick: true });
 }
 
 export function popupRewards(goods: pb.Goods | undefined): void {
