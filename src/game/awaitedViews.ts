@@ -19,7 +19,6 @@ declare global {
     MultiBossFightDlg: StillAwaited;
     MultiCopyFightDlg: StillAwaited;
     ResourceFightDlg: StillAwaited;
-    SkillShowFullNameDlg: StillAwaited;
 
     // items
     BagDlg: StillAwaited;
