@@ -1,5 +1,5 @@
 import { soundCommonKey } from '#data';
-import { Ease, type ResourceType, stage, Tween, timers, type UIComponent } from '#engine';
+import { Ease, type ResourceType, reportError, stage, Tween, timers, type UIComponent } from '#engine';
 import { gameGlobal } from '../shell/gameGlobal';
 import { AssetGroup, type Resource } from './component/AssetGroup';
 import type { Button } from './component/Button';
@@ -204,7 +204,11 @@ export class BaseDialog extends View {
     if (this.soundOpenOn && this.openSound) gameGlobal.sound?.playCommonSound(this.openSound);
     const finish = (): void => {
       if (this.destroyed) return;
-      this.onOpened();
+      try {
+        this.onOpened();
+      } catch (error) {
+        reportError(error); // the dialog stands, and must be closed like any other
+      }
       this.show = true;
       this.event(BaseDialog.OPEN);
       done();

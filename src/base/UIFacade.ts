@@ -1,4 +1,5 @@
-import { type EventDispatcher, reportError, type UIComponent } from '#engine';
+import { type EventDispatcher, LoadError, reportError, type UIComponent } from '#engine';
+import type { RequestError } from '../net/SocketConnection';
 import { LayerId } from '../shell/UILayer';
 import { BaseDialog, type DialogResult } from './BaseDialog';
 import { ModalMask } from './ModalMask';
@@ -131,10 +132,20 @@ export class UIFacade {
   ): Promise<T> {
     const opened = this.openDialog(type, layer, options);
     // Many callers do not look at the promise.
-    opened.catch((error) => {
-      if (error !== moduleClosed) reportError(error);
-    });
+    opened.catch((error) => this.reportFailure(error));
     return opened;
+  }
+
+  /** A file or an answer that did not come is no fault of the client: the player may try again. */
+  reportFailure(error: unknown): void {
+    if (error === moduleClosed) return;
+    if (error instanceof Error && !(error instanceof LoadError)) {
+      reportError(error);
+      return;
+    }
+    console.warn('A dialog could not load', error);
+    const isRefusal = Number((error as Partial<RequestError> | undefined)?.code) > 0;
+    if (!isRefusal) this.given.toastImpl?.('加载失败，请重试', {}); // the server says itself why it refuses
   }
 
   private async openDialog<T extends BaseDialog>(

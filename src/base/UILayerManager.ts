@@ -221,6 +221,8 @@ export class UILayerManager {
   }
 
   onDialogClose(dialog: BaseDialog): void {
+    // One that is destroyed without being closed leaves neither its mask nor hidden views behind.
+    this.removeFromContainer(dialog);
     const others = (this.openDialogs.get(dialog.constructor) ?? []).filter((it) => it !== dialog);
     if (others.length) this.openDialogs.set(dialog.constructor, others);
     else this.openDialogs.delete(dialog.constructor);

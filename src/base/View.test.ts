@@ -10,6 +10,7 @@ import {
   stepFrame,
   type UIComponent,
 } from '#engine';
+import { serverTime } from '../shell/time/serverTime';
 import { box, label, view } from './layout';
 import { registerViewClass } from './registerViewClass';
 import type { SkinMap } from './SkinRecord';
@@ -57,6 +58,33 @@ beforeAll(() => {
 afterEach(() => setClock(null));
 
 describe('a view', () => {
+  it('ends its countdowns, each with its label', () => {
+    let time = 0;
+    setClock(() => time);
+    class ClockView extends CardView {
+      readonly ends: string[] = [];
+      start(seconds: number, name: string): void {
+        const end = (): void => void this.ends.push(name);
+        this.startCountdown(this.lblTitle, serverTime() + seconds * 1000, { format: 'ss', end });
+      }
+    }
+    const card = new ClockView();
+    const run = (seconds: number): void => {
+      for (let ms = 0; ms < seconds * 1000; ms += 500) {
+        time += 500;
+        stepFrame(500);
+      }
+    };
+    card.start(2, 'replaced');
+    card.start(3, 'told');
+    expect(card.lblTitle.text).toBe('03');
+    run(5);
+    card.start(2, 'closed');
+    card.destroy();
+    run(5);
+    expect(card.ends).toEqual(['told']);
+  });
+
   it('binds its methods to its components and its model until it is destroyed', () => {
     const card = new CardView();
     stepFrame(20);

@@ -1,5 +1,13 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { componentTypes, loader, setClock, setErrorReporter, stage, type UIComponent } from '#engine';
+import {
+  componentTypes,
+  LoadError,
+  loader,
+  setClock,
+  setErrorReporter,
+  stage,
+  type UIComponent,
+} from '#engine';
 import { LayerId } from '../shell/UILayer';
 import { BaseDialog } from './BaseDialog';
 import { AssetGroup } from './component/AssetGroup';
@@ -149,6 +157,20 @@ describe('a dialog that opens', () => {
     expect([ui.isDialogOpen(WaitingDlg), loadingMarks(), errors.length]).toEqual([false, 0, 1]);
   });
 
+  it.each([
+    { missing: 'a file', reason: new LoadError('sheets/mail.st', 404), toasts: ['加载失败，请重试'] },
+    { missing: 'an answer', reason: 'MailListReq,timeout', toasts: ['加载失败，请重试'] },
+    { missing: 'what the server refused', reason: { code: 12, message: '' }, toasts: [] },
+  ])('is no crash without $missing', async ({ reason, toasts }) => {
+    const told: string[] = [];
+    const errors: unknown[] = [];
+    setErrorReporter((error) => errors.push(error));
+    ui.init({ toastImpl: (text) => told.push(text) });
+    await expect(open(ui.show(WaitingDlg, { params: [Promise.reject(reason)] }))).rejects.toBe(reason);
+    setErrorReporter(console.error);
+    expect([told, errors]).toEqual([toasts, []]);
+  });
+
   it('is refused when its module is closed', async () => {
     await expect(open(ui.show(LockedDlg))).rejects.toEqual({ code: -1, message: '功能不可开启' });
     expect(ui.isDialogOpen(LockedDlg)).toBe(false);
@@ -259,6 +281,21 @@ describe('the mask behind a dialog', () => {
     expect(await result).toEqual({ result: 1 });
     expect(ui.manager.getLayer(LayerId.main).numChildren).toBe(0);
   });
+});
+
+it('a dialog that is destroyed in place of being closed leaves nothing dark behind', async () => {
+  const layer = ui.manager.getLayer(LayerId.main);
+  const below = await open(ui.show(PanelDlg, {}));
+  const full = await open(ui.show(FullDlg, { closeOnClick: true }));
+  expect(below.visible).toBe(false);
+  full.destroy();
+  expect([below.visible, layer.numChildren]).toEqual([true, 1]);
+});
+
+it('a dialog without a layout says so and opens nothing', async () => {
+  class ForgottenDlg extends BaseDialog {}
+  await expect(open(ui.show(ForgottenDlg, {}))).rejects.toThrow('ForgottenDlg has no layout');
+  expect(ui.isDialogOpen(ForgottenDlg)).toBe(false);
 });
 
 describe('the loading indicator', () => {

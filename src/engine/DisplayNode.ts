@@ -47,7 +47,8 @@ export class DisplayNode extends EventDispatcher {
   private _scrollRect: Rectangle | null = null;
   private scrollClip: StencilMask | null = null;
 
-  private _mouseEnabled: boolean | null = null;
+  /** Null while nobody has set `mouseEnabled`. */
+  protected mouseSetting: boolean | null = null;
   private _interactive = false;
   private interactiveChildren = 0;
 
@@ -357,10 +358,14 @@ export class DisplayNode extends EventDispatcher {
    * area. Unless it is set, a node takes the pointer when it or a descendant listens to it.
    */
   get mouseEnabled(): boolean {
-    return this._mouseEnabled !== false;
+    return this.mouseSetting !== false;
   }
   set mouseEnabled(value: boolean) {
-    this._mouseEnabled = value;
+    this.setMouse(value);
+  }
+
+  protected setMouse(setting: boolean | null): void {
+    this.mouseSetting = setting;
     this.updateInteractive();
   }
 
@@ -562,7 +567,7 @@ export class DisplayNode extends EventDispatcher {
   }
 
   private updateInteractive(): void {
-    const interactive = this._mouseEnabled ?? (this.interactiveChildren > 0 || this.listensToPointer());
+    const interactive = this.mouseSetting ?? (this.interactiveChildren > 0 || this.listensToPointer());
     if (interactive === this._interactive) return;
     this._interactive = interactive;
     this._parent?.countInteractive(interactive ? 1 : -1);

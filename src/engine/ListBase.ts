@@ -30,6 +30,7 @@ export class ListBase extends Box {
   declare readonly cellContainer: Box;
 
   private _array: unknown[] = [];
+  private isFilled = false;
   private _itemRender: LayoutNode | (new () => ListCell) | null = null;
   private _repeatX = 0;
   private _repeatY = 0;
@@ -71,8 +72,9 @@ export class ListBase extends Box {
   }
   set array(value: unknown[]) {
     this._array = value ?? [];
-    if (this._selectedIndex >= this._array.length) this._selectedIndex = -1;
+    this.isFilled = true;
     this.refresh();
+    this.keepSelection();
   }
   get length(): number {
     return this._array.length;
@@ -103,6 +105,7 @@ export class ListBase extends Box {
     if (index < 0 || index >= this._array.length) return;
     this._array.splice(index, 1);
     this.refresh();
+    this.keepSelection();
   }
 
   /** Fills the cells again. */
@@ -211,11 +214,17 @@ export class ListBase extends Box {
   get selectedIndex(): number {
     return this._selectedIndex;
   }
+  /** What is chosen before there are data waits for them; later nothing can be chosen that isn't there. */
   set selectedIndex(value: number) {
+    if (this.isFilled && value >= this._array.length) value = -1;
     if (this._selectedIndex === value) return;
     this._selectedIndex = value;
     this.event(NodeEvent.CHANGE);
     runCallback(this.selectHandler, value);
+  }
+  /** Nobody may go on with an item that has gone. */
+  private keepSelection(): void {
+    if (this._selectedIndex >= this._array.length) this.selectedIndex = -1;
   }
   get selectedItem(): unknown {
     return this._array[this._selectedIndex];

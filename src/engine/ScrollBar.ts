@@ -17,7 +17,7 @@ const FASTEST = 250;
 /** Share of its speed that a gliding content keeps after a frame; past its end it brakes hard. */
 const GLIDE = 0.95;
 const GLIDE_PAST_END = 0.6;
-const OFFSETS = 3;
+const STEPS = 3;
 const HIDE_MS = 400;
 
 /**
@@ -45,8 +45,8 @@ export class ScrollBar extends UIComponent {
   private pointerId: number | null = null;
   private pointerAt = 0;
   private lastPoint = 0;
-  /** Ways of the last frames of a drag. */
-  private readonly offsets: number[] = [];
+  /** The last frames of a drag. */
+  private readonly steps: { way: number; ms: number }[] = [];
   private speed = 0;
   private overshoot = 0;
 
@@ -127,7 +127,7 @@ export class ScrollBar extends UIComponent {
     this._dragging = false;
     this.pointerId = event.pointerId;
     this.pointerAt = this.lastPoint = this.along(event);
-    this.offsets.length = 0;
+    this.steps.length = 0;
     stage.hook(NodeEvent.MOVE, this, this.onMove).hook(NodeEvent.UP, this, this.onRelease);
     // Who stops a gliding list with a finger does not mean the row below it.
     if (wasMoving) this.startDrag(event.pointerId);
@@ -155,8 +155,10 @@ export class ScrollBar extends UIComponent {
   private drag(): void {
     const way = this.lastPoint - this.pointerAt;
     this.lastPoint = this.pointerAt;
-    if (this.offsets.length === OFFSETS) this.offsets.shift();
-    this.offsets.push((way * FRAME_MS) / Math.max(timers.deltaMs, 1));
+    const step = this.steps.length === STEPS ? this.steps.shift()! : { way: 0, ms: 0 };
+    step.way = way;
+    step.ms = timers.deltaMs;
+    this.steps.push(step);
     if (way) this.moveBy(way);
   }
 
@@ -187,10 +189,15 @@ export class ScrollBar extends UIComponent {
 
   /** The content goes on as fast as the finger was. */
   private swing(): void {
-    if (!this.offsets.length) this.offsets.push(this.lastPoint - this.pointerAt);
-    let sum = 0;
-    for (const offset of this.offsets) sum += offset;
-    const speed = sum / this.offsets.length;
+    if (!this.steps.length) this.steps.push({ way: this.lastPoint - this.pointerAt, ms: FRAME_MS });
+    let way = 0;
+    let ms = 0;
+    for (const step of this.steps) {
+      way += step.way;
+      ms += step.ms;
+    }
+    // Divided as a whole: a short frame after a long one carries the way of both.
+    const speed = (way * FRAME_MS) / Math.max(ms, FRAME_MS);
     if (Math.abs(speed) < SLOWEST) {
       this.finish();
       return;

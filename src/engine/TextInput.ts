@@ -64,7 +64,7 @@ export class TextInput extends Label {
     return this.field ? '' : this.text || this._prompt;
   }
   protected override get shownColor(): string {
-    return this.text ? this.color : this._promptColor;
+    return this.text || this.field ? this.color : this._promptColor;
   }
 
   protected override textChanged(): void {

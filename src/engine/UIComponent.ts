@@ -51,6 +51,7 @@ export class UIComponent extends DisplayNode {
 
   private wantedVisible = true;
   private _disabled = false;
+  private mouseWasUnset = false;
   private _gray = false;
   private _openKey = '';
 
@@ -242,7 +243,8 @@ export class UIComponent extends DisplayNode {
   set disabled(value: boolean) {
     if (this._disabled === value) return;
     this._disabled = value;
-    this.mouseEnabled = !value;
+    if (value) this.mouseWasUnset = this.mouseSetting === null;
+    this.setMouse(value ? false : this.mouseWasUnset ? null : true);
     this.gray = value;
   }
 

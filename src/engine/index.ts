@@ -34,7 +34,14 @@ export { type BadgeStyle, UIComponent } from './UIComponent';
 
 // ---------------------------------------------------------------- resources
 
-export { type LoadOptions, type LoadTicket, loader, type ResourceRequest, type ResourceType } from './Loader';
+export {
+  LoadError,
+  type LoadOptions,
+  type LoadTicket,
+  loader,
+  type ResourceRequest,
+  type ResourceType,
+} from './Loader';
 export { SoundChannel, type SoundOptions, soundManager } from './soundManager';
 export { Texture } from './Texture';
 

@@ -1,5 +1,13 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { createComp, type ListCell, NodeEvent, type PointerInput, stage, UIComponent } from '#engine';
+import {
+  createComp,
+  type ListCell,
+  NodeEvent,
+  type PointerInput,
+  stage,
+  stepFrame,
+  UIComponent,
+} from '#engine';
 import { registerLoginComponents } from '../components';
 import { finger, runFrames } from './finger';
 import { List } from './List';
@@ -89,6 +97,23 @@ describe('a list of 1,000 rows', () => {
     expect([list.selectedIndex, list.scrollBar!.value]).toEqual([2, value]);
   });
 
+  it.each([
+    { frames: 'even', times: [16, 17, 16, 17, 16, 17] },
+    { frames: 'long and short', times: [30, 3, 30, 3, 30, 3] },
+    { frames: 'held up once', times: [16, 17, 16, 17, 260, 3] },
+  ])('glides no further than the finger meant with $frames frames', ({ times }) => {
+    const list = showList(1000);
+    finger.down(200, 450);
+    for (const [index, ms] of times.entries()) {
+      finger.move(200, 450 - 20 * (index + 1));
+      stepFrame(ms);
+    }
+    finger.up(200, 330);
+    runFrames(300);
+    expect(list.scrollBar!.value).toBeGreaterThan(110);
+    expect(list.scrollBar!.value).toBeLessThan(700);
+  });
+
   it('gives at its ends and swings back when it is elastic', () => {
     const list = showList(1000, { enableElastic: true } as Partial<List>);
     finger.down(200, 100);
@@ -126,6 +151,19 @@ describe('data', () => {
     const none = { width: Number.NaN, height: Number.NaN, vScrollBarSkin: null };
     const list = showList(7, { ...none, ...props });
     expect([[list.width, list.height], list.cells.length]).toEqual([size, cells]);
+  });
+
+  it('keep the selection among them, and tell when it has gone', () => {
+    const list = showList(5, { selectEnable: true });
+    const selected: number[] = [];
+    list.selectHandler = (index: number) => selected.push(index);
+    list.selectedIndex = 3;
+    list.data = ['only'];
+    list.selectedIndex = 3;
+    list.selectedIndex = 0;
+    list.deleteItem(0);
+    list.selectedIndex = 0;
+    expect([selected, list.selectedIndex]).toEqual([[3, -1, 0, -1], -1]);
   });
 
   it('that are missing show the "empty" child of the layout', () => {

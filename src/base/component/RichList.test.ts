@@ -1,5 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { runtimeClasses, stage, UIComponent } from '#engine';
+import { registerLoginComponents } from '../components';
+import { view } from '../layout';
+import { View } from '../View';
 import { ArrayCollection, COLLECTION_CHANGE, type CollectionEvent } from './ArrayCollection';
 import { finger, runFrames } from './finger';
 import { HorizontalLayout } from './HorizontalLayout';
@@ -69,6 +72,22 @@ describe('a rich list', () => {
     list.tweenToEnd(100);
     runFrames(12);
     expect([list.getElementAt(9), list.isScrollEnd, seen(list).at(-1)]).toEqual([last, true, '10:new@600']);
+  });
+
+  it('builds cells of one class from the layouts that they name', () => {
+    registerLoginComponents();
+    View.setSkinMap({ LowRow: view({ height: 20 }, []), HighRow: view({ height: 60 }, []) });
+    const list = stage.addChild(new RichList());
+    for (const viewSkin of ['LowRow', 'HighRow'])
+      list.itemRender = { type: 'CellView', props: { runtime: 'CellView', viewSkin } };
+    list.itemRendererFunction = (text: string) => Number(text) % 2;
+    Object.assign(list, { vScrollBarSkin: '', layout: new VerticalLayout() });
+    list.size(300, 200);
+    list.array = numbered(3);
+    runFrames(2);
+    expect(list.content.children.filter(({ visible }) => visible).map(({ height }) => height)).toEqual([
+      20, 60, 20,
+    ]);
   });
 
   it('moves what follows when a renderer grows', () => {

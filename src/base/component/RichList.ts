@@ -17,10 +17,9 @@ import type { LayoutBase, LayoutTarget } from './LayoutBase';
 
 type Renderer = UIComponent & {
   _index?: number | null;
-  viewSkin?: string;
   updateData?(item: unknown, index: number): void;
 };
-type RendererClass = new () => Renderer;
+type RendererClass = (new () => Renderer) & { fromLayout?(props: object): Renderer };
 export type ItemRender = RendererClass | LayoutNode;
 
 const elasticDistance = 200;
@@ -325,9 +324,9 @@ export class RichList extends Box implements LayoutTarget {
       spare.visible = true;
       return spare;
     }
-    const renderer = new (getRendererClass(render))();
-    const skin = typeof render === 'function' ? undefined : render.props?.viewSkin;
-    if (skin) renderer.viewSkin = String(skin);
+    const type = getRendererClass(render);
+    const props = typeof render === 'function' ? {} : (render.props ?? {});
+    const renderer = type.fromLayout?.(props) ?? new type();
     this.renderOf.set(renderer, render);
     this.content.addChild(renderer);
     for (const type of pointerEvents) renderer.hook(type, this, this.onRendererMouse);

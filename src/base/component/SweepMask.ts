@@ -19,7 +19,7 @@ export class SweepMask extends EventDispatcher {
   maskColor = '#1e0f09';
   /** Runs after every redraw. */
   update: Callback | null = null;
-  readonly mask = new DisplayNode();
+  mask = new DisplayNode();
   protected target: DisplayNode | null = null;
   private centerX = 0;
   private centerY = 0;
@@ -64,6 +64,9 @@ export class SweepMask extends EventDispatcher {
     label: Label | null = null,
   ): void {
     this.unbind();
+    // The last drawing ended with the last target.
+    const { alpha, visible, destroyed } = this.mask;
+    if (destroyed) this.mask = Object.assign(new DisplayNode(), { alpha, visible });
     this.target = target;
     this.centerX = x;
     this.centerY = y;

@@ -133,7 +133,8 @@ export class ViewStack extends Box {
       if (show) page.awaken?.();
       else page.sleep?.();
     } catch (error) {
-      reportError(error);
+      if (ui) ui.reportFailure(error);
+      else reportError(error);
     }
   }
 

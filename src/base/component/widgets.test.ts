@@ -184,6 +184,9 @@ describe('effects', () => {
     node.removeSelf();
     pass(1000);
     expect([node.mask, sweep.percent]).toEqual([null, 0.5]);
+    sweep.bindTarget(area(), 50, 50, 50);
+    sweep.percent = 0.75;
+    expect([sweep.mask.destroyed, sweep.currentAngle]).toEqual([false, 180]);
   });
 });
 

@@ -24,7 +24,8 @@ export class TabPages {
     this.stack.selectedIndex = index;
     const isFirst = !this.firstShown;
     this.firstShown = true;
-    const page = (await this.stack.promisedSelection()) as Page | null | undefined;
+    const selection = this.stack.promisedSelection().catch(() => null); // the stack has told of it
+    const page = (await selection) as Page | null;
     if (!page || page.destroyed) return;
     if (this.dialog.show) startOptimal(page);
     if (isFirst) page.initByOpenParam?.(this.initdata);
