@@ -8,7 +8,8 @@ type Disturbance =
   | { kind: 'refuse'; code: number; message: string }
   | { kind: 'delay'; ms: number }
   | { kind: 'drop' }
-  | { kind: 'close' };
+  | { kind: 'close' }
+  | { kind: 'closeAfter' };
 
 /** For tests and developers: makes the server misbehave and moves its time and chance. */
 export class Control {
@@ -39,6 +40,11 @@ export class Control {
   /** Closes the socket in place of an answer. */
   closeOn(request: string): void {
     this.disturbances.set(request, { kind: 'close' });
+  }
+
+  /** Carries the request out, and loses its answer with the connection. */
+  closeAfter(request: string): void {
+    this.disturbances.set(request, { kind: 'closeAfter' });
   }
 
   clear(): void {
@@ -94,10 +100,15 @@ export class Control {
     return online.length;
   }
 
+  /** Runs when a request has been carried out, before its answer goes. */
+  answered(request: string, close: () => void): void {
+    if (this.disturbances.get(request)?.kind === 'closeAfter') close();
+  }
+
   /** Runs before a request is answered; false keeps the answer back for good. */
   async disturb(request: string, close: () => void): Promise<boolean> {
     const disturbance = this.disturbances.get(request);
-    if (!disturbance) return true;
+    if (!disturbance || disturbance.kind === 'closeAfter') return true;
     if (disturbance.kind === 'refuse') throw new Refusal(disturbance.code, disturbance.message);
     if (disturbance.kind === 'close') close();
     if (disturbance.kind !== 'delay') return false;

@@ -1,7 +1,9 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
+import { WebSocket } from 'ws';
 import { pb } from '#pb';
 import { startWorld, type World } from '../main';
 import { conditionKind } from '../tables/conditions';
+import { cityScene } from '../tables/content/regions';
 import { TestClient } from './testClient';
 
 let world: World;
@@ -72,6 +74,36 @@ it('counts what players do, for conditions', async () => {
   await client.ask(new pb.EquipSmeltReq({ ids: goods!.equips.map(({ id }) => id) }));
   await client.pushed(pb.ConditionNtf, ({ monolayers }) => monolayers.get(conditionKind.smelted) === 3);
   client.close();
+});
+
+it.each([
+  { address: 'a path that is no address', path: '//', origin: undefined },
+  { address: 'a page of another site', path: '/ws', origin: 'http://evil.example' },
+  { address: 'one whose name only begins like ours', path: '/ws', origin: 'http://localhost.evil.example' },
+])('lets $address open no socket, and goes on', async ({ path, origin }) => {
+  const socket = new WebSocket(`ws://127.0.0.1:${world.port}${path}`, { origin });
+  await expect(
+    new Promise((resolve, reject) => socket.once('open', resolve).once('error', reject)),
+  ).rejects.toThrow();
+  const own = new WebSocket(`ws://127.0.0.1:${world.port}/ws`, { origin: `http://localhost:${world.port}` });
+  await new Promise((resolve, reject) => own.once('open', resolve).once('error', reject));
+  own.close();
+});
+
+it('tells a client that comes back what it missed, and one that is thrown out why', async () => {
+  const first = await TestClient.enter(world.port, 'torn');
+  await first.ask(new pb.LoadUserInfoReq());
+  world.control.closeAfter('NewRoleGuideReq');
+  void first.ask(new pb.NewRoleGuideReq());
+  await first.closed;
+  world.control.clear();
+  const again = await TestClient.enter(world.port, 'torn');
+  await again.ask(new pb.CopyReadyReq({ sceneId: cityScene }));
+  const { goods } = await again.pushed(pb.BagForceNtf);
+  expect(goods!.equips).toHaveLength(3);
+  const third = await TestClient.enter(world.port, 'torn');
+  expect((await again.pushed(pb.KickUserNtf)).reason).toContain('别处登录');
+  for (const client of [again, third]) client.close();
 });
 
 describe('control', () => {

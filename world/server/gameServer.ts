@@ -47,9 +47,9 @@ export class GameServer {
 
   listenOn(http: Server): void {
     http.on('upgrade', (request, socket, head) => {
-      const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+      const path = request.url?.split('?')[0];
       if (this.control.offline) this.control.refusedConnections++;
-      if (pathname !== '/ws' || this.control.offline) socket.destroy();
+      if (path !== '/ws' || this.control.offline || isForeign(request.headers.origin)) socket.destroy();
       else
         this.sockets.handleUpgrade(request, socket, head, (ws) =>
           this.sockets.emit('connection', ws, request),
@@ -88,7 +88,14 @@ export class GameServer {
 
   /** The answer to a request, or nothing for reports and for requests that are to get none. */
   async answer(name: string, request: pb.Message, session: Session): Promise<pb.Message | null> {
-    if (!(await this.control.disturb(name, () => session.close()))) return null;
+    const { control } = this;
+    if (!(await control.disturb(name, () => session.close())) || !session.isOpen) return null;
+    const answer = await this.carryOut(name, request, session);
+    control.answered(name, () => session.close());
+    return answer;
+  }
+
+  private async carryOut(name: string, request: pb.Message, session: Session): Promise<pb.Message | null> {
     const loginHandler = this.loginHandlers.get(name);
     if (loginHandler) return (await loginHandler(request, session)) ?? emptyAnswer(name);
     if (!session.player) throw new Refusal(-1, '请先登录');
@@ -96,6 +103,10 @@ export class GameServer {
     return answer ?? emptyAnswer(name);
   }
 }
+
+/** A page of another site, in the same browser, may open sockets to this machine too. */
+const isForeign = (origin: string | undefined): boolean =>
+  origin !== undefined && !/^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
 
 type AnyHandler<Caller> = (
   request: pb.Message,

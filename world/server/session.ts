@@ -19,16 +19,23 @@ export class Session {
     readonly host: string,
   ) {
     socket.on('message', (data: Buffer) => void this.receive(data));
-    socket.on('close', () => {
-      if (this.player?.session !== this) return;
-      leaveScene(this.player);
-      this.player.session = null;
-    });
+    socket.on('close', () => this.leave());
     socket.on('error', () => socket.terminate());
+  }
+
+  get isOpen(): boolean {
+    return this.socket.readyState === this.socket.OPEN;
   }
 
   push(message: pb.Message): void {
     this.send(0, message);
+  }
+
+  /** The role goes off its stage, unless it is played through another socket by now. */
+  leave(): void {
+    if (this.player?.session !== this) return;
+    leaveScene(this.player);
+    this.player.session = null;
   }
 
   close(): void {
@@ -51,7 +58,7 @@ export class Session {
   }
 
   private send(transaction: number, message: pb.Message): void {
-    if (this.socket.readyState !== this.socket.OPEN) return;
+    if (!this.isOpen) return;
     const id = pb.nameMap[pb.nameOf(message)!]!;
     const frames = packFrame({ id, transaction, body: pb.encode(message) }, this.server.control.frameLimit);
     for (const frame of frames) this.socket.send(frame);

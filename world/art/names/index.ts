@@ -31,7 +31,7 @@ export function drawingFor(path: string): Drawing {
   const { drawing, sure } = guess(parts);
   if (!sure && !guessed.has(path)) {
     guessed.add(path);
-    console.log(`Pictures: ${path} is unknown; drawn by guess`);
+    console.log(`Pictures: ${JSON.stringify(path)} is unknown; drawn by guess`);
   }
   return drawing;
 }

@@ -13,8 +13,9 @@ export const enterGame: LoginHandlers = {
     if (info.isClose) throw new Refusal(5, info.info);
 
     const player = accounts.enter(openId, serverId);
+    if (session.player && session.player !== player) session.leave();
     if (player.session && player.session !== session) {
-      player.push(new pb.KickUserNtf());
+      player.push(new pb.KickUserNtf({ reason: '您的账号已在别处登录' }));
       player.session.close();
     }
     player.session = session;

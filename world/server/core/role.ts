@@ -27,6 +27,7 @@ export const role: Feature = {
       if (player.nickName === '') {
         if (name === '' || [...name].length > 12) return new pb.CreateUserAck({ failCode: nameRefused });
         if (isTaken(name, player)) return new pb.CreateUserAck({ failCode: nameTaken });
+        checkAvatar(avatar);
         Object.assign(player, { nickName: name, sex: sex === 1 ? 1 : 0, avatar });
       }
       return new pb.CreateUserAck({
@@ -50,7 +51,7 @@ export const role: Feature = {
     },
 
     RoleSetProfileReq({ avatar }, player) {
-      if (avatar.length > longestAvatar) throw new Refusal(1, '头像地址过长');
+      checkAvatar(avatar);
       player.avatar = avatar;
     },
 
@@ -79,6 +80,10 @@ export const role: Feature = {
   entered: (player) => player.push(heroChange(player)),
   returned: (player) => player.push(new pb.BagForceNtf({ goods: player.belongings })),
 };
+
+function checkAvatar(avatar: string): void {
+  if (avatar.length > longestAvatar) throw new Refusal(1, '头像地址过长');
+}
 
 const firstEquipment: readonly Stack[] = [1, 3, 8].map((part) => [equipmentId(part, 1, 1), 1]);
 

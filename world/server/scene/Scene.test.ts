@@ -3,7 +3,13 @@ import { pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { regions, sceneOf } from '../../tables/content/regions';
 import { mainTasks } from '../../tables/content/tasks';
+import { findRow } from '../../tables/lookup';
+import { GameServer } from '../gameServer';
+import { createRole } from '../presets';
+import type { Session } from '../session';
 import { TestClient } from '../testClient';
+import { PartnerActor } from './actors';
+import { Scene } from './Scene';
 
 const field = sceneOf(regions[0]!);
 const [prey] = mainTasks[1]!.target.slice(2);
@@ -61,4 +67,34 @@ it('takes a hunter from the city to the field, from the first kill to its drop, 
   await client.ask(new pb.PickupDropItemReq({ objIds: [drop.objs[0]!.objId] }));
   const { goods } = await client.pushed(pb.BagForceNtf);
   expect(goods!.changes[0]!.index).toBe(drop.objs[0]!.item!.item!.index);
+});
+
+it('keeps one partner beside his role, after his own fall and after hers', () => {
+  const server = new GameServer({ debug: false });
+  server.clock.setChance(() => 0.5);
+  const player = createRole(server, 'general', { preset: 'master' });
+  const pushes: pb.Message[] = [];
+  player.session = { push: (message: pb.Message) => pushes.push(message) } as unknown as Session;
+  const scene = new Scene(findRow('scenes', field)!, server.clock).populate();
+  scene.asleep = true;
+  scene.join(player);
+  const partners = (): PartnerActor[] =>
+    [...scene.actors.values()].filter((it) => it instanceof PartnerActor);
+
+  const [monster] = scene.monsters;
+  const [first] = partners();
+  first!.hp = 1;
+  scene.strike(monster!, [first!], monster!.row.skillIds![0]!, 0);
+  expect(partners()).toEqual([]);
+  server.clock.setTime(Date.now() + 16_000);
+  scene.update();
+  const [second] = partners();
+  expect(second).toMatchObject({ hp: second!.maxHp });
+
+  pushes.length = 0;
+  scene.revive(player, true);
+  expect(partners()).toHaveLength(1);
+  const gone = pushes.filter((it) => it instanceof pb.SceneLeaveNtf).flatMap((it) => it.leaveObjs);
+  expect(gone.map(({ objId }) => objId)).toEqual([second!.objId]);
+  server.close();
 });

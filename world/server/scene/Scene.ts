@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { isWalkable, type MapPlan, mapPlan, type Point, spawnPoint } from '../../maps/plan';
 import { rowsOf } from '../../tables/build';
+import { gameConf } from '../../tables/content/settings/gameConf';
 import { buffOn, skillKind } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
@@ -57,6 +58,7 @@ export class Scene {
   private readonly ground: GroundItems;
   private readonly buffs: Buffs;
   private readonly fallen: MonsterActor[] = [];
+  private readonly partnersBackAtMs = new Map<Player, number>();
   private nextObjId = 1;
 
   constructor(
@@ -122,21 +124,15 @@ export class Scene {
   }
 
   /** The newcomer gets all that is here, the others get the newcomer. */
-  join(player: Player, at: Point = this.rules.entry ?? spawnPoint(this.plan.id, 'entry')): void {
-    const actor = new PlayerActor(this.nextObjId++, at, player);
+  join(player: Player, at: Point = this.entry): void {
     const others = [...this.actors.values()].map(({ info }) => info);
-    player.push(
-      new pb.SceneEnterNtf({ objs: [actor.info, ...this.fixtures, ...others, ...this.ground.infos] }),
-    );
-    this.add(actor);
-    this.players.set(player.userId, actor);
-    if (partnerOf(player).isActivate)
-      this.add(new PartnerActor(this.nextObjId++, { x: at.x - 1, y: at.y }, player));
+    this.enter(player, at, [...this.fixtures, ...others, ...this.ground.infos]);
     this.rules.joined?.(player);
   }
 
   leave(player: Player): void {
     if (!this.players.delete(player.userId)) return;
+    this.partnersBackAtMs.delete(player);
     for (const actor of this.actors.values()) if (actor.controller === player) this.remove(actor);
   }
 
@@ -218,11 +214,17 @@ export class Scene {
     this.broadcast(new pb.NotifyPlayerHpNowNtf({ objId: actor.objId, ...gain }));
   }
 
-  /** Revival: the own role appears anew, which the client takes as getting up. */
+  /** Revival: the own role appears anew, which the client takes as getting up. His helpers he sees leave. */
   revive(player: Player, inPlace: boolean): void {
-    const at = inPlace ? this.players.get(player.userId)?.at : undefined;
-    this.leave(player);
-    this.join(player, at);
+    const fallen = this.players.get(player.userId);
+    if (!fallen) return;
+    for (const actor of this.actors.values()) {
+      if (actor !== fallen && actor.controller === player && actor.teamId === fallen.teamId)
+        this.remove(actor);
+    }
+    this.players.delete(player.userId);
+    this.remove(fallen);
+    this.enter(player, inPlace ? fallen.at : this.entry);
   }
 
   jump(player: Player, at: Point): void {
@@ -238,7 +240,7 @@ export class Scene {
   }
 
   pickUp(player: Player, objIds: readonly number[]): void {
-    for (const id of this.ground.pickUp(player, objIds)) this.tellGone(id, objectType.drop);
+    for (const id of this.ground.pickUp(player, [...new Set(objIds)])) this.tellGone(id, objectType.drop);
   }
 
   /** Monsters act, the fallen come back, old drops vanish. Runs a few times a second while somebody is here. */
@@ -255,6 +257,10 @@ export class Scene {
     for (const actor of this.actors.values()) {
       if (actor instanceof CloneActor && now >= actor.endsAtMs) this.remove(actor);
     }
+    for (const [player, backAtMs] of this.partnersBackAtMs) {
+      const owner = this.players.get(player.userId);
+      if (now >= backAtMs && owner?.isAlive) this.addPartner(owner);
+    }
     for (const id of this.ground.removeOld()) this.tellGone(id, objectType.drop);
     this.rules.update?.(now);
   }
@@ -267,6 +273,23 @@ export class Scene {
 
   broadcast(message: pb.Message, except?: Player): void {
     for (const { player } of this.players.values()) if (player !== except) player.push(message);
+  }
+
+  private get entry(): Point {
+    return this.rules.entry ?? spawnPoint(this.plan.id, 'entry');
+  }
+
+  private enter(player: Player, at: Point, company: readonly MessageInit<pb.SceneObjInfo>[] = []): void {
+    const actor = new PlayerActor(this.nextObjId++, at, player);
+    player.push(new pb.SceneEnterNtf({ objs: [actor.info, ...company] }));
+    this.add(actor);
+    this.players.set(player.userId, actor);
+    if (partnerOf(player).isActivate) this.addPartner(actor);
+  }
+
+  private addPartner({ at, player }: PlayerActor): void {
+    this.partnersBackAtMs.delete(player);
+    this.add(new PartnerActor(this.nextObjId++, { x: at.x - 1, y: at.y }, player));
   }
 
   private own<Key extends 'npcs' | 'objectBuildings' | 'monsterRefreshes'>(key: Key): Row<Key>[] {
@@ -298,6 +321,10 @@ export class Scene {
   private fell(victim: Actor, by: Actor): void {
     if (victim instanceof MonsterActor) this.bury(victim, by);
     else if (!(victim instanceof PlayerActor)) this.actors.delete(victim.objId);
+    if (victim instanceof PartnerActor && this.row.partnerIsRevive) {
+      const backAtMs = this.clock.nowMs + gameConf.partnerAutoReliveCD * 1000;
+      this.partnersBackAtMs.set(victim.controller!, backAtMs);
+    }
     this.rules.fallen?.(victim, by);
   }
 

@@ -40,7 +40,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   zaixianjiangli: opening('在线奖励', 6, [29]),
   recycleDes: opening('熔炼', 8, [21], true),
   chuansong: opening('随机传送', 8),
-  zidongheyao: opening('自动喝药', 8),
+  zidongheyao: opening('自动喝药', 4),
   jinglian: opening('精炼', 10, [95], true),
   personalBoss: opening('个人首领', 12, [90, 0], true),
   vip: opening('会员', 12, [57]),

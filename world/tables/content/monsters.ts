@@ -29,8 +29,8 @@ export const lord = 5;
 const monsters: Record<number, Row<'monsters'>> = {};
 const loots: Record<number, Row<'loots'>> = {};
 
-/** Newcomers fight in what they stand in: monsters reach their full strength at the tenth level. */
-const mightAt = (level: number): number => Math.min(1, 0.4 + (level - 1) / 15);
+/** Newcomers fight in what they stand in: monsters reach their full strength at the 14th level. */
+const mightAt = (level: number): number => Math.min(1, 0.35 + (level - 1) / 20);
 
 /** What every monster has, by its level and rank. */
 function monsterRow(
@@ -69,7 +69,7 @@ function monsterRow(
     level,
     scale,
     combat: combatOf(properties),
-    walkDistance: 4,
+    walkDistance: 120, // pixels that the fallen slide
     hpBar: isLord ? 10 : rank === 4 ? 3 : 1,
     awardItems: [
       [item.experience, Math.round(killExperience(level) * reward)],

@@ -54,6 +54,9 @@ function addSpawns(region: Region): void {
 
 for (const region of regions) addSpawns(region);
 
+/** The function of the home screen that leads to the city. */
+const returnHome = 6;
+
 /** Open places: the city and the hunting grounds. Copies stand in `modes/copies.ts`. */
 const scenes: Record<number, Row<'scenes'>> = {
   [cityScene]: {
@@ -64,6 +67,7 @@ const scenes: Record<number, Row<'scenes'>> = {
     isfight: 0,
     bgm: music.city,
     reviveType: [revive.city],
+    offFunctions: [returnHome],
     petEnter: 1,
     partnerIsRevive: 1,
   },

@@ -34,7 +34,7 @@ export const gameConf: GameConf = {
   reEnterWaitCd: 3,
   randomPosCd: 10_000,
   recallCD: 10_000,
-  petMove: 900,
+  petMove: 1, // of its owner's speed
   petPickRange: '0,3;10,6;30,9',
   partnerAppear: 9, // effect
   partnerAutoReliveCD: 15,
