@@ -68,7 +68,7 @@ const page = `<!doctype html>
 @font-face {
   font-family: "SimHei";
   src: local("SimHei"), local("PingFang SC"), local("Noto Sans SC"), local("Noto Sans CJK SC"),
-    url("/fonts/NotoSansSC.ttf") format("truetype");
+    url("/fonts/SimHei.woff2") format("woff2");
 }
 html, body { margin: 0; height: 100%; overflow: hidden; background: #140d0b; touch-action: none; }
 body { font-family: "SimHei", sans-serif; color: #e9d3a0; }

@@ -11,7 +11,6 @@ import { hostPage, platformConfigFor } from './hostPage';
 import { type LivePages, reloadScript } from './LivePages';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
-const fontFile = 'node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf';
 
 export interface Reply {
   body: string | Uint8Array;
@@ -24,7 +23,7 @@ const contentTypes: Record<string, string> = {
   '.json': 'application/json; charset=utf-8',
   '.map': 'application/json; charset=utf-8',
   '.txt': 'text/plain; charset=utf-8',
-  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
 };
 
 /** Answers everything that is not the socket. A path that nothing knows gets a true 404. */
@@ -81,7 +80,7 @@ async function find(path: string, request: IncomingMessage, url: URL): Promise<R
     const host = request.headers.host ?? 'localhost';
     return { body: hostPage(platformConfigFor(host, url.searchParams)), type: contentTypes['.html']! };
   }
-  if (path === 'fonts/NotoSansSC.ttf') return file('.', fontFile);
+  if (path.startsWith('fonts/')) return file('build', path);
   if (path === 'libs/tarvo/tarvo-sdk-quickandroid.js') {
     // Development (`env` 0) has no publisher: an empty script will do.
     return (await file('world/sdk', 'tarvo-sdk-quickandroid.js')) ?? { body: '', type: contentTypes['.js']! };
