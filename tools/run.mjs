@@ -1,6 +1,6 @@
 // Entry of every npm command: brings the machine to where the TypeScript tools can run, then runs one.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 
 const installed = 'node_modules/.package-lock.json';
 if (!hasAllPackages()) {
@@ -16,11 +16,23 @@ if (!hasAllPackages()) {
   if (done.status !== 0) process.exit(done.status ?? 1);
 }
 
+if (hasNewMessages() && runTool('generate') !== 0) process.exit(1);
+
 const [command, ...args] = process.argv.slice(2);
-const run = spawnSync(process.execPath, ['--import', 'tsx', `tools/${command}.ts`, ...args], {
-  stdio: 'inherit',
-});
-process.exit(run.status ?? 1);
+process.exit(runTool(command, ...args));
+
+function runTool(name, ...args) {
+  const tool = [process.execPath, ['--import', 'tsx', `tools/${name}.ts`, ...args]];
+  return spawnSync(...tool, { stdio: 'inherit' }).status ?? 1;
+}
+
+/** Git doesn't keep the classes of the messages: they are made when the schema is younger. */
+function hasNewMessages() {
+  const made = 'src/net/generated/index.ts';
+  const schema = ['proto', ...readdirSync('proto').map((file) => `proto/${file}`), 'tools/messageModules.ts'];
+  const changedAt = (path) => statSync(path).mtimeMs;
+  return !existsSync(made) || schema.some((path) => changedAt(path) > changedAt(made));
+}
 
 /** Whether what npm has installed is what the lock file names. Optional packages are for other systems. */
 function hasAllPackages() {
