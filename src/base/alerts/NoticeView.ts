@@ -1,0 +1,92 @@
+import type { DisplayNode, Label, UIComponent } from '#engine';
+import { serverTime } from '../../shell/time/serverTime';
+import { ui } from '../../shell/ui';
+import type { CheckBox } from '../component/CheckBox';
+import type { ImageView } from '../component/ImageView';
+import { View } from '../View';
+
+export interface Notice {
+  title: string;
+  text?: string;
+  /** Picture in the frame. */
+  face?: string;
+  /** The notice goes by itself after this time. */
+  durationMs?: number;
+}
+
+const muted = new WeakMap<object, Map<number, boolean>>();
+
+/**
+ * A small notice over the game that says for a while what can be done, and leads there. Subclasses are built from
+ * the layout of `FunctionAlertView`, call `show` and say in `act` where the button leads.
+ */
+export abstract class NoticeView extends View {
+  /** What the player does not want to see again in this run; each class has its own. */
+  static get _chkMap(): Map<number, boolean> {
+    const own = muted.get(this) ?? new Map<number, boolean>();
+    muted.set(this, own);
+    return own;
+  }
+
+  static isNoPop(kind = 0): boolean {
+    return this._chkMap.get(kind) === true;
+  }
+
+  declare lblTitle: Label;
+  declare lblName: Label;
+  declare imgHead: ImageView;
+  declare chkPop: CheckBox;
+  declare lblCountDown: Label;
+  declare imgCountDownBg: UIComponent;
+
+  /** Which notice of the class "不再提示" is about. */
+  protected get kind(): number {
+    return 0;
+  }
+
+  protected override createChildren(): void {
+    super.createChildren();
+    this.centerX = 180;
+    this.bottom = 280;
+  }
+
+  /** On the pop-up layer, or in the container. */
+  protected show(notice: Notice, container: DisplayNode = ui.manager.popupLayer): void {
+    const { title, text = '', face = '', durationMs } = notice;
+    this.lblTitle.text = title;
+    this.lblName.text = text;
+    this.imgHead.skin = face;
+    container.addChild(this);
+    if (durationMs) this.timerOnce(durationMs, this.close);
+  }
+
+  /** Acts by itself after a while, unless the player closes the notice before. */
+  protected actAfter(ms: number, format: string, act = this.act): void {
+    const end = (): void => this.closeAnd(act);
+    this.startCountdown(this.lblCountDown, serverTime() + ms, { format, end });
+    this.lblCountDown.visible = this.imgCountDownBg.visible = true;
+  }
+
+  protected abstract act(): void;
+
+  close(): void {
+    this.destroy();
+  }
+
+  protected onChkPopChange(): void {
+    (this.constructor as typeof NoticeView)._chkMap.set(this.kind, this.chkPop.selected);
+  }
+
+  protected onBtnCloseClick(): void {
+    this.close();
+  }
+
+  protected onBtnFuncClick(): void {
+    this.closeAnd(this.act);
+  }
+
+  private closeAnd(act: () => void): void {
+    this.close();
+    act.call(this);
+  }
+}
