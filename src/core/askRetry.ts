@@ -1,26 +1,41 @@
 import { Box, callLater, Label, NodeEvent, stage } from '#engine';
+import { removeLaunchCover } from '../shell/pageNotice';
 
 const panel = { width: 560, height: 320 };
 const button = { width: 240, height: 80 };
 
-let open: Promise<void> | null = null;
+let open: Promise<number> | null = null;
 
 /**
- * Tells the player what failed and waits until he asks for another try. Drawn without layouts and pictures,
- * because these may be what is missing. Steps that fail together share one panel, and its answer.
+ * Tells the player what failed and waits for the button that he presses; answers its place. Drawn without layouts
+ * and pictures, because these may be what is missing. Steps that fail together share one panel, and its answer.
  */
-export function askRetry(message: string): Promise<void> {
-  open ??= new Promise<void>((resolve) => {
+export function askPlayer(message: string, ...labels: string[]): Promise<number> {
+  open ??= new Promise<number>((resolve) => {
     removeLaunchCover();
-    const cover = createPanel(message, () => {
+    const cover = createPanel(message, labels, (choice) => {
       open = null;
       cover.destroy();
-      resolve();
+      resolve(choice);
     });
     stage.addChild(cover);
   });
   return open;
 }
+
+/** Waits until the player asks for another try. */
+export async function askRetry(message: string): Promise<void> {
+  await askPlayer(message, '重试');
+}
+
+/** For a session that can't go on: the login begins anew. */
+export async function askLoginAgain(message: string): Promise<void> {
+  await askPlayer(message, '重新登录');
+  page.reload();
+}
+
+/** Browsers let nobody replace the reload of a page, which tests must not suffer. */
+export const page = { reload: (): void => location.reload() };
 
 /** Repeats a step of the start until it succeeds: once by itself, then on the player's word. */
 export async function untilDone<Result>(message: string, step: () => Promise<Result>): Promise<Result> {
@@ -34,12 +49,7 @@ export async function untilDone<Result>(message: string, step: () => Promise<Res
   }
 }
 
-/** The page's own cover lies over the stage until the login is on it. */
-export function removeLaunchCover(): void {
-  document.getElementById('launchDiv')?.remove();
-}
-
-function createPanel(message: string, retry: () => void): Box {
+function createPanel(message: string, labels: string[], onChoice: (choice: number) => void): Box {
   const cover = new Box();
   Object.assign(cover, { left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true, zOrder: 1000 });
   const drawShade = () => {
@@ -57,14 +67,17 @@ function createPanel(message: string, retry: () => void): Box {
   const text = addText(frame, message, { x: 40, y: 32, width: panel.width - 80, height: 136 });
   text.wordWrap = true;
 
-  const again = frame.addChild(new Box());
-  again.size(button.width, button.height);
-  Object.assign(again, { x: (panel.width - button.width) / 2, y: 200, mouseEnabled: true });
-  again.graphics
-    .roundRect(0, 0, button.width, button.height, 12, '#8fd6b0')
-    .roundRect(2, 2, button.width - 4, button.height - 4, 11, '#2f7d62');
-  addText(again, '重试', { x: 0, y: 0, width: button.width, height: button.height }).fontSize = 28;
-  again.once(NodeEvent.CLICK, again, retry);
+  const step = panel.width / labels.length;
+  for (const [choice, label] of labels.entries()) {
+    const box = frame.addChild(new Box());
+    box.size(button.width, button.height);
+    Object.assign(box, { x: step * (choice + 0.5) - button.width / 2, y: 200, mouseEnabled: true });
+    box.graphics
+      .roundRect(0, 0, button.width, button.height, 12, '#8fd6b0')
+      .roundRect(2, 2, button.width - 4, button.height - 4, 11, '#2f7d62');
+    addText(box, label, { x: 0, y: 0, width: button.width, height: button.height }).fontSize = 28;
+    box.once(NodeEvent.CLICK, box, () => onChoice(choice));
+  }
   return cover;
 }
 

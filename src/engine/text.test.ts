@@ -226,6 +226,8 @@ describe('rich text', () => {
       [
         'http://evil.test/a.png',
         '//evil.test/a.png',
+        '~//evil.test/a.png',
+        '~http://evil.test/a.png',
         '\\\\evil.test/a.png',
         '/\t/evil.test/a.png',
         'face/1.png',

@@ -1,17 +1,20 @@
 import { Label, loader, reportError, stage } from '#engine';
 import { bundleVersion } from '../base/ResManifest';
 import { UIConst } from '../base/UIConst';
-import { askRetry, removeLaunchCover, untilDone } from '../core/askRetry';
+import { askRetry, untilDone } from '../core/askRetry';
 import { LoginStage } from '../core/login/LoginStage';
 import type { EnterGameHandoff } from '../core/login/ReconnectDriver';
 import { dotReporter } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
+import { removeLaunchCover, tellOnPage } from '../shell/pageNotice';
 import { completePaths, platformConfig } from '../shell/platformConfig';
 import { platformSdk } from '../shell/platformSdk';
 import { pickShareContent } from '../shell/shareContent';
 import { applyUrlOverrides } from '../shell/urlOverrides';
 import type { GameMain } from './GameMain';
 import { GameModuleLoader } from './GameModuleLoader';
+
+const pictureLossMs = 5000;
 
 /** First object of the client: sets the engine up, opens the login and hands over to the game. */
 export class LoginMain {
@@ -48,6 +51,7 @@ export class LoginMain {
 
   private async start(): Promise<void> {
     await stage.init({ designWidth: UIConst.designWidth, designHeight: UIConst.desighHeight });
+    watchPicture();
     if (platformConfig.showStat) stage.showStatistics();
     const login = new LoginStage();
     await login.prepare();
@@ -72,7 +76,26 @@ export class LoginMain {
 /** For what no step of the start expects: half a client cannot go on, and cannot be created twice. */
 async function startAgain(error: unknown): Promise<void> {
   reportError(error);
-  if (stage.ready) await askRetry('游戏启动失败，请重新进入');
-  else alert('无法显示游戏画面，请更新浏览器或开启硬件加速');
+  if (!stage.ready) {
+    // Another try would end the same way.
+    tellOnPage('无法显示游戏画面，请更新浏览器或开启硬件加速后刷新页面');
+    return;
+  }
+  await askRetry('游戏启动失败，请重新进入');
   location.reload();
+}
+
+/** A device may take the graphics away and, as a rule, gives them back at once. */
+function watchPicture(): void {
+  let timer: ReturnType<typeof setTimeout>;
+  let takeBack = (): void => {};
+  stage.canvas.addEventListener('webglcontextlost', () => {
+    timer = setTimeout(() => {
+      takeBack = tellOnPage('游戏画面已中断，请刷新页面');
+    }, pictureLossMs);
+  });
+  stage.canvas.addEventListener('webglcontextrestored', () => {
+    clearTimeout(timer);
+    takeBack();
+  });
 }

@@ -1,6 +1,16 @@
 import { expect, it, vi } from 'vitest';
+import { LoadError } from '#engine';
 import { dotReporter } from '../shell/dotReporter';
 import { errorAlertFun } from './errorAlert';
+
+it('never takes a weak network for a crash', () => {
+  const alert = vi.spyOn(window, 'alert').mockReturnValue();
+  const dot = vi.spyOn(dotReporter, 'clientError').mockReturnValue();
+  const failures = [new LoadError('map.json', null), 'GetGameDbReq,timeout', { code: 3, message: '' }];
+  for (const failure of failures) errorAlertFun('Uncaught', '', 1, 1, failure as Error);
+  expect([alert.mock.calls.length, dot.mock.calls.length]).toEqual([0, 3]);
+  vi.restoreAllMocks();
+});
 
 it('stops the player at most five times and does not flood the server', () => {
   const alert = vi.spyOn(window, 'alert').mockReturnValue();

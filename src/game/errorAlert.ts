@@ -1,3 +1,6 @@
+import { LoadError } from '#engine';
+import { isTimeout } from '../net/PendingRequest';
+import type { RequestError } from '../net/SocketConnection';
 import { dotReporter } from '../shell/dotReporter';
 
 const maxAlerts = 5;
@@ -21,7 +24,13 @@ export function errorAlertFun(
   const stack = String(origin?.stack ?? origin ?? '');
   if (errorCount < maxRepeatedDots || !reported.has(text)) dotReporter.clientError(text, stack);
   reported.add(text);
+  if (isNetworkTrouble(error)) return;
   if (errorCount++ < maxAlerts && error) {
     alert(`出错啦，请把此信息截图给研发商\n${text}\n${stack.slice(0, stackLength)}`);
   }
+}
+
+/** A file or an answer that didn't come, or a refusal: nothing is broken, and whoever waits for it has been told. */
+function isNetworkTrouble(error: unknown): boolean {
+  return error instanceof LoadError || isTimeout(error) || (error as RequestError | null)?.code !== undefined;
 }

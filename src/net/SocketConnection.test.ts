@@ -175,6 +175,53 @@ describe('time', () => {
   });
 });
 
+describe('a line on which nothing comes', () => {
+  const closed = vi.fn();
+  beforeEach(() => {
+    connection.on(ConnectionEvent.CLOSE, closed, closed);
+  });
+  const timeOut = async (): Promise<void> => {
+    const request = ping();
+    stepFrame(10_001);
+    await request.catch(() => {});
+  };
+
+  it('is given up when two requests in a row find no answer', async () => {
+    await timeOut();
+    socket.receive(frame(task(1))); // late, but alive
+    await timeOut();
+    expect(connection.isConnected).toBe(true);
+    await timeOut();
+    expect([connection.isConnected, closed.mock.calls.length, socket.readyState]).toEqual([
+      false,
+      1,
+      FakeSocket.CLOSED,
+    ]);
+  });
+
+  it('is not taken for dead after a sleep, when all that waited ends at once', async () => {
+    const requests = [ping(), ping(), ping()];
+    stepFrame(600_000);
+    await Promise.allSettled(requests);
+    expect(connection.isConnected).toBe(true);
+  });
+
+  it('is given up when the server never opens it', () => {
+    connection.connect('ws://game/ws');
+    stepFrame(10_001);
+    expect(closed).toHaveBeenCalledOnce();
+    stepFrame(10_001);
+    expect(closed).toHaveBeenCalledOnce();
+  });
+
+  it('is left at once, though its close never comes', () => {
+    socket.close = () => {};
+    connection.disconnect(true);
+    stepFrame(16);
+    expect(closed).toHaveBeenCalledOnce();
+  });
+});
+
 it('closes a socket that another one replaces', () => {
   const first = socket;
   open();

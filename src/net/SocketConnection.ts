@@ -1,7 +1,7 @@
-import { callLater, clearCallLater, device, EventDispatcher, Handler, reportError } from '#engine';
+import { callLater, clearCallLater, device, EventDispatcher, Handler, reportError, timers } from '#engine';
 import { type MessageClass, pb } from '#pb';
 import { dotReporter } from '../shell/dotReporter';
-import { PendingRequest, type RequestOptions } from './PendingRequest';
+import { isTimeout, PendingRequest, type RequestOptions } from './PendingRequest';
 
 /** Functions by "on" and the name of a message; `onUnknownPacket` takes what has none. */
 export type HandlerTable = Readonly<Record<string, MessageHandler | undefined>>;
@@ -21,6 +21,8 @@ export interface RequestError {
   handled?: boolean;
 }
 
+export const notConnected: RequestError = { code: -1, message: '连接已断开' };
+
 export const ConnectionEvent = { OPEN: 'open', CLOSE: 'close', ERROR: 'error' } as const;
 
 interface Frame {
@@ -33,6 +35,11 @@ interface Frame {
 const HEADER_SIZE = 8;
 /** On a slice of a large answer this transaction id marks the last one. */
 const LAST_SLICE = 1;
+
+/** Browsers wait for minutes until a server that says nothing counts as unreachable. */
+const OPEN_TIMEOUT_MS = 10_000;
+/** A phone that changes networks leaves sockets behind that nobody closes. One late answer proves nothing yet. */
+const SILENT_TIMEOUTS = 2;
 
 /** The one connection to the server: frames, transaction ids, and whom a message belongs to. */
 export class SocketConnection extends EventDispatcher {
@@ -48,6 +55,10 @@ export class SocketConnection extends EventDispatcher {
   private slices: Uint8Array[] = [];
   private messageHandler: HandlerTable | null = null;
   private handlerLocked = false;
+  private receivedMessages = 0;
+  /** Requests in a row that nothing at all has answered. */
+  private silentTimeouts = 0;
+  private lastSilentFrame = 0;
 
   constructor(param?: ConnectionParam) {
     super();
@@ -69,6 +80,8 @@ export class SocketConnection extends EventDispatcher {
     this.slices = [];
     this.abandonSocket();
     this.address = address;
+    this.silentTimeouts = 0;
+    timers.once(OPEN_TIMEOUT_MS, this, this._handleClose);
     try {
       this.socket = this.openSocket(address);
     } catch (error) {
@@ -83,13 +96,9 @@ export class SocketConnection extends EventDispatcher {
     this.reconnects = autoReconnect;
     if (!this.connected) return true;
     this.connected = false;
-    const socket = this.socket!;
-    if (device.onNative) {
-      // Told here, and once: the native runtime tells of the close much later, if at all.
-      socket.onclose = null;
-      callLater(this, this._handleClose);
-    }
-    socket.close();
+    // A dead line and the native runtime tell of the close much later, if at all.
+    callLater(this, this._handleClose);
+    this.socket!.close();
     return false;
   }
 
@@ -121,13 +130,18 @@ export class SocketConnection extends EventDispatcher {
     return new Promise((resolve, reject) => {
       const transactionId = this.send(request);
       if (transactionId === 0) {
-        reject({ code: -1, message: '连接已断开' } satisfies RequestError);
+        reject(notConnected);
         return;
       }
       const pending = PendingRequest.create();
       pending.name = pb.nameOf(request)!;
       const onClear = Handler.create(this, this.clearPendingReq, [transactionId]);
-      pending.open(resolve as (answer: pb.Message) => void, reject, onClear, options);
+      const heardBefore = this.receivedMessages;
+      const onFailed = (reason: unknown): void => {
+        reject(reason);
+        if (isTimeout(reason) && heardBefore === this.receivedMessages) this.onSilence();
+      };
+      pending.open(resolve as (answer: pb.Message) => void, onFailed, onClear, options);
       this.pendingRequests.set(transactionId, pending);
     });
   }
@@ -148,12 +162,15 @@ export class SocketConnection extends EventDispatcher {
 
   onOpen(event: Event): void {
     this.connected = true;
+    timers.clear(this, this._handleClose);
     this.socket!.binaryType = 'arraybuffer';
     dotReporter.socketConnectSucess(this.address);
     this.event(ConnectionEvent.OPEN, event);
   }
 
   onMessage(event: MessageEvent<ArrayBuffer | null>): void {
+    this.receivedMessages++;
+    this.silentTimeouts = 0;
     if (!event.data) {
       dotReporter.websocketDataNull(event);
       return;
@@ -216,6 +233,7 @@ export class SocketConnection extends EventDispatcher {
   }
 
   _handleClose(): void {
+    this.abandonSocket();
     this.connected = false;
     this.slices = [];
     this.event(ConnectionEvent.CLOSE);
@@ -228,6 +246,13 @@ export class SocketConnection extends EventDispatcher {
 
   clearPendingReq(transactionId: number): void {
     this.pendingRequests.delete(transactionId);
+  }
+
+  private onSilence(): void {
+    // After a sleep all that waited ends in one frame, and the answers may be about to be read.
+    if (this.lastSilentFrame === timers.frame) return;
+    this.lastSilentFrame = timers.frame;
+    if (++this.silentTimeouts >= SILENT_TIMEOUTS) this._handleClose();
   }
 
   private receive(frame: Frame): void {
@@ -260,7 +285,9 @@ export class SocketConnection extends EventDispatcher {
 
   /** Left to itself, a socket that is still connecting would become a second session that nobody reads. */
   private abandonSocket(): void {
-    clearCallLater(this, this._handleClose); // the close of the old socket would end the new connection
+    // The end of the old socket would end the new connection.
+    clearCallLater(this, this._handleClose);
+    timers.clear(this, this._handleClose);
     const socket = this.socket;
     if (!socket) return;
     this.socket = null;

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { device, setErrorReporter, stepFrame } from '#engine';
+import { pb } from '#pb';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { platformConfig } from '../shell/platformConfig';
-import { FakeSocket } from './FakeSocket';
+import { FakeSocket, frame } from './FakeSocket';
 import { NetService } from './netService';
 
 const reconnect = vi.fn();
@@ -62,6 +63,23 @@ it.each([
   expect(new URL(FakeSocket.last.url).protocol).toBe(build.scheme);
   Object.assign(device, { onNative: false });
   platformConfig.lang = lang;
+});
+
+it('lets only the entry through until the player is in the game', async () => {
+  const connected = enterGame();
+  FakeSocket.last.open();
+  await connected;
+  const { sent } = FakeSocket.last;
+  const refused = net.sendAndWait(new pb.PreferenceSetReq());
+  net.send(new pb.StepReq());
+  await expect(refused).rejects.toMatchObject({ code: -1 });
+  const entry = net.sendAndWait(new pb.EnterGameReq());
+  expect(sent).toHaveLength(1);
+  FakeSocket.last.receive(frame(new pb.EnterGameAck(), 1));
+  await entry;
+  void net.sendAndWait(new pb.PreferenceSetReq());
+  net.send(new pb.StepReq());
+  expect(sent).toHaveLength(3);
 });
 
 describe('the switch to a game server', () => {

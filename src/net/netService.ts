@@ -1,5 +1,5 @@
 import { type Callback, device, runCallback, timers } from '#engine';
-import type { MessageClass, pb } from '#pb';
+import { type MessageClass, pb } from '#pb';
 import { dotReporter } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { platformConfig } from '../shell/platformConfig';
@@ -8,6 +8,7 @@ import {
   ConnectionEvent,
   type ConnectionParam,
   type HandlerTable,
+  notConnected,
   SocketConnection,
 } from './SocketConnection';
 
@@ -16,11 +17,19 @@ const RECONNECT_DELAY_MS = 2000;
 /** Time between the close of one connection and the opening of the next. */
 const SWITCH_DELAY_MS = 100;
 
+/**
+ * What the servers take from somebody who has not entered the game. They answer everything else with the end of
+ * the session, so that a timer or a red point could keep the player out for good.
+ */
+const entryMessages = ['LoginReq', 'GetServerListReq', 'EnterGameReq', 'PingReq'];
+
 /** The game's road to the server. */
 export class NetService {
   /** The connection: for `isConnected` and `disconnect`. */
   ws!: SocketConnection;
   private reconnectHandler: Callback | null = null;
+  /** The server has let the player into the game on this connection. */
+  private entered = false;
 
   create(param: ConnectionParam): void {
     this.ws = new SocketConnection(param);
@@ -30,6 +39,7 @@ export class NetService {
   connect(address: string, handler: HandlerTable): Promise<void> {
     const target = this.is_app_cn_t ? address.replace('wss://', 'ws://') : address;
     dotReporter.startSocketConnect(target);
+    this.entered = false;
     this.ws.connect(target);
     this.ws.setHandler(handler, false);
     return new Promise((resolve, reject) => {
@@ -45,7 +55,7 @@ export class NetService {
 
   /** For reports; one that finds no open connection is lost. */
   send(message: pb.Message): void {
-    this.ws.send(message);
+    if (this.mayPass(message)) this.ws.send(message);
   }
 
   /**
@@ -57,8 +67,16 @@ export class NetService {
     answerClass?: MessageClass<Answer>,
     options?: RequestOptions,
   ): Promise<Answer> {
-    const answer = this.ws.sendAndWait(request, answerClass, options);
-    answer.catch(() => {});
+    const answer: Promise<Answer> = this.mayPass(request)
+      ? this.ws.sendAndWait(request, answerClass, options)
+      : Promise.reject(notConnected);
+    const isEntry = request instanceof pb.EnterGameReq;
+    answer.then(
+      () => {
+        if (isEntry) this.entered = true;
+      },
+      () => {},
+    );
     return answer;
   }
 
@@ -92,6 +110,10 @@ export class NetService {
       this.ws.once(ConnectionEvent.CLOSE, this, () => timers.once(SWITCH_DELAY_MS, this, start));
       this.ws.disconnect(false);
     });
+  }
+
+  private mayPass(message: pb.Message): boolean {
+    return this.entered || entryMessages.includes(pb.nameOf(message) ?? '');
   }
 
   private onGameConnectionLost(): void {

@@ -1,3 +1,4 @@
 import { boot } from '../game/boot';
 
-boot();
+// Without the tables' script there is no game, and the host page has told the player that it didn't come.
+if ('Data' in globalThis) boot();

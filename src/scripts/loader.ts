@@ -1,5 +1,6 @@
 /** Starts the client: runs its scripts in order. The host page has set `platformConfig` and `loadLib`. */
 import { loadLibPromise } from '../shell/loadLibPromise';
+import { tellOnPage } from '../shell/pageNotice';
 import type { PlatformConfig } from '../shell/platformConfig';
 import { sdkScript } from '../shell/sdk/tarvo';
 
@@ -21,13 +22,7 @@ async function start(): Promise<void> {
   page.loadLib('bin//bundle.min.js');
 }
 
-function tellPlayer(error: unknown): void {
+start().catch((error) => {
   console.error('The game did not start', error);
-  const line = document.createElement('p');
-  line.textContent = '游戏加载失败，请检查网络后刷新页面';
-  line.style.cssText =
-    'position:fixed;z-index:100;inset:45% 0 auto;margin:0;text-align:center;font:18px sans-serif;color:#fff;background:#000a';
-  document.body.append(line);
-}
-
-start().catch(tellPlayer);
+  tellOnPage('游戏加载失败，请检查网络后刷新页面');
+});

@@ -136,6 +136,8 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
     line.textContent = '文件加载失败：' + url + '，请刷新重试';
     console.error('Script failed to load: ' + url);
   };
+  // A network that asks for a login of its own answers with a page in place of a script.
+  addEventListener('error', ({ filename }) => filename && arrived < asked && fail(new URL(filename).pathname));
 
   // Scripts share globals, so they run in the order in which they were asked for.
   window.loadLib = (url) => {

@@ -6,6 +6,7 @@ import { UIFacade } from '../../base/UIFacade';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { installUi, ui } from '../../shell/ui';
+import { page } from '../askRetry';
 import { LoginContext } from './LoginContext';
 
 const server = { serverId: 1, index: 1, addr: 'localhost:1' };
@@ -79,6 +80,26 @@ describe('ReconnectDriver', () => {
     click(findText(stage, '重试')!.parent as UIComponent);
     await vi.advanceTimersByTimeAsync(0);
     expect(heard.mock.calls).toEqual([['back']]);
+  });
+
+  it.each([
+    { server: 'knows him', user: { userid: 7, nickName: '云舒' }, isBack: true },
+    { server: 'has set him back to a new role', user: { userid: 7 }, isBack: false },
+    { server: 'has somebody else', user: { userid: 8, nickName: '云舒' }, isBack: false },
+  ])('lets the player go on only when the server $server', async ({ user, isBack }) => {
+    const reload = vi.spyOn(page, 'reload').mockReturnValue();
+    vi.spyOn(netService, 'ws', 'get').mockReturnValue({ disconnect: () => true } as never);
+    const own = new pb.EnterGameAck({ user: { userid: 7, nickName: '云舒' } });
+    vi.spyOn(netService, 'sendAndWait').mockResolvedValue(own);
+    await context.net.startEnterGame(() => {});
+    vi.mocked(context.player.reqEnterGame).mockResolvedValue(new pb.EnterGameAck({ user }));
+    runCallback(losses[0]);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(heard.mock.calls).toEqual(isBack ? [['back']] : []);
+    const button = findText(stage, '重新登录');
+    if (button) click(button.parent as UIComponent);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(reload).toHaveBeenCalledTimes(isBack ? 0 : 1);
   });
 
   it('ignores what an attempt hears after a newer one has begun', async () => {

@@ -5,7 +5,7 @@ import { dotReporter } from '../../shell/dotReporter';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { platformConfig } from '../../shell/platformConfig';
 import { ui } from '../../shell/ui';
-import { askRetry } from '../askRetry';
+import { askLoginAgain, askPlayer, page } from '../askRetry';
 import type { LoginContext } from './LoginContext';
 import type { ServerEntry } from './ServerList';
 
@@ -28,6 +28,8 @@ export interface EnterGameHandoff {
  */
 export class ReconnectDriver {
   private attempt = 0;
+  /** Whom the screens of the running game show; 0 before. */
+  private playingUserId = 0;
   private pendingRun: ReturnType<typeof setTimeout> | null = null;
 
   constructor(private readonly context: LoginContext) {
@@ -61,6 +63,7 @@ export class ReconnectDriver {
       userid: enterGameAck.user?.userid ?? 0,
       serverId: selectedServer.serverId,
     };
+    this.playingUserId = enterGameAck.user?.userid ?? 0;
     const handoff: EnterGameHandoff = {
       handler,
       selectedServer,
@@ -88,8 +91,9 @@ export class ReconnectDriver {
     if (!server) return;
     if (server.isClose) {
       ui.forceRemoveLoading();
-      await askRetry(closedServerText(server));
-      if (this.isCurrent(attempt)) this.reconnect();
+      const wantsOther = await askPlayer(closedServerText(server), '重试', '选择服务器');
+      if (wantsOther) page.reload();
+      else if (this.isCurrent(attempt)) this.reconnect();
       return;
     }
     try {
@@ -101,13 +105,22 @@ export class ReconnectDriver {
     const answer = await player.reqEnterGame(server);
     if (!this.isCurrent(attempt)) return;
     ui.forceRemoveLoading();
-    if (answer) {
+    if (answer && this.isSomebodyElse(answer)) {
+      netService.ws.disconnect(false);
+      this.beginAttempt();
+      await askLoginAgain('服务器上的角色已变更，请重新登录');
+    } else if (answer) {
       this.cancelPendingRun();
       eventBus.event(GameEvent.NET_RECONNECTED, lastSceneOf(answer));
     } else {
       eventBus.event(GameEvent.NET_RESTARTGAME);
       this.doReconnect(); // before the game runs nobody else asks for it
     }
+  }
+
+  /** The server has been set back or has lost the role: what the screens show is no longer true. */
+  private isSomebodyElse({ user }: pb.EnterGameAck): boolean {
+    return this.playingUserId > 0 && (user?.userid !== this.playingUserId || !user.nickName);
   }
 
   private openGameConnection(server: ServerEntry, attempt: number): Promise<void> {

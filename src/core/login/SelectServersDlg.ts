@@ -1,6 +1,7 @@
 import type { DisplayNode, ImageBase, Label, ListCell } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
+import { netService } from '../../net/netService';
 import { ui } from '../../shell/ui';
 import { loginContext } from './LoginContext';
 import type { ServerEntry } from './ServerList';
@@ -46,7 +47,7 @@ export class SelectServersDlg extends BaseDialog {
   }
 
   private async selectTab(index: number): Promise<void> {
-    const { servers } = loginContext;
+    const { net, servers } = loginContext;
     this.selectedTab = index;
     this.lstTab.refresh();
     if (index === 0) {
@@ -55,6 +56,8 @@ export class SelectServersDlg extends BaseDialog {
     }
     this.mouseEnabled = false;
     try {
+      // Login servers close connections on which nothing happens.
+      if (!netService.ws.isConnected) await net.connectLoginServer();
       const page = await servers.getserverList(index - 1);
       if (!this.destroyed) this.showServers(page);
     } catch {

@@ -9,13 +9,13 @@ import { ownPlayer } from './ownPlayer';
 
 export const coreHandlers: Handlers = {
   onErrorMsgNtf({ message }) {
-    queueMessage(message);
+    if (message) queueMessage(message);
   },
 
   onKickUserNtf({ reason }) {
     // Before the box opens: the closing socket must not start a reconnection of its own.
     netService.ws.disconnect(false);
-    ui.msgBox(reason).then(() => {
+    ui.msgBox(reason || '您已离线，请重新登录').then(() => {
       if (gameGlobal.debug?.isLogout !== false) platformSdk.logout();
       else eventBus.event(GameEvent.START_RECONNECT);
     });

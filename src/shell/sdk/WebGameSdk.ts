@@ -81,9 +81,13 @@ export class WebGameSdk extends TarvoAdapter {
   }
 
   /** The text has to be checked and found harmless. */
+  /** Rejects when the text could not be checked. */
   override checkUic(text: UicText): Promise<boolean> {
-    return new Promise((resolve) => {
-      this.tarvoSdk.checkUic(text, ({ code, data }) => resolve(code === 0 && data?.result === 0));
+    return new Promise((resolve, reject) => {
+      this.tarvoSdk.checkUic(text, ({ code, data }) => {
+        if (code === 0) resolve(data?.result === 0);
+        else reject(new Error(`The text check answers ${code}`));
+      });
     });
   }
 

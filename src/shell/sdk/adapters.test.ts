@@ -152,6 +152,7 @@ describe('payment in a mini-game', () => {
 it.each([
   { env: 1, code: 0, result: 0, passes: true },
   { env: 1, code: 0, result: 1, passes: false },
+  { env: 1, code: 3, result: 0, passes: 'nobody knows' },
   { env: 2, code: 0, result: 1, passes: true },
   { env: 2, code: 3, result: 0, passes: false },
 ])(
@@ -160,7 +161,7 @@ it.each([
     const sdk = await start(env);
     Tarvo.answers.checkUic = { code, data: { result } };
     const text = { content: 'hi', openId: '', group: '1', type: '', method: 'wegame', source: 'chat' };
-    await expect(sdk.checkUic(text)).resolves.toBe(passes);
+    expect(await sdk.checkUic(text).catch(() => 'nobody knows')).toBe(passes);
   },
 );
 

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { now, reportError } from '#engine';
+import { now } from '#engine';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { ui } from '../../../shell/ui';
 
@@ -35,7 +35,7 @@ export class IdleCityJumpTimer {
     if (this.idleMs < checkValue || !ui.manager.empty || time - ui.manager.touchTime < checkValue)
       return false;
     this.idleMs = 0;
-    this.go().catch(reportError);
+    this.go().catch(() => {}); // asked again after the next pause
     return true;
   }
 
