@@ -197,6 +197,7 @@ class Layout implements Codec {
     for (const { name, number, kind, codec } of this.fields) {
       const value = message[name];
       if (value === undefined || value === null || value === codec.zero) continue;
+      if (value instanceof Uint8Array && !value.length) continue;
       if (kind === 'single') {
         codec.write(writer.tag(number, codec.wireType), value as never);
       } else if (kind === 'map') {
@@ -253,7 +254,7 @@ class Layout implements Codec {
       const tag = reader.uint32();
       const wireType: WireType = tag & 7;
       const field = this.fieldsByNumber[tag >>> 3];
-      if (field) readField(reader, field, wireType, message);
+      if (field && fits(field, wireType)) readField(reader, field, wireType, message);
       else reader.skip(wireType, tag >>> 3);
     }
     if (reader.pos !== end) throw new RangeError(`${this.messageClass.messageName} runs over its end`);
@@ -273,6 +274,12 @@ function convert({ kind, codec }: Field, value: unknown): unknown {
   return new Map(
     entries.map(([key, item]) => [Number(key), codec.convert ? codec.convert(item as never) : item]),
   );
+}
+
+/** Another version of the schema may have the number for something else: then it is as good as unknown. */
+function fits({ kind, codec }: Field, wireType: WireType): boolean {
+  if (kind === 'map') return wireType === LengthDelimited;
+  return wireType === codec.wireType || (kind === 'list' && wireType === LengthDelimited);
 }
 
 function readField(reader: BinaryReader, field: Field, wireType: WireType, message: Record_): void {
@@ -301,5 +308,5 @@ function readMapEntry(reader: BinaryReader, codec: Codec, map: Map<number, unkno
     else if (tag >>> 3 === 2) value = codec.read(reader);
     else reader.skip(tag & 7, tag >>> 3);
   }
-  map.set(key, value);
+  map.set(key, value ?? codec.convert?.({} as never)); // an empty record is left out of its entry
 }

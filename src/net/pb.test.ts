@@ -41,6 +41,13 @@ describe('messages', () => {
 
   it('skip fields that they do not know', () => {
     expect(pb.PingAck.decode(Uint8Array.of(8, 5, 122, 2, 9, 9)).ts).toBe(5);
+    const asText = Uint8Array.of(10, 1, 65);
+    expect(pb.PingAck.decode(asText).ts).toBe(0);
+  });
+
+  it('take a map entry without a value for an empty record', () => {
+    const { equipIncs } = pb.EquipIncLoadAck.decode(Uint8Array.of(10, 2, 8, 7));
+    expect(equipIncs.get(7)).toBeInstanceOf(pb.EquipInc);
   });
 
   it.each([

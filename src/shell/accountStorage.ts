@@ -1,3 +1,4 @@
+import { deviceStorage } from './deviceStorage';
 import { platformConfig } from './platformConfig';
 
 /** Settings on this device, kept apart for each account. */
@@ -13,11 +14,7 @@ export class AccountStorage {
     // biome-ignore lint/suspicious/noDoubleEquals: a number and its text are the same setting
     if (record.has(String(account)) && record.get(String(account)) == value) return;
     record.set(String(account), value);
-    try {
-      localStorage.setItem(key, JSON.stringify(Object.fromEntries(record)));
-    } catch {
-      // Storage is blocked or full: the setting lasts until the page closes at best.
-    }
+    deviceStorage.set(key, JSON.stringify(Object.fromEntries(record)));
   }
 
   /** The value as text; empty when there is none or it is 0 or false. */
@@ -29,7 +26,7 @@ export class AccountStorage {
 /** The values of all accounts under one key. What cannot be read counts as empty and is written anew. */
 function read(key: string): Map<string, unknown> {
   try {
-    const record: unknown = JSON.parse(localStorage.getItem(key) ?? '{}');
+    const record: unknown = JSON.parse(deviceStorage.get(key) || '{}');
     return new Map(Object.entries(record ?? {}));
   } catch {
     return new Map();

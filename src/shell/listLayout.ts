@@ -9,23 +9,23 @@ export function fitListWidth(
   itemWidth: number,
   width?: number,
 ): number {
-  return fitWidth(items?.length ?? 0, 0, list, itemWidth, width);
+  return fitWidth(items?.length ?? 0, list, itemWidth, width);
 }
 
 /** The same for a list that breaks into rows. */
 export function fitRepeatListWidth(
   items: readonly unknown[] | null | undefined,
-  list: ListBase & { _offset?: { x: number } },
+  list: ListBase,
   itemWidth: number,
   width?: number,
 ): number {
   const columns = Math.min(items?.length ?? 0, list.repeatX);
-  return fitWidth(columns, 2 * (list._offset?.x ?? 0), list, itemWidth, width);
+  return fitWidth(columns, list, itemWidth, width);
 }
 
-function fitWidth(count: number, extra: number, list: ListBase, itemWidth: number, width?: number): number {
+function fitWidth(count: number, list: ListBase, itemWidth: number, width?: number): number {
   if (width !== undefined) list.width = width;
-  const needed = count ? itemWidth * count + (count - 1) * list.spaceX + extra : 0;
+  const needed = count ? itemWidth * count + (count - 1) * list.spaceX : 0;
   list.width = Math.min(needed, list.width);
   const parentWidth = list.parent?.width ?? 0;
   list.x = Math.floor((parentWidth - list.width * list.scaleX) / 2);

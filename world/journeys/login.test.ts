@@ -4,6 +4,11 @@ import { item } from '../tables/itemIds';
 
 const { start } = loginPaths;
 
+interface DeveloperPage {
+  engine: { stepFrame(ms: number): void };
+  gameGlobal: { debug: { addGoods(id: number, count: number): Promise<void> } };
+}
+
 let playground: Playground;
 let player: Player;
 
@@ -91,6 +96,13 @@ describe('the running game', () => {
     await expect.poll(() => player.textOf('HomeDlg.lblGold'), { timeout: 15_000 }).toBe(String(gold));
   }
 
+  async function expectReturn(): Promise<void> {
+    const { control } = playground.world;
+    for (const count of [0, 1]) {
+      await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(count);
+    }
+  }
+
   it('goes on when the server has been away', async () => {
     const { control } = playground.world;
     await player.enterGame(playground.world);
@@ -100,6 +112,44 @@ describe('the running game', () => {
     control.clear();
     await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(1);
     await expectGold(4321);
+  });
+
+  it('notices that its line is dead, and takes a new one', async () => {
+    const { control } = playground.world;
+    await player.enterGame(playground.world);
+    control.goSilent();
+    // Three pings go out and find no answer; nobody has to sleep through that.
+    await player.page.evaluate(async () => {
+      const { stepFrame } = (globalThis as unknown as DeveloperPage).engine;
+      for (const ms of [5001, 10_001, 10_001]) {
+        stepFrame(ms);
+        await new Promise((resolve) => setTimeout(resolve));
+      }
+    });
+    await expectReturn();
+    await expectGold(1234);
+  });
+
+  it('shows what a purchase has changed whose answer was lost', async () => {
+    const { control } = playground.world;
+    await player.enterGame(playground.world);
+    await expectGold(0);
+    control.closeAfter('DebugAddGoodsReq');
+    await player.page.evaluate((gold) => {
+      const { gameGlobal } = globalThis as unknown as DeveloperPage;
+      void gameGlobal.debug.addGoods(gold, 500);
+    }, item.gold);
+    await expectReturn();
+    const gold = control.online[0]!.owned(item.gold);
+    await expect.poll(() => player.textOf('HomeDlg.lblGold'), { timeout: 15_000 }).toBe(String(gold));
+  });
+
+  it('leads back to the login when the server has lost the role', async () => {
+    const { control } = playground.world;
+    await player.enterGame(playground.world);
+    control.restart();
+    await player.tapText('重新登录');
+    await player.waitFor(start);
   });
 
   it('loses nothing but the damaged message', async () => {
@@ -112,8 +162,7 @@ describe('the running game', () => {
     control.push('BagForceNtf'); // its handler misses the goods
     await expectGold(777);
     control.closeAll();
-    await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(0);
-    await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(1);
+    await expectReturn();
     await expectGold(778);
   });
 });

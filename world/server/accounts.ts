@@ -42,4 +42,10 @@ export class Accounts {
     this.server.players.set(player.userId, player);
     return player;
   }
+
+  clear(): void {
+    this.roles.clear();
+    this.keys.clear();
+    this.server.players.clear();
+  }
 }

@@ -58,6 +58,17 @@ export class Control {
     this.server.closeSessions();
   }
 
+  /** Nothing passes the open connections any more, and nobody closes them; new ones work. */
+  goSilent(): void {
+    this.server.silenceSessions();
+  }
+
+  /** What remains of a server that was started anew: no account, no role, no connection. */
+  restart(): void {
+    this.server.accounts.clear();
+    this.closeAll();
+  }
+
   /** Loses every connection and takes no new ones until `clear`. */
   goOffline(): void {
     this.offline = true;

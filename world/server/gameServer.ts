@@ -61,6 +61,10 @@ export class GameServer {
     for (const session of this.sessions) session.close();
   }
 
+  silenceSessions(): void {
+    for (const session of this.sessions) session.isSilent = true;
+  }
+
   sendBytes(bytes: Uint8Array): void {
     for (const socket of this.sockets.clients) socket.send(bytes);
   }

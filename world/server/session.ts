@@ -9,6 +9,8 @@ import { leaveScene } from './scene/whereabouts';
 /** One socket. It belongs to the login server until `EnterGameReq` gives it a player. */
 export class Session {
   player: Player | null = null;
+  /** The line is dead, and neither side knows. */
+  isSilent = false;
   /** Its client has loaded the player, or has been told of him when it came back. */
   knowsPlayer = false;
 
@@ -45,7 +47,7 @@ export class Session {
   private async receive(data: Buffer): Promise<void> {
     const frame = readFrame(data);
     const name = frame && pb.idMap[frame.id];
-    if (!frame || !name) return;
+    if (!frame || !name || this.isSilent) return;
     try {
       const request = pb.decode(name, frame.body)!;
       const answer = await this.server.answer(name, request, this);
@@ -58,7 +60,7 @@ export class Session {
   }
 
   private send(transaction: number, message: pb.Message): void {
-    if (!this.isOpen) return;
+    if (this.isSilent || !this.isOpen) return;
     const id = pb.nameMap[pb.nameOf(message)!]!;
     const frames = packFrame({ id, transaction, body: pb.encode(message) }, this.server.control.frameLimit);
     for (const frame of frames) this.socket.send(frame);

@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import { timers, type UIComponent } from '#engine';
 import type { BaseDialog } from '../../base/BaseDialog';
+import { deviceStorage } from '../../shell/deviceStorage';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
@@ -334,16 +335,16 @@ export class GuideManager {
   }
 
   readGuideInfo(): void {
-    this.moduleOpenGuide.read(readItem(moduleInfoKey()));
+    this.moduleOpenGuide.read(deviceStorage.get(moduleInfoKey()));
   }
 
   setTriggerFlag({ trigger, param }: GuideTrigger): void {
     const [id = 0] = param ?? [];
     if (taskKinds.includes(trigger)) {
-      writeItem('guideInfo', `${gameGlobal.manager.player.openId}_${id}_${trigger}`);
+      deviceStorage.set('guideInfo', `${gameGlobal.manager.player.openId}_${id}_${trigger}`);
     } else if (singleKinds.includes(trigger)) {
       this.setModuleOpened(id);
-      writeItem(moduleInfoKey(), String(this.moduleOpenGuide));
+      deviceStorage.set(moduleInfoKey(), String(this.moduleOpenGuide));
     }
   }
 
@@ -406,20 +407,4 @@ const listTriggers = (): number[] =>
 function moduleInfoKey(): string {
   const { player } = gameGlobal.manager;
   return `moduleGuideInfo_${player.me.userId}_${player.serverIndex}`;
-}
-
-function readItem(key: string): string {
-  try {
-    return localStorage.getItem(key) ?? '';
-  } catch {
-    return ''; // storage is blocked: guides run once for each visit
-  }
-}
-
-function writeItem(key: string, text: string): void {
-  try {
-    localStorage.setItem(key, text);
-  } catch {
-    // Storage is blocked or full.
-  }
 }

@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { bundleVersion } from '../../base/ResManifest';
 import { netService } from '../../net/netService';
 import { AccountStorage } from '../../shell/accountStorage';
+import { deviceStorage } from '../../shell/deviceStorage';
 import { dotReporter } from '../../shell/dotReporter';
 import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
@@ -40,14 +41,14 @@ export class LoginPlayer extends EventDispatcher {
   }
 
   get openId(): string {
-    if (!this.account) this.openId = readStorage(openIdKey) || randomOpenId();
+    if (!this.account) this.openId = deviceStorage.get(openIdKey) || randomOpenId();
     return this.account;
   }
 
   set openId(openId: string) {
     if (openId === this.account) return;
     this.account = openId;
-    writeStorage(openIdKey, openId);
+    deviceStorage.set(openIdKey, openId);
   }
 
   /** The login server's answer, or null when it refused or did not answer; the player has been told then. */
@@ -59,7 +60,7 @@ export class LoginPlayer extends EventDispatcher {
       dotReporter.playerLogInServerSucess();
       dotReporter.time_req_login(true);
       this.onLogin(request, answer);
-      writeStorage('channelId', String(answer.channelId));
+      deviceStorage.set('channelId', String(answer.channelId));
       return answer;
     } catch (reason) {
       if (errorCode(reason) === refreshGameCode) platformSdk.gameRefresh();
@@ -147,20 +148,4 @@ function errorCode(reason: unknown): unknown {
 /** The text of a server's refusal is shown by the connection itself. */
 function isServerRefusal(reason: unknown): boolean {
   return (reason as { handled?: unknown } | null)?.handled !== undefined;
-}
-
-function readStorage(key: string): string | null {
-  try {
-    return localStorage.getItem(key);
-  } catch {
-    return null; // blocked: the account lasts as long as the page
-  }
-}
-
-function writeStorage(key: string, value: string): void {
-  try {
-    localStorage.setItem(key, value);
-  } catch {
-    // blocked or full
-  }
 }

@@ -88,7 +88,7 @@ describe('ReconnectDriver', () => {
     { server: 'has somebody else', user: { userid: 8, nickName: '云舒' }, isBack: false },
   ])('lets the player go on only when the server $server', async ({ user, isBack }) => {
     const reload = vi.spyOn(page, 'reload').mockReturnValue();
-    vi.spyOn(netService, 'ws', 'get').mockReturnValue({ disconnect: () => true } as never);
+    Object.assign(netService, { ws: { disconnect: () => true } });
     const own = new pb.EnterGameAck({ user: { userid: 7, nickName: '云舒' } });
     vi.spyOn(netService, 'sendAndWait').mockResolvedValue(own);
     await context.net.startEnterGame(() => {});

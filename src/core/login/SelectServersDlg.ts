@@ -2,6 +2,7 @@ import type { DisplayNode, ImageBase, Label, ListCell } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { netService } from '../../net/netService';
+import { TimeUtil } from '../../shell/time/TimeUtil';
 import { ui } from '../../shell/ui';
 import { loginContext } from './LoginContext';
 import type { ServerEntry } from './ServerList';
@@ -105,15 +106,11 @@ function drawServerCell(cell: ListCell, server: ServerEntry): void {
   const detail = part(cell, 'boxDetail');
   detail.visible = hasRole || !open;
   part<Label>(detail, 'lblFirst').text = hasRole ? server.nickName! : '开服时间';
-  part<Label>(detail, 'lblSecond').text = hasRole ? `lv.${server.lvl}` : formatMonthDay(server.openTime);
+  part<Label>(detail, 'lblSecond').text = hasRole
+    ? `lv.${server.lvl}`
+    : TimeUtil.serverMonthDay(server.openTime);
 }
 
 function part<Type extends DisplayNode = DisplayNode>(parent: DisplayNode, name: string): Type {
   return parent.getChildByName(name) as Type;
-}
-
-function formatMonthDay(seconds: number): string {
-  // Opening times are told in the servers' time zone.
-  const date = new Date((seconds + 8 * 3600) * 1000);
-  return `${date.getUTCMonth() + 1}月${date.getUTCDate()}日`;
 }

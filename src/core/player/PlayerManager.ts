@@ -4,6 +4,7 @@ import { pb } from '#pb';
 import { netService } from '../../net/netService';
 import { AccountStorage } from '../../shell/accountStorage';
 import { propDefs } from '../../shell/constants/propDefs';
+import { deviceStorage } from '../../shell/deviceStorage';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { NativeBridge } from '../../shell/NativeBridge';
@@ -105,7 +106,7 @@ export class PlayerManager {
 
   logout(): void {
     this.openId = '';
-    for (const key of loginStorageKeys) localStorage.removeItem(key);
+    for (const key of loginStorageKeys) deviceStorage.remove(key);
     NativeBridge.logout();
     NativeBridge.signOffProfile();
   }

@@ -1,4 +1,5 @@
 import { timers } from '#engine';
+import { deviceStorage } from '../../shell/deviceStorage';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 
 const autoSkillPauseMs = 5000;
@@ -46,11 +47,11 @@ export class PrefManager {
   }
 
   get taskStoryStage(): string {
-    return localStorage.getItem(PrefManager.KEY_TASK_STORY_STAGE) ?? '';
+    return deviceStorage.get(PrefManager.KEY_TASK_STORY_STAGE);
   }
 
   set taskStoryStage(stage: string) {
-    localStorage.setItem(PrefManager.KEY_TASK_STORY_STAGE, stage);
+    deviceStorage.set(PrefManager.KEY_TASK_STORY_STAGE, stage);
   }
 
   private resumeAutoSkill(): void {

@@ -1,5 +1,6 @@
 import { config } from '#app';
 import { EventDispatcher } from '#engine';
+import { deviceStorage } from '../deviceStorage';
 import { dotReporter } from '../dotReporter';
 import { eventBus, GameEvent } from '../eventBus';
 import { platformConfig } from '../platformConfig';
@@ -64,11 +65,7 @@ export class PlatformSdkBase extends EventDispatcher {
 
   /** Open id of the account that logged in last. */
   get openId(): string {
-    try {
-      return localStorage.getItem(':oid') ?? '';
-    } catch {
-      return '';
-    }
+    return deviceStorage.get(':oid');
   }
 
   // ---- start, login, account

@@ -54,6 +54,12 @@ export const TimeUtil = {
     return TimeUtil.getTimeByDateStr(base, clock);
   },
 
+  /** As in "3月7日". */
+  serverMonthDay(unixSeconds: number): string {
+    const shown = new Date(unixSeconds * MS_PER_SECOND + SERVER_ZONE_MS);
+    return `${shown.getUTCMonth() + 1}月${shown.getUTCDate()}日`;
+  },
+
   getTimeByHmsTime(base: Instant | undefined, { hour, minute, second }: ClockTime): Date {
     return new Date(TimeUtil.getTimeByParam(0, second, minute, hour, base));
   },
