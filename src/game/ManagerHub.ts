@@ -63,7 +63,7 @@ class Hub {
 
   /** Raw rows (JSON texts) that the configuration tables do not hold themselves. */
   async reqAsyncData(tabName: string, ids: unknown = [], reqName?: string): Promise<string[]> {
-    const request = new pb.GetGameDbReq({ tabName, ids: [ids].flat() as number[], reqName });
+    const request = new pb.GetGameDbReq({ tabName, ids: [ids || []].flat() as number[], reqName });
     const answer = await netService.sendAndWait(request, pb.GetGameDbAck, { noLoading: true });
     return answer.data;
   }

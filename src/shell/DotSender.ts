@@ -52,7 +52,8 @@ export class DotSender {
         await this.postForm(platformConfig.dot!, body);
         return;
       } catch {
-        if (attempt < MAX_ATTEMPTS) console.warn(`resend report, times:${attempt}, url:${body}`);
+        if (attempt < MAX_ATTEMPTS)
+          console.warn(`resend report ${new URLSearchParams(body).get('key')}, times:${attempt}`);
       }
     }
     console.warn('resend report error');

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import type { BagManager } from '../../src/items/bag/BagManager';
 import { loginPaths, openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
 import { item } from '../tables/itemIds';
 
@@ -6,7 +7,7 @@ const { start } = loginPaths;
 
 interface DeveloperPage {
   engine: { stepFrame(ms: number): void };
-  gameGlobal: { debug: { addGoods(id: number, count: number): Promise<void> } };
+  gameGlobal: { manager: { bag: Pick<BagManager, 'reqGoodsSell'> } };
 }
 
 let playground: Playground;
@@ -130,18 +131,27 @@ describe('the running game', () => {
     await expectGold(1234);
   });
 
-  it('shows what a purchase has changed whose answer was lost', async () => {
+  it('shows what a sale has brought whose answer was lost, and sells again', async () => {
     const { control } = playground.world;
     await player.enterGame(playground.world);
-    await expectGold(0);
-    control.closeAfter('DebugAddGoodsReq');
-    await player.page.evaluate((gold) => {
-      const { gameGlobal } = globalThis as unknown as DeveloperPage;
-      void gameGlobal.debug.addGoods(gold, 500);
-    }, item.gold);
+    const sell = () =>
+      player.page.evaluate(async (potion) => {
+        const { gameGlobal } = globalThis as unknown as DeveloperPage;
+        return (await gameGlobal.manager.bag.reqGoodsSell(0, [potion], 5)) !== null;
+      }, item.smallHealthPotion);
+    const expectServersGold = () =>
+      expect
+        .poll(() => player.textOf('HomeDlg.lblGold'), { timeout: 15_000 })
+        .toBe(String(control.online[0]?.owned(item.gold)));
+    const before = control.online[0]!.owned(item.gold);
+    control.closeAfter('GoodsSellReq');
+    expect(await sell()).toBe(false);
     await expectReturn();
-    const gold = control.online[0]!.owned(item.gold);
-    await expect.poll(() => player.textOf('HomeDlg.lblGold'), { timeout: 15_000 }).toBe(String(gold));
+    expect(control.online[0]!.owned(item.gold)).toBeGreaterThan(before);
+    await expectServersGold();
+    control.clear();
+    expect(await sell()).toBe(true);
+    await expectServersGold();
   });
 
   it('leads back to the login when the server has lost the role', async () => {

@@ -5,6 +5,7 @@ import { bundleVersion } from '../../base/ResManifest';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { platformSdk } from '../../shell/platformSdk';
+import type { SdkFailure } from '../../shell/sdk/tarvo';
 import { ui } from '../../shell/ui';
 import { untilDone } from '../askRetry';
 import { readSoundSettings } from '../system/soundSettings';
@@ -65,7 +66,8 @@ export class LoginDlg extends BaseDialog {
       await this.takeSteps();
     } catch (error) {
       console.error(error);
-      ui.toast('登录失败，请重试');
+      const refusal = error instanceof Error ? null : (error as SdkFailure | undefined);
+      ui.toast(refusal?.message || '登录失败，请重试');
     } finally {
       this.busy = false;
       if (!btnStart.destroyed) btnStart.mouseEnabled = true;
