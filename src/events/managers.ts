@@ -5,7 +5,7 @@ import { unbuiltManager } from '../core/unbuiltManager';
 export const managers = {
   task: named('TaskManager', unbuiltManager()),
   dailyTask: named('DailyTaskManager', unbuiltManager()),
-  growRoad: named('GrowRoadManager', unbuiltManager()),
+  growRoad: named('GrowRoadManager', unbuiltManager({ curChapter: 1 })),
   activity: named('ActivityManager', unbuiltManager()),
   offlineReward: named('OfflineRewardManager', unbuiltManager()),
   taskHunt: named('TaskHuntManager', unbuiltManager()),

@@ -7,7 +7,7 @@ export const managers = {
   wildBoss: named('WildBossManager', unbuiltManager()),
   personalBoss: named('PersonalBossManager', unbuiltManager()),
   escort: named('EscortManager', unbuiltManager()),
-  ladder: named('LadderManager', unbuiltManager()),
+  ladder: named('LadderManager', unbuiltManager({ curFloor: 0, uprewardFloor: -1 })),
   copyTravel: named('CopyTravelManager', unbuiltManager()),
   tortoiseRace: named('TortoiseRaceManager', unbuiltManager()),
   cityWar: named('CityWarManager', unbuiltManager()),
@@ -15,5 +15,5 @@ export const managers = {
   arena: named('ArenaManager', unbuiltManager()),
   multiBoss: named('MultiBossManager', unbuiltManager()),
   rescopy: named('ResCopyManager', unbuiltManager()),
-  lostTower: named('LostTowerManager', unbuiltManager()),
+  lostTower: named('LostTowerManager', unbuiltManager({ curFloor: 0 })),
 };

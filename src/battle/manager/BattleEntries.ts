@@ -1,6 +1,5 @@
 import { Data, gameConf } from '#data';
 import { pb } from '#pb';
-import { tellNotBuilt } from '../../core/link/openScreen';
 import { netService } from '../../net/netService';
 import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -8,7 +7,24 @@ import { MsgStyle, queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
 import { SceneType } from '../codes';
 import type { BattleScene } from '../scene/BattleScene';
-import { createBattle, type MineFightInfo, type TravelTarget } from '../scenes/battleKinds';
+import { ArenaBattle, type ArenaOpponent } from '../scenes/ArenaBattle';
+import { CellarCopyBattle } from '../scenes/CellarCopyBattle';
+import { CityWarBattle, type MineFightInfo } from '../scenes/CityWarBattle';
+import { CopyTravelBattle, type TravelTarget } from '../scenes/CopyTravelBattle';
+import { EscortBattle } from '../scenes/EscortBattle';
+import { ExpCopyBattle } from '../scenes/ExpCopyBattle';
+import { GoldCopyBattle } from '../scenes/GoldCopyBattle';
+import { GrowRoadBattle } from '../scenes/GrowRoadBattle';
+import { GuildAbsorbBattle } from '../scenes/GuildAbsorbBattle';
+import { GuildBigBossBattle } from '../scenes/GuildBigBossBattle';
+import { GuildFightBattle } from '../scenes/GuildFightBattle';
+import { LostTowerBattle } from '../scenes/LostTowerBattle';
+import { MultiBossBattle } from '../scenes/MultiBossBattle';
+import { MultiCopyBattle } from '../scenes/MultiCopyBattle';
+import { PersonalBossBattle } from '../scenes/PersonalBossBattle';
+import { CopyType } from '../scenes/ResCopyBattle';
+import { ResourceCopyBattle } from '../scenes/ResourceCopyBattle';
+import { TortoiseRaceBattle } from '../scenes/TortoiseRaceBattle';
 import { BattleSwitch, type OnEntered } from './BattleSwitch';
 
 /** A car of an escort, as the lists of robbers show it. */
@@ -26,43 +42,37 @@ interface Entry {
   paramId?: number;
 }
 
-/** Personal boss scenes by kind: of the player, of the guild, of the grow road. */
-export const PersonalBossKind = { personal: 0, guild: 1, growRoad: 2 } as const;
-
 const lostTowerScene = 5;
 const resourceCopyKinds = {
-  1: 'ExpCopyBattle',
-  2: 'GoldCopyBattle',
-  3: 'ResourceCopyBattle',
-} as const;
+  [CopyType.EXPERIENCE]: ExpCopyBattle,
+  [CopyType.GOLD]: GoldCopyBattle,
+  [CopyType.WAVES]: ResourceCopyBattle,
+};
 
 /** The way into each kind of fight. Unless forced, none leads from one copy straight into another. */
 export abstract class BattleEntries extends BattleSwitch {
   tryEnterMultiCopyBattle(sceneId: number, line = 0, callback: OnEntered = null, force = false): void {
     if (!this.mayEnter(sceneId, force) || Data.getScene(sceneId)?.type !== SceneType.MULTI_COPY) return;
-    this.enter(createBattle('MultiCopyBattle', sceneId), { callback, line, paramId: line });
+    this.enter(new MultiCopyBattle(sceneId), { callback, line, paramId: line });
   }
 
   tryEnterPersonalBossBattle(copyId: number, kind: number, force = false): void {
-    const row =
-      kind === PersonalBossKind.guild ? Data.getGuildPersonalBoss(copyId) : Data.getPersonalBoss(copyId);
-    const sceneId = kind === PersonalBossKind.growRoad ? copyId : (row?.sceneId ?? 0);
-    if (this.mayEnter(sceneId, force))
-      this.enter(createBattle('PersonalBossBattle', copyId, kind), { id: copyId });
+    if (this.mayEnter(PersonalBossBattle.getScenedIdByCopyId(copyId, kind), force))
+      this.enter(new PersonalBossBattle(copyId, kind), { id: copyId });
   }
 
   tryEnterGrowRoadBattle(sceneId: number, force = false): void {
-    if (this.mayEnter(sceneId, force)) this.enter(createBattle('GrowRoadBattle', sceneId), { id: sceneId });
+    if (this.mayEnter(sceneId, force)) this.enter(new GrowRoadBattle(sceneId), { id: sceneId });
   }
 
   tryEnterCellarCopyBattle(level: number, force = false): void {
     if (this.mayEnter(Number(gameConf.battleMap), force))
-      this.enter(createBattle('CellarCopyBattle', level), { id: level });
+      this.enter(new CellarCopyBattle(level), { id: level });
   }
 
-  tryEnterArenaBattle(opponent: object, callback: OnEntered = null, force = false): void {
+  tryEnterArenaBattle(opponent: ArenaOpponent, callback: OnEntered = null, force = false): void {
     if (this.mayEnter(Number(gameConf.jjcBattleMap), force))
-      this.enter(createBattle('ArenaBattle', opponent), { callback });
+      this.enter(new ArenaBattle(opponent), { callback });
   }
 
   /** One robs the cars of others, a few times a day. */
@@ -80,13 +90,13 @@ export abstract class BattleEntries extends BattleSwitch {
     const sceneId = Data.getEscortFightConf(car.curEscortId)?.sceneId ?? 0;
     if (!this.mayEnter(sceneId, force)) return;
     escort.updateRobRemainTime(car.remainCarTime);
-    this.enter(createBattle('EscortBattle', sceneId, car.id, car.curEscortId), { line: car.id });
+    this.enter(new EscortBattle(sceneId, car.id, car.curEscortId), { line: car.id });
   }
 
   tryEnterGuildBigBossBattle(force = false): void {
     const sceneId = Data.getGuildBigBoss(1)?.copyId;
     if (!sceneId || !this.mayEnter(sceneId, force)) return;
-    const enter = (): void => this.enter(createBattle('GuildBigBossBattle', sceneId));
+    const enter = (): void => this.enter(new GuildBigBossBattle(sceneId));
     gameGlobal.manager.guildBattle.reqGuildBigBossEnter().then(enter, () => {});
   }
 
@@ -95,14 +105,14 @@ export abstract class BattleEntries extends BattleSwitch {
     if (!this.mayEnter(sceneId, force)) return;
     const enter = (): void => {
       gameGlobal.manager.guild.neverShowHurtGainDlg = false;
-      this.enter(createBattle('GuildFightBattle', sceneId));
+      this.enter(new GuildFightBattle(sceneId));
     };
     netService.sendAndWait(new pb.GuildFightEnterReq(), pb.GuildFightEnterAck).then(enter, () => {});
   }
 
   tryEnterGuildAbsorbBattle(force = false): void {
     const sceneId = Data.getMergeFight(1)?.sceneId;
-    if (sceneId && this.mayEnter(sceneId, force)) this.enter(createBattle('GuildAbsorbBattle', sceneId));
+    if (sceneId && this.mayEnter(sceneId, force)) this.enter(new GuildAbsorbBattle(sceneId));
   }
 
   tryEnterTrigramsBattle(target: TravelTarget, force = false): void {
@@ -110,7 +120,7 @@ export abstract class BattleEntries extends BattleSwitch {
     if (!this.mayEnter(sceneId, force)) return;
     const board = findView('CopyTravelDlg');
     if (board) void ui.closeDialog(board);
-    this.enter(createBattle('CopyTravelBattle', sceneId, target));
+    this.enter(new CopyTravelBattle(sceneId, target));
   }
 
   /** City type 1 is a plunder, any other a siege. */
@@ -122,45 +132,37 @@ export abstract class BattleEntries extends BattleSwitch {
   ): void {
     const sceneId = mine.fightCopyId || Number(String(gameConf.mineOccupyMapId).split(',')[cityType - 1]);
     if (this.mayEnter(sceneId, force))
-      this.enter(createBattle('CityWarBattle', sceneId, mine, cityType), { callback, line: mine.mineIndx });
+      this.enter(new CityWarBattle(sceneId, mine, cityType), { callback, line: mine.mineIndx });
   }
 
   tryEnterTortoiseRaceBattle(sceneId: number, force = false): void {
-    if (this.mayEnter(sceneId, force)) this.enter(createBattle('TortoiseRaceBattle', sceneId));
+    if (this.mayEnter(sceneId, force)) this.enter(new TortoiseRaceBattle(sceneId));
   }
 
   tryEnterMultiBossBattle(sceneId: number, copyId: number, force = false): void {
     if (this.mayEnter(sceneId, force))
-      this.enter(createBattle('MultiBossBattle', sceneId), { id: copyId, paramId: copyId });
+      this.enter(new MultiBossBattle(sceneId), { id: copyId, paramId: copyId });
   }
 
   tryEnterResCopyBattle(copyId: number, force = false, callback: OnEntered = null): void {
     const row = Data.getResourceCopy(copyId);
-    const kind = resourceCopyKinds[row?.copyType as keyof typeof resourceCopyKinds];
-    if (!row || !kind) callback?.(null);
+    const Kind = resourceCopyKinds[row?.copyType as keyof typeof resourceCopyKinds];
+    if (!row || !Kind) callback?.(null);
     else if (this.mayEnter(row.sceneId, force))
-      this.enter(createBattle(kind, copyId, row.sceneId), { callback, id: copyId });
+      this.enter(new Kind(copyId, row.sceneId), { callback, id: copyId });
   }
 
   tryEnterLostTowerBattle(floor: number, force = false, callback: OnEntered = null): void {
     if (this.mayEnter(lostTowerScene, force))
-      this.enter(createBattle('LostTowerBattle', floor, lostTowerScene), { callback, id: floor });
+      this.enter(new LostTowerBattle(floor, lostTowerScene), { callback, id: floor });
   }
 
   private mayEnter(sceneId: number, force: boolean): boolean {
     return force || this.tryEnterSceneCheck(sceneId);
   }
 
-  private enter(
-    battle: BattleScene | null,
-    { callback = null, line = 0, id = 0, paramId = 0 }: Entry = {},
-  ): void {
-    if (battle) {
-      battle.paramId = paramId;
-      this.enterBattle(battle, callback, line, id);
-    } else {
-      tellNotBuilt();
-      callback?.(null);
-    }
+  private enter(battle: BattleScene, { callback = null, line = 0, id = 0, paramId = 0 }: Entry = {}): void {
+    battle.paramId = paramId;
+    this.enterBattle(battle, callback, line, id);
   }
 }

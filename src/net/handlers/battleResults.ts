@@ -114,13 +114,13 @@ export const battleResultHandlers: Handlers = {
     const battle = battleOfKind('GuildFightBattle');
     if (!battle) return;
     gameGlobal.manager.guildBattle.guildFightUserDie = message;
-    battle.playerDead(message);
+    battle.playerDead();
     tellDeathReward(battle, message.isFull, message.count);
   },
 
   onGuildBigBossUserDieNtf(message) {
     const battle = battleOfKind('GuildBigBossBattle');
-    battle?.playerDead(message);
+    battle?.playerDead();
     tellDeathReward(battle, message.isFull, message.count);
   },
 

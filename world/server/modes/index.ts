@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
 import { guildWars } from './guildWars';
+import { resourceCopies } from './resourceCopies';
 
-export const modes: readonly Feature[] = [guildWars];
+export const modes: readonly Feature[] = [guildWars, resourceCopies];

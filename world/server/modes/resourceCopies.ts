@@ -6,14 +6,40 @@ import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import { count } from '../events/deeds';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { prize } from './prize';
 
-const secondsOf = Object.fromEntries(
-  gameConf.CopyDuringTime.split(';').map((pair) => pair.split(',').map(Number) as [number, number]),
-);
+const numbersByKind = (text: string): Record<number, number> =>
+  Object.fromEntries(text.split(';').map((pair) => pair.split(',').map(Number) as [number, number]));
+const secondsOf = numbersByKind(gameConf.CopyDuringTime);
+
+/** What a player has won in his last copy, as long as he may pay for more of it. */
+const winnings = new WeakMap<Player, Stack>();
+const prices: Record<number, string> = {
+  1: gameConf.expDoubleRewardCost,
+  2: gameConf.goldDoubleRewardCost,
+  3: gameConf.resourceDoubleRewardCost,
+};
+const timesOf = numbersByKind(gameConf.awardTimes);
+
+export const resourceCopies: Feature = {
+  answers: {
+    ResourceCopyDoubleRewardReq({ resourceCopyType: kind }, player) {
+      const [id, amount] = winnings.get(player) ?? [];
+      const [costId, cost] = prices[kind]?.split(',').map(Number) ?? [];
+      if (!id || !amount || !costId || !cost) throw new Refusal(1, '没有可领取的奖励');
+      // The first share is theirs already.
+      const more = Math.round(amount * ((timesOf[kind] ?? 20_000) / 10_000 - 1));
+      const goodsChanges = player.trade({ costs: [[costId, cost]], gains: [[id, more]] });
+      winnings.delete(player);
+      return new pb.ResourceCopyDoubleRewardAck({ goodsChanges });
+    },
+  },
+};
 
 /** Timed copies for one thing each. The id tells the kind and the ten levels for which it is made. */
 export function resourceCopy(scene: Scene, player: Player, id: number): SceneRules {
@@ -51,7 +77,10 @@ function experienceCopy(scene: Scene, player: Player): SceneRules {
   scene.populate();
   let [killMonsterNum, expNum] = [0, 0];
   return {
-    ...timed(scene, 1, () => player.push(new pb.ExpCopyFightEndNtf({ killMonsterNum, expNum }))),
+    ...timed(scene, 1, () => {
+      winnings.set(player, [item.experience, expNum]);
+      player.push(new pb.ExpCopyFightEndNtf({ killMonsterNum, expNum }));
+    }),
     reward({ row }) {
       const amount = killExperience(row.level!) * 5;
       killMonsterNum++;
@@ -65,7 +94,10 @@ function goldCopy(scene: Scene, player: Player): SceneRules {
   scene.populate();
   let [attackNum, goldNum] = [0, 0];
   return {
-    ...timed(scene, 2, () => player.push(new pb.GoldCopyFightEndNtf({ attackNum, goldNum }))),
+    ...timed(scene, 2, () => {
+      winnings.set(player, [item.gold, goldNum]);
+      player.push(new pb.GoldCopyFightEndNtf({ attackNum, goldNum }));
+    }),
     hurt(victim) {
       if (victim.controller) return;
       const amount = 200 + 20 * player.level;
@@ -84,7 +116,9 @@ function waveCopy(scene: Scene, player: Player): SceneRules {
   let wave = 0;
   const end = (): void => {
     const worth = Math.ceil(player.level / 10);
-    const goodsChanges = wave ? prize(player, [item.refineStone, 10 * worth * wave]) : undefined;
+    const won: Stack = [item.refineStone, 10 * worth * wave];
+    winnings.set(player, won);
+    const goodsChanges = wave ? prize(player, won) : undefined;
     player.push(new pb.ResourceCopyFightEndNtf({ goodsChanges }));
   };
   return {

@@ -1,0 +1,52 @@
+import { Data, gameConf } from '#data';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { PersonalBossBattle, PersonalBossKind } from './PersonalBossBattle';
+import { isRunning, openIfBuilt } from './results';
+
+/** The boss at the end of a chapter of the growing road. */
+export class GrowRoadBattle extends PersonalBossBattle {
+  constructor(sceneId: number) {
+    super(sceneId, PersonalBossKind.growRoad);
+  }
+
+  override async loadMonstersData(): Promise<void> {
+    const chapter = await Data.getGrowingRoadChapterAsync(gameGlobal.manager.growRoad.curChapter || 1);
+    if (chapter) await Data.getMonsterAsync(chapter.monsterId);
+  }
+
+  protected override showResultView(): void {
+    super.showResultView();
+    if (!this._guiding) void gameGlobal.manager.growRoad.reqLoadGrowingRoad();
+  }
+
+  /** Some finds open a treasure, and a guide tells what it is for. */
+  override onMainPickItem(itemIds: readonly number[]): void {
+    const find = treasures().find(({ itemId }) => itemIds.includes(itemId));
+    if (find) void this.showTreasure(find.type, find.guideId);
+  }
+
+  private async showTreasure(type: number, guideId: number): Promise<void> {
+    this._guiding = true;
+    const { growRoad, guide } = gameGlobal.manager;
+    await growRoad.reqLoadGrowingRoad().catch(() => {});
+    const options = { params: [type], closeOnClick: true };
+    const dialog = await openIfBuilt('TreasureOpenItemDlg', 'popup', options).catch(() => undefined);
+    if (!isRunning(this)) return;
+    eventBus.once(GameEvent.GUIDE_FINISH, this, this.onGuideEnd);
+    // Without a guide nothing would end the waiting.
+    if (!dialog || !guideId || guide.showTriggerGuide(guideId) === false) this.onGuideEnd();
+  }
+
+  protected override onGuideEnd(): void {
+    eventBus.off(GameEvent.GUIDE_FINISH, this, this.onGuideEnd);
+    super.onGuideEnd();
+  }
+}
+
+function treasures(): { itemId: number; type: number; guideId: number }[] {
+  return (gameConf.treasureOpenItem ?? '').split(';').map((entry) => {
+    const [itemId = 0, type = 0, guideId = 0] = entry.split(',').map(Number);
+    return { itemId, type, guideId };
+  });
+}

@@ -1,0 +1,72 @@
+import { gameConf } from '#data';
+import type { pb } from '#pb';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { FightType } from '../codes';
+import { loadSceneMonsters } from '../loadSceneMonsters';
+import type { Actor } from '../types';
+import { CopyScene, tellBoss, tellMonster, tellMonsterHp } from './CopyScene';
+import { homeButton, leaveTo, showFailure, showRewardThen } from './results';
+
+/** A copy for several players, on a line of its own. */
+export class MultiCopyBattle extends CopyScene {
+  override fightType = FightType.MULTI_COPY;
+
+  protected override get readyLine(): number {
+    return this.paramId;
+  }
+  protected override get readyId(): number {
+    return 0;
+  }
+
+  override loadMonstersData(): Promise<unknown> {
+    return loadSceneMonsters(this.sceneId);
+  }
+
+  /** Nobody is told of the role here: it joins a fight that others have begun. */
+  override addMainRoleOver(): void {
+    this._isAddRole = true;
+    this.actorTeam.mainActor?.startAi();
+  }
+
+  override canShowTargetHp(): boolean {
+    return true;
+  }
+  override updateActorHp(actor: Actor): void {
+    tellMonsterHp(actor);
+  }
+
+  override onAddActor(actor: Actor): void {
+    super.onAddActor(actor);
+    tellBoss(actor);
+  }
+  override _addSceneObj(object: pb.SceneObjInfo): void {
+    super._addSceneObj(object);
+    tellMonster(object);
+  }
+  override hurtDataNtf(
+    _attacker: number,
+    targetId: number,
+    _hp: number,
+    _shield: number,
+    isDead: boolean,
+  ): void {
+    if (isDead) battleEvents.event(BattleEvent.ACTOR_DEAD, this.getBattleActorById(targetId));
+  }
+
+  /** The time for which the copy is open is kept by the manager. */
+  updateStartTime(_message: pb.MultiplayerCopyStartTimeNtf): void {}
+
+  openFightResult({ result, goodsChanges }: pb.MultiplayerCopyFightEndNtf): void {
+    this.endFight();
+    this.stopMusic();
+    if (result === 1) {
+      gameGlobal.manager.player.me.updateData(goodsChanges);
+      showRewardThen(this, goodsChanges, () => leaveTo(this));
+    } else {
+      showFailure(this, {
+        btns: [homeButton(this, '回城', gameConf.personalBossAgainTime, '秒后自动回城复活')],
+      });
+    }
+  }
+}

@@ -1,0 +1,163 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Data } from '#data';
+import { EventDispatcher, setClock, stepFrame } from '#engine';
+import { pb } from '#pb';
+import { BaseDialog } from '../../base/BaseDialog';
+import { pass } from '../../base/testing';
+import { installManagers } from '../../core/testing';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { installUi } from '../../shell/ui';
+import { ActorType, SceneObjType } from '../codes';
+import type { BattleScene } from '../scene/BattleScene';
+import { fakeActor } from '../testing';
+import { ArenaBattle } from './ArenaBattle';
+import { ExpCopyBattle } from './ExpCopyBattle';
+import { GuildFightBattle } from './GuildFightBattle';
+import { MultiBossBattle } from './MultiBossBattle';
+import { PersonalBossBattle } from './PersonalBossBattle';
+
+const me = { userId: 7, guildId: 3, updateData: vi.fn() };
+/** The dialog that opened last. */
+let dialog: EventDispatcher & { btns?: { label: string; click?: () => void }[] };
+const fight = {
+  exitCurrentBattle: vi.fn(),
+  reqCopyReady: vi.fn(),
+  reqCopyStartAI: vi.fn(),
+  tryEnterPersonalBossBattle: vi.fn(),
+  clearShowAllLayer: vi.fn(),
+};
+
+function openDialog(btns: typeof dialog.btns): Promise<typeof dialog> {
+  dialog = Object.assign(new EventDispatcher(), { btns, destroyed: false });
+  return Promise.resolve(dialog);
+}
+const close = (result = 1): boolean => dialog.event(BaseDialog.CLOSE, result);
+
+function run<Scene extends BattleScene>(scene: Scene): Scene {
+  gameGlobal.curBattle = scene;
+  scene.init();
+  return scene;
+}
+
+beforeEach(() => {
+  for (const operation of Object.values(fight)) operation.mockReset();
+  Data.buildData(
+    { gameConf: { personalBossAgainTime: 10, CopyDuringTime: '1,60;2,60', jjcBattleMap: 1 } },
+    { asyncDataGetter: () => Promise.resolve([]) },
+  );
+  installManagers({
+    fight,
+    player: { me },
+    show: {
+      checkFunctionAlert: vi.fn(),
+      popReceiveRewardsDlg: (_: unknown, { btns }: { btns: typeof dialog.btns }) => openDialog(btns),
+    },
+  });
+  installUi({
+    toast: vi.fn(),
+    popup: (_: unknown, { params: [{ btns }] }: { params: [{ btns: typeof dialog.btns }] }) =>
+      openDialog(btns),
+  } as never);
+});
+afterEach(() => {
+  (gameGlobal.curBattle as BattleScene | null)?.stop();
+  gameGlobal.curBattle = null;
+  setClock(null);
+});
+
+describe('The result of a battle', () => {
+  const won = new pb.PersonalBossEndNtf({ result: 1, awards: [{ index: 5, count: 1n }] });
+
+  it('leads out once, when its dialog has closed', async () => {
+    run(new PersonalBossBattle(1, 0)).openFightResult(won);
+    await pass();
+    expect(fight.exitCurrentBattle).not.toHaveBeenCalled();
+    close();
+    expect(fight.exitCurrentBattle).toHaveBeenCalledOnce();
+  });
+
+  it('leads nowhere when the player is elsewhere by then', async () => {
+    run(new PersonalBossBattle(1, 0)).openFightResult(won);
+    await pass();
+    run(new PersonalBossBattle(2, 0));
+    close();
+    expect(fight.exitCurrentBattle).not.toHaveBeenCalled();
+  });
+
+  it('offers another try after a defeat', async () => {
+    run(new PersonalBossBattle(4, 2)).openFightResult(new pb.PersonalBossEndNtf());
+    await pass();
+    dialog.btns!.find(({ label }) => label === '再次挑战')!.click!();
+    expect(fight.tryEnterPersonalBossBattle).toHaveBeenCalledWith(4, 2, true);
+  });
+
+  it('leaves those alone who leave by a button of their own', async () => {
+    run(new ArenaBattle({})).openFightResult(new pb.ChampionFightEndNtf());
+    stepFrame(1600);
+    await pass();
+    close(2);
+    expect(fight.exitCurrentBattle).not.toHaveBeenCalled();
+  });
+
+  it('lets nobody begin again behind it', async () => {
+    const battle = run(new MultiBossBattle(1));
+    const hero = fakeActor(1, { actorType: ActorType.MAIN_ROLE });
+    Object.assign(battle.actorTeam, { _mainActor: hero });
+    battle.executeAI();
+    battle.openFightResult(new pb.MultiplayerBossFightEndNtf());
+    hero.calls.length = 0;
+    battle.executeAI();
+    expect(hero.calls).toEqual([]);
+  });
+});
+
+it('An experience copy begins five seconds after the role has come, and keeps its clone back until then', () => {
+  const reqUseDividedSkill = vi.fn();
+  installManagers({ fight, player: { me }, skill: { reqUseDividedSkill } });
+  const battle = run(new ExpCopyBattle(1, 1));
+  battle.initData(undefined);
+  Object.assign(battle.actorTeam, { _mainActor: fakeActor(1, { actorType: ActorType.MAIN_ROLE }) });
+  battle.executeAI();
+  const seconds = (count: number): void => {
+    for (let second = 0; second < count; second++) stepFrame(1000);
+  };
+  seconds(4);
+  battle.reqUseDividedSkill();
+  expect([fight.reqCopyStartAI.mock.calls.length, reqUseDividedSkill.mock.calls.length]).toEqual([0, 0]);
+  seconds(1);
+  battle.reqUseDividedSkill();
+  seconds(10);
+  expect([
+    fight.reqCopyStartAI.mock.calls.length,
+    reqUseDividedSkill.mock.calls.length,
+    battle.remaintime,
+  ]).toEqual([1, 1, 50]);
+});
+
+describe('The castle siege', () => {
+  it('asks for its number until it has one, ever more seldom', () => {
+    run(new GuildFightBattle(1));
+    const answer = (fightId: number): void =>
+      fight.reqCopyReady.mock.calls.at(-1)![1](new pb.CopyReadyAck({ fightId }));
+    answer(0);
+    stepFrame(50);
+    answer(0);
+    stepFrame(50);
+    expect(fight.reqCopyReady).toHaveBeenCalledTimes(2);
+    stepFrame(50);
+    answer(9);
+    stepFrame(2000);
+    expect(fight.reqCopyReady).toHaveBeenCalledTimes(3);
+  });
+
+  it('shows the others only when it knows the side of the player', () => {
+    const battle = run(new GuildFightBattle(1));
+    const user = (userId: number, teamId: number, isStatue = false) =>
+      new pb.SceneObjInfo({ objType: SceneObjType.USER, objId: userId, teamId, user: { userId, isStatue } });
+    battle._addSceneObj(user(8, 2));
+    battle._addSceneObj(user(7, 2, true));
+    expect(battle.getAttackActor(8)).toBeUndefined();
+    battle._addSceneObj(user(7, 1));
+    expect([battle.getAttackActor(8)?.id, battle.actorTeam.selfTeamId]).toEqual([8, 1]);
+  });
+});

@@ -1,0 +1,93 @@
+import type { pb } from '#pb';
+import { BaseDialog } from '../../base/BaseDialog';
+import { CommonFightFailDlg, type FightFailParam } from '../../base/results/CommonFightFailDlg';
+import type { DialogButton } from '../../base/results/dialogButton';
+import type { RewardsStyle } from '../../base/results/ReceiveRewardsDlg';
+import type { ShowOptions } from '../../base/ShowOptions';
+import { type Opener, openScreen } from '../../core/link/openScreen';
+import type { Rewards } from '../../core/show/ShowManager';
+import type { Reward } from '../../shell/dropRewards';
+import { findView } from '../../shell/findView';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { toItemList } from '../../shell/records';
+import { ui } from '../../shell/ui';
+import type { ViewName } from '../../shell/ViewName';
+import type { BattleScene } from '../scene/BattleScene';
+
+const leaving = new WeakSet<BattleScene>();
+
+/** Answers, dialogs and timers of a battle may only go on while it runs: by then the player may be elsewhere. */
+export function isRunning(battle: BattleScene): boolean {
+  return gameGlobal.curBattle === battle && !battle.stopped;
+}
+
+/** Back to where the player came from, once, and there to the screen of the mode. */
+export function leaveTo(battle: BattleScene, open?: () => void): void {
+  if (!isRunning(battle) || leaving.has(battle)) return;
+  leaving.add(battle);
+  gameGlobal.manager.fight.exitCurrentBattle((next) => {
+    leaving.delete(battle);
+    if (next) open?.();
+  });
+}
+
+/** Opens a screen that the game may not have yet; the player asked for nothing, so he hears nothing. */
+export function openIfBuilt(
+  name: ViewName,
+  opener: Opener = 'showMain',
+  options: ShowOptions = {},
+): Promise<BaseDialog | undefined> {
+  return findView(name) ? openScreen(name, opener, options) : Promise.resolve(undefined);
+}
+
+/** Goes on when the dialog has closed, or at once when there is none. `result` 1: nothing led on from it. */
+export async function whenClosed(
+  battle: BattleScene,
+  opening: Promise<BaseDialog | null | undefined>,
+  next: (result: number) => void,
+): Promise<void> {
+  const goOn = (result: number): void => {
+    if (isRunning(battle)) next(result);
+  };
+  const dialog = await opening.catch(() => null);
+  if (dialog && !dialog.destroyed) dialog.once(BaseDialog.CLOSE, battle, goOn);
+  else goOn(1);
+}
+
+interface RewardOptions extends RewardsStyle {
+  closeOnClick?: boolean;
+  desc?: string;
+}
+
+export function showRewardThen(
+  battle: BattleScene,
+  rewards: Rewards,
+  next: () => void,
+  { closeOnClick = true, desc = '', btns = [{ label: '确定' }], ...style }: RewardOptions = {},
+): void {
+  const { show } = gameGlobal.manager;
+  void whenClosed(battle, show.popReceiveRewardsDlg(rewards, { ...style, btns }, closeOnClick, desc), next);
+}
+
+export function showFailure(
+  battle: BattleScene,
+  param: FightFailParam,
+  next: (result: number) => void = () => {},
+): void {
+  const closeOnClick = param.clickClose === true;
+  void whenClosed(battle, ui.popup(CommonFightFailDlg, { closeOnClick, params: [param] }), next);
+}
+
+/** Leads out by itself after some seconds. */
+export function homeButton(
+  battle: BattleScene,
+  label = '回城复活',
+  timer = 10,
+  desc = '秒后回城复活',
+): DialogButton {
+  return { label, timer, desc, click: () => leaveTo(battle) };
+}
+
+export function rewardsOf(items: readonly pb.Item[]): Reward[] {
+  return toItemList(items).map((item) => ({ ...item, index: 0 }));
+}
