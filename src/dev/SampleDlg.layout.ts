@@ -1,16 +1,29 @@
-import { dialog, label } from '../base/layout';
-import { column, framedList, fullPanel, primaryButton, secondaryButton, tabBar, texts } from '../base/theme';
-
-const cell = { width: 656, height: 64, parts: [label({ var: 'lblName', ...texts.text, x: 16, y: 16 })] };
+import { dialog, label, view } from '../base/layout';
+import { column, fill, framedList, fullPanel, picture, smallButton, tabBar, texts } from '../base/theme';
 
 export default {
   SampleDlg: dialog({}, [
     fullPanel({ title: '果铺' }),
     column({}, [
-      tabBar({ var: 'tabKind', labels: '鲜果,干果', selectedIndex: 0, x: 24, y: 112 }),
-      framedList({ var: 'lstFruit', cell, on: 'render', left: 24, right: 24, top: 192, bottom: 240 }),
-      secondaryButton({ var: 'btnBack', label: '返回', x: 112, bottom: 136 }),
-      primaryButton({ var: 'btnBuy', label: '购买', x: 384, bottom: 136 }),
+      tabBar({ var: 'tabKind', labels: '鲜果,干果,蜜饯', selectedIndex: 0, x: 24, top: 112 }),
+      framedList({
+        var: 'lstFruit',
+        cell: 'SampleCellView',
+        on: 'cellChildClick',
+        empty: '今日已售罄',
+        left: 24,
+        right: 24,
+        top: 192,
+        bottom: 176,
+      }),
+      label({ var: 'lblTime', ...texts.small, centerX: 0, bottom: 136 }),
     ]),
+  ]),
+
+  SampleCellView: view({ width: 656, height: 88 }, [
+    picture('common/img_heidi.png', { ...fill, alpha: 0.5 }),
+    label({ var: 'lblName', ...texts.text, overflow: 'ellipsis', x: 24, width: 280, centerY: 0 }),
+    label({ var: 'lblPrice', ...texts.value, x: 320, centerY: 0 }),
+    smallButton({ var: 'btnBuy', label: '购买', right: 8, centerY: 0 }),
   ]),
 };

@@ -1,25 +1,58 @@
 import type { Label } from '#engine';
+import { pb } from '#pb';
 import { BaseDialog } from '../base/BaseDialog';
+import { CellView } from '../base/component/CellView';
 import type { List } from '../base/component/List';
 import type { Tab } from '../base/component/Tab';
+import { claim } from '../core/claim';
+import { CurrencyId, checkItemEnough } from '../shell/costs';
+import { MsgStyle } from '../shell/messages';
+import { serverTime } from '../shell/time/serverTime';
+import { ui } from '../shell/ui';
 
-const fruits = ['青梅,樱桃,枇杷', '柿饼,蜜枣'].map((names) => names.split(','));
+interface Fruit {
+  id: number;
+  name: string;
+  price: number;
+}
+
+const freshFruits: Fruit[] = [
+  { id: 1, name: '青梅', price: 20 },
+  { id: 2, name: '樱桃', price: 60 },
+];
+const driedFruits: Fruit[] = [{ id: 3, name: '柿饼', price: 30 }];
+const stock = [freshFruits, driedFruits, []];
 
 /** The dialog that `src/base/README.md` explains. */
 export class SampleDlg extends BaseDialog {
   declare tabKind: Tab;
   declare lstFruit: List;
+  declare lblTime: Label;
 
   protected override onCreate(): void {
     this.onTabKindChange();
+    const closingTime = serverTime() + 3_600_000;
+    this.startCountdown(this.lblTime, closingTime, { format: 'HH:MM:ss 后打烊', end: this.close });
   }
   protected onTabKindChange(): void {
-    this.lstFruit.data = fruits[this.tabKind.selectedIndex]!;
+    this.lstFruit.data = stock[this.tabKind.selectedIndex]!;
   }
-  protected onLstFruitRender({ lblName }: { lblName: Label }, index: number): void {
-    lblName.text = String(this.lstFruit.getItem(index));
+  protected async onLstFruitCellChildClick(_event: unknown, index: number): Promise<void> {
+    const { id, name, price } = this.lstFruit.getItem(index) as Fruit;
+    if (!checkItemEnough(CurrencyId.GOLD, price, { tip: true })) return;
+    const { result } = await ui.msgBox(`花费 ${price} 金币购买${name}？`, MsgStyle.confirm);
+    if (result !== 2) return;
+    const answer = await claim(new pb.StoreBuyGoodsReq({ id, count: 1 }), { show: 'lines' });
+    if (answer && !this.destroyed) this.lstFruit.refresh();
   }
-  protected onBtnBuyClick(): void {
-    this.close(2, this.tabKind.selectedIndex);
+}
+
+export class SampleCellView extends CellView {
+  declare lblName: Label;
+  declare lblPrice: Label;
+
+  override updateData({ name, price }: Fruit): void {
+    this.lblName.text = name;
+    this.lblPrice.text = `${price} 金币`;
   }
 }

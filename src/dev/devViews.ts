@@ -7,7 +7,7 @@ import { GalleryMotion } from './gallery/GalleryMotion';
 import { GalleryTexts } from './gallery/GalleryTexts';
 import { ItemGalleryDlg } from './items/ItemGalleryDlg';
 import { MessageGalleryDlg } from './MessageGalleryDlg';
-import { SampleDlg } from './SampleDlg';
+import { SampleCellView, SampleDlg } from './SampleDlg';
 
 /** Views for who develops the game; they are there in development only. */
 export const devViews = {
@@ -22,5 +22,6 @@ export const devViews = {
   GalleryTexts,
   ItemGalleryDlg,
   MessageGalleryDlg,
+  SampleCellView,
   SampleDlg,
 };
