@@ -40,7 +40,7 @@ function hasAllPackages() {
   const present = readPackages(installed);
   return Object.entries(readPackages('package-lock.json')).every(([path, { version, optional }]) => {
     const found = present[path];
-    return path === '' || (found ? found.version === version : optional);
+    return path === '' || (found ? found.version === version && existsSync(path) : optional);
   });
 }
 

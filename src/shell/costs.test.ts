@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { Data, gameConf } from '#data';
 import { setClock } from '#engine';
 import { UIFacade } from '../base/UIFacade';
+import { installManagers } from '../core/testing';
 import {
   CurrencyId,
   checkCostsEnough,
@@ -41,7 +42,7 @@ beforeEach(() => {
   });
   vi.spyOn(Data, 'getStoreJump').mockImplementation((id) => (id === HERB ? ({} as never) : (null as never)));
   gameConf.ingotToDiamond = 10;
-  gameGlobal.manager = { store: { checkItemCanBuy } } as never;
+  installManagers({ store: { checkItemCanBuy } });
   gameGlobal.me = {
     gold: 100,
     mi: 5,
