@@ -6,12 +6,14 @@ import { UIFacade } from '../base/UIFacade';
 import { installBattle } from '../battle/installBattle';
 import { loginViews } from '../core/login/loginViews';
 import { devViews } from '../dev/devViews';
+import { HomeActivityBtnCtrl } from '../hud/offers/HomeActivityBtnCtrl';
 import { gameGlobal } from '../shell/gameGlobal';
 import { platformConfig } from '../shell/platformConfig';
 import { installUi } from '../shell/ui';
 import { createDebugConsole } from './DebugConsole';
 import { GameMain } from './GameMain';
 import { gameComponents, gameViews } from './gameViews';
+import { homeOffers } from './homeOffers';
 import { LoginMain } from './LoginMain';
 import { ManagerHub } from './ManagerHub';
 import { managers } from './managers';
@@ -36,6 +38,7 @@ export function boot(): void {
   gameGlobal.debug = createDebugConsole();
   publishViews(platformConfig.env === 0 ? { ...gameViews, ...devViews } : gameViews);
   for (const [name, type] of Object.entries(gameComponents)) runtimeClasses.set(name, type);
+  HomeActivityBtnCtrl.offers = homeOffers;
   page.GameMain = GameMain;
 }
 

@@ -1,5 +1,6 @@
 /** Views that are built from the layout of another. */
 export const sharedLayouts: Record<string, readonly string[]> = {
+  TimeLabelBaseBtnView: ['TortoiseRaceBtnView', 'CorvaskBtnView'],
   CopyTravelFightDlg: ['CityWarFightBattleDlg'],
   FunctionAlertView: [
     'CityWarHelpNoticeView',

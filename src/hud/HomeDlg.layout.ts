@@ -145,7 +145,10 @@ const menus: Parts = [
     menuButton('btnCumlative', 'leichong', 'successivePay'),
     menuButton('btnRechargeGift', 'lihe', 'rechargeGift'),
   ]),
-  hbox({ var: 'boxMenuTop3', right: 10, top: 408, height: 100, space: 4, filterVisible: true }, []),
+  hbox({ var: 'boxMenuTop3', right: 10, top: 408, height: 100, space: 4, filterVisible: true }, [
+    embed('TortoiseRaceBtnView', { var: 'btnTortoise' }),
+    embed('CorvaskBtnView', { var: 'btnCorvask' }),
+  ]),
   vbox({ var: 'boxMenuRight', right: 10, top: 512, width: 80, filterVisible: true }, [
     menuButton('btnStore', 'shangcheng'),
     menuButton('btnInfrequentShop', 'xianshi', 'serverOpenGiftPack'),
@@ -267,6 +270,7 @@ export default {
       width: 160,
       visible: false,
     }),
+    box({ var: 'boxBatchHomeSheets', ...fill, mouseThrough: true }),
     ...menus,
     ...underTheThumb,
     box({ var: 'pickUpContainer', ...fill, mouseEnabled: false, mouseThrough: true }),

@@ -29,6 +29,7 @@ import { formatBigNumber } from '../shell/text/numberTexts';
 import { ChatStrip } from './ChatStrip';
 import { HomeMenuCtrl } from './menu/HomeMenuCtrl';
 import { homeButtons } from './menu/homeButtons';
+import { HomeActivityBtnCtrl } from './offers/HomeActivityBtnCtrl';
 import { LevelUpEffectView } from './partner/LevelUpEffectView';
 import type { PartnerHeadCellView } from './partner/PartnerHeadCellView';
 import { CloneSkillButton } from './quick/CloneSkillButton';
@@ -85,6 +86,8 @@ export class HomeDlg extends BaseDialog {
   declare boxMenuTop1: LayoutBox;
   declare boxMenuTop2: LayoutBox;
   declare boxMenuTop3: LayoutBox;
+  /** Buttons apart from the menus. */
+  declare boxBatchHomeSheets: Box;
   declare btnLeftArrow: Box;
   declare btnTopArrow: Box;
   declare imgLeftArrow: ImageBase;
@@ -111,6 +114,7 @@ export class HomeDlg extends BaseDialog {
 
   _menuCtrl: HomeMenuCtrl | null = null;
   bagIsFull = false;
+  private offers: HomeActivityBtnCtrl | null = null;
   private quickItems: QuickItems | null = null;
   private cloneSkill: CloneSkillButton | null = null;
   private chat: ChatStrip | null = null;
@@ -162,6 +166,8 @@ export class HomeDlg extends BaseDialog {
     UILayerManager.until = this;
     this.mouseThrough = true;
     this._menuCtrl = new HomeMenuCtrl(this);
+    this.offers = new HomeActivityBtnCtrl(this);
+    this.offers.init();
     this.quickItems = new QuickItems(this);
     this.cloneSkill = new CloneSkillButton(this);
     this.chat = new ChatStrip(this.lstChat);
@@ -198,7 +204,7 @@ export class HomeDlg extends BaseDialog {
   }
 
   /** False for a box that is not the home screen's own. */
-  addMenuBoxButton(box: LayoutBox, button: UIComponent, index?: number): boolean {
+  addMenuBoxButton(box: Box, button: UIComponent, index?: number): boolean {
     if (box.parent !== this || !this._menuCtrl) return false;
     this._menuCtrl.addMenuBoxButton(box, button, index);
     return true;
@@ -412,6 +418,7 @@ export class HomeDlg extends BaseDialog {
     if (this.destroyed) return;
     timers.clearAll(this);
     for (const part of [this.quickItems, this.cloneSkill, this.chat]) part?.destroy();
+    this.offers?.destroy();
     this._menuCtrl?.clear();
     this._menuCtrl = null;
     if (gameGlobal.homeInstance === this) gameGlobal.homeInstance = null;

@@ -1,4 +1,4 @@
-import { type LayoutBox, NodeEvent, Tween, type UIComponent } from '#engine';
+import { type Box, type LayoutBox, NodeEvent, Tween, type UIComponent } from '#engine';
 import { FightType, SceneType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -104,10 +104,10 @@ export class HomeMenuCtrl {
 
   // ---------------------------------------------------------------- buttons
 
-  addMenuBoxButton(box: LayoutBox, button: UIComponent, index = box.numChildren): void {
+  addMenuBoxButton(box: Box, button: UIComponent, index = box.numChildren): void {
     box.addChildAt(button, index);
     setActive(button, box.visible);
-    box.refresh();
+    (box as Box & { refresh?(): void }).refresh?.();
   }
 
   setMenuButtonVisible(button: UIComponent, visible: boolean): void {

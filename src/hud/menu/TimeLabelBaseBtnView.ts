@@ -1,4 +1,4 @@
-import type { ImageBase, Label, Method } from '#engine';
+import type { Box, ImageBase, Label, Method } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { CountdownLabel } from '../../base/component/CountdownLabel';
 import { View } from '../../base/View';
@@ -52,6 +52,13 @@ export class TimeLabelBaseBtnView extends View {
   }
   set value(value: unknown) {
     this.lblTime.value = value;
+  }
+
+  /** The menu closes up behind a hidden button. */
+  protected showInMenu(visible: boolean): void {
+    if (this.visible === visible) return;
+    this.visible = visible;
+    (this.parent as (Box & { refresh?(): void }) | null)?.refresh?.();
   }
 
   protected override visibleChanged(): void {

@@ -1,0 +1,101 @@
+import { type Point, runtimeClasses, timers } from '#engine';
+import type { Button } from '../../base/component/Button';
+import type { View } from '../../base/View';
+import { eventBus } from '../../shell/eventBus';
+import type { HomeDlg } from '../HomeDlg';
+
+export interface HintRule {
+  /** Registered name. */
+  view: string;
+  /** Raised when the menu with the button folds or unfolds. */
+  menuEvent: string;
+  /** From the middle of the button's lower edge. */
+  offset: Point;
+  /** After the menu has unfolded. */
+  returnMs: number;
+  /** Whether hints come at all now. */
+  isWanted?(): boolean;
+  /** After the player has seen to one, the next comes so much later; 0 for never. */
+  nextAfterMs(): number;
+}
+
+interface HintView extends View {
+  clickHandler: () => void;
+  closeHandler: () => void;
+  /** Of what it speaks. */
+  randIdx?: number;
+}
+
+const firstMs = 3000;
+
+/** A bubble beside a button that invites to tap it, and comes again after a while. */
+export class HomeHint {
+  private bubble: HintView | null = null;
+  private isMenuShown = true;
+  private isAwaited = false;
+
+  constructor(
+    private readonly rule: HintRule,
+    private readonly home: HomeDlg,
+    private readonly button: Button,
+    private readonly open: () => void,
+  ) {
+    eventBus.on(rule.menuEvent, this, this.onMenuChange);
+    this.arm();
+  }
+
+  private arm(): void {
+    if (this.rule.isWanted && !this.rule.isWanted()) return;
+    this.button.badge = true;
+    timers.once(firstMs, this, this.appear);
+  }
+
+  private appear(): void {
+    const type = runtimeClasses.get(this.rule.view) as (new () => HintView) | undefined;
+    if (!type || this.bubble) return;
+    this.isAwaited = !this.isMenuShown;
+    if (this.isAwaited) return;
+    this.bubble = this.home.addChild(new type());
+    this.bubble.clickHandler = this.open;
+    this.bubble.closeHandler = () => this.dismiss();
+    this.place();
+  }
+
+  private place(): void {
+    const { bubble, button, home, rule } = this;
+    if (!bubble) return;
+    const foot = home.globalToLocal(button.localToGlobal({ x: button.width / 2, y: button.height }));
+    bubble.x = foot.x + rule.offset.x;
+    bubble.y = foot.y + rule.offset.y;
+    bubble.visible = true;
+  }
+
+  private onMenuChange(isShown = true): void {
+    this.isMenuShown = isShown;
+    if (this.bubble) this.bubble.visible = false;
+    if (!isShown) return;
+    if (this.bubble) timers.once(this.rule.returnMs, this, this.place);
+    else if (this.isAwaited) this.arm();
+  }
+
+  /** The player has seen it; answers of what it spoke, -1 without a hint. */
+  dismiss(): number {
+    this.button.badge = false;
+    const { bubble } = this;
+    this.isAwaited = false;
+    if (!bubble) return -1;
+    this.bubble = null;
+    const index = bubble.randIdx ?? -1;
+    bubble.destroy();
+    const nextMs = this.rule.nextAfterMs();
+    if (nextMs > 0) timers.once(nextMs, this, this.arm);
+    return index;
+  }
+
+  destroy(): void {
+    timers.clearAll(this);
+    eventBus.offOwner(this);
+    this.bubble?.destroy();
+    this.bubble = null;
+  }
+}

@@ -1,0 +1,100 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { runtimeClasses, setClock, stage } from '#engine';
+import { HBox } from '../../base/component/HBox';
+import { registerLoginComponents } from '../../base/components';
+import { registerViewClass } from '../../base/registerViewClass';
+import { click, pass } from '../../base/testing';
+import { View } from '../../base/View';
+import { installManagers } from '../../core/testing';
+import { eventBus } from '../../shell/eventBus';
+import { installUi } from '../../shell/ui';
+import type { HomeDlg } from '../HomeDlg';
+import { TimeLabelBaseBtnView } from '../menu/TimeLabelBaseBtnView';
+import layouts from '../menu/TimeLabelBaseBtnView.layout';
+import { HomeActivityBtnCtrl } from './HomeActivityBtnCtrl';
+import { type HomeOffer, homeOffer } from './HomeOffer';
+
+const changed = 'testOfferChanged';
+const showMain = vi.fn(async () => {});
+let clockMs = 1_000_000;
+let box: HBox;
+let buttons: HomeActivityBtnCtrl;
+
+function start(offer: Partial<HomeOffer>): void {
+  const usual: HomeOffer = {
+    order: 1,
+    box: 'boxMenuTop1',
+    skin: '',
+    managers: [],
+    events: [changed],
+    screen: 'SaleDlg',
+    find: () => true,
+  };
+  HomeActivityBtnCtrl.offers = { SaleHomeBtn: homeOffer({ ...usual, ...offer }) };
+  box = stage.addChild(new HBox());
+  const home = { boxMenuTop1: box, addMenuBoxButton: (to: HBox, button: View) => to.addChild(button) };
+  buttons = new HomeActivityBtnCtrl(home as unknown as HomeDlg);
+  buttons.init();
+}
+
+beforeEach(() => {
+  setClock(() => clockMs);
+  registerLoginComponents();
+  registerViewClass(TimeLabelBaseBtnView, 'TimeLabelBaseBtnView');
+  View.setSkinMap({ ...layouts });
+  runtimeClasses.set('SaleDlg', View);
+  installUi({ showMain } as never);
+  installManagers({ aiActivity: { isUnbuilt: true }, badge: { on: vi.fn(), off: vi.fn() } });
+});
+afterEach(() => {
+  buttons.destroy();
+  box.destroy();
+  runtimeClasses.delete('SaleDlg');
+});
+
+it('follows the latest question, whichever is answered last', async () => {
+  const answers: ((isOn: boolean) => void)[] = [];
+  start({ find: () => new Promise<boolean>((resolve) => answers.push(resolve)) });
+  eventBus.event(changed);
+  answers[1]!(true);
+  await pass();
+  answers[0]!(false);
+  await pass();
+  expect(box.numChildren).toBe(1);
+  eventBus.event(changed);
+  answers[2]!(false);
+  await pass();
+  expect(box.numChildren).toBe(0);
+});
+
+it.each([
+  ['its manager', { managers: ['aiActivity'] as const }],
+  ['its screen', { screen: 'MissingDlg' }],
+])('waits for %s', async (_, offer) => {
+  start(offer);
+  await pass();
+  expect(box.numChildren).toBe(0);
+});
+
+it('goes when its time is over, and comes back for the next offer', async () => {
+  let endsAt = clockMs + 2000;
+  start({ find: () => endsAt > clockMs, endsAt: () => endsAt, hasCountdown: true });
+  await pass();
+  expect(box.numChildren).toBe(1);
+  for (let second = 0; second < 4; second++) {
+    clockMs += 1000;
+    await pass(1000);
+  }
+  expect(box.numChildren).toBe(0);
+  endsAt = clockMs + 5000;
+  eventBus.event(changed);
+  await pass();
+  expect(box.numChildren).toBe(1);
+});
+
+it('opens its screen with what is on offer', async () => {
+  start({ find: () => 'half price', params: (offer, hintIndex) => [offer, hintIndex] });
+  await pass();
+  click(box.getChildAt(0) as View);
+  expect(showMain).toHaveBeenCalledExactlyOnceWith(View, { params: ['half price', -1] });
+});

@@ -1,0 +1,34 @@
+import { currentBattle } from '../../battle/currentBattle';
+import { FightViewDlg } from '../../battle/FightViewDlg';
+import type { Actor } from '../../battle/types';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { gameGlobal } from '../../shell/gameGlobal';
+import type { FightView } from '../battle/FightView';
+
+export const fightView = (): FightView | null => gameGlobal.fightViewShared as FightView | null;
+
+/** Panel of a fight against one boss: the bar over the field tells its health, whomever the player attacks. */
+export abstract class BossFightDlg extends FightViewDlg {
+  /** `events` of the battle that the panel hears beside the boss's coming. */
+  constructor(...events: string[]) {
+    super();
+    this._modelEvents = [{ dispatcher: battleEvents, events: [BattleEvent.FIGHT_HP_TARGET, ...events] }];
+  }
+
+  protected override onCreate(): void {
+    const target = fightView()?.viewTarget;
+    if (target) target.autoTarget = false;
+    const boss = currentBattle()?.actorTeam.getBoss();
+    if (boss) this.onFightHpTarget(boss);
+  }
+
+  onFightHpTarget(boss: Actor): void {
+    fightView()?.viewTarget.setBossData(boss);
+  }
+
+  override destroy(destroyChildren = true): void {
+    if (this.destroyed) return;
+    fightView()?.viewTarget.clear();
+    super.destroy(destroyChildren);
+  }
+}

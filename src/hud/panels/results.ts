@@ -1,0 +1,39 @@
+import type { ImageBase, Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+
+/** How the fight of two guilds for one another's members has ended. */
+export class GuildAbsorbFightResultDlg extends BaseDialog {
+  declare imgResult: ImageBase;
+  declare imgDesc: ImageBase;
+
+  constructor(
+    private readonly ownGuildId: number,
+    private readonly winnerId: number,
+  ) {
+    super();
+  }
+
+  protected override onCreate(): void {
+    const hasWon = this.ownGuildId === this.winnerId;
+    this.imgResult.skin = hasWon ? 'fight/img_shengli.png' : 'fight/img_shibai.png';
+    this.imgDesc.skin = hasWon ? 'fight/img_hanghuixinx2.png' : 'fight/img_hanghuixinxi.png';
+  }
+}
+
+export class BuffTipsDlg extends BaseDialog {
+  declare imgBuffIcon: ImageBase;
+  declare lblBuffName: Label;
+  declare lblDesc: Label;
+
+  constructor(private readonly buff: { displayID: number; name: string; desc: string }) {
+    super();
+  }
+
+  protected override onCreate(): void {
+    const { displayID, name, desc } = this.buff;
+    this.imgBuffIcon.skin = `buff/${Number(displayID)}.d.png`;
+    this.lblBuffName.text = name;
+    this.lblDesc.text = desc;
+    this.height += this.lblDesc.height;
+  }
+}

@@ -1,0 +1,284 @@
+import { Data, gameConf, openTypeKey } from '#data';
+import { openScreen } from '../core/link/openScreen';
+import { homeOffer } from '../hud/offers/HomeOffer';
+import { AccountStorage } from '../shell/accountStorage';
+import { GameEvent } from '../shell/eventBus';
+import { gameGlobal } from '../shell/gameGlobal';
+import { serverTime } from '../shell/time/serverTime';
+import { MS_PER_MINUTE, MS_PER_SECOND } from '../shell/time/units';
+import { WalletAmount } from './WalletAmount';
+
+const usualEffect = 'ani.d/home/tongyong.json';
+const firstRechargeLink = 22;
+const ringGiftLink = [127, 3];
+const serverDayCondition = 10;
+const ActivityType = { MOONLIGHT_BOX: 6, MYSTERY_TRADER: 7 } as const;
+const MonthCard = { GIFT_POWER: 7, GIFT_POWER_FREE: 8 } as const;
+
+const isOpen = (module: number | undefined): boolean =>
+  gameGlobal.manager.mOpen.checkModuleOpenByID(module ?? 0);
+
+/** An activity that runs and that the player may join. */
+function runningActivity(type: number) {
+  const { aiActivity, condition, recharge } = gameGlobal.manager;
+  const activity = recharge.payEnabled && aiActivity.getActivityByType(type);
+  const now = serverTime() / MS_PER_SECOND;
+  const runs = activity && now >= activity.startTime && now < activity.endTime;
+  return runs && condition.checkIsEnough(activity.joinConditions) ? activity : null;
+}
+
+const hintsKey = 'FirstRechargeTimer';
+const hintsEachDay = 3;
+
+/** Half an hour later, but only a few times on one day. */
+function nextRechargeHintMs(): number {
+  const today = new Date().toLocaleDateString();
+  const [day, count, ...more] = AccountStorage.getItem(hintsKey).split('|');
+  const hints = (day === today && !more.length ? Number(count) || 0 : 0) + 1;
+  if (hints > hintsEachDay) return 0;
+  AccountStorage.setItem(hintsKey, `${today}|${hints}`);
+  return 30 * MS_PER_MINUTE;
+}
+
+async function findGiftPower() {
+  const { recharge, monthCard } = gameGlobal.manager;
+  const [isFull, isWeak] = [isOpen(openTypeKey.violentPower), isOpen(openTypeKey.violentPowerWeaken)];
+  if (!recharge.payEnabled || (!isFull && !isWeak)) return false;
+  await monthCard.prepareData();
+  const card = isFull ? MonthCard.GIFT_POWER : MonthCard.GIFT_POWER_FREE;
+  return !monthCard.checkMonthCardActive(MonthCard.GIFT_POWER) && !monthCard.checkMonthCardActive(card);
+}
+
+export const homeOffers = {
+  FirstRechargeHomeBtn: homeOffer({
+    order: 3,
+    box: 'boxMenuLeft',
+    isFirst: true,
+    size: [102, 94],
+    skin: 'home/btn_shouchong.png',
+    effect: 'ani.d/shouchong/shouchong.json',
+    managers: ['recharge'],
+    find: () => {
+      const { recharge } = gameGlobal.manager;
+      return (
+        recharge.payEnabled && isOpen(openTypeKey.firstRechargeGift) && !recharge.checkFirstRechargeIsDone()
+      );
+    },
+    events: [GameEvent.FIRST_RECHARGE_CHECK],
+    hint: {
+      view: 'FirstRechargePopView',
+      menuEvent: GameEvent.HOME_LEFTMENU_CHANGE,
+      offset: { x: 50, y: -165 },
+      returnMs: 500,
+      nextAfterMs: nextRechargeHintMs,
+    },
+    screen: 'FirstRechargeDlg',
+    open: () => gameGlobal.manager.link.doLinkTo([firstRechargeLink]),
+    onUnlock(moduleId) {
+      if (moduleId === openTypeKey.firstRechargeGift) gameGlobal.manager.link.doLinkTo([firstRechargeLink]);
+    },
+  }),
+  StrengthGiftHomeBtn: homeOffer({
+    order: 6,
+    box: 'boxMenuTop3',
+    skin: 'home/btn_tishenglibao.png',
+    managers: ['strengthGift'],
+    find: () =>
+      gameGlobal.manager.strengthGift.isOpen && gameGlobal.manager.strengthGift.getFirstActiveGift(),
+    events: [GameEvent.STRENGTH_GIFT_ACTIVE],
+    hasCountdown: true,
+    endsAt: ({ id, timeStamp }) =>
+      timeStamp * MS_PER_SECOND + (Data.getStrengthenGift(id)?.timeLimit ?? 0) * MS_PER_MINUTE,
+    screen: 'StrengthGiftDlg',
+  }),
+  OpenTreasureHomeBtn: homeOffer({
+    order: 7,
+    box: 'boxMenuTop2',
+    skin: 'home/btn_kaifubaozang.png',
+    managers: ['openTreasure'],
+    find: () => gameGlobal.manager.openTreasure.isOpen,
+    events: [GameEvent.CONDITION_CHANGED],
+    endsAt: () => gameGlobal.manager.openTreasure.endTime(),
+    badge: 37,
+    screen: 'OpenTreasureDlg',
+  }),
+  FreeShoppingHomeBtn: homeOffer({
+    order: 8,
+    box: 'boxMenuTop3',
+    skin: 'home/btn_0yuangou.png',
+    managers: ['freeShopping'],
+    find: () => {
+      const { freeShopping } = gameGlobal.manager;
+      return freeShopping.isOpen && !freeShopping.checkIsFinish() && freeShopping.getFirstItem();
+    },
+    events: [GameEvent.FREESHOPPING_DATA_CHANGE],
+    hasCountdown: true,
+    endsAt: ({ ExprieUnix }) => ExprieUnix * MS_PER_SECOND,
+    isNews: true,
+    screen: 'FreeShoppingDlg',
+  }),
+  WalletHomeBtn: homeOffer({
+    order: 12,
+    box: 'boxMenuRight',
+    skin: 'home/btn_xianjinqianbao.png',
+    managers: [],
+    find: () => isOpen(openTypeKey.qianbao),
+    events: [],
+    screen: 'WalletDlg',
+    decorate: (button) => new WalletAmount(button),
+  }),
+  ContinuousRechargeHomeBtn: homeOffer({
+    order: 13,
+    box: 'boxMenuTop2',
+    skin: 'home/btn_lianxuchongzhi.png',
+    managers: ['continuousRecharge'],
+    find: () => isOpen(openTypeKey.qirilianchong) && gameGlobal.manager.continuousRecharge.dayIdx > 0,
+    events: [GameEvent.CONTINUOUS_RECHARGE_LOAD],
+    badge: 181,
+    screen: 'ContinuousRechargeDlg',
+    opener: 'popup',
+  }),
+  DayRechargeHomeBtn: homeOffer({
+    order: 14,
+    box: 'boxMenuTop1',
+    skin: 'home/btn_czfanli.png',
+    managers: ['dayRecharge', 'cumulative'],
+    find: () => {
+      const { cumulative, dayRecharge } = gameGlobal.manager;
+      return (
+        cumulative.checkActivityOpen() || (isOpen(openTypeKey.successivePay) && dayRecharge.isDataLoaded)
+      );
+    },
+    events: [GameEvent.DAY_RECHARGE_LOAD, GameEvent.CUMULATIVE_LOADED],
+    badge: 182,
+    screen: 'DayRechargeDlg',
+  }),
+  PartnerGiftHomeBtn: homeOffer({
+    order: 16,
+    box: 'boxMenuTop2',
+    skin: 'home/img_zhanjdanghli.png',
+    managers: ['partnerGift'],
+    find: () => {
+      const { partnerGift } = gameGlobal.manager;
+      return isOpen(openTypeKey.partnerGift) && partnerGift.isDataLoaded && !partnerGift.isAllBuyOver();
+    },
+    events: [GameEvent.PARTNER_GIFT_DATA_LOAD, GameEvent.PARTNER_GIFT_HOME_BTN_REMOVE],
+    badgeEvent: GameEvent.PARTNER_GIFT_BADGE,
+    hint: {
+      view: 'PartnerGiftButtonPopView',
+      menuEvent: GameEvent.HOME_TOPMENU_CHANGE,
+      offset: { x: 0, y: 0 },
+      returnMs: 600,
+      isWanted: () => gameGlobal.manager.player.me.kaifuDay <= Number(gameConf.partnerGiftAlert),
+      nextAfterMs: () => 60 * MS_PER_MINUTE,
+    },
+    screen: 'PartnerGiftDlg',
+    params: (_, packIndex) => [packIndex],
+  }),
+  FundHomeBtn: homeOffer({
+    order: 17,
+    box: 'boxMenuTop1',
+    skin: 'home/btn_jijin.png',
+    managers: ['fund'],
+    find: () => !gameGlobal.manager.fund.checkFundFinish(),
+    events: [GameEvent.FUND_LOADED],
+    badge: 159,
+    screen: 'FundDlg',
+  }),
+  ServerOpenGiftHomeBtn: homeOffer({
+    order: 18,
+    box: 'boxMenuTop2',
+    isFirst: true,
+    skin: 'home/btn_kaifuhd.png',
+    managers: [],
+    find: () => isOpen(openTypeKey.serverOpenActivity),
+    events: [GameEvent.MODULE_OPEN],
+    badge: 51,
+    screen: 'ServerOpenGiftDlg',
+  }),
+  SevenRechargeHomeBtn: homeOffer({
+    order: 19,
+    box: 'boxMenuTop3',
+    skin: 'home/btn_leichong.png',
+    managers: ['sevenRecharge'],
+    find: () => {
+      const { sevenRecharge } = gameGlobal.manager;
+      const { isOpen: runs, isDataLoaded, hasGot } = sevenRecharge;
+      return runs && isDataLoaded && !hasGot && sevenRecharge.getCurOpenSevenData();
+    },
+    events: [GameEvent.SEVEN_RECHARGE_DATA_LOADED, GameEvent.SEVEN_RECHARGE_HAS_GOT],
+    badge: 184,
+    screen: 'SevenRechargeDlg',
+    opener: 'popup',
+    params: (row) => [row],
+    decorate(button, row) {
+      const conditions: { id: number; value: number }[] = row.openCondition ?? [];
+      const day = conditions.find(({ id }) => id === serverDayCondition)?.value ?? 2;
+      button.image = `home.d/btn_leichong${Number(day)}.png`;
+    },
+  }),
+  GodGiftHomeBtn: homeOffer({
+    order: 20,
+    box: 'boxMenuTop3',
+    skin: 'home/img_godGift.png',
+    managers: ['godGift', 'recharge'],
+    find: () => gameGlobal.manager.recharge.payEnabled && !gameGlobal.manager.godGift.isTimeLimit(),
+    events: [GameEvent.GOD_GIFT_NOTIFY],
+    hasCountdown: true,
+    endsAt: () => gameGlobal.manager.godGift.endTime,
+    screen: 'GodGiftDlg',
+    opener: 'popup',
+  }),
+  MoonlightBoxHomeBtn: homeOffer({
+    order: 24,
+    box: 'boxMenuRight',
+    skin: 'home/btn_xiyubaohe.png',
+    managers: ['aiActivity', 'recharge'],
+    async find() {
+      const activity = runningActivity(ActivityType.MOONLIGHT_BOX);
+      const record = activity && (await gameGlobal.manager.aiActivity.getMyActivity(activity.activityId));
+      const taken = Object.keys(record?.derivatives ?? {}).length;
+      return activity && taken < activity.getItems(null).length;
+    },
+    events: [GameEvent.AI_ACTIVITY_LOADED],
+    badge: 201,
+    screen: 'MoonlightBoxDlg',
+  }),
+  MysteryTraderHomeBtn: homeOffer({
+    order: 25,
+    box: 'boxMenuTop1',
+    skin: 'home/img_shenishangren.png',
+    managers: ['aiActivity', 'recharge'],
+    find: () => runningActivity(ActivityType.MYSTERY_TRADER),
+    events: [GameEvent.AI_ACTIVITY_LOADED],
+    screen: 'MysteryTraderDlg',
+  }),
+  GiftPowerHomeBtn: homeOffer({
+    order: 26,
+    box: 'boxMenuTop2',
+    skin: 'home/btn_giftpower.png',
+    effect: usualEffect,
+    managers: ['monthCard', 'recharge'],
+    find: findGiftPower,
+    events: [GameEvent.RECHARE_MONTHCARD_NTF],
+    screen: 'GiftPowerDlg',
+    onUnlock(moduleId) {
+      if (moduleId === openTypeKey.violentPower) void openScreen('GiftPowerDlg');
+      else if (moduleId === openTypeKey.violentPowerWeaken)
+        void openScreen('GiftPowerFreeDlg', 'popup', { closeOnClick: false, popupNoMask: false });
+    },
+  }),
+  SpecialRingGiftHomeBtn: homeOffer({
+    order: 27,
+    box: 'boxMenuTop2',
+    skin: 'home/btn_tejielibao.png',
+    managers: ['specialRingGift'],
+    find: () =>
+      !isOpen(openTypeKey.specialRingGift) &&
+      isOpen(openTypeKey.specialRingGiftHome) &&
+      !gameGlobal.manager.specialRingGift.checkIsFinish(),
+    events: [GameEvent.MODULE_OPEN, GameEvent.SPECIALRING_GIFT_LOAD, GameEvent.SPECIALRING_GIFT_BUY],
+    screen: 'SpecialRingGiftDlg',
+    open: () => gameGlobal.manager.link.doLinkTo(ringGiftLink),
+  }),
+};
