@@ -50,7 +50,7 @@ export class UILayerManager {
   private readonly openDialogs = new Map<unknown, BaseDialog[]>();
   private tracksEmpty = false;
   private isEmpty = true;
-  private lastCloseTime = 0;
+  private lastTouchTime = 0;
 
   private adaptsTop = false;
   private adaptSettings: AdaptSettings | null = null;
@@ -67,9 +67,9 @@ export class UILayerManager {
     return this.isEmpty;
   }
 
-  /** When the last dialog closed. */
+  /** When the player last touched the screen or a dialog closed. */
   get touchTime(): number {
-    return this.lastCloseTime;
+    return this.lastTouchTime;
   }
 
   init(): void {
@@ -82,6 +82,9 @@ export class UILayerManager {
     }
     this.detectTallScreen();
     stage.on(NodeEvent.RESIZE, this, this.onStageResize);
+    stage.on(NodeEvent.DOWN, this, () => {
+      this.lastTouchTime = now();
+    });
     this.onStageResize();
   }
 
@@ -228,7 +231,7 @@ export class UILayerManager {
     else this.openDialogs.delete(dialog.constructor);
     if (!this.tracksEmpty) return;
     this.isEmpty = this.openDialogs.size <= permanentDialogs;
-    this.lastCloseTime = now();
+    this.lastTouchTime = now();
   }
 
   isDialogOpen(type: DialogClass): boolean {

@@ -522,6 +522,8 @@ export interface Battle extends EventDispatcher {
   moveToNpc(npcId: number, link?: readonly unknown[], showsPathFinding?: boolean): void;
 
   canRandomWalk(): boolean;
+  /** The main role goes on gathering, if it stands where there is something. */
+  isCollect(): boolean;
   /** Scenes can switch single functions off: numbers from 1. */
   isFuncOpen(func: number): boolean;
   /** Asks the player where leaving costs him something. */

@@ -7,7 +7,7 @@ import { homeGuideTarget } from '../core/guide/guideTargets';
 // the free middle.
 
 /** The picture carries the caption. With an open key the button comes with its feature. */
-const menuButton = (name: string, picture: string, openKey?: string, size = 80) =>
+const menuButton = (name: string, picture: string, openKey?: string, size = 72) =>
   button({
     var: name,
     skin: `home/btn_${picture}.png`,
@@ -126,30 +126,30 @@ const figures: Parts = [
   ]),
 ];
 
-/** Of each row at most seven buttons have room. */
+/** Features add buttons to them; full rows and columns shrink. */
 const menus: Parts = [
   box({ var: 'boxGoalButton', width: 136, height: 384, mouseThrough: true }),
   arrow('btnLeftArrow', 'imgLeftArrow', { left: 10, top: 388 }),
-  vbox({ var: 'boxMenuLeft', left: 10, top: 464, width: 80, space: 8, filterVisible: true }, [
+  vbox({ var: 'boxMenuLeft', left: 10, top: 464, width: 72, space: 8, filterVisible: true }, [
     menuButton('btnMonthCard', 'yueka', 'monthCard'),
     menuButton('btnFuncPre', 'gongnengyugao', 'gongnengyugao'),
   ]),
-  arrow('btnTopArrow', 'imgTopArrow', { right: 20, top: 244 }),
-  hbox({ var: 'boxMenuTop1', right: 10, top: 240, height: 80, space: 4, filterVisible: true }, [
+  arrow('btnTopArrow', 'imgTopArrow', { right: 20, top: 240 }),
+  hbox({ var: 'boxMenuTop1', right: 10, top: 240, height: 72, space: 4, filterVisible: true }, [
     menuButton('btnCitywar', 'gongcheng', 'mineoccupy'),
     menuButton('btnMultiCopy', 'mijing', 'luopan'),
     menuButton('btnLottery', 'shenbing', 'shenbingbaoku'),
     menuButton('btnWelfare', 'fuli', 'signWelfare'),
   ]),
-  hbox({ var: 'boxMenuTop2', right: 10, top: 324, height: 80, space: 4, filterVisible: true }, [
+  hbox({ var: 'boxMenuTop2', right: 10, top: 316, height: 72, space: 4, filterVisible: true }, [
     menuButton('btnCumlative', 'leichong', 'successivePay'),
     menuButton('btnRechargeGift', 'lihe', 'rechargeGift'),
   ]),
-  hbox({ var: 'boxMenuTop3', right: 10, top: 408, height: 100, space: 4, filterVisible: true }, [
+  hbox({ var: 'boxMenuTop3', right: 10, top: 392, height: 92, space: 4, filterVisible: true }, [
     embed('TortoiseRaceBtnView', { var: 'btnTortoise' }),
     embed('CorvaskBtnView', { var: 'btnCorvask' }),
   ]),
-  vbox({ var: 'boxMenuRight', right: 10, top: 512, width: 80, filterVisible: true }, [
+  vbox({ var: 'boxMenuRight', right: 10, top: 488, width: 72, space: 4, filterVisible: true }, [
     menuButton('btnStore', 'shangcheng'),
     menuButton('btnInfrequentShop', 'xianshi', 'serverOpenGiftPack'),
     menuButton('btnRank', 'paihang'),

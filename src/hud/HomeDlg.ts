@@ -25,6 +25,7 @@ import { eventBus, GameEvent } from '../shell/eventBus';
 import { findView } from '../shell/findView';
 import { gameGlobal } from '../shell/gameGlobal';
 import { ObjectPool } from '../shell/ObjectPool';
+import { stripServerPrefix } from '../shell/text/names';
 import { formatBigNumber } from '../shell/text/numberTexts';
 import { ChatStrip } from './ChatStrip';
 import { HomeMenuCtrl } from './menu/HomeMenuCtrl';
@@ -262,7 +263,7 @@ export class HomeDlg extends BaseDialog {
 
   private showPlayer(): void {
     const { me } = gameGlobal.manager.player;
-    this.lblNickname.text = me.nickName.replace(/s\d+./, ''); // without the mark of the server
+    this.lblNickname.text = stripServerPrefix(me.nickName);
     if (me.avatarUrl) this.imgIcon.skin = me.avatarUrl;
   }
   onLoginInfoChanged(): void {

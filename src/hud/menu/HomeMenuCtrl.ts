@@ -31,6 +31,9 @@ interface Menu {
 
 const margin = 10;
 const arrowGap = 20;
+/** What other parts take at the left edge and at the bottom. */
+const goalsWidth = 136;
+const taskRoom = 388;
 const slideMs = 300;
 /** The red point of everything in the left menu. */
 const leftMenuBadge = 152;
@@ -176,14 +179,31 @@ export class HomeMenuCtrl {
   }
 
   private onResize(): void {
+    this.fit();
     this.placeTopArrow();
     if (currentBattle()) this.updateArrows();
+  }
+
+  /** Full menus shrink, so that they stay beside the goals and above the task. */
+  private fit(): void {
+    const { boxMenuTop1, btnTopArrow } = this.parts;
+    const home = boxMenuTop1.parent;
+    if (!home?.width || !home.height) return;
+    for (const { box } of this.menus) {
+      const isRow = box !== this.parts.boxMenuLeft && box !== this.parts.boxMenuRight;
+      const arrowRoom = box === boxMenuTop1 ? arrowGap + btnTopArrow.width : 0;
+      const room = isRow ? home.width - goalsWidth - margin - arrowRoom : home.height - taskRoom - box.y;
+      const scale = Math.min(1, room / (isRow ? box.width : box.height));
+      if (!(scale > 0) || box.scaleX === scale) continue;
+      box.scaleX = box.scaleY = scale;
+      box.resetLayout();
+    }
   }
 
   /** Beside the first row, wherever that ends. */
   private placeTopArrow(durationMs = 0): void {
     const { boxMenuTop1, btnTopArrow } = this.parts;
-    const right = arrowGap + (this._showTop ? margin + boxMenuTop1.width : 0);
+    const right = arrowGap + (this._showTop ? margin + boxMenuTop1.width * boxMenuTop1.scaleX : 0);
     Tween.clearAll(btnTopArrow);
     if (durationMs > 0) Tween.to(btnTopArrow, { right }, durationMs);
     else btnTopArrow.right = right;

@@ -2,13 +2,13 @@ import { button, image, label, view } from '../../base/layout';
 import { centered, colors, texts } from '../../base/theme';
 
 export default {
-  TimeLabelBaseBtnView: view({ width: 80, height: 100 }, [
-    button({ var: 'btnFunc', width: 80, height: 80 }),
+  TimeLabelBaseBtnView: view({ width: 72, height: 92 }, [
+    button({ var: 'btnFunc', width: 72, height: 72 }),
     image({
       var: 'imgTimeBg',
       skin: 'home/img_huobi.png',
-      y: 78,
-      width: 80,
+      y: 70,
+      width: 72,
       height: 22,
       mouseEnabled: false,
     }),
@@ -18,8 +18,8 @@ export default {
       var: 'lblTime',
       fontSize: 16,
       color: colors.text,
-      y: 78,
-      width: 80,
+      y: 70,
+      width: 72,
       height: 22,
     }),
   ]),

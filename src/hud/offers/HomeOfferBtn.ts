@@ -13,7 +13,7 @@ import type { HomeActivityBtnCtrl } from './HomeActivityBtnCtrl';
 import { HomeHint } from './HomeHint';
 import type { HomeOffer } from './HomeOffer';
 
-const usualSize = [80, 80] as const;
+const usualSize = [72, 72] as const;
 const atTheEnd = undefined;
 
 /** Shows the button of one offer as long as there is something to offer. */

@@ -67,8 +67,8 @@ export class PartnerHeadCellView extends CellView {
 
   private draw(): void {
     const { mOpen, player } = gameGlobal.manager;
-    const { data, config } = player.me.partner;
-    const hasPartner = data !== undefined && mOpen._checkModuleOpenByTargetKey('petEnter');
+    const { isActive, config } = player.me.partner;
+    const hasPartner = isActive && mOpen._checkModuleOpenByTargetKey('petEnter');
     this.showAlive();
     this.imgLock.visible = !hasPartner;
     this.drawHp(hasPartner ? 1 : 0);

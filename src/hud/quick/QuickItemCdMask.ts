@@ -1,3 +1,4 @@
+import type { DisplayNode } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { SweepMaskLayer } from '../../base/component/SweepMaskLayer';
 
@@ -5,11 +6,15 @@ import { SweepMaskLayer } from '../../base/component/SweepMaskLayer';
 export class QuickItemCdMask {
   private readonly sweep = new SweepMaskLayer(true);
 
-  constructor(private readonly button: Button) {
+  /** `over` is what lies round the button, with all that it shows. */
+  constructor(
+    private readonly button: Button,
+    over: DisplayNode = button,
+  ) {
     const { sweep } = this;
     const { width, height } = button;
     sweep.alpha = 0.8;
-    sweep.bindTarget(button, width / 2, height / 2, Math.min(width, height) / 2);
+    sweep.bindTarget(over, width / 2, height / 2, Math.min(width, height) / 2);
     sweep.maskvisible = false;
   }
 

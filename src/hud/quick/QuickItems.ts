@@ -34,7 +34,7 @@ export class QuickItems {
     const { btnAddHp, btnRandom, btnReturn } = parts;
     btnAddHp.visible = btnRandom.visible = btnReturn.visible = false;
     this.masks = new Map([
-      [Slot.HEAL, new QuickItemCdMask(btnAddHp)],
+      [Slot.HEAL, new QuickItemCdMask(btnAddHp, btnAddHp.parent ?? btnAddHp)],
       [Slot.RANDOM, new QuickItemCdMask(btnRandom)],
       [Slot.RETURN, new QuickItemCdMask(btnReturn)],
     ]);
@@ -43,6 +43,7 @@ export class QuickItems {
     this.onTap(btnReturn, this.returnToCity);
     eventBus.on(GameEvent.QUICK_ITEM_CHANGE, this, this.onItemChange);
     eventBus.on(GameEvent.SNOW_LOTUS_INFO_CHANGED, this, this.showSnowLotus);
+    eventBus.on(GameEvent.MODULE_OPEN, this, this.showSnowLotus);
     eventBus.on(GameEvent.MAIN_SET_QUICK_ITEM_CD, this, this.startCooldown);
     const medicine = gameGlobal.manager.player.me.items.find(({ quickId }) => quickId !== undefined);
     if (medicine) this.onItemChange(Slot.HEAL, medicine.id, medicine.count);

@@ -6,7 +6,12 @@ import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
 import { currentBattle } from '../../battle/currentBattle';
 import { type TaskData, TaskStatus } from '../../core/task/TaskData';
-import { KillTaskTarget, NpcStoryTaskTarget, OpenViewTaskTarget } from '../../core/task/taskTargets';
+import {
+  CollectTaskTarget,
+  KillTaskTarget,
+  NpcStoryTaskTarget,
+  OpenViewTaskTarget,
+} from '../../core/task/taskTargets';
 import { isUnbuilt } from '../../core/unbuiltManager';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
@@ -101,7 +106,10 @@ export class TaskNewView extends View {
       if (task.detail?.automatic === 1) timers.frameOnce(1, this, this.doTask);
       return;
     }
-    const role = currentBattle()?.actorTeam.mainActor;
+    const battle = currentBattle();
+    const target = task.getTarget();
+    if (target instanceof CollectTaskTarget && task.value < target.count) battle?.isCollect();
+    const role = battle?.actorTeam.mainActor;
     if (role && task.status === TaskStatus.REACHED) role.killMonsterId = undefined;
   }
 

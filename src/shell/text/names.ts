@@ -1,7 +1,6 @@
 /** Names carry their server in front: "s12.Hero". */
 export function stripServerPrefix(name: string | null | undefined): string {
-  if (!name) return '';
-  return name.includes('.') ? name.split('.')[1]! : name;
+  return name?.replace(/^s\d+\./, '') ?? '';
 }
 
 /** Chinese characters count 2, others 1. */

@@ -10,6 +10,7 @@ import { guildPositionNames } from '../../../shell/constants/names';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { getRoleResourceId } from '../../../shell/roleResources';
+import { stripServerPrefix } from '../../../shell/text/names';
 import { ActorState, ActorType, BattleProp, SceneType } from '../../codes';
 import type { BattleSkill } from '../../skill/BattleSkill';
 import type { Actor, Battle, DamageInfo, RoleActor as Role } from '../../types';
@@ -25,7 +26,6 @@ const shownBlades: readonly number[] = [plainBlade, airBlade];
 /** Between two walks to taps on the map. */
 const clickWait = 30;
 const colors = { normal: '#ffffff', yellow: '#ffd200', red: '#ff0000' } as const;
-const serverPrefix = /^s\d+\./;
 
 /** A player's role in a battle. */
 export class RoleActor extends BattleActor implements Role {
@@ -150,7 +150,7 @@ export class RoleActor extends BattleActor implements Role {
 
   /** Names come with the mark of their server. */
   setHeadBarName(name: string): void {
-    this.name = name.replace(serverPrefix, '');
+    this.name = stripServerPrefix(name);
   }
 
   updateGuildName(): void {
