@@ -56,6 +56,8 @@ function arrange(node: DisplayNode): void {
 /** In points of the view. Those without a size take that of their picture, which isn't there in tests. */
 function listTargets(view: View, node: DisplayNode, shown = true): Target[] {
   return node.children.flatMap((child) => {
+    // Boxes give no place to what is hidden.
+    if (node instanceof LayoutBox && !child.visible) return [];
     const isShown = shown && child.visible;
     if (!(child instanceof ButtonBase)) return listTargets(view, child, isShown);
     if (!child.hasWidth || !child.hasHeight) return [];

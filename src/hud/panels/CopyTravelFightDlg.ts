@@ -32,6 +32,9 @@ export class CopyTravelFightDlg extends FightViewDlg {
       this.lblDjs.text = (battle as unknown as { CD: string }).CD;
   }
 
+  /** Only the siege of a city, which has the same panel, calls others. */
+  protected onBtnMassClick(): void {}
+
   /** The board stands elsewhere: the fight goes on until the player leaves it there. */
   protected override onBtnCloseClick(): void {
     gameGlobal.manager.copyTravel.openCopyTravelPanel();
