@@ -1,8 +1,7 @@
-import { Box, type ImageBase, type Label, NodeEvent, type PointerInput, runtimeClasses } from '#engine';
+import { Box, type ImageBase, type Label, NodeEvent, type PointerInput } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
-import type { DialogClass } from '../../base/UILayerManager';
 import { SceneFunction, SceneType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
 import type { MiniMap as MiniMapOfBattles } from '../../battle/miniMap';
@@ -14,6 +13,7 @@ import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { LayerId } from '../../shell/UILayer';
 import { ui } from '../../shell/ui';
@@ -156,10 +156,10 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   }
 
   private showFight(battle: Battle): void {
-    const { panel = '', params, hasExit = false, showLoad = false } = fightRuleOf(battle);
+    const { panel, params, hasExit = false, showLoad = false } = fightRuleOf(battle);
     this.btnExist.visible = hasExit;
     (gameGlobal.homeInstance as HomeDlg | null)?.enableQuickButton(!hasExit);
-    const dialog = runtimeClasses.get(panel) as DialogClass | undefined;
+    const dialog = panel && findView(panel);
     if (!dialog) return;
     const container = this.boxFightControl;
     void ui.show(dialog, { container, showLoad, params: params?.(battle as never) });

@@ -1,9 +1,10 @@
 import { FightType, SceneType } from '../../battle/codes';
 import type { Battle } from '../../battle/types';
+import type { ViewName } from '../../shell/ViewName';
 
 export interface FightRule {
   /** Registered name of the panel that tells how the fight stands. */
-  panel?: string;
+  panel?: ViewName;
   /** What the panel is made with, read from its battle. */
   params?: (battle: never) => unknown[];
   /** A button leads out. */

@@ -2,6 +2,7 @@ import type { Point } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { Opener } from '../../core/link/openScreen';
 import type { ManagerName } from '../../game/managers';
+import type { ViewName } from '../../shell/ViewName';
 import type { HintRule } from './HomeHint';
 
 type HomeBox =
@@ -55,7 +56,7 @@ export interface HomeOffer<Offer = unknown> {
   badgeEvent?: string;
 
   /** What a tap opens. The button waits until the game has this screen. */
-  screen: string;
+  screen: ViewName;
   opener?: Opener;
   /** `hintIndex`: what the hint beside the button spoke of, -1 without one. */
   params?(offer: Offer, hintIndex: number): readonly unknown[];

@@ -8,6 +8,7 @@ import { View } from '../../base/View';
 import { installManagers } from '../../core/testing';
 import { eventBus } from '../../shell/eventBus';
 import { installUi } from '../../shell/ui';
+import type { ViewName } from '../../shell/ViewName';
 import type { HomeDlg } from '../HomeDlg';
 import { TimeLabelBaseBtnView } from '../menu/TimeLabelBaseBtnView';
 import layouts from '../menu/TimeLabelBaseBtnView.layout';
@@ -27,7 +28,7 @@ function start(offer: Partial<HomeOffer>): void {
     skin: '',
     managers: [],
     events: [changed],
-    screen: 'SaleDlg',
+    screen: 'SaleDlg' as ViewName,
     find: () => true,
   };
   HomeActivityBtnCtrl.offers = { SaleHomeBtn: homeOffer({ ...usual, ...offer }) };
@@ -69,7 +70,7 @@ it('follows the latest question, whichever is answered last', async () => {
 
 it.each([
   ['its manager', { managers: ['aiActivity'] as const }],
-  ['its screen', { screen: 'MissingDlg' }],
+  ['its screen', { screen: 'MissingDlg' as ViewName }],
 ])('waits for %s', async (_, offer) => {
   start(offer);
   await pass();
