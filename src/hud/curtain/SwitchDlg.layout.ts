@@ -16,7 +16,7 @@ export default {
     ]),
     ani({
       var: 'viewProcess',
-      skin: 'ani.d/home/tongyong.json',
+      skin: 'ani.d/jiazaihuan.json',
       centerX: 0,
       centerY: 0,
       width: 292,
@@ -29,7 +29,10 @@ export default {
       var: 'lblLoading',
       color: colors.brightGold,
       centerX: 0,
-      centerY: 96,
+      // Between the loading picture and the ring.
+      centerY: 88,
+      stroke: 4,
+      strokeColor: colors.outline,
       width: 160,
       height: 40,
     }),

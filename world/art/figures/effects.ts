@@ -207,6 +207,14 @@ export const effects = {
     });
   },
 
+  /** Upright, with a spark that runs round it. */
+  ring(context, { time, color, size }) {
+    beam(context, color, size * 0.06, 0.9, () => context.arc(0, 0, size * 0.86, 0, tau));
+    beam(context, color, size * 0.02, 0.6, () => context.arc(0, 0, size * 0.74, 0, tau));
+    const angle = time * tau;
+    star(context, Math.cos(angle) * size * 0.86, Math.sin(angle) * size * 0.86, size * 0.13, color, 1);
+  },
+
   /** Flies to the right. */
   bolt(context, { time, color, size }) {
     for (let tail = 8; tail >= 0; tail--) {

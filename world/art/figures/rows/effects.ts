@@ -75,6 +75,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/hand_effect': effect('touch', '#ffe08a', 60),
   'ani.d/automove': words('自动寻路中'),
   'ani.d/autofight': words('自动战斗中'),
+  'ani.d/jiazaihuan': effect('ring', '#ffd27a', 140),
   'ani.d/title_zhidong': effect('flare', '#8fffb0', 40),
   'ani.d/chenggong': triumph('成功'),
   'ani.d/effect/qhcg': triumph('强化成功'),
