@@ -1,7 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
-import { builtTests } from './tools/builtTests';
+import { builtTests } from './tools/builtTests.ts';
 
 const allTests = ['src/**/*.test.ts'];
 const timeZones = [

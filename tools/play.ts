@@ -43,7 +43,10 @@ globalThis.findText = (node, text) => {
   }
   return String(node.text ?? node.innerHTML ?? '').includes(text) ? node : null;
 };
-globalThis.takesTaps = (node) => !node || (node.mouseEnabled && takesTaps(node.parent));
+globalThis.takesTaps = (node) =>
+  !node || (node.mouseEnabled && !hasJustTakenOne(node) && takesTaps(node.parent));
+globalThis.hasJustTakenOne = ({ $lastClickTime = 0, minClickDuration }) =>
+  engine.now() - $lastClickTime < (minClickDuration ?? engine.UIComponent.minClickDuration);
 globalThis.centerOfNode = (node) => {
   if (!node || node.destroyed || !node.displayed) return null;
   for (let up = node; up; up = up.parent) if (!up.visible) return null;

@@ -169,7 +169,7 @@ describe('settings', () => {
 
   it('cannot replace a class or an operation', () => {
     const { getItem, Item } = Data;
-    loadTables({ getItem: 1, Item: {}, __proto__: { polluted: true } });
+    loadTables(JSON.parse('{"getItem":1,"Item":{},"__proto__":{"polluted":true}}'));
     expect([Data.getItem, Data.Item]).toEqual([getItem, Item]);
     expect('polluted' in Data).toBe(false);
   });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DisplayNode } from './DisplayNode';
 import type { PointerInput } from './PointerInput';
 import { stage } from './Stage';
@@ -117,18 +117,14 @@ describe('a finger', () => {
   });
 });
 
-it('routes a press among thousands of listening nodes within a fraction of a frame', () => {
+it('finds the last of thousands of listening nodes by asking each of them once', () => {
   const layer = add('layer', 0, 0, 720);
   for (let index = 0; index < 5000; index++) {
     const cell = add('cell', (index % 70) * 10, Math.floor(index / 70) * 10, 10, layer);
     cell.on('click', null, () => {});
   }
-  stage.findPointerTarget(5, 5);
-  const times = Array.from({ length: 20 }, () => {
-    const before = performance.now();
-    expect(stage.findPointerTarget(5, 5)?.name).toBe('cell');
-    return performance.now() - before;
-  });
-  // The quickest round is the one that nothing else on the machine held up.
-  expect(Math.min(...times)).toBeLessThan(8);
+  const asked = vi.spyOn(DisplayNode.prototype, 'findPointerTarget');
+  expect(stage.findPointerTarget(5, 5)?.name).toBe('cell');
+  expect(asked.mock.calls.length).toBeLessThan(5010);
+  asked.mockRestore();
 });

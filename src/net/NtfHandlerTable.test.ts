@@ -1,7 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { setClock } from '#engine';
 import { pb } from '#pb';
+import { UIFacade } from '../base/UIFacade';
 import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { gameGlobal } from '../shell/gameGlobal';
+import { installUi } from '../shell/ui';
 import { type BattleKind, battleClasses } from './handlers/battleClasses';
 import { NtfHandlerTable } from './NtfHandlerTable';
 
@@ -14,6 +17,7 @@ function recorder(calls: unknown[][], path = '', properties: object = {}): objec
 }
 
 let calls: unknown[][];
+let timeMs = 1_700_000_000_000;
 const push = (message: pb.Message): void => NtfHandlerTable[`on${pb.nameOf(message)}`]!(message, 0);
 
 const commands = [
@@ -80,6 +84,34 @@ describe('pushes about the player', () => {
     expect(calls).toEqual([]);
     push(new pb.GuildNtf({ ...guild, userInfo: { user: { id: 7 } } }));
     expect(calls.map(([name]) => name)).toEqual(['guild.updataPlayerGuildInfo']);
+  });
+});
+
+describe('pushes about the player’s own', () => {
+  it.each([
+    { who: 'the chairman', corvaskChairmanId: 7, corvaskGuildId: 3, state: 7 },
+    { who: 'a member of his guild', corvaskChairmanId: 8, corvaskGuildId: 3, state: 1 },
+    { who: 'anybody else', corvaskChairmanId: 8, corvaskGuildId: 4, state: 0 },
+  ])('castle tell $who what he is', ({ corvaskChairmanId, corvaskGuildId, state }) => {
+    const message = new pb.CorvaskChangeInfoNtf({ corvaskChairmanId, corvaskGuildId });
+    push(message);
+    expect(calls).toContainEqual(['me.updateCorvaskInfo', message, state, message.corvaskExpireTime]);
+  });
+
+  it('auction items take away those that are used up', () => {
+    Object.assign(gameGlobal.me!, { auctionItems: recorder(calls, 'auction.') });
+    push(
+      new pb.AuctionItemBagNtf({
+        items: [
+          { index: 5, count: 2n },
+          { index: 6, count: 0n },
+        ],
+      }),
+    );
+    expect(calls.slice(0, 2)).toEqual([
+      ['auction.updateData', [{ index: 5, count: 2 }]],
+      ['auction.remove', 6],
+    ]);
   });
 });
 
@@ -195,6 +227,23 @@ describe('pushes about the scene', () => {
 });
 
 describe('results of battles', () => {
+  it.each([
+    { death: { count: 30 }, told: ['壮烈牺牲，奖励30元宝'] },
+    { death: { count: 30, isFull: true }, told: ['今日元宝掉落已经达到上限！'] },
+    { death: { count: 0 }, told: [] },
+  ])('name the reward of a death with $death', ({ death, told }) => {
+    const toasts: string[] = [];
+    const facade = new UIFacade();
+    facade.init({ toastImpl: (text) => toasts.push(text) });
+    installUi(facade);
+    setClock(() => (timeMs += 5000)); // no message waits behind the last one
+    push(new pb.FightUserDieNtf(death));
+    startBattle('GuildAbsorbBattle');
+    push(new pb.FightUserDieNtf(death));
+    expect(toasts).toEqual(told);
+    setClock(null);
+  });
+
   it('show in their own kind of battle only; their goods count in any', () => {
     const end = new pb.MultiplayerBossFightEndNtf({ goodsChanges: {} });
     push(end);

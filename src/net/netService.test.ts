@@ -94,6 +94,12 @@ describe('the switch to a game server', () => {
     FakeSocket.last.open();
     await connected;
     expect(disconnected).not.toHaveBeenCalled();
+
+    const another = enterGame();
+    stepFrame(110);
+    FakeSocket.last.open();
+    await another;
+    expect(disconnected).not.toHaveBeenCalled();
   });
 });
 

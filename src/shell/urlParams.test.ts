@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
-import type { PlatformConfig } from './platformConfig';
+import { config } from '#app';
+import { type PlatformConfig, platformConfig } from './platformConfig';
 import { applyUrlOverrides, tablesAddress } from './urlOverrides';
-import { UrlParams } from './urlParams';
+import { pageQuery, UrlParams } from './urlParams';
 
 it('reads the page address as it is written', () => {
   const { params } = new UrlParams('?addr=a%3A1&ckm=0&bare&&x=1=2&ckm=1');
@@ -10,6 +11,26 @@ it('reads the page address as it is written', () => {
     ['ckm', '1'],
     ['bare', '1'],
   ]);
+});
+
+it('means nothing in a mini-game, whose host writes the address', () => {
+  const query = location.search;
+  history.replaceState(null, '', '?ckm=1');
+  const own = pageQuery();
+  platformConfig.xm = true;
+  expect([own, pageQuery()]).toEqual(['?ckm=1', '']);
+  platformConfig.xm = undefined;
+  history.replaceState(null, '', query || location.pathname);
+});
+
+it.each([
+  { query: '?ckm=0', checked: false },
+  { query: '?ckm=1', checked: true },
+  { query: '', checked: undefined },
+])('"$query" says whether closed modules stay closed', ({ query, checked }) => {
+  config.checkModuleOpen = undefined;
+  applyUrlOverrides(new UrlParams(query), {});
+  expect(config.checkModuleOpen).toBe(checked);
 });
 
 const live: PlatformConfig = { env: 1, addr: 'wss://login.game.com/ws', allowedHosts: ['test.game.com'] };

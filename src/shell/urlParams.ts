@@ -38,7 +38,7 @@ function parseQuery(query: string): Map<string, string> {
 }
 
 /** Mini-game and quick-game hosts have a page address of their own making, which says nothing to us. */
-function pageQuery(): string {
+export function pageQuery(): string {
   const hosted =
     platformConfig.xm ||
     device.onMiniClient ||

@@ -56,6 +56,7 @@ const system = {
   updateForceOpend: vi.fn(),
 };
 const recharge = { payEnabled: false };
+const popQueueTips = { pause: false, stopItem: vi.fn() };
 const condition = { checkIsEnough: (needs: { key: number }[]) => needs.every(({ key }) => met.has(key)) };
 const opened: number[] = [];
 
@@ -96,7 +97,7 @@ beforeEach(() => {
   met = new Set();
   opened.length = 0;
   mOpen = new ModuleOpenManager();
-  installManagers({ mOpen, system, recharge, condition });
+  installManagers({ mOpen, system, recharge, condition, popQueueTips });
   eventBus.on(GameEvent.MODULE_OPEN, opened, (id: number) => opened.push(id));
 });
 afterEach(() => {
@@ -142,6 +143,14 @@ describe('a module', () => {
     expect(opened).toEqual([disabled, hidden, locked]);
   });
 
+  it('keeps the first component that stands for it', () => {
+    const first = add(celebrated);
+    const second = add(celebrated);
+    expect(mOpen.getComponent(`key${celebrated}`)).toBe(first);
+    second.removeSelf();
+    expect(mOpen.getComponent(`key${celebrated}`)).toBe(first);
+  });
+
   it('opens with an item, also after one that nobody knows', async () => {
     eventBus.event(GameEvent.SYSTEM_SET_LOADED);
     mOpen.updateForceOpened([{ index: 999 }, { index: 7 }, { index: 8 }]);
@@ -180,8 +189,10 @@ describe('the celebration of a new module', () => {
     const target = add(celebrated);
     meet(celebrated);
     await pass(100);
+    popQueueTips.pause = false;
     dialog()!.close();
     await pass(200);
     expect([home().mouseEnabled, target.visible, opened]).toEqual([true, true, [celebrated]]);
+    expect(popQueueTips.pause).toBe(true); // what waits behind the celebration goes on
   });
 });

@@ -48,7 +48,9 @@ describe.each([
   { env: 5, quickGame: false },
 ])('environment $env (quick game: $quickGame)', ({ env, quickGame }) => {
   it('hands on the ticket and then knows the features of the account', async () => {
+    Tarvo.answers.getPlatform = { code: 0, data: { platform: 'pps' } };
     const sdk = await start(env, quickGame);
+    expect([sdk.isAiqiyi(), sdk.isXipu()]).toEqual([true, false]);
     await expect(sdk.login()).resolves.toMatchObject({ ticket: 'player' });
     expect(sdk.getShareIsOpen()).toBe(false);
     await sdk.onLogin({ openId: 'player', srvId: 1 });
@@ -144,7 +146,7 @@ describe('payment in a mini-game', () => {
       () => (state = 'refused'),
     );
     await expect.poll(() => events).toEqual(raised);
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await new Promise((resolve) => setTimeout(resolve)); // whoever is told has heard it by now
     expect(state).toBe(outcome);
   });
 });

@@ -1,0 +1,164 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { type Preset, presets } from '../server/presets';
+
+interface Node {
+  visible: boolean;
+  parent: Node | null;
+  children: Node[];
+}
+type DialogClass = (new () => object) & { prototype: object };
+
+/** What the page offers to whoever opens screens from outside. */
+interface PageGlobals {
+  engine: {
+    runtimeClasses: Map<string, DialogClass>;
+    ButtonBase: new () => Node;
+    stage: { canvas: HTMLCanvasElement };
+  };
+  ui: {
+    show(dialog: DialogClass, options: object): Promise<object>;
+    toast(...args: unknown[]): void;
+    internalShowDialog(...args: unknown[]): Promise<object>;
+    manager: { getLayer(layer: number): object; removeAll(layer: object, options?: object): void };
+  };
+  findComponent(path: string): Node;
+  centerOfNode(node: Node): { x: number; y: number } | null;
+  /** Of the home screen, as a player sees them. */
+  buttons: Node[];
+  /** Screens and messages since the last tap. */
+  answers: unknown[];
+}
+
+/** These have a way of their own: the login, what is always there, and a finger that needs something to point at. */
+const elsewhere = [
+  'LoginDlg',
+  'LoginAgreement',
+  'SelectServersDlg',
+  'CreateRoleDlg',
+  'LoginRoleFigureDlg',
+  'HomeDlg',
+  'FightView',
+  'GuideDlg',
+];
+
+/** What a dialog has to be told before it can show anything. */
+const paramsOf: Readonly<Record<string, unknown[]>> = {
+  GuideSpecialDlg: [{ words: '跟我来' }],
+  MsgBox: ['确定吗？', { buttons: 2 }],
+};
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await openPlayground();
+});
+afterAll(() => playground?.close());
+
+const players = new Map<Preset, Promise<Player>>();
+/** Getting into the game takes longer than all that follows: each role does it once. */
+function playerAs(preset: Preset): Promise<Player> {
+  const entered = players.get(preset) ?? enterAs(preset);
+  players.set(preset, entered);
+  return entered;
+}
+async function enterAs(preset: Preset): Promise<Player> {
+  const player = await playground.newPlayer(smallPageSize);
+  await player.enterGame(playground.world, { preset });
+  return player;
+}
+
+it('Every dialog of the game opens for a grown role', async () => {
+  const player = await playerAs('master');
+  const names = await player.page.evaluate(() => {
+    const { engine } = globalThis as unknown as PageGlobals;
+    const classes = [...engine.runtimeClasses].filter(
+      ([, { prototype }]) => prototype && 'onOpened' in prototype,
+    );
+    // What others extend is no screen by itself.
+    const isBase = (type: DialogClass) => classes.some(([, other]) => other.prototype instanceof type);
+    return classes.filter(([, type]) => !isBase(type)).map(([name]) => name);
+  });
+  const failures: Record<string, string[]> = {};
+  for (const name of names.filter((dialog) => !elsewhere.includes(dialog))) {
+    player.errors.length = 0;
+    const refusal = await player.page.evaluate(
+      async ([dialog, params]) => {
+        const { engine, ui } = globalThis as unknown as PageGlobals;
+        const options = { params, closeAllOther: true, animating: false };
+        const refusal = await ui.show(engine.runtimeClasses.get(dialog)!, options).then(
+          () => '',
+          (error: Partial<Error>) => error.stack ?? error.message ?? JSON.stringify(error),
+        );
+        // Its first picture is drawn, what it has put off is done, and errors are told.
+        for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+        return refusal;
+      },
+      [name, paramsOf[name] ?? []] as const,
+    );
+    const errors = [...player.errors, refusal].filter(Boolean);
+    if (errors.length > 0) failures[name] = errors;
+  }
+  expect(names.length).toBeGreaterThan(0);
+  expect(failures).toEqual({});
+});
+
+it.each(presets)('Every button of the home screen answers a %s', async (preset) => {
+  const player = await playerAs(preset);
+  const names = await player.page.evaluate(() => {
+    const page = globalThis as unknown as PageGlobals;
+    const { engine, ui } = page;
+    const { toast, internalShowDialog } = ui;
+    ui.toast = (...args) => void page.answers.push(toast.apply(ui, args));
+    ui.internalShowDialog = (...args) => {
+      const opened = internalShowDialog.apply(ui, args);
+      page.answers.push(opened);
+      return opened;
+    };
+    const buttonsIn = (node: Node): Node[] =>
+      node.children
+        .filter(({ visible }) => visible)
+        .flatMap((child) => (child instanceof engine.ButtonBase ? [child] : buttonsIn(child)));
+    page.buttons = buttonsIn(page.findComponent('HomeDlg'));
+    /** By the field that holds it: "btnBag". */
+    const nameOf = (button: Node): string => {
+      for (let owner = button.parent; owner; owner = owner.parent) {
+        const field = Object.entries(owner).find(([, value]) => value === button);
+        if (field) return field[0];
+      }
+      return 'a button without a name';
+    };
+    return page.buttons.map(nameOf);
+  });
+  const failures: Record<string, string[]> = {};
+  for (const [index, name] of names.entries()) {
+    player.errors.length = 0;
+    const answered = await player.page.evaluate(async (place) => {
+      const page = globalThis as unknown as PageGlobals;
+      const { engine, ui } = page;
+      const center = page.centerOfNode(page.buttons[place]!);
+      if (!center) return true; // gone with another one
+      page.answers = [];
+      for (const type of ['pointerdown', 'pointerup']) {
+        const at = {
+          clientX: center.x,
+          clientY: center.y,
+          pointerId: 1,
+          pointerType: 'touch',
+          bubbles: true,
+        };
+        engine.stage.canvas.dispatchEvent(new PointerEvent(type, at));
+      }
+      for (let frame = 0; frame < 30 && page.answers.length === 0; frame++) {
+        await new Promise(requestAnimationFrame);
+      }
+      await Promise.allSettled(page.answers);
+      for (const layer of [2, 5]) ui.manager.removeAll(ui.manager.getLayer(layer));
+      ui.manager.removeAll(ui.manager.getLayer(1), { until: page.findComponent('HomeDlg') });
+      return page.answers.length > 0;
+    }, index);
+    const errors = answered ? [...player.errors] : [...player.errors, 'nothing happens'];
+    if (errors.length > 0) failures[name] = errors;
+  }
+  expect(names.length).toBeGreaterThan(0);
+  expect(failures).toEqual({});
+});
