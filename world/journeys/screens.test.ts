@@ -48,6 +48,9 @@ const paramsOf: Readonly<Record<string, unknown[]>> = {
   MsgBox: ['确定吗？', { buttons: 2 }],
 };
 
+/** These act in the fight and need not say so. */
+const silent = ['btnAddHp', 'btnRandom', 'btnDividedSkill'];
+
 let playground: Playground;
 beforeAll(async () => {
   playground = await openPlayground();
@@ -156,7 +159,8 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
       ui.manager.removeAll(ui.manager.getLayer(1), { until: page.findComponent('HomeDlg') });
       return page.answers.length > 0;
     }, index);
-    const errors = answered ? [...player.errors] : [...player.errors, 'nothing happens'];
+    const errors = [...player.errors];
+    if (!answered && !silent.includes(name)) errors.push('nothing happens');
     if (errors.length > 0) failures[name] = errors;
   }
   expect(names.length).toBeGreaterThan(0);

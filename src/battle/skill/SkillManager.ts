@@ -174,7 +174,8 @@ export class SkillManager extends EventDispatcher {
   }
 
   private async getGodSkill(): Promise<Data.GodSkill | null> {
-    const chapter: number = gameGlobal.manager.growRoad.curChapter ?? 1;
+    // A road of growth that isn't there yet answers with no number.
+    const chapter = Number(gameGlobal.manager.growRoad.curChapter) || 1;
     const known = this.godSkills.get(chapter);
     if (known) return known;
     const row = await Data.getGrowingRoadChapterAsync(chapter);
