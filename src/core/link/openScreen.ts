@@ -22,6 +22,12 @@ export function openScreen(
   return Promise.resolve(undefined);
 }
 
+/** Closes the dialog of that name if one is open. */
+export function closeScreen(name: string): void {
+  const dialog = runtimeClasses.get(name) as DialogClass | undefined;
+  if (dialog) void ui.closeDialog(dialog);
+}
+
 export function tellNotBuilt(): void {
   ui.toast('功能暂未开放，敬请期待');
 }
