@@ -8,6 +8,7 @@ import type { Clock } from './clock';
 import { heroChange } from './core/hero';
 import type { GameServer } from './gameServer';
 import { Refusal } from './handlers';
+import { valueNewPieces } from './items/pieceValues';
 import { isPiece, Pieces } from './pieces';
 import type { Session } from './session';
 
@@ -128,6 +129,7 @@ export class Player {
     const goods = new pb.Goods();
     for (const id of usedUp) this.pieces.remove(id, goods);
     for (const [id, count] of newPieces) this.pieces.add(id, count, goods);
+    valueNewPieces(goods, this);
     for (const [id, count] of changes) if (!isPiece(id)) this.add(id, count);
     if (changes.has(item.experience)) this.growUp();
     const told = [...changes.keys()];

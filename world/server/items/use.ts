@@ -5,18 +5,21 @@ import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { findRow, itemRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
 import type { Row } from '../../tables/rows';
+import { toArray } from '../../tables/rows';
+import { powerChanged } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { isPiece } from '../pieces';
 import { isAmount, type Player, type Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
 
-const cellsOfExpansion = 5;
 const masterCount = 500;
 const everyNth = 4;
 const redPackets: readonly number[] = [itemType.fixedRedPacket, itemType.randomRedPacket];
 const potions: readonly number[] = [itemType.healthPotion, itemType.manaPotion];
+const luckOf = () => ({ level: 0 });
 const capacityOf = () => ({ cells: gameConf.pkgMin as number });
 
 export const use: Feature = {
@@ -33,6 +36,10 @@ export const use: Feature = {
         player.part(whereaboutsOf).scene?.drink(player, prop, amount * times);
         return new pb.GiftUseAck({ goodsChanges });
       }
+      if (row.type === itemType.blessingOil) {
+        const goodsChanges = player.take(cost);
+        return new pb.GiftUseAck({ goodsChanges, lucky: bless(player, times) });
+      }
       if (row.type === itemType.partyTicket) {
         return new pb.GiftUseAck({ goodsChanges: player.take(cost), sceneId: copyScene.party });
       }
@@ -48,12 +55,25 @@ export const use: Feature = {
       scene?.drink(player, 100010, Math.round(health / 5));
     },
 
+    /** Rows of items that the client's tables lack. */
+    GetItemGiftTableReq: ({ ids }) =>
+      new pb.GetItemGiftTableAck({
+        data: ids.flatMap((id) => {
+          const row = itemRow(id);
+          return row ? JSON.stringify(toArray('items', row)) : [];
+        }),
+      }),
+
+    BagBreakReq() {
+      throw new Refusal(1, '此物不可分解');
+    },
+
     BagExpandLimitReq({ count }, player) {
       const capacity = player.part(capacityOf);
-      if (capacity.cells + cellsOfExpansion * count > gameConf.pkgMax)
-        throw new Refusal(1, '背包已扩展到最大');
+      if (count < 1) throw new Refusal(1, '数量有误');
+      if (capacity.cells + count > gameConf.pkgMax) throw new Refusal(1, '背包已扩展到最大');
       player.take([item.bagExpansion, count]);
-      capacity.cells += cellsOfExpansion * count;
+      capacity.cells += count;
       return new pb.BagExpandLimitAck({ total: capacity.cells });
     },
   },
@@ -71,11 +91,28 @@ export const use: Feature = {
     }
   },
 
+  power: (player) => ({
+    [moduleId.equipEnter]: findRow('blesses', player.part(luckOf).level)?.properties ?? {},
+  }),
+
   login: (player) => ({
+    blessLucky: player.part(luckOf).level,
     bagCapacity: player.part(capacityOf).cells,
     items: [...player.items].filter(([, count]) => count > 0).map(([index, count]) => ({ index, count })),
   }),
 };
+
+/** Each drop of oil may raise the weapon's luck by one, the less likely the higher it is. */
+function bless(player: Player, times: number): number {
+  const luck = player.part(luckOf);
+  for (let drop = 0; drop < times; drop++) {
+    const next = findRow('blesses', luck.level + 1);
+    if (!next) break;
+    if (player.clock.between(1, 10_000) <= Number(next.rate)) luck.level++;
+  }
+  powerChanged(player);
+  return luck.level;
+}
 
 function contentsOf(itemId: number, { clock }: Player): Stack[] {
   const box = findRow('GuildGameBoxs', itemId);

@@ -1,35 +1,20 @@
 import { pb } from '#pb';
+import { equipParts } from '../../../src/shell/constants/equipment';
 import { equipmentId, stageNames, topQuality } from '../../tables/content/equipment';
-import { combatOf } from '../../tables/curves';
 import { findRow, itemRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { heroChange, looksChanged, mainRole, sum } from '../core/hero';
 import { count } from '../events/deeds';
-import type { Feature, Properties } from '../feature';
+import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { equipRow, propertiesOf, scoreOf } from './pieceValues';
+import { wornBy } from './worn';
 
-/** Positions on the body by part: two hands for bracers, two for rings. */
-const positionsOf: Readonly<Record<number, readonly number[]>> = {
-  1: [1],
-  2: [2],
-  3: [3],
-  4: [4],
-  5: [5, 6],
-  6: [7, 8],
-  7: [9],
-  8: [10],
-};
 const bestPieces = 0;
 const weaponPart = 1;
 const clothesPart = 3;
 const firstFemaleOutlook = 1000;
-
-const rowOf = ({ index }: pb.Equip) => findRow('equipments', index)!;
-const worthOf = (equip: pb.Equip): number => combatOf(rowOf(equip).properties ?? {});
-
-const wornBy = (player: Player): pb.Equip[] =>
-  [...player.pieces.equips.values()].filter((equip) => equip.owner === mainRole);
 
 export const wear: Feature = {
   answers: {
@@ -43,13 +28,23 @@ export const wear: Feature = {
 
     EquipSmeltReq({ ids }, player) {
       const { equips } = player.pieces;
-      const pieces = [...new Set(ids)].flatMap((id) => equips.get(id) ?? []).filter((it) => !it.owner);
+      const pieces = [...new Set(ids)]
+        .flatMap((id) => equips.get(id) ?? [])
+        .filter((it) => !it.owner && !it.lock);
       const goods = player.trade({ gains: pieces.flatMap(smeltYields), usedUp: pieces.map(({ id }) => id) });
       count(player, 'smelted', pieces.length);
       return new pb.EquipSmeltAck({ goods });
     },
 
+    EquipLockReq({ equipId }, player) {
+      const piece = player.pieces.equips.get(equipId);
+      if (!piece) throw new Refusal(1, '没有这件装备');
+      piece.lock = piece.lock ? 0 : 1;
+      return new pb.EquipLockAck({ goods: { equips: [piece] } });
+    },
+
     GoodsSellReq({ ids, count }, player) {
+      if (count < 1) throw new Refusal(1, '数量有误');
       const prices = ids.flatMap((id): Stack[] => {
         const row = itemRow(id);
         if (!row?.canSell) throw new Refusal(1, '此物不可出售');
@@ -63,15 +58,21 @@ export const wear: Feature = {
   /** Wears one of the best set, and has lesser ones to sell, melt or compare. */
   master(player) {
     const stages = stageNames.length;
-    for (const part of Object.keys(positionsOf).map(Number)) {
-      const count = positionsOf[part]!.length;
-      player.give([equipmentId(part, stages, topQuality - 1), count], [equipmentId(part, stages - 1, 3), 1]);
-    }
+    for (const { part, pos } of Object.values(equipParts))
+      player.give(
+        [equipmentId(part, stages, topQuality - 1), pos.length],
+        [equipmentId(part, stages - 1, 3), 1],
+      );
     wearBest(player);
     player.give([equipmentId(1, stages, topQuality), 1], [equipmentId(3, 1, 1), 3]);
   },
 
-  login: ({ pieces }) => ({ equips: [...pieces.equips.values()] }),
+  login({ pieces, level }) {
+    const equips = [...pieces.equips.values()];
+    // Some have grown with the role since.
+    for (const piece of equips) piece.grade = scoreOf(piece, level);
+    return { equips };
+  },
 
   power: (player) => ({
     [moduleId.equipEnter]: Object.fromEntries(
@@ -82,7 +83,7 @@ export const wear: Feature = {
   display(player) {
     const outlookOf = (part: number): number =>
       wornBy(player)
-        .map(rowOf)
+        .map(equipRow)
         .find(({ type }) => type === part)?.outlook ?? 0;
     const clothes = outlookOf(clothesPart);
     const weapon = outlookOf(weaponPart);
@@ -93,19 +94,12 @@ export const wear: Feature = {
   },
 };
 
-/** Pieces of one kind grow with whoever wears them. */
-function propertiesOf(piece: pb.Equip, level: number): Properties {
-  const { specialType, properties = {} } = rowOf(piece);
-  if (!specialType) return properties;
-  return findRow('EquipGrowUps', Number(`${piece.index}${String(level).padStart(4, '0')}`))!.properties!;
-}
-
 function wearPiece(player: Player, id: number, pos: number): pb.Equip[] {
   const piece = player.pieces.equips.get(id);
   if (!piece) throw new Refusal(1, '没有这件装备');
-  const { levelNeed, type } = rowOf(piece);
+  const { levelNeed, type } = equipRow(piece);
   if (player.level < levelNeed!) throw new Refusal(1, `需要达到${levelNeed}级`);
-  if (!positionsOf[type!]!.includes(pos)) throw new Refusal(1, '不能穿在这里');
+  if (!equipParts[type!]!.pos.includes(pos)) throw new Refusal(1, '不能穿在这里');
   const before = wornBy(player).find((it) => it.pos === pos);
   if (before) Object.assign(before, { owner: 0, pos: 0 });
   Object.assign(piece, { owner: mainRole, pos });
@@ -114,10 +108,10 @@ function wearPiece(player: Player, id: number, pos: number): pb.Equip[] {
 
 function wearBest(player: Player): pb.Equip[] {
   const changed = new Set<pb.Equip>();
-  for (const [part, positions] of Object.entries(positionsOf)) {
+  for (const { part, pos: positions } of Object.values(equipParts)) {
     const fitting = [...player.pieces.equips.values()]
-      .filter((it) => rowOf(it).type === Number(part) && rowOf(it).levelNeed! <= player.level)
-      .sort((a, b) => worthOf(b) - worthOf(a));
+      .filter((it) => equipRow(it).type === part && equipRow(it).levelNeed! <= player.level)
+      .sort((a, b) => b.grade - a.grade);
     const chosen = fitting.slice(0, positions.length);
     // Who stays keeps his place.
     const free = positions.filter((pos) => !chosen.some((it) => it.pos === pos));
@@ -129,6 +123,6 @@ function wearBest(player: Player): pb.Equip[] {
 }
 
 function smeltYields(piece: pb.Equip): Stack[] {
-  const { stage, grade } = rowOf(piece);
+  const { stage, grade } = equipRow(piece);
   return findRow('equipSmelts', 6 * (stage! - 1) + grade! - 1)!.awards as Stack[];
 }

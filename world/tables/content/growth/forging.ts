@@ -17,6 +17,7 @@ const equipRefines: Record<number, Row<'equipRefines'>> = {};
 for (let position = 1; position <= positions; position++) {
   for (let level = 1; level <= topRefineLevel; level++) {
     const breaks = level % gameConf.breakLevel === 0;
+    const breakthroughs = Math.floor(level / gameConf.breakLevel);
     const idx = 10_000 * position + level;
     equipRefines[idx] = {
       idx,
@@ -30,7 +31,8 @@ for (let position = 1; position <= positions; position++) {
         ...(breaks ? [[item.breakStone, level / 10] as [number, number]] : []),
       ],
       levelProperty: powerAt(level, refineShare / positions),
-      breakProperty: breaks ? { 100160: level / 5 } : {},
+      // In force until the next breakthrough.
+      breakProperty: breakthroughs ? { 100160: 2 * breakthroughs } : {},
       level: Math.max(10, level - 5),
     };
   }
@@ -76,7 +78,7 @@ export const forging: Tables = {
       }),
     ),
   ),
-  blesses: rowsFrom(1, 9, (id) => ({
+  blesses: rowsFrom(0, 9, (id) => ({
     id,
     rate: 10_000 - 1000 * id,
     properties: { 100100: id, 100050: 20 * id },

@@ -1,0 +1,66 @@
+import type { pb } from '#pb';
+import { combatOf, powerAt } from '../../tables/curves';
+import { findRow } from '../../tables/lookup';
+import type { Row } from '../../tables/rows';
+import type { Clock } from '../clock';
+import { sum } from '../core/hero';
+import type { Properties } from '../feature';
+import type { Player } from '../player';
+
+/** Everything that a piece's random properties can be. */
+const randomShare = 0.04;
+const specialMaxima = { 100080: 2, 100090: 2, 100160: 3, 100170: 3 };
+const topColor = 6;
+const mostProps = 6;
+
+export const equipRow = ({ index }: pb.Equip): Row<'equipments'> => findRow('equipments', index)!;
+
+/** Pieces of one kind grow with whoever wears them. */
+export function basePropertiesOf(piece: pb.Equip, level: number): Properties {
+  const { specialType, properties = {} } = equipRow(piece);
+  if (!specialType) return properties;
+  return findRow('EquipGrowUps', Number(`${piece.index}${String(level).padStart(4, '0')}`))!.properties!;
+}
+
+export const propertiesOf = (piece: pb.Equip, level: number): Properties =>
+  Object.fromEntries(sum([basePropertiesOf(piece, level), Object.fromEntries(piece.props)]));
+
+export const scoreOf = (piece: pb.Equip, level: number): number => combatOf(propertiesOf(piece, level));
+
+export function maximaOf(piece: pb.Equip): Map<number, number> {
+  const { stage = 1, grade = 1 } = equipRow(piece);
+  const special = Object.entries(specialMaxima).map(([id, amount]) => [Number(id), amount * stage] as const);
+  const power = Object.entries(powerAt(10 * stage, randomShare * grade));
+  return new Map([...power.map(([id, amount]) => [Number(id), amount] as const), ...special]);
+}
+
+/** Some of the possible properties; the colour tells how near each is to its maximum. */
+export function rollProps(piece: pb.Equip, clock: Clock): Pick<pb.Equip, 'props' | 'propColors'> {
+  const maxima = [...maximaOf(piece)];
+  const props = new Map<number, number>();
+  const propColors = new Map<number, number>();
+  for (let left = clock.between(1, mostProps); left > 0; left--) {
+    const [[id, maximum] = [0, 0]] = maxima.splice(clock.between(0, maxima.length - 1), 1);
+    const color = clock.between(1, topColor);
+    propColors.set(id, color);
+    props.set(id, Math.max(1, Math.round((maximum * color) / topColor)));
+  }
+  return { props, propColors };
+}
+
+/** New pieces come with all that the player compares them by. */
+export function valueNewPieces(goods: pb.Goods, { clock, level }: Player): void {
+  for (const equip of goods.equips) {
+    Object.assign(equip, rollProps(equip, clock));
+    equip.grade = scoreOf(equip, level);
+  }
+  for (const gem of goods.gems) gem.combat = combatOf(findRow('GemStones', gem.itemIdx)?.property ?? {});
+  for (const rune of goods.zodiacs) rune.combat = combatOf(runeRow(rune).properties ?? {});
+  for (const piece of goods.inheritEquips) piece.combat = combatOf(heirloomProperties(piece));
+}
+
+export const runeRow = ({ index }: pb.ZodiacRune): Row<'ZodiacRunes'> => findRow('ZodiacRunes', index)!;
+export const heirloomRow = ({ index }: pb.InheritEquip): Row<'spreadEquips'> =>
+  findRow('spreadEquips', index)!;
+export const heirloomProperties = (piece: pb.InheritEquip): Properties =>
+  Object.fromEntries(heirloomRow(piece).properties ?? []);
