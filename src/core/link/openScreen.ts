@@ -1,5 +1,6 @@
 import type { BaseDialog } from '../../base/BaseDialog';
 import type { ShowOptions } from '../../base/ShowOptions';
+import type { DialogClass } from '../../base/UILayerManager';
 import { findView } from '../../shell/findView';
 import { ui } from '../../shell/ui';
 import type { ViewName } from '../../shell/ViewName';
@@ -23,8 +24,8 @@ export function openScreen(
 }
 
 /** Closes the dialog of that name if one is open. */
-export function closeScreen(name: string): void {
-  const dialog = runtimeClasses.get(name) as DialogClass | undefined;
+export function closeScreen(name: ViewName): void {
+  const dialog = findView<DialogClass>(name);
   if (dialog) void ui.closeDialog(dialog);
 }
 

@@ -8,7 +8,7 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const badge = 26;
-const consumingDialogs = ['EquipCompareTipsDlg', 'EquipActiveDlg'];
+const consumingDialogs = ['EquipCompareTipsDlg', 'EquipActiveDlg'] as const;
 
 /** Sets of equipment whose pieces are given up for good, each for one place of its set. */
 export class EquipCollector {
