@@ -8,7 +8,14 @@ import type { ItemIcon } from '../../items/icons/ItemIcon';
 import type { DayTabs } from '../../items/rewards/DayTabs';
 import type { ListPrice } from '../../items/rewards/ListPrice';
 import type { RewardRowView } from '../../items/rewards/RewardRowView';
+import type { EquipTopList } from '../../items/slots/EquipTopList';
+import type { EquipPropsView } from '../../items/tips/EquipPropsView';
+import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import type { PropLines } from '../../items/widgets/PropLines';
+import type { SetCountView } from '../../items/widgets/SetCountView';
+import type { ZodiacItmeView } from '../../items/zodiac/ZodiacItmeView';
+import type { ZodiacSuitDataView } from '../../items/zodiac/ZodiacSuitDataView';
+import { gameGlobal } from '../../shell/gameGlobal';
 
 const amounts = (...pairs: [id: number, count: number][]): Data.ItemInfo[] =>
   pairs.map((pair) => new Data.ItemInfo(pair));
@@ -17,7 +24,47 @@ const amounts = (...pairs: [id: number, count: number][]): Data.ItemInfo[] =>
 export class ItemGalleryDlg extends BaseDialog {
   declare boxParts: Box;
 
+  /** `ItemGalleryDlg:1` shows what equipment is made of. */
+  constructor(private readonly page = '0') {
+    super();
+  }
+
   protected override onCreate(): void {
+    if (this.page === '0') this.showGoods();
+    else this.showEquipment();
+  }
+
+  private showEquipment(): void {
+    const slots = this.put<EquipTopList>('EquipTopList', 0, 0);
+    Object.assign(slots, { selectEnable: true, refineEnable: true, starEnable: true });
+    slots.setSelectPos(3);
+    slots.setBadges({ 2: true });
+    const { equip, player } = gameGlobal.manager;
+    const sword = equip.getEquipByPos(1);
+    if (sword) {
+      const base = this.put<EquipPropsView>('EquipPropsView', 0, 280);
+      void equip.getStarProps(sword.properties, 1).then((stars) => {
+        base.setData({ ...sword.properties, 100100: 3 }, 0, false, {}, stars ?? {});
+      });
+      this.put<EquipPropsView>('EquipPropsView', 344, 280).setData(sword.props, 1, true, sword.propColors);
+    }
+    [1, 2, 3, 4].forEach((sign, index) => {
+      const rune = this.put<ZodiacItmeView>('ZodiacItmeView', index * 104, 620);
+      rune.setData(12_000_000 + sign * 100 + 2);
+      if (index === 3) rune.setGray(true);
+    });
+    const [suit] = equip.getZodiacSuitIds();
+    if (suit) {
+      this.put<ZodiacSuitDataView>('ZodiacSuitDataView', 0, 728).setSuitZodiacs(suit.id);
+      this.put<EquipPropsView>('EquipPropsView', 344, 728).setSuitData(suit.id);
+    }
+    this.put<SetCountView>('SetCountView', 0, 968).setMaxMin(5, 1, 99);
+    const combat = this.put<CommonCombatView>('CommonCombatView', 272, 888);
+    combat.value = player.me.major.combat / 2;
+    combat.tweenCombat = player.me.major.combat;
+  }
+
+  private showGoods(): void {
     [2001, 2103, 2104, 2201, 3218, 16].forEach((id, index) => {
       const icon = this.put<ItemIcon>('ItemIcon', index * 112, 0);
       icon.data = Data.getItem(id);

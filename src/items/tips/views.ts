@@ -1,0 +1,7 @@
+import { EquipPropsView } from './EquipPropsView';
+
+export const views = { EquipPropsView };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}
