@@ -59,7 +59,7 @@ export class ItemGalleryDlg extends BaseDialog {
       this.put<EquipPropsView>('EquipPropsView', 344, 728).setSuitData(suit.id);
     }
     this.put<SetCountView>('SetCountView', 0, 968).setMaxMin(5, 1, 99);
-    const combat = this.put<CommonCombatView>('CommonCombatView', 272, 888);
+    const combat = this.put<CommonCombatView>('CommonCombatView', 272, 200);
     combat.value = player.me.major.combat / 2;
     combat.tweenCombat = player.me.major.combat;
   }
@@ -74,8 +74,8 @@ export class ItemGalleryDlg extends BaseDialog {
       this.put<NormalCostItem>('NormalCostItem', index * 120, 136).updateData(cost);
       this.put<SimpleCostItem>('SimpleCostItem', 376, 136 + index * 52).updateData(cost);
     });
-    const button = this.put<CostButton>('CostButton', 520, 152);
-    Object.assign(button, { label: '购买', scaleX: 0.65, scaleY: 0.65 }).setCost(22, 60);
+    const button = this.put<CostButton>('CostButton', 536, 152);
+    Object.assign(button, { label: '购买', scaleX: 0.6, scaleY: 0.6 }).setCost(22, 60);
 
     const current = { 100010: 1200, 100040: 80, 100050: 120, 100180: 250 };
     const next = { 100010: 1500, 100040: 95, 100050: 140, 100180: 250, 100090: 12 };

@@ -64,6 +64,7 @@ export class WgtAvatarView extends View {
   }
 
   protected override onCreate(): void {
+    this.lblFightScore.setFont('zhanlishuzi');
     this.lblGuildName.visible = false;
     this.boxAvatar.x += 6;
     if (this.boxAvatar.wingPart) this.boxAvatar.wingPart.x -= 7;

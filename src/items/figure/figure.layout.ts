@@ -26,7 +26,6 @@ export default {
       label({
         var: 'lblFightScore',
         ...centered,
-        font: 'zhanlishuzi',
         color: colors.gold,
         width,
         height: 48,

@@ -100,7 +100,6 @@ export class EquipTopList extends View {
   }
 
   protected override onCreate(): void {
-    this.boxRefine.visible = false;
     for (const slot of this.slots) {
       slot.badgeStyle = { displayIndex: 2 };
       slot.on(NodeEvent.CLICK, this, () => this.tap(slot));

@@ -30,7 +30,7 @@ export default {
     ),
     picture('common/img_xuanzhong.png', { var: 'aniSelect', width: size, height: size, visible: false }),
     box(
-      { var: 'boxRefine', width, height, mouseThrough: true },
+      { var: 'boxRefine', width, height, mouseThrough: true, visible: false },
       positions.map(({ x, y }) =>
         label({ ...texts.value, ...centered, x, y: y + size, width: size, height: 28 }),
       ),

@@ -48,6 +48,10 @@ export class CommonCombatView extends View {
     this.btnUserInfo.visible = visible;
   }
 
+  protected override onCreate(): void {
+    this.fcCombat.setFont('zhanlishuzi');
+  }
+
   override destroy(destroyChildren?: boolean): void {
     this.pulse.reset();
     super.destroy(destroyChildren);

@@ -1,6 +1,7 @@
 import { NodeEvent, type TextInput } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
+import { range } from '../../shell/range';
 
 type Direction = 1 | -1;
 
@@ -79,13 +80,11 @@ export class SetCountView extends View {
   }
 
   private settle(): void {
-    const low = Math.min(this.min, this.max);
-    const high = Math.max(this.min, this.max);
-    this._value = Math.min(high, Math.max(low, this._value));
+    this._value = range(this._value, this.min, this.max);
     const text = String(this._value);
     if (this.iptCount.text !== text) this.iptCount.text = text;
-    this.isMin = this._value <= low;
-    this.isMax = this._value >= high;
+    this.isMin = this._value <= Math.min(this.min, this.max);
+    this.isMax = this._value >= Math.max(this.min, this.max);
     if (this.isMin || this.isMax) this.stopStepping();
     this.event(NodeEvent.CHANGE);
   }

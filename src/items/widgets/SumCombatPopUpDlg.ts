@@ -36,6 +36,8 @@ export class SumCombatPopUpDlg extends BaseDialog {
 
   protected override onCreate(): void {
     const { boxOld, lblCombatAdd } = this;
+    this.lblCombat.setFont('img_zhanliziti');
+    lblCombatAdd.setFont('img_zhanlizengjia');
     this.centerX = 0;
     this.centerY = this.offsetY;
     this.mouseEnabled = false;

@@ -32,9 +32,9 @@ export default {
     box({ var: 'boxOld', centerX: -40, centerY: 0, width: 320, height: 72 }, [
       picture('common/img_heidi.png', { width: 320, height: 72 }),
       image({ skin: 'common/img_zhanli.png', x: 16, centerY: 0 }),
-      label({ var: 'lblCombat', font: 'img_zhanliziti', ...centered, x: 112, width: 200, height: 72 }),
+      label({ var: 'lblCombat', ...texts.title, ...centered, x: 112, width: 200, height: 72 }),
     ]),
-    label({ var: 'lblCombatAdd', font: 'img_zhanlizengjia', y: 42 }),
+    label({ var: 'lblCombatAdd', ...texts.title, y: 42 }),
   ]),
 
   CommonCombatView: view({ width: 400, height: 72 }, [
@@ -43,7 +43,7 @@ export default {
       image({ var: 'imgCombatTitle', skin: 'common/img_zhanli.png', centerY: 0 }),
       embed('NumberLabel', {
         var: 'fcCombat',
-        font: 'zhanlishuzi',
+        ...texts.heading,
         valign: 'middle',
         x: 96,
         width: 160,

@@ -7,8 +7,9 @@ import { sum } from '../core/hero';
 import type { Properties } from '../feature';
 import type { Player } from '../player';
 
-/** Everything that a piece's random properties can be. */
-const randomShare = 0.04;
+/** Of the role's power at the piece's stage, for each step of its quality. */
+const randomShare = 0.003;
+/** For each stage. */
 const specialMaxima = { 100080: 2, 100090: 2, 100160: 3, 100170: 3 };
 const topColor = 6;
 const mostProps = 6;

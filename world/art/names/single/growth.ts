@@ -1,3 +1,5 @@
+import { qualityColors } from '../../../../src/shell/constants/colors';
+import { zodiacNames } from '../../../../src/shell/constants/names';
 import { iconOf } from '../tables';
 import { thingOf } from '../things';
 import { family, type Named, numbered, pill } from './parts';
@@ -32,6 +34,18 @@ export const growth: Named = {
     ['稀有', '稀有+1', '史诗', '史诗+1', '传说', '传说+1', '太古', '太古+1', '神话'],
     (text, i) =>
       pill(text, ['#1f66b8', '#8a3ac0', '#c8861a', '#b84a1a', '#b8281e'][Math.floor(i / 2)]!, [84, 34]),
+  ),
+  ...numbered(
+    1,
+    12,
+    (n) => `animal/img_animal${n}`,
+    (n) => pill(zodiacNames[n]!, '#5a3a1c', [32, 32]),
+  ),
+  ...numbered(
+    2,
+    7,
+    (n) => `animal/img_grade${n}.d`,
+    (n) => pill(qualityColors[n]!.cnName, '#5a3a1c', [64, 30]),
   ),
   ...numbered(
     1,
