@@ -1,10 +1,13 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { pb } from '#pb';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
-import { regions, sceneOf } from '../../tables/content/regions';
+import { leader, lord } from '../../tables/content/monsters';
+import { monsterOf, regions, sceneOf } from '../../tables/content/regions';
+import { monsterSkill } from '../../tables/content/skills';
 import { mainTasks } from '../../tables/content/tasks';
 import { findRow } from '../../tables/lookup';
 import { GameServer } from '../gameServer';
+import type { Player } from '../player';
 import { createRole } from '../presets';
 import type { Session } from '../session';
 import { TestClient } from '../testClient';
@@ -69,32 +72,69 @@ it('takes a hunter from the city to the field, from the first kill to its drop, 
   expect(goods!.changes[0]!.index).toBe(drop.objs[0]!.item!.item!.index);
 });
 
-it('keeps one partner beside his role, after his own fall and after hers', () => {
-  const server = new GameServer({ debug: false });
-  server.clock.setChance(() => 0.5);
-  const player = createRole(server, 'general', { preset: 'master' });
+describe('a scene with a grown role', () => {
+  let server: GameServer;
+  let scene: Scene;
+  let player: Player;
   const pushes: pb.Message[] = [];
-  player.session = { push: (message: pb.Message) => pushes.push(message) } as unknown as Session;
-  const scene = new Scene(findRow('scenes', field)!, server.clock).populate();
-  scene.asleep = true;
-  scene.join(player);
+  const all = <Message extends pb.Message>(type: MessageClass<Message>): Message[] =>
+    pushes.filter((it): it is Message => it instanceof type);
   const partners = (): PartnerActor[] =>
     [...scene.actors.values()].filter((it) => it instanceof PartnerActor);
 
-  const [monster] = scene.monsters;
-  const [first] = partners();
-  first!.hp = 1;
-  scene.strike(monster!, [first!], monster!.row.skillIds![0]!, 0);
-  expect(partners()).toEqual([]);
-  server.clock.setTime(Date.now() + 16_000);
-  scene.update();
-  const [second] = partners();
-  expect(second).toMatchObject({ hp: second!.maxHp });
+  beforeEach(() => {
+    server = new GameServer({ debug: false });
+    server.clock.setChance(() => 0.5);
+    player = createRole(server, 'general', { preset: 'master' });
+    player.session = { push: (message: pb.Message) => pushes.push(message) } as unknown as Session;
+    scene = new Scene(findRow('scenes', field)!, server.clock);
+    scene.join(player);
+    pushes.length = 0;
+  });
+  afterEach(() => server.close());
 
-  pushes.length = 0;
-  scene.revive(player, true);
-  expect(partners()).toHaveLength(1);
-  const gone = pushes.filter((it) => it instanceof pb.SceneLeaveNtf).flatMap((it) => it.leaveObjs);
-  expect(gone.map(({ objId }) => objId)).toEqual([second!.objId]);
-  server.close();
+  it('keeps one partner beside the role, after his own fall and after hers', () => {
+    scene.asleep = true;
+    const monster = scene.addMonster({ x: 0, y: 0 }, findRow('monsters', monsterOf(regions[0]!, 1))!);
+    const [first] = partners();
+    first!.hp = 1;
+    scene.strike(monster, [first!], monster.row.skillIds![0]!, 0);
+    expect(partners()).toEqual([]);
+    server.clock.setTime(Date.now() + 16_000);
+    scene.update();
+    const [second] = partners();
+    expect(second).toMatchObject({ hp: second!.maxHp });
+
+    pushes.length = 0;
+    scene.revive(player, true);
+    expect(partners()).toHaveLength(1);
+    const gone = all(pb.SceneLeaveNtf).flatMap((it) => it.leaveObjs);
+    expect(gone.map(({ objId }) => objId)).toEqual([second!.objId]);
+  });
+
+  it('lets lords whirl for a while and drag somebody along', () => {
+    const role = scene.players.get(player.userId)!;
+    const boss = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, lord))!);
+    const start = Date.now();
+    for (let ms = 0; ms < 20_000; ms += 250) {
+      server.clock.setTime(start + ms);
+      scene.update();
+    }
+    const whirls = all(pb.AttackEffectNtf).filter((it) => it.skillId === monsterSkill.whirl);
+    expect(whirls.length).toBeGreaterThan(3);
+    expect(all(pb.AttackEndNtf)).toMatchObject([{ attackerId: boss.objId, skillId: monsterSkill.whirl }]);
+    const [leaper, seized] = all(pb.SceneMoveNtf).filter(({ moveAction }) => moveAction === 2);
+    expect(leaper!.objId).toBe(boss.objId);
+    expect(seized).toMatchObject({ x: leaper!.x, y: leaper!.y });
+  });
+
+  it('lets leaders strike once more as they fall', () => {
+    const role = scene.players.get(player.userId)!;
+    const boss = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, leader))!);
+    boss.hp = 1;
+    scene.strike(role, [boss], 1001, 0);
+    const [last, first] = all(pb.AttackEffectNtf).reverse();
+    expect(first!.hurts).toMatchObject([{ death: 1, triggerSkills: [monsterSkill.lastBlow] }]);
+    expect(last).toMatchObject({ attackerId: boss.objId, skillId: monsterSkill.lastBlow });
+  });
 });

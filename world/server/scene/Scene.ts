@@ -3,7 +3,7 @@ import type { MessageInit } from '../../../src/net/messageClasses';
 import { isWalkable, type MapPlan, mapPlan, type Point, spawnPoint } from '../../maps/plan';
 import { rowsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { buffOn, skillKind } from '../../tables/content/skills';
+import { buff, buffOn, monsterSkill, skillKind } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
@@ -24,13 +24,15 @@ import { Buffs, sheltering } from './buffs';
 import { hit, hitType } from './combat';
 import { drawDrops } from './drops';
 import { GroundItems } from './GroundItems';
-import { act } from './monsterMind';
+import { act, foesAround } from './monsterMind';
 
 const health = 100010;
 /** Reports lag behind the client's own view of the fight. */
 const distanceTolerance = 3;
 const cloneShare = 0.4;
 const cloneMs = 20_000;
+/** A move that its actor doesn't make by himself. */
+const compelled = 2;
 
 /** What makes a copy more than a place with monsters. Open places have none of it. */
 export interface SceneRules {
@@ -189,6 +191,7 @@ export class Scene {
         showHp: -damage,
         type,
         death: target.isAlive ? 0 : 1,
+        triggerSkills: strikesOnceMore(target) ? [monsterSkill.lastBlow] : [],
       }));
       this.broadcast(new pb.AttackEffectNtf({ attackerId: attacker.objId, skillId, linkNum, hurts }));
     }
@@ -201,6 +204,18 @@ export class Scene {
       if (target instanceof MonsterActor) this.remember(target, attacker, damage);
       this.rules.hurt?.(target, attacker, damage);
       if (!target.isAlive) this.fell(target, attacker);
+    }
+  }
+
+  /** Leaps at a victim and takes it along, behind the place where it stood. */
+  seize(by: Actor, victim: Actor): void {
+    const [dx, dy] = [Math.sign(victim.at.x - by.at.x), Math.sign(victim.at.y - by.at.y)];
+    const behind = [3, 2, 1].map((cells) => ({ x: victim.at.x + cells * dx, y: victim.at.y + cells * dy }));
+    const at = behind.find(({ x, y }) => isWalkable(this.plan, x, y)) ?? victim.at;
+    for (const actor of [by, victim]) {
+      this.buffs.give(actor, buff.seized, by);
+      actor.at = { ...at };
+      this.broadcast(new pb.SceneMoveNtf({ objId: actor.objId, ...toPixels(at), moveAction: compelled }));
     }
   }
 
@@ -332,6 +347,8 @@ export class Scene {
   private bury(monster: MonsterActor, by: Actor): void {
     this.actors.delete(monster.objId);
     monster.diedAtMs = this.clock.nowMs;
+    if (strikesOnceMore(monster))
+      this.strike(monster, foesAround(this, monster, monster.at, 2), monsterSkill.lastBlow, 0);
     this.fallen.push(monster);
     const killer = by.controller;
     if (!killer) return;
@@ -363,5 +380,8 @@ export class Scene {
     this.broadcast(new pb.SceneLeaveNtf({ leaveObjs: [{ objId, objType }] }));
   }
 }
+
+/** An answer to the blow that kills it. */
+const strikesOnceMore = (actor: Actor): boolean => !actor.isAlive && actor.levelOf(monsterSkill.lastBlow) > 0;
 
 const radiusOf = (actor: Actor): number => (actor instanceof MonsterActor ? actor.row.radius! : 0);

@@ -233,6 +233,8 @@ export class MonsterActor extends Actor {
   /** Who hurt it last; it goes for him until one of them falls. */
   target: Actor | null = null;
   nextActionAtMs = 0;
+  /** The skill that it can't stop yet. */
+  channel: { skillId: number; endsAtMs: number } | null = null;
   diedAtMs = 0;
   /** Damage by user, for rankings. */
   readonly hurtBy = new Map<number, number>();

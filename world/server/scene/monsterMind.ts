@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { isWalkable, type Point } from '../../maps/plan';
+import { monsterSkill } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import { type Actor, cellsBetween, type MonsterActor, toPixels } from './actors';
 import { binding } from './buffs';
@@ -13,6 +14,10 @@ const attackMs = 1500;
 /** One thing that a monster does: strike, come closer or go home. */
 export function act(scene: Scene, monster: MonsterActor, now: number): void {
   const { row, at } = monster;
+  if (monster.channel) {
+    goOn(scene, monster, now);
+    return;
+  }
   if (monster.has(binding)) return;
   monster.target ??= row.attackType ? nearestFoe(scene, monster, row.seeDistance!) : null;
   const { target } = monster;
@@ -25,16 +30,19 @@ export function act(scene: Scene, monster: MonsterActor, now: number): void {
   // The strongest skill that is ready and reaches.
   const skillId = row
     .skillIds!.toReversed()
-    .find((id) => distance <= findRow('skill', id)!.attackDistance! && monster.tryUse(id, now));
+    .find(
+      (id) =>
+        id !== monsterSkill.lastBlow &&
+        distance <= findRow('skill', id)!.attackDistance! &&
+        monster.tryUse(id, now),
+    );
   if (skillId === undefined) {
     if (distance > findRow('skill', row.skillIds![0]!)!.attackDistance!) step(scene, monster, target.at, now);
     return;
   }
   monster.nextActionAtMs = now + attackMs;
-  const { aoeMax = 0, effectRadius = [0] } = findRow('skill', skillId)!;
-  const near = aoeMax
-    ? foesOf(scene, monster).filter((it) => cellsBetween(it.at, target.at) <= effectRadius[0]!)
-    : [];
+  const { aoeMax = 0, effectRadius = [0], continuePeriod } = findRow('skill', skillId)!;
+  const near = aoeMax ? foesAround(scene, monster, target.at, effectRadius[0]!) : [];
   const targets = [...new Set([target, ...near])].slice(0, aoeMax || 1);
   scene.broadcast(
     new pb.AttackNtf({
@@ -45,7 +53,28 @@ export function act(scene: Scene, monster: MonsterActor, now: number): void {
     }),
   );
   scene.strike(monster, targets, skillId, 0);
+  if (skillId === monsterSkill.pounce && target.isAlive) scene.seize(monster, target);
+  if (!continuePeriod) return;
+  const [periodMs, times] = continuePeriod as [number, number];
+  monster.channel = { skillId, endsAtMs: now + periodMs * times };
+  monster.nextActionAtMs = now + periodMs;
 }
+
+/** Strikes whoever is near, again and again, until the time is up or somebody stops it. */
+function goOn(scene: Scene, monster: MonsterActor, now: number): void {
+  const { skillId, endsAtMs } = monster.channel!;
+  const { effectRadius, continuePeriod } = findRow('skill', skillId)!;
+  if (now >= endsAtMs || monster.has(binding)) {
+    monster.channel = null;
+    scene.broadcast(new pb.AttackEndNtf({ attackerId: monster.objId, skillId }));
+    return;
+  }
+  monster.nextActionAtMs = now + continuePeriod![0]!;
+  scene.strike(monster, foesAround(scene, monster, monster.at, effectRadius![0]!), skillId, 0);
+}
+
+export const foesAround = (scene: Scene, monster: MonsterActor, at: Point, cells: number): Actor[] =>
+  foesOf(scene, monster).filter((it) => cellsBetween(it.at, at) <= cells);
 
 /** Follows a way that somebody else has chosen, one cell nearer to the goal. */
 export function step(scene: Scene, monster: MonsterActor, goal: Point, now: number): void {

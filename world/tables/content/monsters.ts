@@ -61,9 +61,9 @@ function monsterRow(
     attackType: rank < 3 ? 0 : isLord ? 1 : 6,
     properties,
     skillIds: isLord
-      ? [strike, monsterSkill.stomp, monsterSkill.storm]
+      ? [strike, monsterSkill.whirl, monsterSkill.pounce, monsterSkill.stomp, monsterSkill.storm]
       : rank === 4
-        ? [strike, monsterSkill.stomp]
+        ? [strike, monsterSkill.stomp, monsterSkill.lastBlow]
         : [strike],
     seeDistance: isLord ? 10 : 6,
     level,

@@ -36,6 +36,7 @@ export const buffKind = {
   silence: 10,
   taunt: 11,
   immune: 12,
+  compel: 53,
   percent: 60,
   hit: 81,
   permanent: 85,
@@ -58,6 +59,7 @@ export const buff = {
   blessing: 14,
   trail: 15,
   vigour: 16,
+  seized: 17,
 } as const;
 /** Who gets a buff when the skill hits. */
 export const buffOn = { target: 0, caster: 1 } as const;
@@ -400,7 +402,18 @@ add(
 });
 
 // Monsters
-export const monsterSkill = { strike: 2001, shot: 2002, stomp: 2003, storm: 2004 } as const;
+export const monsterSkill = {
+  strike: 2001,
+  shot: 2002,
+  stomp: 2003,
+  storm: 2004,
+  /** Goes on for a while. */
+  whirl: 2005,
+  /** Leaps at somebody and takes him along. */
+  pounce: 2006,
+  /** Only at its death. */
+  lastBlow: 2007,
+} as const;
 add(
   monsterSkill.strike,
   '扑击',
@@ -452,6 +465,46 @@ add(
     hitTime: [800],
   },
   { learnAt: 1, cooldownMs: 12_000, damage: [220, 0], text: '席卷一方的力量。' },
+);
+
+add(
+  monsterSkill.whirl,
+  '旋风斩',
+  {
+    targetType: target.aroundCaster,
+    rangeType: range.square,
+    effectRadius: [2],
+    attackDistance: 2,
+    aoeMax: 8,
+    priority: 4,
+    motion: 'attack',
+    casterEffect: [[6, 0]],
+    hitTime: [100],
+    isContinue: 1,
+    continuePeriod: [500, 6],
+  },
+  { learnAt: 1, cooldownMs: 30_000, damage: [40, 0], text: '旋身不止，近者皆伤。' },
+);
+add(
+  monsterSkill.pounce,
+  '擒拿',
+  { attackDistance: 6, priority: 4, motion: 'attack', targetEffect: [1], hitTime: [300] },
+  { learnAt: 1, cooldownMs: 24_000, damage: [80, 0], text: '纵身扑来，将人拖走。' },
+);
+add(
+  monsterSkill.lastBlow,
+  '垂死一击',
+  {
+    targetType: target.aroundCaster,
+    rangeType: range.square,
+    effectRadius: [2],
+    attackDistance: 2,
+    aoeMax: 8,
+    motion: 'attack',
+    casterEffect: [[5, 0]],
+    hitTime: [300],
+  },
+  { learnAt: 1, cooldownMs: 1000, damage: [150, 0], text: '死也要拖人下水。' },
 );
 
 /** Heights: 1 in front of the body, 2 at the feet, 4 on the ground, 5 and 6 with the actor. */
@@ -537,6 +590,16 @@ export const skills: Tables = {
         [100040, 20],
         [100050, 30],
       ],
+    }),
+    // Milliseconds for each cell of the leap.
+    aBuff(buff.seized, '被擒', buffKind.compel, 2, {
+      desc: '身不由己',
+      buffValue: [
+        [0, 0],
+        [0, 60],
+      ],
+      isDeBuff: 1,
+      displayType: 0,
     }),
     aBuff(buff.trail, '残影', buffKind.trail, 3, { desc: '身形如影', displayType: 0 }),
     aBuff(buff.vigour, '元气', buffKind.permanent, 0, { desc: '生命持续恢复' }),
