@@ -52,7 +52,7 @@ export { ButtonBase } from './ButtonBase';
 export { ClippedTextureSprite } from './ClippedTextureSprite';
 export { type HtmlStyle, HtmlText } from './HtmlText';
 export { ImageBase } from './ImageBase';
-export { type Align, Label, type VerticalAlign } from './Label';
+export { type Align, alignShareOf, Label, type VerticalAlign } from './Label';
 export { LayoutBox } from './LayoutBox';
 export { createLayer, ListBase, type ListCell } from './ListBase';
 export { Panel } from './Panel';

@@ -1,4 +1,4 @@
-import { type DisplayNode, runCallback } from '#engine';
+import { alignShareOf, type DisplayNode, runCallback } from '#engine';
 import { StackBox } from './StackBox';
 
 export interface Axes {
@@ -9,16 +9,6 @@ export interface Axes {
   lengthScale: 'scaleX' | 'scaleY';
   breadthScale: 'scaleX' | 'scaleY';
 }
-
-/** Share of the free room before a child, across the line. */
-const alignShares: Record<string, number> = {
-  top: 0,
-  left: 0,
-  middle: 0.5,
-  center: 0.5,
-  bottom: 1,
-  right: 1,
-};
 
 /** Puts its children one behind the other. */
 export abstract class LineBox extends StackBox {
@@ -31,7 +21,7 @@ export abstract class LineBox extends StackBox {
     const items = this.children.filter((child) => this.takesPlace(child));
     const ownBreadth = this[breadth === 'height' ? 'hasHeight' : 'hasWidth'] ? this[breadth] : 0;
     const room = ownBreadth || Math.max(0, ...items.map((item) => item[breadth] * item[breadthScale]));
-    const share = alignShares[this.align];
+    const share = alignShareOf(this.align);
     let place = 0;
     for (const item of this.sort(items)) {
       item[along] = place;

@@ -1,9 +1,7 @@
-import type { UIComponent } from '#engine';
+import { alignShareOf, type UIComponent } from '#engine';
 import { LayoutBase } from './LayoutBase';
 
 /** Share of the free room before an item, across the line. */
-const alignShares: Record<string, number> = { center: 0.5, middle: 0.5, right: 1, bottom: 1 };
-
 /** Places items of different sizes one behind the other. */
 export abstract class LinearLayoutBase extends LayoutBase {
   /** "left", "center" or "right": place of the items of a column. */
@@ -83,7 +81,7 @@ export abstract class LinearLayoutBase extends LayoutBase {
   /** Answers the largest breadth in view. */
   private placeItems(room: number): number {
     const target = this.target!;
-    const share = alignShares[this.isColumn ? this.horizontalAlign : this.verticalAlign] ?? 0;
+    const share = alignShareOf(this.isColumn ? this.horizontalAlign : this.verticalAlign) ?? 0;
     let largest = 0;
     target.setVirtualElementIndicesInView(this.startIndex, this.endIndex);
     let position = this.getStartPosition(this.startIndex);

@@ -1,4 +1,4 @@
-import { type DisplayNode, runCallback } from '#engine';
+import { alignShareOf, type DisplayNode, runCallback } from '#engine';
 import { StackBox } from './StackBox';
 
 interface Line {
@@ -6,15 +6,6 @@ interface Line {
   length: number;
   breadth: number;
 }
-
-const alignShares: Record<string, number> = {
-  top: 0,
-  left: 0,
-  middle: 0.5,
-  center: 0.5,
-  bottom: 1,
-  right: 1,
-};
 
 /** Children in columns of `repeat` each, or in rows. */
 export class TileBox extends StackBox {
@@ -106,7 +97,7 @@ export class TileBox extends StackBox {
 
   private placeLine({ items, breadth }: Line, across: number, totalWidth: number, totalHeight: number): void {
     const vertical = this._isVertical;
-    const share = alignShares[this.align] ?? 0;
+    const share = alignShareOf(this.align) ?? 0;
     let along = 0;
     for (const item of items) {
       const width = item.width * item.scaleX;

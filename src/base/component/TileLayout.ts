@@ -1,4 +1,4 @@
-import type { UIComponent } from '#engine';
+import { alignShareOf, type UIComponent } from '#engine';
 import { LayoutBase } from './LayoutBase';
 
 export const ColumnAlign = {
@@ -46,8 +46,6 @@ class Axis {
     return this.step * this.count - this.gap;
   }
 }
-
-const alignShares: Record<string, number> = { center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 /** Places the items of a list in a grid of equal cells. */
 export class TileLayout extends LayoutBase {
@@ -172,8 +170,8 @@ export class TileLayout extends LayoutBase {
         ? width - (column + 1) * columns.step + columns.gap
         : column * columns.step;
     const y = look.verticalAlign === 'bottom' ? height - (row + 1) * rows.step + rows.gap : row * rows.step;
-    renderer.x = Math.round(x + (columns.size - renderer.width) * (alignShares[look.horizontalAlign] ?? 0));
-    renderer.y = Math.round(y + (rows.size - renderer.height) * (alignShares[look.verticalAlign] ?? 0));
+    renderer.x = Math.round(x + (columns.size - renderer.width) * (alignShareOf(look.horizontalAlign) ?? 0));
+    renderer.y = Math.round(y + (rows.size - renderer.height) * (alignShareOf(look.verticalAlign) ?? 0));
   }
 
   private calculateRowAndColumn(width: number, height: number): void {

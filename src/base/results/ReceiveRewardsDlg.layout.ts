@@ -1,7 +1,21 @@
-import { box, dialog, html, image, label, list } from '../layout';
+import { box, dialog, html, image, label, list, type Part } from '../layout';
 import { centered, picture, primaryButton, texts } from '../theme';
 
 const width = 640;
+
+const rewardList = (name: string): Part =>
+  list({
+    var: name,
+    cell: 'RewardAniCellView',
+    centerX: 0,
+    width: 592,
+    height: 132,
+    repeatX: 5,
+    spaceX: 8,
+    spaceY: 6,
+    vScrollBarSkin: '',
+    on: 'render',
+  });
 
 /** The class places the boxes one below the other. */
 export default {
@@ -18,33 +32,9 @@ export default {
     }),
     box({ var: 'boxOther', y: 108, width, height: 132 }, [
       picture('common/img_neikuang.png', { var: 'imgBgOther', centerX: 0, y: -8, width: 608, height: 158 }),
-      list({
-        var: 'lstOther',
-        cell: 'RewardAniCellView',
-        centerX: 0,
-        width: 592,
-        height: 132,
-        repeatX: 5,
-        spaceX: 8,
-        spaceY: 6,
-        vScrollBarSkin: '',
-        on: 'render',
-      }),
+      rewardList('lstOther'),
     ]),
-    box({ var: 'boxNormal', width, height: 132 }, [
-      list({
-        var: 'lstItem',
-        cell: 'RewardAniCellView',
-        centerX: 0,
-        width: 592,
-        height: 132,
-        repeatX: 5,
-        spaceX: 8,
-        spaceY: 6,
-        vScrollBarSkin: '',
-        on: 'render',
-      }),
-    ]),
+    box({ var: 'boxNormal', width, height: 132 }, [rewardList('lstItem')]),
     box({ var: 'boxBtns', width, height: 80 }),
     primaryButton({ var: 'btnOk', label: '确定', centerX: 0 }),
     html({ var: 'hlblDesc' }),

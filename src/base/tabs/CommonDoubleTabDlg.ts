@@ -1,4 +1,4 @@
-import { reportError } from '#engine';
+import { type Label, reportError } from '#engine';
 import { BaseDialog } from '../BaseDialog';
 import type { ImageView } from '../component/ImageView';
 import type { ViewStack } from '../component/ViewStack';
@@ -18,6 +18,7 @@ export class CommonDoubleTabDlg extends BaseDialog {
   declare protected imgSub: ImageView;
   declare protected viewStack: ViewStack;
   declare protected imgTitle: ImageView;
+  declare protected lblTitle: Label;
 
   private tabs: TabItem[] = [];
   /** Position of the first page of each main tab. */
@@ -116,8 +117,10 @@ export class CommonDoubleTabDlg extends BaseDialog {
     if (!mainTab) return;
     const page = this.firstPages[this.tbrMain.selectedIndex]! + this.subIndex;
     this.pages?.show(page).catch(reportError);
-    const title = this.subTabs[this.subIndex]?.title || mainTab.title;
+    const subTab = this.subTabs[this.subIndex];
+    const title = subTab?.title || mainTab.title;
     if (title) this.imgTitle.skin = title;
+    this.lblTitle.text = this.imgTitle.skin ? '' : (subTab?.label ?? mainTab.label ?? '');
   }
 }
 

@@ -1,4 +1,4 @@
-import { type Box, createComp, reportError, type UIComponent } from '#engine';
+import { type Box, createComp, type Label, reportError, type UIComponent } from '#engine';
 import { BaseDialog } from '../BaseDialog';
 import type { ImageView } from '../component/ImageView';
 import type { ViewStack } from '../component/ViewStack';
@@ -17,6 +17,7 @@ export class CommonTabbarDlg extends BaseDialog {
   declare protected viewStack: ViewStack;
   declare protected boxContainer: Box;
   declare protected imgTitle: ImageView;
+  declare protected lblTitle: Label;
 
   /** Set by the constructor of a subclass whose tabs share one view. */
   protected singleView: ViewCreator | null = null;
@@ -65,7 +66,9 @@ export class CommonTabbarDlg extends BaseDialog {
     if (this.singleView) this.singleInstance?.onTabIndexChanged(index);
     else this.pages?.show(index).catch(reportError);
     const tab = this.tbrBottom.getData(index);
-    if (tab && typeof tab !== 'string' && tab.title) this.imgTitle.skin = tab.title;
+    if (!tab || typeof tab === 'string') return;
+    if (tab.title) this.imgTitle.skin = tab.title;
+    this.lblTitle.text = this.imgTitle.skin ? '' : (tab.label ?? '');
   }
 
   protected override onOpened(): void {

@@ -30,8 +30,8 @@ const reviewServerId = 9999;
 const nameCharacters = '一-龥_a-zA-Z0-9';
 
 const skeletons: Record<Sex, string> = {
-  [Sex.MALE]: 'spine.d/dldh/zhanshi_nan.sk',
-  [Sex.FEMALE]: 'spine.d/dldh/zhanshi_nv.sk',
+  [Sex.MALE]: 'spine.d/hero/zhanshi_nan.sk',
+  [Sex.FEMALE]: 'spine.d/hero/zhanshi_nv.sk',
 };
 
 /** Sex, head figure and name of a new role. It closes with result 2 once the role exists, and in no other way. */

@@ -362,7 +362,7 @@ export default {
     ani({ skin: 'ani.d/item_effect_5.json', x: 24, y: 80 }),
     box({ var: 'boxClip', x: 264, y: 160 }),
     spine({
-      source: 'spine.d/dldh/zhanshi_nan.sk',
+      source: 'spine.d/hero/zhanshi_nan.sk',
       x: 360,
       y: 0,
       scaleX: 0.7,

@@ -47,7 +47,7 @@ it('keeps the weapon in step with the body that holds it', () => {
   }
 });
 
-it.each(['spine.d/dldh/zhanshi_nan.sk', 'spine.d/dldh/zhanshi_nv.sk', 'ani.d/chenggong.sk'])(
+it.each(['spine.d/hero/zhanshi_nan.sk', 'spine.d/hero/zhanshi_nv.sk', 'ani.d/chenggong.sk'])(
   'writes %s so that the client can read it, and only whole',
   (path) => {
     const bytes = skeletonFor(path)!;

@@ -3,7 +3,7 @@ import { clipPage } from './clips';
 import { portraitSkeleton } from './portrait/portraitSkeleton';
 import { writeSkeleton } from './skeleton/writeSkeleton';
 
-/** The skeleton at a path such as "spine.d/dldh/zhanshi_nan.sk"; null when there is none. */
+/** The skeleton at a path such as "spine.d/hero/zhanshi_nan.sk"; null when there is none. */
 export function skeletonFor(path: string): Uint8Array<ArrayBuffer> | null {
   const base = path.replace(/\.sk$/, '');
   const portrait = portraitSkeleton(base);

@@ -16,8 +16,8 @@ import { swordswoman } from './swordswoman';
 
 /** The large figures, by the path of their skeleton file without extension. */
 const portraits: Record<string, readonly Part[]> = {
-  'spine.d/dldh/zhanshi_nan': swordsman,
-  'spine.d/dldh/zhanshi_nv': swordswoman,
+  'spine.d/hero/zhanshi_nan': swordsman,
+  'spine.d/hero/zhanshi_nv': swordswoman,
 };
 
 /** Pixels for each point: these figures fill the screen. */

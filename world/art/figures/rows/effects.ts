@@ -71,7 +71,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/biaozhu/jiantou': effect('mark', '#ff9a2c', 34),
   'ani.d/biaozhu/tanhao': effect('mark', '#ffc02c', 38, 0, { text: '！' }),
   'ani.d/biaozhu/wenhao': effect('mark', '#5fd06a', 38, 0, { text: '？' }),
-  'ani.d/kingdomsbattle_arrow': effect('mark', '#ff6a2c', 40),
+  'ani.d/travel_arrow': effect('mark', '#ff6a2c', 40),
   'ani.d/hand_effect': effect('touch', '#ffe08a', 60),
   'ani.d/automove': words('自动寻路中'),
   'ani.d/autofight': words('自动战斗中'),
