@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import type { BagManager } from '../../src/items/bag/BagManager';
 import { loginPaths, openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { TestClient } from '../server/testClient';
 import { item } from '../tables/itemIds';
 
 const { start } = loginPaths;
@@ -152,6 +153,14 @@ describe('the running game', () => {
     control.clear();
     expect(await sell()).toBe(true);
     await expectServersGold();
+  });
+
+  it('tells whoever is replaced by another device, and leads him back to the login', async () => {
+    await player.enterGame(playground.world, { account: 'twofold' });
+    (await TestClient.enter(playground.world.port, 'twofold')).close();
+    await player.waitForText('别处登录');
+    await player.tapText('确定');
+    await player.waitFor(start);
   });
 
   it('leads back to the login when the server has lost the role', async () => {
