@@ -24,14 +24,25 @@ const amounts = (...pairs: [id: number, count: number][]): Data.ItemInfo[] =>
 export class ItemGalleryDlg extends BaseDialog {
   declare boxParts: Box;
 
-  /** `ItemGalleryDlg:1` shows what equipment is made of. */
+  /** `ItemGalleryDlg:1` shows what equipment is made of, `:2` how rewards come. */
   constructor(private readonly page = '0') {
     super();
   }
 
   protected override onCreate(): void {
     if (this.page === '0') this.showGoods();
-    else this.showEquipment();
+    else if (this.page === '1') this.showEquipment();
+    else this.showRewards();
+  }
+
+  private showRewards(): void {
+    const rewards = [16, 2001, 2103, 2201, 2205, 22, 13_104].map((idx, index) => ({
+      idx,
+      count: index + 1,
+      index: 0,
+      group: 0,
+    }));
+    gameGlobal.manager.show.popUpCommonRewardDlg(rewards, 1);
   }
 
   private showEquipment(): void {
@@ -59,7 +70,7 @@ export class ItemGalleryDlg extends BaseDialog {
       this.put<EquipPropsView>('EquipPropsView', 344, 728).setSuitData(suit.id);
     }
     this.put<SetCountView>('SetCountView', 0, 968).setMaxMin(5, 1, 99);
-    const combat = this.put<CommonCombatView>('CommonCombatView', 272, 200);
+    const combat = this.put<CommonCombatView>('CommonCombatView', 0, 536);
     combat.value = player.me.major.combat / 2;
     combat.tweenCombat = player.me.major.combat;
   }

@@ -1,12 +1,11 @@
 import { pb } from '#pb';
 import { gemId } from '../../tables/content/items';
-import { item } from '../../tables/itemIds';
-import { findRow, itemRow } from '../../tables/lookup';
+import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { powerChanged, sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player } from '../player';
+import type { Player, Stack } from '../player';
 import { wornAt } from './worn';
 
 const slotsOfPosition = 4;
@@ -41,8 +40,8 @@ export const gems: Feature = {
     GemSmeltReq({ Ids }, player) {
       const chosen = [...new Set(Ids)].map((id) => ownGem(player, id));
       if (chosen.some(({ pos, lock }) => pos || lock)) throw new Refusal(1, '已镶嵌或锁定的宝石不能分解');
-      const dust = chosen.reduce((total, { itemIdx }) => total + 5 * (itemRow(itemIdx)?.level ?? 1), 0);
-      const goodsChange = player.trade({ usedUp: chosen.map(({ id }) => id), gains: [[item.gemDust, dust]] });
+      const gains = chosen.flatMap(({ itemIdx }) => findRow('GemStones', itemIdx)!.reward as Stack[]);
+      const goodsChange = player.trade({ usedUp: chosen.map(({ id }) => id), gains });
       return new pb.GemSmeltAck({ goodsChange });
     },
   },

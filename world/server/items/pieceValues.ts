@@ -2,7 +2,6 @@ import type { pb } from '#pb';
 import { combatOf, powerAt } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
-import type { Clock } from '../clock';
 import { sum } from '../core/hero';
 import type { Properties } from '../feature';
 import type { Player } from '../player';
@@ -28,16 +27,19 @@ export const propertiesOf = (piece: pb.Equip, level: number): Properties =>
 
 export const scoreOf = (piece: pb.Equip, level: number): number => combatOf(propertiesOf(piece, level));
 
-export function maximaOf(piece: pb.Equip): Map<number, number> {
-  const { stage = 1, grade = 1 } = equipRow(piece);
-  const special = Object.entries(specialMaxima).map(([id, amount]) => [Number(id), amount * stage] as const);
-  const power = Object.entries(powerAt(10 * stage, randomShare * grade));
+export function maximaOf(piece: pb.Equip, roleLevel: number): Map<number, number> {
+  const { stage = 1, grade = 1, specialType } = equipRow(piece);
+  const level = specialType ? roleLevel : 10 * stage;
+  const special = Object.entries(specialMaxima).map(
+    ([id, amount]) => [Number(id), Math.ceil((amount * level) / 10)] as const,
+  );
+  const power = Object.entries(powerAt(level, randomShare * grade));
   return new Map([...power.map(([id, amount]) => [Number(id), amount] as const), ...special]);
 }
 
 /** Some of the possible properties; the colour tells how near each is to its maximum. */
-export function rollProps(piece: pb.Equip, clock: Clock): Pick<pb.Equip, 'props' | 'propColors'> {
-  const maxima = [...maximaOf(piece)];
+export function rollProps(piece: pb.Equip, { clock, level }: Player): Pick<pb.Equip, 'props' | 'propColors'> {
+  const maxima = [...maximaOf(piece, level)];
   const props = new Map<number, number>();
   const propColors = new Map<number, number>();
   for (let left = clock.between(1, mostProps); left > 0; left--) {
@@ -50,10 +52,10 @@ export function rollProps(piece: pb.Equip, clock: Clock): Pick<pb.Equip, 'props'
 }
 
 /** New pieces come with all that the player compares them by. */
-export function valueNewPieces(goods: pb.Goods, { clock, level }: Player): void {
+export function valueNewPieces(goods: pb.Goods, player: Player): void {
   for (const equip of goods.equips) {
-    Object.assign(equip, rollProps(equip, clock));
-    equip.grade = scoreOf(equip, level);
+    Object.assign(equip, rollProps(equip, player));
+    equip.grade = scoreOf(equip, player.level);
   }
   for (const gem of goods.gems) gem.combat = combatOf(findRow('GemStones', gem.itemIdx)?.property ?? {});
   for (const rune of goods.zodiacs) rune.combat = combatOf(runeRow(rune).properties ?? {});

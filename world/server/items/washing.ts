@@ -28,13 +28,17 @@ export const washing: Feature = {
     EquipWashInfoReq({ pos }, player) {
       const piece = washable(player, pos);
       const result = player.part(waitingOf).get(piece.id);
-      return new pb.EquipWashInfoAck({ ...result, propsMax: maximaOf(piece), items: itemsOf(piece) });
+      return new pb.EquipWashInfoAck({
+        ...result,
+        propsMax: maximaOf(piece, player.level),
+        items: itemsOf(piece),
+      });
     },
 
     EquipWashReq({ pos }, player) {
       const piece = washable(player, pos);
       const goodsChange = player.take(priceOf(piece));
-      const result = rollProps(piece, player.clock);
+      const result = rollProps(piece, player);
       player.part(waitingOf).set(piece.id, result);
       return new pb.EquipWashAck({ ...result, items: itemsOf(piece), goodsChange });
     },

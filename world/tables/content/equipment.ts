@@ -87,7 +87,8 @@ for (let part = 1; part <= parts.length; part++) {
   addPiece(id, part, {
     name: `同心${parts[part - 1]!.name}`,
     levelNeed: 1,
-    stage: 1,
+    // Whatever is asked of a stage, these pieces meet it.
+    stage: stageNames.length,
     grade: 5,
     specialType: 1,
   });

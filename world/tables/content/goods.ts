@@ -12,10 +12,12 @@ export const itemType = {
   curio: 123,
   soul: 125,
   curiosity: 127,
+  /** Opened from the bag, or as soon as the player gets it. */
+  giftBox: 21,
   fixedRedPacket: 221,
   randomRedPacket: 222,
   /** Kept in lists of their own, not in the bag. */
-  gem: 231,
+  gem: 11,
   inherited: 232,
   trigram: 233,
 } as const;

@@ -117,7 +117,6 @@ const materials: [id: number, name: string, color: number, note: string, from: n
 for (const [id, name, color, note, from, usefor] of materials) {
   add(id, name, color, note, { count: 999, getSource: [from], usefor: usefor ? [usefor] : [], canSell: 0 });
 }
-rows[item.bagExpansion]!.useType = usable;
 
 // Gems: six kinds of ten levels; three of a level make the next.
 export const gemKinds = [
@@ -135,7 +134,7 @@ gemKinds.forEach(({ name }, i) => {
     const color = Math.min(6, Math.ceil(level / 2) + 1);
     add(gemId(i + 1, level), `${level}级${name}`, color, '镶嵌在装备部位上，随部位生效。', {
       level,
-      count: 999,
+      bagTag: bag.none,
       type: itemType.gem,
       usefor: [feeds.gem],
       getSource: [source.boss, source.shop],
@@ -165,7 +164,6 @@ zodiacSigns.forEach((sign, i) => {
     add(zodiacId(i + 1, g + 1), `${grade}品${sign}符`, g + 2, '佩戴集齐，可得生肖之力。', {
       type: itemType.zodiacRune,
       bagTag: bag.zodiac,
-      count: 0,
       level: g * 20 + 1,
       canSell: 1,
       sellGet: [[item.gold, 2000 * (g + 1)]],
@@ -202,6 +200,7 @@ stageNames.forEach((name, i) => {
     Math.min(6, 2 + Math.ceil(stage / 2)),
     `达到${level}级可打开，内有${name}装备与盘缠。`,
     {
+      type: itemType.giftBox,
       bagTag: bag.gift,
       useType: usable,
       count: 99,
@@ -249,7 +248,12 @@ export const items: Tables = {
   GemStones: Object.fromEntries(
     gemStones.map(({ id, property, amount }) => [
       id,
-      { itemId: id, group: Math.floor(id / 100) - 50, property: { [property]: amount } },
+      {
+        itemId: id,
+        group: Math.floor(id / 100) - 50,
+        property: { [property]: amount },
+        reward: [[item.gemDust, 5 * (id % 100)] as ItemStack],
+      },
     ]),
   ),
   GemStoneLvs: Object.fromEntries(
