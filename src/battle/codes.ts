@@ -1,17 +1,4 @@
-/** Who an actor is; figures use the same numbers. */
-export const ActorType = {
-  MONSTER: 0,
-  MAIN_ROLE: 1,
-  /** Another player's role, or a robot. */
-  ROLE: 3,
-  /** A role in the form of a hero. */
-  TRANSFORMED: 4,
-  BOSS: 5,
-  NPC: 7,
-  PARTNER: 8,
-  COLLECT_PET: 9,
-  DIVIDED: 10,
-} as const;
+export { ActorType } from '../scene/actor/ActorType';
 
 export const ActorState = {
   IDLE: 0,
@@ -120,9 +107,6 @@ export const SceneFunction = {
 } as const;
 
 export const BuildingType = { SAFE_ZONE: 103, EFFECT_ZONE: 104 } as const;
-
-/** How a hit came out. */
-export const DamageType = { NORMAL: 0, CRITICAL: 1, MISS: 2, BLOCK: 3, CUT: 4 } as const;
 
 /** An actor's after-images: always there, or never. */
 export const AfterImageState = { ALWAYS_ON: 1, ALWAYS_OFF: -1 } as const;

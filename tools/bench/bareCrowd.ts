@@ -19,7 +19,9 @@ export async function createBareCrowd(holder: HTMLElement, crowd: CrowdScene): P
   const root = new Container({ scale: plan.scale });
   const camera = root.addChild(new Container({ isRenderGroup: true }));
   const sprites = crowd.sprites().map(({ texture }) => {
-    const { uid, resource } = texture.source;
+    const { uid, width: sheetWidth, height: sheetHeight } = texture.source;
+    // Texts lie on pages that only the graphics card holds.
+    const resource = texture.source.resource ?? new OffscreenCanvas(sheetWidth, sheetHeight);
     let source = sheets.get(uid);
     if (!source) sheets.set(uid, (source = new ImageSource({ resource })));
     const { x, y, width, height } = texture.frame;

@@ -1,5 +1,5 @@
 import { Data, gameConf } from '#data';
-import { loader, setClock, stage, stepFrame } from '#engine';
+import { BitmapFont, loader, setClock, stage, stepFrame } from '#engine';
 import { pb } from '#pb';
 import { installActors } from '../../src/battle/actor/installActors';
 import { AttackCmd } from '../../src/battle/commands/AttackCmd';
@@ -8,6 +8,7 @@ import { OnHitCmd } from '../../src/battle/commands/OnHitCmd';
 import { BattleScene } from '../../src/battle/scene/BattleScene';
 import type { Actor } from '../../src/battle/types';
 import { installManagers } from '../../src/core/testing';
+import { bitmapFonts } from '../../src/game/gameViewBindings';
 import { BattleClock } from '../../src/scene/BattleClock';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../src/scene/map/cells';
 import { DIR_DX, DIR_DY } from '../../src/scene/map/directions';
@@ -27,6 +28,8 @@ export type MonsterRows = Record<number, string>;
 /** Tables, pictures and stage of the game, as after the login. */
 export async function openGame(container: HTMLElement, monsters: MonsterRows = {}): Promise<SceneMap> {
   loader.basePath = 'res/assets/';
+  for (const [folder, fonts] of Object.entries(bitmapFonts))
+    for (const font of fonts) BitmapFont.registerFontRes(font, `${folder}/${font}.fnt`);
   const [tables] = await Promise.all([
     loader.loadP<Record<string, unknown>>('~res/data.json', { type: 'json' }),
     loader.loadP(['fight', 'tips', 'bitmapfont'].map((name) => ({ url: `sheets/${name}.st`, type: 'st' }))),

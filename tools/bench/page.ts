@@ -57,6 +57,11 @@ export async function measureFrames(): Promise<Pair> {
   return compare({ ours: await createOurScene(addHolder()), bare: await createBareScene(addHolder()) });
 }
 
+export async function openCrowd(): Promise<Record<keyof Pair, Scene>> {
+  const ours = await createCrowdScene(addHolder());
+  return { ours, bare: await createBareCrowd(addHolder(), ours) };
+}
+
 /** The same for a crowd that fights, and as many sprites that only move. */
 export async function measureCrowd(): Promise<Pair & { sprites: number }> {
   const ours = await createCrowdScene(addHolder());

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { CombatTips } from '../../scene/effect/CombatTips';
-import { ActorState, DamageType } from '../codes';
+import { DamageType } from '../../scene/effect/hurtStyle';
+import { ActorState } from '../codes';
 import { AttackCmd } from '../commands/AttackCmd';
 import { MoveAction, MoveOrStopCmd } from '../commands/MoveOrStopCmd';
 import { OnHitCmd } from '../commands/OnHitCmd';

@@ -1,7 +1,8 @@
 import { Data } from '#data';
 import { BattleClock } from '../../scene/BattleClock';
 import { CombatTips } from '../../scene/effect/CombatTips';
-import { ActorType, DamageType } from '../codes';
+import { DamageType } from '../../scene/effect/hurtStyle';
+import { ActorType } from '../codes';
 import type { OnHitCmd } from '../commands/OnHitCmd';
 import { DamageRecord, noteStart } from '../DamageRecord';
 import type { Actor } from '../types';

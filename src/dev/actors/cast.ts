@@ -1,12 +1,12 @@
 import { gameConf } from '#data';
 import type { BattleTicker } from '../../battle/BattleTicker';
+import { modelKindOf } from '../../scene/actor/ActorType';
 import type { ActorView } from '../../scene/actor/ActorView';
 import { MonsterView } from '../../scene/actor/MonsterView';
 import { NpcView } from '../../scene/actor/NpcView';
 import { PartnerView } from '../../scene/actor/PartnerView';
 import { PetActorView } from '../../scene/actor/PetActorView';
 import { RoleView } from '../../scene/actor/RoleView';
-import { modelKindOf } from '../../scene/actor/ViewType';
 import type { SceneMap } from '../../scene/map/SceneMap';
 import { ModelSizeTable } from '../../scene/modelTables';
 

@@ -1,12 +1,12 @@
 import { Data } from '#data';
 import { type DisplayNode, now, timers } from '#engine';
 import { ActorSkillView } from '../../scene/actor/ActorSkillView';
+import { ActorType } from '../../scene/actor/ActorType';
 import type { ActorView } from '../../scene/actor/ActorView';
 import { AvatarView } from '../../scene/actor/AvatarView';
 import { MiniTravelRoleView } from '../../scene/actor/MiniTravelRoleView';
 import { MotionIds } from '../../scene/actor/motions';
 import { NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
-import { ViewType } from '../../scene/actor/ViewType';
 import { CombatTips, type TipActor } from '../../scene/effect/CombatTips';
 import { DamageType } from '../../scene/effect/hurtStyle';
 import { SceneLayer } from '../../scene/types';
@@ -167,10 +167,10 @@ const showPortraits: Page = ({ left, top, cast }) => {
   place(new AvatarView(), 130, 420, 1.6).show(1005, 3005, 3005, 0, 1, 0, MotionIds.show);
   place(new AvatarView(), 360, 420, 1.6).show(2008, 3008, 0, 1, 1, 0, MotionIds.show);
   const mate = place(new AvatarView(), 590, 420, 1.6);
-  mate.type = ViewType.PARTNER;
+  mate.type = ActorType.PARTNER;
   mate.show(bodiesOf('monster')[20]!, 0, 0, 0, 1, 0, MotionIds.show);
 
-  const traveller = place(new MiniTravelRoleView(ViewType.ROLE), 130, 640);
+  const traveller = place(new MiniTravelRoleView(ActorType.ROLE), 130, 640);
   traveller.bodyId = 1003;
   traveller.addHeadBar(layer);
   traveller.setName('行者');

@@ -3,6 +3,8 @@ import { ImageView } from '../../base/component/ImageView';
 
 const lifeMs = 4000;
 const smallestHeight = 85;
+/** Others write what stands in a bubble; it must not cover the screen. */
+const largestText = { width: 160, height: 240 };
 const color = '#FFFFFF';
 /** Room over and under the text; the bubble's tip takes the most. */
 const margins = { label: 2 * 10 + 25, html: 10 + 15 + 25 };
@@ -21,7 +23,7 @@ export class ActorChatPopView extends ImageView {
     this.anchorY = 1;
     Object.assign(this.label, { anchorX: 0.5, width: 150, x: 100, y: 10, fontSize: 20, leading: 6 });
     Object.assign(this.label, { color, wordWrap: true, visible: false });
-    Object.assign(this.html, { x: 20, y: 10, width: 160 });
+    Object.assign(this.html, { x: 20, y: 10, width: largestText.width });
     Object.assign(this.html.style, { fontSize: 20, leading: 6, color, valign: 'bottom', wordWrap: true });
     this.addChild(this.label);
     this.addChild(this.html);
@@ -34,8 +36,11 @@ export class ActorChatPopView extends ImageView {
 
   /** Other players write this; the element takes only harmless markup. */
   setHtmlText(text: string): void {
-    this.html.innerHTML = text;
-    this.show(this.html, this.html.contentHeight + margins.html);
+    const { html } = this;
+    html.innerHTML = text;
+    const isLarge = html.contentWidth > largestText.width || html.contentHeight > largestText.height;
+    html.scrollRect = isLarge ? { x: 0, y: 0, ...largestText } : null;
+    this.show(html, Math.min(html.contentHeight, largestText.height) + margins.html);
   }
 
   /** Its time is over. */

@@ -3,13 +3,14 @@ import { ClipPlayer } from '../../base/animation/ClipPlayer';
 import { getRoleResourceId } from '../../shell/roleResources';
 import { CELL_HEIGHT, CELL_WIDTH } from '../map/cells';
 import { ModelFrameTable } from '../modelTables';
+import { usableOr1 } from '../usableOr1';
 import type { ActorPartClip } from './ActorPartClip';
 import { ActorPartType } from './ActorPartType';
 import { ActorResourceCache, ActorResourceKind } from './ActorResourceCache';
+import { ActorType, modelKindOf } from './ActorType';
 import { isAttack, MotionIds, type MotionName, MotionNames, motionIdOf, PartMotionNames } from './motions';
 import { partClasses } from './partClips';
 import { ORDER_WINGS_BACK, PartDrawOrder, type PartOrder } from './partOrders';
-import { modelKindOf, ViewType } from './ViewType';
 
 /** What the next update has to do first. */
 const Pending = { NOTHING: 0, SOURCES: 1, MOTION: 2 } as const;
@@ -102,7 +103,7 @@ export class ActorFigure extends DisplayNode {
       part.x = this.footX;
       part.y = this.footY;
       part.frameRateMultiple = this._frameRateMuty;
-      this.parts[type] = this.partLayer.addChild(part);
+      this.parts[type] = part;
     }
     this.sortParts(this._curPartOrder);
   }
@@ -285,7 +286,7 @@ export class ActorFigure extends DisplayNode {
 
   /** Length of a motion and its frames a second. */
   getModelFrameData(motion: number): readonly [frames: number, framesPerSecond: number] {
-    const names = this.type === ViewType.ROLE ? PartMotionNames[ActorPartType.BODY]!.walking : MotionNames;
+    const names = this.type === ActorType.ROLE ? PartMotionNames[ActorPartType.BODY]!.walking : MotionNames;
     return ModelFrameTable[modelKindOf(this.type)][this.bodyResId]?.[names[motion]!] ?? usualFrames;
   }
 
@@ -328,12 +329,18 @@ export class ActorFigure extends DisplayNode {
     this.sortParts(order);
   }
 
-  /** From bottom to top; parts that the order leaves out stay below. */
+  /** From bottom to top; parts that the order leaves out stay below, and what is not worn does not move along. */
   sortParts(order: PartOrder): void {
     for (const type of order) {
       const part = this.parts[type];
-      if (part) this.partLayer.addChild(part);
+      if (part?.resId) this.partLayer.addChild(part);
     }
+  }
+
+  override destroy(destroyChildren = true): void {
+    if (this.destroyed) return;
+    super.destroy(destroyChildren);
+    for (const part of this.parts) part?.destroy();
   }
 
   /** The foot point has moved. */
@@ -380,6 +387,12 @@ export class ActorFigure extends DisplayNode {
       if (resourceId > 0) ActorResourceCache.useResource(kind, resourceId);
     }
     part.resId = resourceId;
+    if (resourceId <= 0) {
+      part.removeSelf();
+    } else if (!part.parent) {
+      this.partLayer.addChild(part);
+      this.sortParts(this._curPartOrder);
+    }
     if (part.type === ActorPartType.BLADE) this.showBlade();
     if (resourceId > 0) this.pending ||= Pending.SOURCES;
   }
@@ -401,7 +414,6 @@ export class ActorFigure extends DisplayNode {
   private get motionRatio(): number {
     const { _motion: motion } = this;
     const isWalk = motion === MotionIds.run || motion === MotionIds.walk;
-    const ratio = isWalk ? this.moveFrameRatio : isAttack(motion) ? this.attackFrameRation : 1;
-    return ratio > 0 && Number.isFinite(ratio) ? ratio : 1;
+    return usableOr1(isWalk ? this.moveFrameRatio : isAttack(motion) ? this.attackFrameRation : 1);
   }
 }

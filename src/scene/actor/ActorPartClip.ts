@@ -3,9 +3,9 @@ import type { Texture } from '#engine';
 import { RuleClipPlayer } from '../../base/animation/RuleClipPlayer';
 import type { ActorFigure } from './ActorFigure';
 import { ActorPartType, partFolders } from './ActorPartType';
+import { modelKindOf } from './ActorType';
 import { AfterImageTrail } from './AfterImageTrail';
 import { DirResourceFold, isMirrored, MotionIds, MotionNames } from './motions';
-import { modelKindOf } from './ViewType';
 
 /** One part of a figure. The figure steps it and tells it when motion, direction or look have changed. */
 export class ActorPartClip extends RuleClipPlayer {

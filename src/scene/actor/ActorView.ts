@@ -190,6 +190,7 @@ export class ActorView extends ActorFigure implements SceneFigure {
   /** Back in the pool. */
   reset(): void {
     this._centered = false;
+    this.layerType = SceneLayer.ACTORS;
     this.pendingEnd = null;
     this.moveFrameRatio = this.attackFrameRation = 1;
     this.enableBlade = false;

@@ -1,10 +1,10 @@
 import { NodeEvent } from '#engine';
 import type { ActorPartClip } from './ActorPartClip';
 import { ActorPartType } from './ActorPartType';
+import { ActorType } from './ActorType';
 import { MotionIds } from './motions';
 import { AvatarPartOrder } from './partOrders';
 import { SelfMovingView } from './SelfMovingView';
-import { ViewType } from './ViewType';
 
 const { BODY, WEAPON, WINGS, SHIELD } = ActorPartType;
 const towardsViewer = 4;
@@ -12,7 +12,7 @@ const towardsViewer = 4;
 /** A figure in a screen, each part at the pace of its own clip. Raises "loaded" with its size. */
 export class AvatarView extends SelfMovingView {
   constructor() {
-    super(ViewType.ROLE, BODY, WEAPON, WINGS, SHIELD);
+    super(ActorType.ROLE, BODY, WEAPON, WINGS, SHIELD);
     super.dir = towardsViewer;
     this.bodyPart!.on(NodeEvent.LOADED, this, this.tellSize);
   }

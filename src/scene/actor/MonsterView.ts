@@ -1,21 +1,21 @@
 import { gameConf } from '#data';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { ActorPartType } from './ActorPartType';
+import { ActorType } from './ActorType';
 import { MarkedView } from './MarkedView';
 import { NpcMarkState } from './NpcFunctionRegistry';
-import { ViewType } from './ViewType';
 
 export class MonsterView extends MarkedView {
   static create(isBoss = false): MonsterView {
     const view = ObjectPool.get(MonsterView);
-    view.type = isBoss ? ViewType.BOSS : ViewType.MONSTER;
+    view.type = isBoss ? ActorType.BOSS : ActorType.MONSTER;
     view.motion = 0;
     view.play();
     return view;
   }
 
   constructor() {
-    super(ViewType.MONSTER);
+    super(ActorType.MONSTER);
     this.isClick = true;
     this.addParts(ActorPartType.BODY);
   }

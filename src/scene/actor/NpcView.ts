@@ -4,9 +4,9 @@ import { ObjectPool } from '../../shell/ObjectPool';
 import { SceneMap } from '../map/SceneMap';
 import { SceneLayer } from '../types';
 import { ActorPartType } from './ActorPartType';
+import { ActorType } from './ActorType';
 import { MarkedView } from './MarkedView';
 import { NpcMarkState } from './NpcFunctionRegistry';
-import { ViewType } from './ViewType';
 
 /** Room for the title under a mark. */
 const titleHeight = 50;
@@ -28,7 +28,7 @@ export class NpcView extends MarkedView {
   private readonly title = Object.assign(new ImageView(), { anchorX: 0.5, anchorY: 1 });
 
   constructor() {
-    super(ViewType.NPC);
+    super(ActorType.NPC);
     this.isClick = true;
     this.addParts(ActorPartType.BODY);
   }

@@ -4,9 +4,9 @@ import { ObjectPool } from '../../shell/ObjectPool';
 import { SceneMap } from '../map/SceneMap';
 import { SceneLayer } from '../types';
 import { ActorPartType } from './ActorPartType';
+import { ActorType } from './ActorType';
 import { ActorView } from './ActorView';
 import { PartnerGiftPopView } from './PartnerGiftPopView';
-import { ViewType } from './ViewType';
 
 export class PartnerView extends ActorView {
   static create(): PartnerView {
@@ -19,7 +19,7 @@ export class PartnerView extends ActorView {
   partnerGiftPopView: PartnerGiftPopView | null = null;
 
   constructor() {
-    super(ViewType.PARTNER);
+    super(ActorType.PARTNER);
     this.addParts(ActorPartType.BODY);
   }
 

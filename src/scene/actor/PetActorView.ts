@@ -1,7 +1,7 @@
 import { ObjectPool } from '../../shell/ObjectPool';
 import { ActorPartType } from './ActorPartType';
+import { ActorType } from './ActorType';
 import { ActorView } from './ActorView';
-import { ViewType } from './ViewType';
 
 export class PetActorView extends ActorView {
   static create(): PetActorView {
@@ -12,7 +12,7 @@ export class PetActorView extends ActorView {
   }
 
   constructor() {
-    super(ViewType.PET);
+    super(ActorType.COLLECT_PET);
     this.addParts(ActorPartType.BODY);
   }
 

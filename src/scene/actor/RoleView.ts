@@ -1,8 +1,8 @@
 import { ObjectPool } from '../../shell/ObjectPool';
 import { ActorPartType } from './ActorPartType';
+import { ActorType } from './ActorType';
 import { ActorView } from './ActorView';
 import { type MotionName, MotionNames, PartMotionNames } from './motions';
-import { ViewType } from './ViewType';
 
 const { BODY, WEAPON, BLADE, WINGS, HORSE, FLY_WHEEL } = ActorPartType;
 
@@ -15,7 +15,7 @@ export class RoleView extends ActorView {
   }
 
   constructor() {
-    super(ViewType.ROLE);
+    super(ActorType.ROLE);
     this.isClick = true;
     this.addParts(BODY, WEAPON, BLADE, WINGS, HORSE, FLY_WHEEL);
   }

@@ -101,7 +101,8 @@ describe('files of a figure', () => {
   it('lie in the order of job, direction and motion, and keep it through a jump', () => {
     const view = RoleView.create();
     const order = (): number[] => view.partLayer.children.map((part) => (part as { type?: number }).type!);
-    const shown = (types: readonly number[]): number[] => types.filter((type) => view.parts[type]);
+    const shown = (types: readonly number[]): number[] => types.filter((type) => view.parts[type]?.resId);
+    Object.assign(view, { bodyId: 1001, weaponId: 3005, wingId: 7 });
     view.job = 2;
     view.dir = 4;
     view.update();

@@ -5,6 +5,7 @@ import { DirResourceFold } from '../actor/motions';
 import { BattleClock } from '../BattleClock';
 import { SceneMap } from '../map/SceneMap';
 import { type AttachedEffect, type Companion, type SceneFigure, SceneLayer, type SceneObj } from '../types';
+import { usableOr1 } from '../usableOr1';
 
 /** Skill id of a play without rules. */
 export const noSkill = -1;
@@ -245,9 +246,4 @@ export class SkillEffectClip extends RuleClipPlayer implements SceneObj, Attache
   private showCurrentFrame(): void {
     this.gotoFrame(this.curFrame - 1);
   }
-}
-
-/** Tables may hold 0, and an actor may have no speed: the clip would hang the page or never end. */
-function usableOr1(rate: number): number {
-  return rate > 0 && Number.isFinite(rate) ? rate : 1;
 }

@@ -1,3 +1,5 @@
+import { ActorType } from '../actor/ActorType';
+
 /** How a damage number looks. */
 export interface HurtData {
   /** Registered bitmap font, or strip of a clip font. */
@@ -9,10 +11,8 @@ export interface HurtData {
   fontOffsetX: number;
 }
 
+/** How a hit came out. */
 export const DamageType = { NORMAL: 0, CRITICAL: 1, MISS: 2, BLOCK: 3, CUT: 4 } as const;
-
-/** Actor types that have numbers of their own. */
-const ActorType = { MAIN_ROLE: 1, PARTNER: 8 } as const;
 
 /** Skills of the player whose name flies up with the number, and how far the number moves into the picture. */
 export const dicOffsetX: Readonly<Record<number, number | undefined>> = {
