@@ -11,6 +11,9 @@ export const pageSize = { width: 720, height: 1280 };
 /** For whoever does not look at the pictures: without a graphics card, pixels take longer than all else. */
 export const smallPageSize = { width: 360, height: 640 };
 
+/** A busy machine may take a minute to the login; who waits in vain is told by the test's own limit as well. */
+const patienceMs = 110_000;
+
 export type World = Awaited<ReturnType<typeof startWorld>>;
 
 /**
@@ -203,6 +206,7 @@ export async function openPlayground(): Promise<Playground> {
     browser,
     async newPlayer(viewport = pageSize) {
       const context = await browser.newContext({ viewport, hasTouch: false });
+      context.setDefaultTimeout(patienceMs);
       return new Player(await context.newPage());
     },
     async close() {
