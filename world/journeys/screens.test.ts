@@ -44,6 +44,8 @@ const elsewhere = [
 
 /** What a dialog has to be told before it can show anything. */
 const paramsOf: Readonly<Record<string, unknown[]>> = {
+  BuffTipsDlg: [{ displayID: 1, name: '护体', desc: '受到的伤害减少' }],
+  FightRankRewardDlg: [null, []],
   GuideSpecialDlg: [{ words: '跟我来' }],
   MsgBox: ['确定吗？', { buttons: 2 }],
 };
