@@ -1,9 +1,10 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { TaskManager } from './task/TaskManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
-  task: named('TaskManager', unbuiltManager()),
+  task: named('TaskManager', TaskManager),
   dailyTask: named('DailyTaskManager', unbuiltManager()),
   growRoad: named('GrowRoadManager', unbuiltManager({ curChapter: 1 })),
   activity: named('ActivityManager', unbuiltManager()),

@@ -26,6 +26,8 @@ export interface Feature {
   /** The server's day has turned, for everybody, whether he plays or not. */
   newDay?(player: Player): void;
   killed?(killer: Player, monsterId: number, sceneId: number): void;
+  /** The role has come to a higher level; the answer or push that brought it is still under way. */
+  levelUp?(player: Player): void;
   /** Its part of a grown role, with which developers look at the screens. */
   master?(player: Player): void;
 }

@@ -135,6 +135,7 @@ export class Player {
     const told = [...changes.keys()];
     if (this.level > levelBefore) {
       this.push(heroChange(this));
+      for (const { levelUp } of this.server.features) levelUp?.(this);
       told.unshift(levelProp);
     }
     goods.changes = [...changes].map(([index, count]) => new pb.Item({ index, count }));

@@ -65,7 +65,7 @@ beforeEach(async () => {
       onMoveToAttackMonster: note('hunt'),
       moveToNpc: note('walk to'),
     },
-    link: { doLinkTo: note('link') },
+    link: { doLinkTo: async (link: number[]) => note('link')(link) },
   });
   view?.destroy();
   view = stage.addChild(new TaskNewView());
@@ -96,6 +96,13 @@ it.each([
   give(2, [field, 3, wolf], more as never);
   click(view.boxInfo);
   expect(calls).toEqual([call]);
+});
+
+it('does not wait for a screen that the player cannot open', async () => {
+  give(22, [1005], { detail: { uiLink: [43] } } as never);
+  click(view.boxInfo);
+  await pass(20);
+  expect([task.status, calls]).toEqual([TaskStatus.REACHED, [['link', [43]]]]);
 });
 
 it('is done as soon as the screen that it asks for opens', () => {

@@ -200,9 +200,17 @@ export class TaskNewView extends View {
     if (isAutomatic && ((battle && !openFights.includes(battle.fightType)) || task.isTouch)) return;
     task.touch();
     if (task.status === TaskStatus.REACHED) this.handIn(task);
-    else if (task.link.length) gameGlobal.manager.link.doLinkTo(task.link);
+    else if (task.link.length) void this.followLink(task);
     else if (task.guideNpcId && task.getTarget().sceneId !== battle?.sceneId) this.goToNpc(task.guideNpcId);
     else this.goToTarget(task);
+  }
+
+  /** Nobody has to wait for a screen that doesn't open for him. */
+  private async followLink(task: TaskData): Promise<void> {
+    const { id } = task;
+    const opened = await gameGlobal.manager.link.doLinkTo(task.link).catch(() => null);
+    const isWaiting = task.id === id && task.status === TaskStatus.RUNNING && !this.destroyed;
+    if (!opened && isWaiting && task.getTarget() instanceof OpenViewTaskTarget) this.finishHere();
   }
 
   private handIn(task: TaskData): void {

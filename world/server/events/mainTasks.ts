@@ -5,7 +5,8 @@ import { Refusal } from '../handlers';
 import type { Player } from '../player';
 
 const status = { accepted: 0, handedIn: 1, ready: 2 } as const;
-const playerLevel = 2;
+/** Seconds after which the client shows an idle player where to go on. */
+const idleSeconds = 60;
 
 interface Progress {
   task: MainTask;
@@ -20,11 +21,11 @@ export const mainTasks: Feature = {
       const progress = player.part(progressOf);
       const { task } = progress;
       if (task.id !== taskId || progress.finished) throw new Refusal(1, '任务已完成');
-      if (task.type !== taskType.visit && !isReady(player)) throw new Refusal(1, '任务尚未完成');
-      const awards = player.give(...task.rewards);
+      if (!isSeenByClient(task) && !isReady(player)) throw new Refusal(1, '任务尚未完成');
       const next = line[task.id];
       if (next) Object.assign(progress, { task: next, value: 0 });
       else progress.finished = true;
+      const awards = player.give(...task.rewards);
       setImmediate(() => player.push(mainTaskInfo(player)));
       return new pb.TaskDoneAck({ awards });
     },
@@ -38,12 +39,19 @@ export const mainTasks: Feature = {
   killed(killer, monsterId) {
     const progress = killer.part(progressOf);
     const { task } = progress;
-    if (task.type === taskType.kill && task.target[2] === monsterId && progress.value < task.count)
-      progress.value++;
-    // Each kill brings experience, which condition tasks wait for.
+    if (task.type !== taskType.kill || task.isLevelGoal || task.target[2] !== monsterId) return;
+    if (progress.value >= task.count) return;
+    progress.value++;
     killer.push(mainTaskInfo(killer));
   },
+
+  levelUp(player) {
+    if (player.part(progressOf).task.isLevelGoal) player.push(mainTaskInfo(player));
+  },
 };
+
+/** Visits and opened screens: the server doesn't hear of them before the task is handed in. */
+const isSeenByClient = ({ type }: MainTask): boolean => type === taskType.visit || type === taskType.openView;
 
 /** The current step, with all that the client shows of it. */
 function mainTaskInfo(player: Player): pb.TaskInfoNtf {
@@ -53,7 +61,7 @@ function mainTaskInfo(player: Player): pb.TaskInfoNtf {
     taskId: task.id,
     value: progressValue(player),
     status: finished ? status.handedIn : isReady(player) ? status.ready : status.accepted,
-    button: '领取奖励',
+    button: task.action,
     finishNpcId: task.finishNpc ?? 0,
     guideNpcId: task.finishNpc ?? 0,
     detail: {
@@ -62,17 +70,19 @@ function mainTaskInfo(player: Player): pb.TaskInfoNtf {
       note: task.note,
       taskType: task.type,
       targetValue: [...task.target],
+      uiLink: [...(task.link ?? [])],
+      automatic: task.isAutomatic ? 1 : 0,
       rewards: task.rewards.map(([index, count]) => ({ index, count })),
       order: task.id,
       nextTaskId: line[task.id]?.id ?? 0,
-      waitingTime: 60,
+      waitingTime: idleSeconds,
     },
   });
 }
 
 function progressValue(player: Player): number {
   const { task, value } = player.part(progressOf);
-  return task.type === taskType.condition && task.target[0] === playerLevel ? player.level : value;
+  return task.isLevelGoal ? player.level : value;
 }
 
 const isReady = (player: Player): boolean => progressValue(player) >= player.part(progressOf).task.count;

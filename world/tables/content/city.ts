@@ -46,6 +46,7 @@ export const npc = {
   storyteller: 800_015,
   /** Stands in the field where realm pills drop. */
   hermit: 800_016,
+  swordsman: 800_017,
 } as const;
 
 /** In the order in which they stand, from the gate upwards; the lord waits by the great square. */
@@ -112,6 +113,12 @@ const citizens: readonly Citizen[] = [
   { id: npc.soulKeeper, name: '镇魂师·玄溟', greeting: '锁住的不是妖，是执念。', opens: [link.demonLock] },
   { id: npc.guild, name: '行会总管·苏掌柜', greeting: '独行快，众行远。', module: moduleId.hanghui },
   { id: npc.storyteller, name: '说书人·柳三变', greeting: '话说三百年前，神殿的灯火一夜尽灭……' },
+  {
+    id: npc.swordsman,
+    name: '传剑人·裴沧浪',
+    greeting: '四式剑诀，一式一重天。',
+    opens: [link.skillTeacher],
+  },
 ];
 const hermit: Citizen = {
   id: npc.hermit,
@@ -120,6 +127,8 @@ const hermit: Citizen = {
   module: moduleId.jingjie,
 };
 const hermitRegion = regions[1]!;
+
+export const sceneOfNpc = (id: number): number => (id === npc.hermit ? sceneOf(hermitRegion) : cityScene);
 
 const talkId = (id: number): number => id - 800_000;
 const figureId = (id: number): number => 4000 + talkId(id);

@@ -1,94 +1,248 @@
-import { killExperience, killGold } from '../curves';
+import { killGold, levelExperience } from '../curves';
 import { item } from '../itemIds';
+import { moduleId } from '../moduleIds';
 import type { ItemStack, Tables } from '../rows';
-import { npc } from './city';
+import { npc, sceneOfNpc } from './city';
 import { levelGiftId } from './items';
 import { copyScene } from './modes/copies';
 import { lord } from './monsters';
-import { cityScene, levelOf, monsterOf, regions, sceneOf } from './regions';
+import { levelOf, monsterOf, type Region, regions, sceneOf } from './regions';
 
 /** Kinds of goals, as the client's tracker reads them. */
-export const taskType = { kill: 2, story: 18, condition: 19, openView: 22, visit: 32 } as const;
+export const taskType = { kill: 2, openView: 22, visit: 32 } as const;
 
 /** A step of the main line. The server sends it whole; the table only carries names and order. */
 export interface MainTask {
   id: number;
   name: string;
+  /** What there is to do, in a few words. */
+  action: string;
+  /** Who takes the finished task says it. */
   note: string;
   type: number;
-  /** By type: [scene, count, monster], [npc, scene] or [condition, value]. */
+  /** By type: [scene, count, monster], [npc, scene] or [module]. */
   target: readonly number[];
   count: number;
+  /** Counts levels and not kills: the monsters are where the player finds them. */
+  isLevelGoal?: boolean;
+  link?: readonly number[];
   /** Who takes the finished task; nobody means that it is handed in where the player stands. */
   finishNpc?: number;
+  /** The role begins by itself when the task comes. */
+  isAutomatic: boolean;
   rewards: readonly ItemStack[];
 }
 
-const story = [
-  ['落英寻踪', '城外桃林近来不太平，去看看。'],
-  ['雨夜竹声', '竹林深处有人听见了哭声。'],
-  ['黄沙引路', '商队在沙海失踪，只剩半面旗。'],
-  ['古道蜃影', '追着海市蜃楼走的人，都没有回来。'],
-  ['踏雪问鸦', '寒鸦围着一处雪坑，三日不散。'],
-  ['深渊歌声', '冰下的歌，唱的是你的名字。'],
-  ['荒冢点灯', '亡魂只认灯火，不认刀剑。'],
-  ['忘川借渡', '摆渡人说，这一程要用记忆来付。'],
-  ['云台拾星', '坠落的星辰里，封着神殿的钥匙。'],
-  ['神殿重明', '三百年的真相，就在最后一扇门后。'],
-] as const;
+interface Chapter {
+  title: string;
+  opening: string;
+  /** What the first monsters of the place carry. */
+  clue: string;
+  /** Whom the player asks on the way. */
+  errands: readonly [Errand, Errand];
+}
+type Errand = readonly [title: string, npcId: number, words: string];
+
+const chapters: readonly Chapter[] = [
+  {
+    title: '落英寻踪',
+    opening: '城外桃林近来不太平，巡夜的人回来都说看见了花妖。你去看看。',
+    clue: '花粉',
+    errands: [
+      ['问药', npc.healer, '这花粉里掺了妖气，闻久了会忘了归路。把这几瓶药带上。'],
+      ['传剑', npc.swordsman, '剑不够快，就先学会看。'],
+    ],
+  },
+  {
+    title: '雨夜竹声',
+    opening: '竹林深处有人听见了哭声。去的人都说，雨停了，哭声还在。',
+    clue: '染血的竹叶',
+    errands: [
+      ['访隐', npc.hermit, '哭的不是人，是这片竹子。有人在地下埋了东西。'],
+      ['修剑', npc.smith, '刃口都卷了，你是拿它劈山去了？放着，一炷香就好。'],
+    ],
+  },
+  {
+    title: '黄沙引路',
+    opening: '商队在沙海失踪，只剩半面旗。找到另外半面。',
+    clue: '残破的商旗',
+    errands: [
+      ['问镖', npc.escort, '这旗是我镖局的。那趟镖里押的什么，连我也不知道。'],
+      ['解毒', npc.healer, '蝎毒入了三分。再晚半日，神仙也难救。'],
+    ],
+  },
+  {
+    title: '古道蜃影',
+    opening: '追着海市蜃楼走的人，都没有回来。这一次，轮到我们追。',
+    clue: '刻字的陶片',
+    errands: [
+      ['考古', npc.title, '这是前朝的文字：“城在风中，门在影里。”'],
+      ['听书', npc.storyteller, '那座城啊，三百年前就沉了。可每逢大风，还有人听见城里打更。'],
+    ],
+  },
+  {
+    title: '踏雪问鸦',
+    opening: '寒鸦围着一处雪坑，三日不散。坑里的人，也许还活着。',
+    clue: '黑色的鸦羽',
+    errands: [
+      ['借裘', npc.guild, '雪岭的风会咬人。这件狐裘借你，记得还。'],
+      ['练胆', npc.arena, '狼王先看你的眼，再看你的剑。别先眨眼。'],
+    ],
+  },
+  {
+    title: '深渊歌声',
+    opening: '冰下的歌，唱的是你的名字。捂上耳朵，或者下去问个明白。',
+    clue: '会唱歌的冰片',
+    errands: [
+      ['辨曲', npc.storyteller, '这是渡魂的曲子。她在等一个人，等了三百年。'],
+      ['静心', npc.teacher, '听见歌声时，听自己的剑。'],
+    ],
+  },
+  {
+    title: '荒冢点灯',
+    opening: '亡魂只认灯火，不认刀剑。带上灯，也带上剑。',
+    clue: '未燃尽的灯芯',
+    errands: [
+      ['渡亡', npc.reincarnation, '灯芯上缠着一段执念。贫僧替他念，你替他战。'],
+      ['查案', npc.bounty, '那位将军的头，当年是被自己人砍下的。'],
+    ],
+  },
+  {
+    title: '忘川借渡',
+    opening: '摆渡人说，这一程要用记忆来付。先想好，什么都不能忘。',
+    clue: '渡口的冥钱',
+    errands: [
+      ['查籍', npc.title, '生死簿上，你的那一页被人撕了。'],
+      ['问塔', npc.tower, '塔有百层，渡口只有一个。别回头。'],
+    ],
+  },
+  {
+    title: '云台拾星',
+    opening: '坠落的星辰里，封着神殿的钥匙。别让别人先捡到。',
+    clue: '发烫的星屑',
+    errands: [
+      ['铸钥', npc.smith, '打了一辈子铁，头一回打星星。'],
+      ['悟剑', npc.teacher, '剑到尽处，便是天外。'],
+    ],
+  },
+  {
+    title: '神殿重明',
+    opening: '三百年的真相，就在最后一扇门后。云岚洲的灯火，托付给你了。',
+    clue: '金甲残片',
+    errands: [
+      ['辞行', npc.storyteller, '这一段书，我留着等你回来讲。'],
+      ['了愿', npc.reincarnation, '去吧。回来时，贫僧备茶。'],
+    ],
+  },
+];
 
 const tasks: MainTask[] = [];
-function add(task: Omit<MainTask, 'id'>): void {
-  tasks.push({ id: tasks.length + 1, ...task });
-}
 
-for (const region of regions) {
-  const [title, opening] = story[region.id - 1]!;
-  const level = levelOf(region);
-  const rewards = (kills: number, ...more: ItemStack[]): ItemStack[] => [
-    [item.experience, killExperience(level) * kills],
-    [item.gold, killGold(level) * kills],
-    ...more,
-  ];
-  const kill = (rank: number, count: number, name: string, more: ItemStack[] = []): void =>
-    add({
+/** The player's first tap on the tracker is a lesson, and lords are met by those who are ready. */
+const lessonTask = 2;
+
+function addChapter(region: Region, { title, opening, clue, errands }: Chapter): void {
+  const firstLevel = levelOf(region);
+  const goalLevel = firstLevel + 9;
+  const field = sceneOf(region);
+  const first = tasks.length;
+  const crowd = Math.min(3 + region.id, 12);
+
+  const add = (
+    name: string,
+    task: Omit<MainTask, 'id' | 'name' | 'isAutomatic' | 'rewards'>,
+    ...goods: ItemStack[]
+  ): void => {
+    const id = tasks.length + 1;
+    // Nearly a level with each task at first; later the player has other ways to grow as well.
+    const level = firstLevel + tasks.length - first;
+    const share = 0.95 - 0.07 * region.id;
+    tasks.push({
+      ...task,
+      id,
       name: `${title}·${name}`,
-      note: `前往${region.name}${rank === lord ? '秘境' : ''}击败${region.monsters[rank - 1]}`,
-      type: taskType.kill,
-      target: [rank === lord ? copyScene.lair(region) : sceneOf(region), count, monsterOf(region, rank)],
-      count,
-      rewards: rewards(count * 4, ...more),
+      isAutomatic: id !== lessonTask && task.target[0] !== copyScene.lair(region),
+      rewards: [
+        [item.experience, Math.round(levelExperience(level) * share)],
+        [item.gold, killGold(level) * 20],
+        ...goods,
+      ],
     });
+  };
+  const visit = ([name, npcId, words]: Errand, ...goods: ItemStack[]): void =>
+    add(
+      name,
+      {
+        action: '前往拜访',
+        note: words,
+        type: taskType.visit,
+        target: [npcId, sceneOfNpc(npcId)],
+        count: 1,
+        finishNpc: npcId,
+      },
+      ...goods,
+    );
+  const hunt = (name: string, rank: number, count: number, ...goods: ItemStack[]): void => {
+    const prey = region.monsters[rank - 1]!;
+    add(
+      name,
+      {
+        action: `击败${prey}`,
+        note: `前往${region.name}击败${prey}`,
+        type: taskType.kill,
+        target: [rank === lord ? copyScene.lair(region) : field, count, monsterOf(region, rank)],
+        count,
+      },
+      ...goods,
+    );
+  };
 
-  add({
-    name: `${title}·受命`,
-    note: `${opening}先与城主谈一谈`,
-    type: taskType.visit,
-    target: [npc.lord, cityScene],
-    count: 1,
-    finishNpc: npc.lord,
-    rewards: rewards(20, [levelGiftId(region.id), 1]),
+  visit(['受命', npc.lord, opening], [levelGiftId(region.id), 1]);
+  hunt('初探', 1, crowd);
+  add('寻迹', {
+    action: `收集${clue}`,
+    note: `${region.monsters[0]}身上有${clue}`,
+    type: taskType.kill,
+    target: [field, crowd, monsterOf(region, 1)],
+    count: crowd,
   });
-  kill(1, 10, '初探');
-  kill(2, 15, '深入', [[item.refineStone, 5 * region.id]]);
-  kill(3, 15, '血战', [[item.skillPage, 3 * region.id]]);
-  kill(4, 1, '破敌', [[item.smallHealthPotion + Math.floor((region.id - 1) / 2), 10]]);
-  if (region.id < regions.length) {
-    const next = level + 10;
-    add({
-      name: `${title}·历练`,
-      note: `提升至${next}级`,
-      type: taskType.condition,
-      target: [2, next],
-      count: next,
-      rewards: rewards(40, [item.boundIngot, 50]),
-    });
+  visit(errands[0], [item.smallHealthPotion + Math.floor((region.id - 1) / 2), 10]);
+  hunt('深入', 2, crowd + 1, [item.refineStone, 5 * region.id]);
+  visit(errands[1], [item.skillPage, 3 * region.id]);
+  hunt('血战', 3, crowd + 2, [item.refineStone, 5 * region.id]);
+  if (region.id === 1) {
+    add(
+      '日课',
+      {
+        action: '查看日常任务',
+        note: '每日委托，活跃有赏',
+        type: taskType.openView,
+        target: [moduleId.meirirenwu],
+        count: 1,
+        link: [43, 0],
+      },
+      [item.boundIngot, 20],
+    );
   }
-  kill(lord, 1, '斩首', [
-    [item.boundIngot, 100],
-    [item.starStone, region.id],
-  ]);
+  hunt('破敌', 4, 1, [item.boundIngot, 50]);
+  if (region.id < regions.length) {
+    add(
+      '历练',
+      {
+        action: `提升至${goalLevel}级`,
+        note: `在${region.name}历练，提升至${goalLevel}级`,
+        type: taskType.kill,
+        target: [field, goalLevel, monsterOf(region, 3)],
+        count: goalLevel,
+        isLevelGoal: true,
+      },
+      [item.boundIngot, 50],
+    );
+  }
+  hunt('斩首', lord, 1, [item.boundIngot, 100], [item.starStone, region.id]);
 }
+
+for (const region of regions) addChapter(region, chapters[region.id - 1]!);
 
 export const mainTasks: readonly MainTask[] = tasks;
 

@@ -1,0 +1,11 @@
+import { type TaskData, TaskStatus } from '../../core/task/TaskData';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+const visitTask = 32;
+
+/** The main-line task if this NPC takes it now. Who only had to be visited takes it at once. */
+export function taskReadyAt(npcId: number): TaskData | null {
+  const task = gameGlobal.manager.task.mainlineTask;
+  if (!task.id || task.finishNpcId !== npcId || task.status === TaskStatus.FINISHED) return null;
+  return task.taskType === visitTask || task.status === TaskStatus.REACHED ? task : null;
+}
