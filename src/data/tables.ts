@@ -540,7 +540,7 @@ export const tables = {
     effectType1: unread,
     effectPro1: unread,
   }),
-  GemStone: table('GemStones', { itemId: number, group: unread, property: amounts, reward: list(ItemInfo) }),
+  GemStone: table('GemStones', { itemId: number, group: number, property: amounts, reward: list(ItemInfo) }),
   GemStoneLv: served('GemStoneLvs', { id: number, property: amounts }),
   GemStoneSlot: served('GemStoneSlots', { level: number, consume: list(ItemInfo) }),
   GetSource: table('getSources'),

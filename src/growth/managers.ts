@@ -1,5 +1,6 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { GemManager } from './gems/GemManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
@@ -9,7 +10,7 @@ export const managers = {
   reincarnation: named('ReincarnationManager', unbuiltManager()),
   pet: named('PetManager', unbuiltManager()),
   military: named('MilitaryRankManager', unbuiltManager()),
-  gem: named('GemManager', unbuiltManager()),
+  gem: named('GemManager', GemManager),
   legendEquip: named('LegendEquipManager', unbuiltManager()),
   achieve: named('AchieveManager', unbuiltManager()),
   growEquip: named('GrowEquipManager', unbuiltManager({ maxLvlDict: {} })),

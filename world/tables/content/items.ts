@@ -1,3 +1,4 @@
+import { equipGradeNames } from '../../../src/shell/constants/equipment';
 import { item } from '../itemIds';
 import type { ItemStack, Row, Tables } from '../rows';
 import { equipmentId, stageNames } from './equipment';
@@ -20,7 +21,10 @@ add(item.exchangePoint, '兑换点', 4, '开服兑换活动中使用的点数。
 add(item.militaryMerit, '军功', 4, '沙场上挣来的功劳。', { bagTag: bag.none });
 add(item.redPacketMoney, '红包', 5, '打开便知多少。', { bagTag: bag.none });
 add(item.dragonCoin, '龙币', 5, '龙城攻防的战功钱，兑换处常年收购。', currency);
-add(item.gemDust, '晶石粉末', 3, '分解晶石所得，可再炼成新的晶石。', { getSource: [source.smelt] });
+add(item.gemDust, '晶石粉末', 3, '分解晶石所得，可再炼成新的晶石。', {
+  usefor: [feeds.gem],
+  getSource: [source.smelt],
+});
 add(item.guildContribution, '行会贡献', 4, '为行会出力的凭证，可在行会商店与技能堂使用。', {
   bagTag: bag.none,
 });
@@ -118,7 +122,7 @@ for (const [id, name, color, note, from, usefor] of materials) {
   add(id, name, color, note, { count: 999, getSource: [from], usefor: usefor ? [usefor] : [], canSell: 0 });
 }
 
-// Gems: six kinds of ten levels; three of a level make the next.
+// Gems: six kinds in four grades, each with a colour of its own.
 export const gemKinds = [
   { name: '赤焰晶石', property: 100050, amount: 12 },
   { name: '玄水晶石', property: 100070, amount: 4 },
@@ -127,20 +131,34 @@ export const gemKinds = [
   { name: '金芒晶石', property: 100080, amount: 2 },
   { name: '月华晶石', property: 100170, amount: 3 },
 ];
-export const topGemLevel = 10;
-export const gemId = (kind: number, level: number): number => 5000 + kind * 100 + level;
-gemKinds.forEach(({ name }, i) => {
-  for (let level = 1; level <= topGemLevel; level++) {
-    const color = Math.min(6, Math.ceil(level / 2) + 1);
-    add(gemId(i + 1, level), `${level}级${name}`, color, '镶嵌在装备部位上，随部位生效。', {
-      level,
-      bagTag: bag.none,
-      type: itemType.gem,
-      usefor: [feeds.gem],
-      getSource: [source.boss, source.shop],
-    });
-  }
-});
+export const gemGrades = [
+  { color: 1, strength: 1, dust: 5 },
+  { color: 3, strength: 5, dust: 20 },
+  { color: 4, strength: 15, dust: 80 },
+  { color: 6, strength: 45, dust: 300 },
+];
+export const topSlotLevel = 20;
+export const gemId = (kind: number, grade: number): number => 5000 + kind * 100 + grade;
+const gemStones = gemKinds.flatMap(({ name, property, amount }, i) =>
+  gemGrades.map(({ color, strength, dust }, g) => ({
+    id: gemId(i + 1, g + 1),
+    name: `${equipGradeNames[color]}${name}`,
+    group: i + 1,
+    grade: g + 1,
+    color,
+    dust,
+    property,
+    amount: amount * strength,
+  })),
+);
+for (const { id, name, color } of gemStones) {
+  add(id, name, color, '镶嵌在装备部位上，随部位生效。', {
+    bagTag: bag.none,
+    type: itemType.gem,
+    usefor: [feeds.gem],
+    getSource: [source.boss, source.shop],
+  });
+}
 
 // Zodiac runes: twelve signs in five grades.
 export const zodiacSigns = [
@@ -230,44 +248,32 @@ stageNames.forEach((name, i) => {
   });
 });
 
-const gemStones = gemKinds.flatMap(({ property, amount }, i) =>
-  Array.from({ length: topGemLevel }, (_, l) => ({
-    id: gemId(i + 1, l + 1),
-    property,
-    amount: (amount * (l + 1) * (l + 2)) / 2,
-  })),
-);
-
 export const items: Tables = {
   items: rows,
   gifts,
   loots,
   gems: Object.fromEntries(
-    gemStones.map(({ id }) => [id, { idx: id, gemType: Math.floor(id / 100) - 50, gemLvl: id % 100 }]),
+    gemStones.map(({ id, group, grade }) => [id, { idx: id, gemType: group, gemLvl: grade }]),
   ),
   GemStones: Object.fromEntries(
-    gemStones.map(({ id, property, amount }) => [
+    gemStones.map(({ id, group, property, amount, dust }) => [
       id,
-      {
-        itemId: id,
-        group: Math.floor(id / 100) - 50,
-        property: { [property]: amount },
-        reward: [[item.gemDust, 5 * (id % 100)] as ItemStack],
-      },
+      { itemId: id, group, property: { [property]: amount }, reward: [[item.gemDust, dust] as ItemStack] },
     ]),
   ),
+  // What a slot adds to the gem that it holds.
   GemStoneLvs: Object.fromEntries(
     gemStones.flatMap(({ id, property, amount }) =>
-      Array.from({ length: 20 }, (_, l) => {
+      Array.from({ length: topSlotLevel }, (_, l) => {
         const rowId = 10_000 * id + l + 1;
-        return [rowId, { id: rowId, property: { [property]: Math.round(amount * (1 + 0.1 * l)) } }];
+        return [rowId, { id: rowId, property: { [property]: Math.ceil((amount * (l + 1)) / 10) } }];
       }),
     ),
   ),
   GemStoneSlots: Object.fromEntries(
-    Array.from({ length: 20 }, (_, l) => [
+    Array.from({ length: topSlotLevel }, (_, l) => [
       l + 1,
-      { level: l + 1, consume: l < 19 ? [[item.gemDust, 10 * (l + 1)]] : [] },
+      { level: l + 1, consume: l + 1 < topSlotLevel ? [[item.gemDust, 10 * (l + 1)]] : [] },
     ]),
   ),
 };

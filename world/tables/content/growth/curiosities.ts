@@ -58,9 +58,9 @@ const previews: [type: number, rewardsType: number, probability: number, rewards
       [item.washStone, 10],
     ],
   ],
-  [blindBox.gems, 1, 0, [1, 2, 3].map((kind) => [gemId(kind, 8), 1])],
-  [blindBox.gems, 2, 300, [1, 2, 3, 4, 5, 6].map((kind) => [gemId(kind, 7), 1])],
-  [blindBox.gems, 3, 9700, [1, 2, 3, 4, 5, 6].map((kind) => [gemId(kind, 4), 1])],
+  [blindBox.gems, 1, 0, [1, 2, 3].map((kind) => [gemId(kind, 4), 1])],
+  [blindBox.gems, 2, 300, [1, 2, 3, 4, 5, 6].map((kind) => [gemId(kind, 3), 1])],
+  [blindBox.gems, 3, 9700, [1, 2, 3, 4, 5, 6].map((kind) => [gemId(kind, 2), 1])],
 ];
 
 /** Shops that take the points of the wheel and of the summons. */

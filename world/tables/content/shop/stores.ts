@@ -57,7 +57,7 @@ sell(shop.mall, tab.ingot, item.ingot, [
   [item.partnerSoul, 1, 120, 3, limit.weekly],
   [item.fashionCloth, 10, 200, 5, limit.weekly],
   [item.godSkillPage, 1, 150, 3, limit.weekly],
-  ...gemKinds.map((_, i): Offer => [gemId(i + 1, 3), 1, 90, 3, limit.daily]),
+  ...gemKinds.map((_, i): Offer => [gemId(i + 1, 2), 1, 90, 3, limit.daily]),
 ]);
 sell(shop.mall, tab.boundIngot, item.boundIngot, [
   [item.refineStone, 20, 40, 10, limit.daily],
