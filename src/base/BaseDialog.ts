@@ -47,6 +47,8 @@ export class BaseDialog extends View {
   /** Id of the module that must be open, and whose help the help button shows; 0 for none. */
   moduleKey = 0;
   playSoundId = 0;
+  /** Under which the guide finds the close button, where the layout does not tell it; 0 for none. */
+  closeGuide = 0;
 
   declare __popIndex?: number;
   declare __auto_hidden__?: boolean;
@@ -169,6 +171,12 @@ export class BaseDialog extends View {
   protected override registerView(): void {
     super.registerView();
     if (this.btnClose?.soundOn) this.btnClose.soundOn = false;
+  }
+
+  protected override registerGuideIds(on: boolean): void {
+    super.registerGuideIds(on);
+    const register = on ? View.registerGuideImpl : View.unregisterGuideImpl;
+    if (this.closeGuide && this.btnClose) register?.(this.closeGuide, this.btnClose);
   }
 
   /** At the end of the frame, as with every view. */

@@ -181,6 +181,14 @@ export const skins = {
     icon: 'arrow',
     states: allStates,
   },
+  'common/btn_zuo.png': {
+    width: 72,
+    height: 72,
+    look: 'button',
+    tone: 'gold',
+    icon: 'left',
+    states: allStates,
+  },
   'common/btn_liang.png': {
     width: 224,
     height: 80,

@@ -8,7 +8,9 @@ import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { ui } from '../shell/ui';
 
-export interface ClaimOptions {
+export interface ClaimOptions<Answer = pb.Message> {
+  /** Takes over the feature's own state. It runs before the goods change, so that who hears of them sees both. */
+  take?(answer: Answer): void;
   /** Lines that rise over the screen, or the dialog that reveals the gains one by one. Without it nothing is shown. */
   show?: 'lines' | 'dialog';
   /** Red points to look at again. */
@@ -28,13 +30,14 @@ const inFlight = new Set<string>();
  */
 export async function claim<Answer extends pb.Message>(
   request: pb.Request<Answer>,
-  { show, badges, kind = pb.nameOf(request)!, background = false }: ClaimOptions = {},
+  { take, show, badges, kind = pb.nameOf(request)!, background = false }: ClaimOptions<Answer> = {},
 ): Promise<Answer | null> {
   if (inFlight.has(kind)) return null;
   inFlight.add(kind);
   try {
     const answer = await answerTo(request, background);
     if (!answer) return null;
+    take?.(answer);
     const goods = goodsOf(answer);
     for (const change of goods) gameGlobal.manager.player.me.updateData(change);
     if (show) showGains(goods, show);

@@ -5,6 +5,7 @@ import { GalleryChoices } from './gallery/GalleryChoices';
 import { GalleryChatCell, GalleryLists, GalleryNoticeCell } from './gallery/GalleryLists';
 import { GalleryMotion } from './gallery/GalleryMotion';
 import { GalleryTexts } from './gallery/GalleryTexts';
+import { GrowthGalleryDlg, GrowthGallerySkillTip, GrowthGallerySuccessDlg } from './growth/GrowthGalleryDlg';
 import { ItemGalleryDlg } from './items/ItemGalleryDlg';
 import { MessageGalleryDlg } from './MessageGalleryDlg';
 import { SampleCellView, SampleDlg } from './SampleDlg';
@@ -20,6 +21,9 @@ export const devViews = {
   GalleryMotion,
   GalleryNoticeCell,
   GalleryTexts,
+  GrowthGalleryDlg,
+  GrowthGallerySkillTip,
+  GrowthGallerySuccessDlg,
   ItemGalleryDlg,
   MessageGalleryDlg,
   SampleCellView,

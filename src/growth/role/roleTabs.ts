@@ -1,0 +1,162 @@
+import { InheritTab, MainRoleTab, PetTab, RoleInfoTab, TreasureType } from '../../shell/constants/dialogTabs';
+import type { MainPageTab } from '../shared/pageTabs';
+
+const title = (name: string): string => `common.d/title/img_${name}.png`;
+const fashionTab = 1;
+
+/** The pages of the role dialog. A page joins by being registered under its name. */
+export const roleTabs: readonly MainPageTab[] = [
+  {
+    type: MainRoleTab.ROLEDLG,
+    image: 'tabbar.d/btn_zbei.png',
+    badge: 1,
+    guideId: 140000,
+    pages: [
+      {
+        type: RoleInfoTab.EQUIP,
+        label: '装备',
+        badge: 2,
+        guideId: 4100,
+        title: title('juese'),
+        page: 'EquipWearView',
+      },
+      {
+        type: RoleInfoTab.ATTRIBUTE,
+        label: '属性',
+        guideId: 4200,
+        title: title('juese'),
+        page: 'RoleAttributeView',
+      },
+      {
+        type: RoleInfoTab.ROLESKILL,
+        label: '技能',
+        openkey: 'skillEnter',
+        badge: 19,
+        guideId: 4300,
+        title: title('juese'),
+        page: 'RoleSkillView',
+      },
+      {
+        type: RoleInfoTab.TITLELIST,
+        label: '称号',
+        openkey: 'medalEnter',
+        badge: 11,
+        guideId: 4400,
+        title: title('juese'),
+        page: 'TitleListView',
+      },
+    ],
+  },
+  {
+    type: MainRoleTab.TREASURE,
+    image: 'tabbar.d/btn_baowu.png',
+    openkey: 'treasure',
+    badge: 20,
+    guideId: 150000,
+    pages: [
+      {
+        type: TreasureType.SHIELD,
+        label: '魂盾',
+        openkey: 'shield',
+        badge: 21,
+        guideId: 150001,
+        title: title('hundun'),
+        page: 'ShieldView',
+      },
+      {
+        type: TreasureType.WING,
+        label: '战轮',
+        openkey: 'wing',
+        badge: 22,
+        guideId: 150002,
+        title: title('zhanlun'),
+        page: 'ShieldView',
+      },
+      {
+        type: TreasureType.MEDAL,
+        label: '玉佩',
+        openkey: 'medal',
+        badge: 23,
+        guideId: 150003,
+        title: title('yupei'),
+        page: 'ShieldView',
+      },
+      {
+        type: TreasureType.BLOOD_GOLEM,
+        label: '战鼓',
+        openkey: 'bloodStone',
+        badge: 24,
+        guideId: 150004,
+        title: title('zhangu'),
+        page: 'ShieldView',
+      },
+      {
+        type: TreasureType.SNOW_LOTUS,
+        label: '丹药',
+        openkey: 'moxueshi',
+        badge: 25,
+        guideId: 151005,
+        title: title('danyao'),
+        page: 'SnowLotusView',
+      },
+    ],
+  },
+  {
+    type: MainRoleTab.INHERIT,
+    image: 'tabbar.d/btn_chuans.png',
+    openkey: 'spreadEquip',
+    badge: 27,
+    guideId: 160000,
+    pages: [
+      {
+        type: InheritTab.INHERIT_HOME,
+        label: '传世装备',
+        badge: 28,
+        guideId: 160008,
+        title: title('chuans'),
+        page: 'InheritView',
+      },
+      {
+        type: InheritTab.LEGENDEQUIP_HOME,
+        label: '身法',
+        openkey: 'legendEquip',
+        badge: 31,
+        guideId: 160009,
+        title: title('shenfa'),
+        page: 'LegendEquipView',
+      },
+      {
+        type: InheritTab.DIAGRAM_HOME,
+        label: '八卦',
+        openkey: 'bagua',
+        badge: 32,
+        title: title('bagua'),
+        page: 'DiagramView',
+      },
+    ],
+  },
+  {
+    type: MainRoleTab.PET,
+    image: 'tabbar.d/btn_chongwu.png',
+    openkey: 'pet',
+    badge: 133,
+    guideId: 170000,
+    pages: [
+      {
+        type: PetTab.PET_VIEW,
+        label: '宠物',
+        badge: 134,
+        guideId: 170001,
+        title: title('shiqucwu'),
+        page: 'PetView',
+      },
+    ],
+  },
+  {
+    type: MainRoleTab.FASHION,
+    image: 'tabbar.d/btn_shizhuang.png',
+    openkey: 'fashion',
+    badge: 173,
+    pages: [{ type: fashionTab, label: '人物', badge: 174, title: title('shizhuang'), page: 'FashionView' }],
+  },
+];

@@ -1,0 +1,39 @@
+import { UIComponent } from '#engine';
+import type { Cost } from '../../items/costs/costOf';
+import { NormalCostItem } from '../../items/costs/NormalCostItem';
+
+/** What a step costs, side by side around the middle. */
+export class CostRow extends UIComponent {
+  /** From the middle of one cost to that of the next. */
+  pitch = 140;
+
+  private readonly cells: NormalCostItem[] = [];
+  private count = 0;
+
+  show(costs: readonly Cost[]): void {
+    this.count = costs.length;
+    while (this.cells.length < costs.length) {
+      const cell = new NormalCostItem();
+      this.cells.push(cell);
+      this.addChild(cell);
+    }
+    this.cells.forEach((cell, index) => {
+      cell.visible = index < costs.length;
+      if (cell.visible) cell.updateData(costs[index]!);
+      else cell.reset();
+    });
+    this.arrange();
+  }
+
+  protected override _sizeChanged(): void {
+    super._sizeChanged();
+    if (this.cells) this.arrange();
+  }
+
+  private arrange(): void {
+    const pitch = Math.min(this.pitch, this.width / Math.max(1, this.count));
+    this.cells.forEach((cell, index) => {
+      cell.x = this.width / 2 + (index - (this.count - 1) / 2) * pitch - cell.width / 2;
+    });
+  }
+}

@@ -1,0 +1,67 @@
+import type { Data } from '#data';
+import type { Label } from '#engine';
+import type { Button } from '../../base/component/Button';
+import { View } from '../../base/View';
+import { checkCostsEnough } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
+import { queueMessage } from '../../shell/messages';
+import type { CostRow } from './CostRow';
+
+/** The next step of something that grows. */
+export interface Step {
+  /** Of the button: "激活", "升星", "升级" … */
+  label: string;
+  costs?: readonly Data.ItemInfo[];
+  /** What has to come first, "需要达到50级"; it stands in place of the costs. */
+  condition?: string;
+  /** Runs at a tap once nothing is missing. What is shown and what is done can't differ. */
+  take(): unknown;
+}
+
+/** Costs and the button of a step, or the mark that nothing is left to reach. */
+export class GrowPanel extends View {
+  override _modelEvents = [GameEvent.ITEM_CHANGED];
+
+  declare viewCosts: CostRow;
+  declare lblCondition: Label;
+  declare btnGrow: Button;
+  declare lblTop: Label;
+
+  private step: Step | null = null;
+
+  /** Null at the top. */
+  show(step: Step | null): void {
+    this.step = step;
+    this.lblTop.visible = !step;
+    this.btnGrow.visible = Boolean(step);
+    this.lblCondition.text = step?.condition ?? '';
+    this.viewCosts.show((!step?.condition && step?.costs) || []);
+    if (step) this.btnGrow.label = step.label;
+    this.onItemChanged();
+  }
+
+  /** While the rows of another choice are on their way: no old price, no live button. */
+  clear(): void {
+    this.step = null;
+    this.lblTop.visible = this.btnGrow.visible = false;
+    this.lblCondition.text = '';
+    this.viewCosts.show([]);
+  }
+
+  /** Nothing is missing. */
+  get isReady(): boolean {
+    const { step } = this;
+    return Boolean(step && !step.condition && checkCostsEnough(step.costs));
+  }
+
+  onItemChanged(): void {
+    this.btnGrow.badge = this.isReady;
+  }
+
+  protected onBtnGrowClick(): void {
+    const { step } = this;
+    if (!step) return;
+    if (step.condition) queueMessage(step.condition);
+    else if (checkCostsEnough(step.costs, { tip: true, openStore: true })) step.take();
+  }
+}
