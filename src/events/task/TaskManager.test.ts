@@ -29,7 +29,7 @@ beforeEach(() => {
   Data.buildData({ cellarCopys: { 1: [1, 101] }, tasks: {} }, { asyncDataGetter: async () => [] });
   installUi({ isDialogOpen: () => false } as never);
   manager = new TaskManager();
-  installManagers({ guide: { trigger, showGuideByStep }, player: { first: false } });
+  installManagers({ guide: { trigger, showGuideByStep, getCurrStep: () => null }, player: { first: false } });
   gameGlobal.curBattle = { actorTeam: { mainActor: {} } };
   trigger.mockClear();
   showGuideByStep.mockClear();
