@@ -26,7 +26,7 @@ const rules: Readonly<Record<number, FightRule>> = {
     isAutomatic: true,
   },
   [FightType.PERSONAL_BOSS]: { panel: 'PersonalBossFightDlg', hasExit: true },
-  [FightType.MULTI_BOSS]: { panel: 'MultiBossFightDlg', params: () => [[]], hasExit: true },
+  [FightType.MULTI_BOSS]: { panel: 'MultiBossFightDlg', hasExit: true },
   [FightType.GUILD_FIGHT]: { panel: 'GuildFightDlg' },
   [FightType.GUILD_BIG_BOSS]: { panel: 'GuildBigBossFightDlg', hasExit: true },
   [FightType.TORTOISE_RACE]: { panel: 'TortoiseRaceDlg', showLoad: true },

@@ -3,6 +3,7 @@ import { spawnPoint } from '../../maps/plan';
 import { copyScene } from '../../tables/content/modes/copies';
 import { lord } from '../../tables/content/monsters';
 import { monsterOf, regions } from '../../tables/content/regions';
+import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { count } from '../events/deeds';
@@ -23,10 +24,23 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
     const chapter = regions[Math.ceil(player.level / 10) - 1]!;
     scene.addMonster(spawnPoint(mapId!, bossPlace), findRow('monsters', monsterOf(chapter, lord))!);
   } else scene.populate();
+  let endsAtMs: number | undefined;
+  let isOver = false;
+  const lose = (): void => {
+    if (!isOver) player.push(new End({ result: lost }));
+    isOver = true;
+  };
   return {
+    joined() {
+      endsAtMs ??= scene.clock.nowMs + gameConf.personalBossCountDown * 1000;
+    },
+    update(nowMs) {
+      if (endsAtMs !== undefined && nowMs >= endsAtMs) lose();
+    },
     fallen(victim) {
-      if (victim instanceof PlayerActor) player.push(new End({ result: lost }));
-      if (!(victim instanceof MonsterActor)) return;
+      if (victim instanceof PlayerActor) lose();
+      if (!(victim instanceof MonsterActor) || isOver) return;
+      isOver = true;
       const worth = Math.ceil(victim.row.level! / 10);
       const awards: Stack[] = [
         [item.starStone, worth],

@@ -107,7 +107,7 @@ export const gameConf: GameConf = {
   personalBossLoseTo: [moduleId.jinglian, moduleId.skillEnter, moduleId.recycleDes].join(),
   personalBossAgainTime: 5,
   personalBossChallengeTimes: 5,
-  personalBossCountDown: 5,
+  personalBossCountDown: 3 * minute,
   personalBossRecoverInterval: hour,
   personalBossRecoverTimesLimit: 5,
   guildPersonalBossChallengeTimes: 3,
