@@ -34,6 +34,7 @@ export class FightNearTargetView extends View {
   private refresh(): void {
     const near = currentBattle()?.getNearCanAttackTargetList();
     if (near && (near.length || this.lstFightTarget.length)) this.lstFightTarget.data = near;
+    this.boxTarget.visible = this.lstFightTarget.length > 0;
   }
 
   protected onLstFightTargetRender({ imgIcon, lblName, lblLabel }: Cell, index: number): void {

@@ -82,10 +82,10 @@ export default {
     ani({ var: 'aniFlag', centerX: 0, bottom: 456, width: 240, height: 56, mouseEnabled: false }),
     miniMap,
     embed('FightTargetView', { var: 'viewTarget', left: 136, top: 152 }),
-    embed('SkillSynopsisView', { centerX: 0, bottom: 386 }),
+    embed('SkillSynopsisView', { centerX: 24, bottom: 386 }),
     box({ right: 96, bottom: 292, width: 88, height: 80, mouseThrough: true }, [
       image({ skin: 'fight/img_zidong.png', width: 88, height: 80 }),
-      ani({ var: 'aniAuto', width: 88, height: 80, on: 'click' }),
+      ani({ var: 'aniAuto', width: 88, height: 80, mouseThrough: false, on: 'click' }),
       button({ var: 'btnHand', skin: 'fight/btn_shoudong.png', width: 88, height: 80, on: 'click' }),
     ]),
     box({ var: 'boxFightControl', ...fill, mouseThrough: true }),
