@@ -15,7 +15,7 @@ interface Figure {
 /** What the page knows of its battle. */
 interface PageGame {
   gameGlobal: {
-    manager: { fight: { enterWildCrowdsBattle(sceneId: number): void }; pref: { autoFight: boolean } };
+    manager: { fight: { enterWildCrowdsBattle(sceneId: number): void } };
     curBattle: {
       sceneId: number;
       isStartAi: boolean;
@@ -54,6 +54,18 @@ async function tapAt(x: number, y: number): Promise<void> {
   await player.page.mouse.click(x, y, { delay: 60 });
 }
 
+/** Drags over the free map until the hero has come up. */
+async function steerUp(): Promise<void> {
+  const { mouse } = player.page;
+  const row = (): number => place().y ?? 0;
+  const start = row();
+  await mouse.move(phone.width / 2, phone.height / 2);
+  await mouse.down();
+  await mouse.move(phone.width / 2, phone.height / 2 - 40, { steps: 4 });
+  await expect.poll(row, patience).toBeLessThan(start);
+  await mouse.up();
+}
+
 /** Where the nearest common monster stands, in points of the design: two for each of the phone's. */
 const findPrey = () =>
   player.page.evaluate(() => {
@@ -79,14 +91,11 @@ it('A hero walks through the city, kills in the field, and is back there after a
     .not.toEqual(start);
 
   await player.page.evaluate((sceneId) => {
-    const { manager } = (globalThis as unknown as PageGame).gameGlobal;
-    manager.pref.autoFight = false;
-    manager.fight.enterWildCrowdsBattle(sceneId);
+    (globalThis as unknown as PageGame).gameGlobal.manager.fight.enterWildCrowdsBattle(sceneId);
   }, field);
   await waitForBattle(field);
-  await player.page.evaluate(() => {
-    (globalThis as unknown as PageGame).gameGlobal.manager.pref.autoFight = false;
-  });
+  await player.tap('FightView.aniAuto');
+  await steerUp();
   await expect
     .poll(async () => {
       // Toward a monster that is out of sight, and then on it; buttons lie along the edges.
@@ -100,5 +109,8 @@ it('A hero walks through the city, kills in the field, and is back there after a
   await expect.poll(() => control.online.length, patience).toBe(0);
   await expect.poll(() => control.online.length && place().sceneId, patience).toBe(field);
   await waitForBattle(field);
+  // Every battle begins with a hero who fights by himself.
+  const experience = hero().owned(item.experience);
+  await expect.poll(() => hero().owned(item.experience), patience).toBeGreaterThan(experience);
   expect(player.errors).toEqual([]);
 }, 400_000);

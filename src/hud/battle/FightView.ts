@@ -54,6 +54,8 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   declare lblPos: Label;
   declare lblArea: Label;
   declare imgWarning: ImageBase;
+  /** Between two battles there is nothing to see. */
+  declare boxTravel: Box;
   /** Fights say here whom the player faces. */
   declare viewTarget: FightTargetView;
 
@@ -152,6 +154,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     this.showFight(battle);
     this.showNearTargets(scenesOfRivals.includes(battle.sceneCfg?.type ?? 0));
     miniMap.show(battle);
+    this.boxTravel.visible = false;
     autoFight.flagVisible = battle.sceneCfg?.type === SceneType.FIELD;
   }
 
@@ -171,6 +174,8 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     this.sceneCost.stop();
     this.viewTarget.clear();
     this.showNearTargets(false);
+    this.boxTravel.visible = true;
+    if (this.autoFight) this.autoFight.flagVisible = false;
   }
 
   async onBtnExistClick(): Promise<void> {
