@@ -2,11 +2,13 @@ import type { Container, Sprite } from 'pixi.js';
 import { setClock, stage, stepFrame } from '#engine';
 import { BattleTicker } from '../../src/battle/BattleTicker';
 import { bodiesOf, Cast } from '../../src/dev/actors/cast';
-import { playEffect } from '../../src/dev/actors/playEffect';
 import type { ActorView } from '../../src/scene/actor/ActorView';
 import { MotionIds } from '../../src/scene/actor/motions';
 import { BattleClock } from '../../src/scene/BattleClock';
-import { CombatTips } from '../../src/scene/effect/CombatTips';
+import { BitmapFontNumber } from '../../src/scene/effect/BitmapFontNumber';
+import { DamageType, hurtStyle } from '../../src/scene/effect/hurtStyle';
+import { noSkill } from '../../src/scene/effect/SkillEffectClip';
+import { SplashEffectClip } from '../../src/scene/effect/SplashEffectClip';
 import { DIR_DX, DIR_DY } from '../../src/scene/map/directions';
 import { SceneLayer } from '../../src/scene/types';
 import { openGame } from './battlefield';
@@ -16,9 +18,11 @@ import { finish, type Scene } from './scenePlan';
 const frameMs = 1000 / 30;
 const actors = 60;
 const columns = 8;
-/** Their lives are some 800 and 670 ms long: so many are in the air. */
-const numbers = { count: 40, lifeMs: 800 };
-const effects = { count: 20, lifeMs: 670, ids: [1, 2, 3, 4, 6, 9, 1001, 1002, 1003, 1005] };
+const numbers = 40;
+const effects = 20;
+const effectIds = [1, 2, 3, 4, 6, 9, 1001, 1002, 1003, 1005];
+/** Longer than anybody measures. */
+const endless = 1e9;
 
 export interface CrowdScene extends Scene {
   /** Pixi's own sprites that are shown at the moment. */
@@ -36,10 +40,9 @@ export async function createCrowdScene(holder: HTMLElement): Promise<CrowdScene>
   cast.ticker.start();
   const { x, y } = map.mapRect;
   const figures = Array.from({ length: actors }, (_, index) => addFigure(cast, x, y, index));
+  await Promise.all(Array.from({ length: numbers }, (_, index) => addNumber(figures[index]!, index)));
+  for (let index = 0; index < effects; index++) addEffect(figures[index * 3]!, index);
   const camera = { x: map.mapWidth / 2, y: map.mapHeight / 2 };
-  const isDue = ({ count, lifeMs }: typeof numbers, frame: number): number =>
-    Math.floor(((frame + 1) * frameMs * count) / lifeMs) - Math.floor((frame * frameMs * count) / lifeMs);
-
   let frame = 0;
   const step = (): void => {
     frame++;
@@ -48,11 +51,6 @@ export async function createCrowdScene(holder: HTMLElement): Promise<CrowdScene>
     const way = Math.floor(frame / 30) % 2 ? 1 : -1;
     for (const view of figures)
       view.translateTo(view.x + DIR_DX[view.dir]! * way, view.y + DIR_DY[view.dir]! * way);
-    const one = figures[(frame * 7) % actors]!;
-    const other = figures[(frame * 11) % actors]!;
-    for (let count = isDue(numbers, frame); count > 0; count--) hurt(one, frame);
-    for (let count = isDue(effects, frame); count > 0; count--)
-      playEffect(effects.ids[frame % effects.ids.length]!, one, other);
     map.centerTo(camera.x + (frame % 100), camera.y);
     stepFrame(frameMs);
   };
@@ -86,12 +84,22 @@ function addFigure(cast: Cast, left: number, top: number, index: number): ActorV
   return view;
 }
 
-function hurt(view: ActorView, round: number): void {
-  CombatTips.blood(
-    { actorView: view, actorType: 0 },
-    { actorView: view, actorType: 0 },
-    -1000 - (round % 500),
-  );
+/** They go on for ever, so that every frame has as many. */
+async function addNumber({ x, y }: ActorView, index: number): Promise<void> {
+  const { fontRes, scaleNum } = hurtStyle(-1000 - index, DamageType.NORMAL, 0, 0);
+  const tip = BitmapFontNumber.create(fontRes);
+  await tip.setFontData(scaleNum);
+  tip.text = `-${1000 + index}`;
+  tip.x = x;
+  tip.y = y;
+  tip.start({ moveMs: endless, x: endless / 100, fadeAtMs: endless });
+}
+
+function addEffect({ x, y }: ActorView, index: number): void {
+  const clip = SplashEffectClip.create(noSkill, 1, effectIds[index % effectIds.length]!, 0, 4);
+  clip.loopCount = endless;
+  clip.local(x, y);
+  clip.start(null, 1);
 }
 
 function* shownSprites(container: Container): Iterable<Sprite> {
