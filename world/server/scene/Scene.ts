@@ -48,6 +48,9 @@ export interface SceneRules {
   update?(nowMs: number): void;
 }
 
+/** `type` of a building's row. */
+const safeZone = 103;
+
 /** A place with its players, monsters, NPCs and what lies on the ground. The server decides every hit. */
 export class Scene {
   readonly plan: MapPlan;
@@ -61,6 +64,7 @@ export class Scene {
   private readonly buffs: Buffs;
   private readonly fallen: MonsterActor[] = [];
   private readonly partnersBackAtMs = new Map<Player, number>();
+  private readonly safeZones: number[][] = [];
   private nextObjId = 1;
 
   constructor(
@@ -78,7 +82,8 @@ export class Scene {
       const at = toPixels({ x: positionX!, y: positionY! });
       this.addFixture({ objType: objectType.npc, ...at, dir: 4, hp: 1, hpMax: 1, npc: { idx: idx! } });
     }
-    for (const { idx, zones } of this.own('objectBuildings')) {
+    for (const { idx, zones, type } of this.own('objectBuildings')) {
+      if (type === safeZone) this.safeZones.push(...(zones as number[][]));
       const [x, y] = zones![0] as [number, number];
       this.addFixture({
         objType: objectType.building,
@@ -318,7 +323,16 @@ export class Scene {
   /** Nobody fights his own side, and in peaceful places players leave each other alone. */
   private mayAttack(attacker: Actor, target: Actor): boolean {
     if (!target.isAlive || target.teamId === attacker.teamId || target instanceof CloneActor) return false;
-    return target.controller === null || this.row.isfight !== 0;
+    if (target.controller === null) return true;
+    return this.row.isfight !== 0 && !(attacker.controller !== null && this.isSafe(target.at));
+  }
+
+  /** Players leave each other alone in there. */
+  private isSafe({ x, y }: Point): boolean {
+    return this.safeZones.some(
+      ([centerX = 0, centerY = 0, halfWidth = 0, halfHeight = 0]) =>
+        Math.abs(x - centerX) <= halfWidth && Math.abs(y - centerY) <= halfHeight,
+    );
   }
 
   private addClone(player: Player): void {

@@ -92,6 +92,14 @@ const zones = [...new Set(regions.map(({ zone }) => zone))];
 export const world: Tables = {
   monsterRefreshes,
   scenes,
+  // Around each entry players are safe from each other.
+  objectBuildings: Object.fromEntries(
+    regions.map((region) => {
+      const { x, y } = spawnPoint(mapOf(region), 'entry');
+      const idx = 100 + region.id;
+      return [idx, { idx, sceneId: sceneOf(region), type: 103, zones: [[x, y, 4, 3]], display: 'rim' }];
+    }),
+  ),
   transfer: Object.fromEntries(
     regions.map((region) => {
       const { x, y } = spawnPoint(mapOf(region), 'entry');

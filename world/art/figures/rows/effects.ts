@@ -67,6 +67,8 @@ export const namedEffects: Record<string, Effect> = {
   'fight.d/mapeffect/equip_change_2': effect('flare', '#fff4c8', 90, 60),
   'fight.d/buff/protect_normal': effect('aura', '#8fc8ff', 110, 90),
   'fight.d/buff/protect_hurt': effect('hit', '#8fc8ff', 110, 90),
+  'fight.d/buildings/portal': effect('aura', '#8fc8ff', 90, 70),
+  'ani.d/fenshen/luodi': effect('wave', '#8fd8ff', 70),
   'ani.d/lock_under_effect': effect('seal', '#ff6a4a', 54),
   'ani.d/biaozhu/jiantou': effect('mark', '#ff9a2c', 34),
   'ani.d/biaozhu/tanhao': effect('mark', '#ffc02c', 38, 0, { text: '！' }),

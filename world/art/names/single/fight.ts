@@ -157,6 +157,7 @@ export const fight: Named = {
   ...streaks,
   'fight/img_siwangjingbao.d.png': { painter: 'alarm', width: 360, height: 640 },
   'fight/img_huodedi.png': { painter: 'tipBand', width: 320, height: 30 },
+  'fight.d/buildings/rim.png': icon('candle-flame', 'jade', 26),
   'fight.d/battle/hp_mubei.png': icon('tombstone', 'iron', 148, { margin: 0.03 }),
   'guild/img_rolejdbg.d.png': { painter: 'groundShadow', width: 160, height: 64 },
   'smallMap/img_npc.png': icon('plain-circle', 'topaz', 20),

@@ -207,7 +207,7 @@ export const copyTables: Tables = {
       sceneId: copyScene.lostTower,
       type: 104,
       zones: [[portal.x, portal.y, 1, 1]],
-      display: 'ani.d/fenshen/luodi',
+      display: 'portal',
     },
   },
 };

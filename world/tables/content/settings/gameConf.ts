@@ -44,8 +44,8 @@ export const gameConf: GameConf = {
   angerPointPx: 148,
   lifePointPx: 156,
   lifeNumberPointPx: 214,
-  namePointPx: 262, // over titles and ranks
-  guildPointPx: 289,
+  namePointPx: 240, // over titles
+  guildPointPx: 267,
   npcTitlePointPx: 194,
   inithpheight: 160,
 
