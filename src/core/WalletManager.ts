@@ -12,13 +12,13 @@ export interface RedPacketLimits {
   totalCost: number;
 }
 
-/** What the player may still pay from the wallet, in cents, as the server last told. */
-export class WalletManager implements RedPacketLimits {
-  dayPay = 0;
-  dayPayLimit = 0;
-  totalPay = 0;
-  totalPayLimit = 0;
-  totalCost = 0;
+/** The player's cash and what he may still spend of it, in cents. The limits are unknown until the server tells. */
+export class WalletManager implements Partial<RedPacketLimits> {
+  dayPay?: number;
+  dayPayLimit?: number;
+  totalPay?: number;
+  totalPayLimit?: number;
+  totalCost?: number;
 
   getOpenId(): number {
     return openTypeKey.qianbao;
@@ -26,6 +26,18 @@ export class WalletManager implements RedPacketLimits {
 
   get totalBalance(): number {
     return getOwnedCount(balanceId);
+  }
+
+  /** What the limits leave; undefined as long as they are unknown. */
+  get allowance(): number | undefined {
+    const { dayPay, dayPayLimit, totalPay, totalPayLimit } = this;
+    if (dayPayLimit === undefined) return undefined;
+    return Math.max(0, dayPayLimit + totalPayLimit! - dayPay! - totalPay!);
+  }
+
+  /** What can be paid from it now. */
+  get available(): number {
+    return Math.min(this.totalBalance, this.allowance ?? Infinity);
   }
 
   updateRedPacketData({ dayPay, dayPayLimit, totalPay, totalPayLimit, totalCost }: RedPacketLimits): void {

@@ -1,13 +1,17 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { FundManager } from './fund/FundManager';
+import { MonthCardManager } from './monthCard/MonthCardManager';
+import { RechargeManager } from './pay/RechargeManager';
+import { VipManager } from './vip/VipManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
   store: named('StoreManager', unbuiltManager()),
-  recharge: named('RechargeManager', unbuiltManager({ payEnabled: false })),
-  monthCard: named('MonthCardManager', unbuiltManager()),
-  vip: named('VipManager', unbuiltManager()),
-  fund: named('FundManager', unbuiltManager()),
+  recharge: named('RechargeManager', RechargeManager),
+  monthCard: named('MonthCardManager', MonthCardManager),
+  vip: named('VipManager', VipManager),
+  fund: named('FundManager', FundManager),
   strengthGift: named('StrengthGiftManager', unbuiltManager()),
   openTreasure: named('OpenTreasureManager', unbuiltManager()),
   freeShopping: named('FreeShoppingManager', unbuiltManager()),

@@ -5,6 +5,7 @@ import { extname, resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { serveDeveloper } from '../dev/developerPage';
 import type { GameServer } from '../server/gameServer';
+import { platformPaid } from '../server/shop/purchases';
 import { tablesJson } from '../tables/build';
 import { assetFor } from './assets';
 import { hostPage, platformConfigFor } from './hostPage';
@@ -36,6 +37,11 @@ export async function serveSite(
   const url = new URL(request.url ?? '/', 'http://localhost');
   if (livePages && url.pathname === '/changes') return livePages.add(response);
   if (url.pathname === '/dev') return serveDeveloper(request, response, game);
+  if (url.pathname === '/paid' && request.method === 'POST') {
+    request.resume();
+    response.writeHead(platformPaid(game, url.searchParams.get('order') ?? '') ? 200 : 404).end();
+    return;
+  }
   if (url.pathname === '/dot') {
     request.resume();
     response.writeHead(200, { 'Access-Control-Allow-Origin': '*' }).end();

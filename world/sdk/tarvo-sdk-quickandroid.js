@@ -2,7 +2,7 @@
  * A publisher's SDK for development: every account may log in, every payment and share succeeds.
  *
  * The page address chooses the account (`account=anna`) and what fails (`sdkfail=pay,share`, or with a code
- * `sdkfail=pay:-99`). Tests set whole answers: `Tarvo.answers.pay = { code: -9903, data: { orderno: 'a1' } }`.
+ * `sdkfail=pay:-99`); with `paydelay=5000` the game server hears of a payment that many ms later. Tests set whole answers: `Tarvo.answers.pay = { code: -9903, data: { orderno: 'a1' } }`.
  * What the game asked stands in `Tarvo.calls`.
  */
 class Tarvo {
@@ -69,6 +69,10 @@ class Tarvo {
 
   pay(payData, extra, answer) {
     this.answer('pay', [payData, extra], answer, payData);
+    if (payData?.orderno && !Tarvo.answers.pay) {
+      const report = () => fetch(`/paid?order=${encodeURIComponent(payData.orderno)}`, { method: 'POST' });
+      setTimeout(report, Number(this.query.get('paydelay')) || 0);
+    }
   }
   openPayProgram(order, answer) {
     this.answer('openPayProgram', [order], answer, order);

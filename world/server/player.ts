@@ -26,7 +26,7 @@ export const levelProp = 1;
 const notEnough = 1;
 const amountIds: ReadonlySet<number> = new Set([
   levelProp,
-  6,
+  item.balance,
   item.gold,
   item.boundIngot,
   item.experience,

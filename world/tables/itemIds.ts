@@ -1,5 +1,7 @@
 /** Items that more than one content file or the server names. Ids below 100 are amounts of the role itself. */
 export const item = {
+  /** Cash in the player's wallet, in cents. */
+  balance: 6,
   gold: 16,
   boundIngot: 17,
   experience: 18,

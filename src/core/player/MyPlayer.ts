@@ -75,6 +75,9 @@ export class MyPlayer extends SceneUser {
   /** How often each offer was bought. */
   readonly normalRecharge: Record<number, number> = {};
   rechargeAll = 0;
+  /** Time stamps of the first-recharge gifts, by their index, and the gifts taken. */
+  readonly rechargeGiftParam: Record<number, number> = {};
+  rechargeGiftGetedRecord: number[] = [];
   dayRecharge = 0;
   dayCost = 0;
   dayRechargeLuckTimes = 0;

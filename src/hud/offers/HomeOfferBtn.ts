@@ -29,6 +29,9 @@ export class HomeOfferBtn {
 
   init(): void {
     for (const event of this.offer.events) eventBus.on(event, this, this.checkShowButton);
+    // The platform may take its time to say whether it takes money.
+    if (this.offer.managers.includes('recharge'))
+      eventBus.on(GameEvent.RECHARGE_GIFT_CHECK, this, this.checkShowButton);
     if (this.offer.badgeEvent) eventBus.on(this.offer.badgeEvent, this, this.showBadge);
     if (this.offer.onUnlock) eventBus.on(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
     void this.checkShowButton();

@@ -16,6 +16,8 @@ export function rolePropertiesOf(player: Player): Map<number, number> {
   return sum([own, ...modulesOf(player).values()]);
 }
 
+export const combat = (player: Player): number => combatOf(Object.fromEntries(rolePropertiesOf(player)));
+
 /** What others see of the role. Later features cover what earlier ones put on. */
 export function displayOf(player: Player): MessageInit<pb.DisplayNtf> {
   const isMan = player.sex === 0;

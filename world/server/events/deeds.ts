@@ -17,6 +17,10 @@ export function count(player: Player, deed: ConditionKind, amount = 1): void {
   player.push(new pb.ConditionNtf({ monolayers: new Map([[id, deeds.get(id)!]]) }));
 }
 
+/** How often he has done it. */
+export const timesDone = (player: Player, conditionId: number): number =>
+  player.part(deedsOf).get(conditionId) ?? 0;
+
 const deedsSoFar = (player: Player) => ({ monolayers: new Map(player.part(deedsOf)) });
 
 export const deeds: Feature = {

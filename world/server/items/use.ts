@@ -14,13 +14,17 @@ import { Refusal } from '../handlers';
 import { isPiece } from '../pieces';
 import { isAmount, type Player, type Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
+import { privilege, vipPrivilege } from '../shop/privileges';
+import { noteCash } from '../shop/wallet';
 
 const masterCount = 500;
 const everyNth = 4;
-const redPackets: readonly number[] = [itemType.fixedRedPacket, itemType.randomRedPacket];
 const potions: readonly number[] = [itemType.healthPotion, itemType.manaPotion];
 const luckOf = () => ({ level: 0 });
 const capacityOf = () => ({ cells: gameConf.pkgMin as number });
+/** Member levels bring some cells on top. */
+const capacity = (player: Player): number =>
+  Math.min(gameConf.pkgMax, player.part(capacityOf).cells + vipPrivilege(player, privilege.bagCells));
 
 export const use: Feature = {
   answers: {
@@ -45,7 +49,9 @@ export const use: Feature = {
       }
       const gains = contentsOf(itemId, player).map(([id, amount]): Stack => [id, amount * times]);
       if (gains.length === 0) throw new Refusal(1, '此物不能直接使用');
-      return new pb.GiftUseAck({ goodsChanges: player.trade({ costs: [cost], gains }) });
+      const goodsChanges = player.trade({ costs: [cost], gains });
+      noteCash(player, gains);
+      return new pb.GiftUseAck({ goodsChanges });
     },
 
     /** The snow lotus heals a fifth of what the role can have. */
@@ -69,12 +75,12 @@ export const use: Feature = {
     },
 
     BagExpandLimitReq({ count }, player) {
-      const capacity = player.part(capacityOf);
+      const bought = player.part(capacityOf);
       if (count < 1) throw new Refusal(1, '数量有误');
-      if (capacity.cells + count > gameConf.pkgMax) throw new Refusal(1, '背包已扩展到最大');
+      if (capacity(player) + count > gameConf.pkgMax) throw new Refusal(1, '背包已扩展到最大');
       player.take([item.bagExpansion, count]);
-      capacity.cells += count;
-      return new pb.BagExpandLimitAck({ total: capacity.cells });
+      bought.cells += count;
+      return new pb.BagExpandLimitAck({ total: capacity(player) });
     },
   },
 
@@ -97,7 +103,7 @@ export const use: Feature = {
 
   login: (player) => ({
     blessLucky: player.part(luckOf).level,
-    bagCapacity: player.part(capacityOf).cells,
+    bagCapacity: capacity(player),
     items: [...player.items].filter(([, count]) => count > 0).map(([index, count]) => ({ index, count })),
   }),
 };
@@ -120,6 +126,6 @@ function contentsOf(itemId: number, { clock }: Player): Stack[] {
     const [id, count] = clock.pick(box.awardItems!);
     return [[id, count]];
   }
-  if (redPackets.includes(itemRow(itemId)!.type!)) return [[item.boundIngot, clock.between(10, 100)]];
+  if (itemRow(itemId)!.type === itemType.randomRedPacket) return [[item.balance, clock.between(10, 1000)]];
   return (findRow('gifts', itemId)?.basicAwards ?? []) as Stack[];
 }

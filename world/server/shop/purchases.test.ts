@@ -4,7 +4,7 @@ import { startWorld, type World } from '../../main';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { TestClient } from '../testClient';
-import { purchaseKind } from './purchases';
+import { platformPaid, purchaseKind } from './purchases';
 
 let world: World;
 beforeAll(async () => {
@@ -12,13 +12,12 @@ beforeAll(async () => {
 });
 afterAll(() => world.close());
 
-const wallet = 6;
 const shelf = { rechargeId: 1, rechargeType: purchaseKind.ingots };
 
 it('sells for the price of the row, counts it, and doubles the first purchase', async () => {
   const client = await TestClient.enter(world.port, 'buyer');
   const player = world.control.online.find(({ nickName }) => nickName === 'buyer')!;
-  player.props.set(wallet, 1300);
+  player.props.set(item.balance, 1300);
   expect((await client.ask(new pb.PayBalanceReq(shelf))).balance).toBe(700n);
   expect((await client.ask(new pb.PayBalanceReq(shelf))).balance).toBe(100n);
   const [first, second] = client.pushes.filter((it) => it instanceof pb.RechargFulfilledNtf);
@@ -49,4 +48,34 @@ it.each([
   await expect(client.ask(request as pb.PayBalanceReq)).rejects.toThrow(text);
   expect(client.pushes.some((it) => it instanceof pb.RechargFulfilledNtf)).toBe(false);
   client.close();
+});
+
+it('delivers a platform order once, when it is paid, also to a player who has left', async () => {
+  const debugWorld = await startWorld({ quiet: true, debug: true });
+  const enter = () => TestClient.enter(debugWorld.port, 'late');
+  const isFulfilled = (it: unknown) => it instanceof pb.RechargFulfilledNtf;
+  const client = await enter();
+  const order = { ...shelf, payNum: 6 };
+  await expect(client.ask(new pb.RechargeApplyPayReq({ ...order, payNum: 1 }))).rejects.toThrow('价格');
+  const [paid, cancelled] = [
+    await client.ask(new pb.RechargeApplyPayReq(order)),
+    await client.ask(new pb.RechargeApplyPayReq(order)),
+  ].map(({ payData }) => JSON.parse(payData).orderno as string);
+  expect(paid).not.toBe(cancelled);
+  client.close();
+  const player = debugWorld.control.online.find(({ nickName }) => nickName === 'late')!;
+  await expect.poll(() => player.session).toBeNull();
+  const ingots = player.owned(item.ingot);
+
+  const report = () => fetch(`${debugWorld.url}paid?order=${paid}`, { method: 'POST' });
+  expect([(await report()).status, (await report()).status]).toEqual([200, 404]);
+  expect(platformPaid(player.server, 'made-up')).toBe(false);
+  expect(player.owned(item.ingot)).toBe(ingots + 126);
+  const again = await enter();
+  await again.ask(new pb.LoadUserInfoReq());
+  await expect
+    .poll(() => again.pushes.filter(isFulfilled))
+    .toMatchObject([{ rechargeOrder: [], goods: { changes: [{ index: item.ingot, count: 126n }] } }]);
+  again.close();
+  await debugWorld.close();
 });

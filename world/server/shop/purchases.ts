@@ -1,11 +1,16 @@
+import { randomUUID } from 'node:crypto';
 import { pb } from '#pb';
-import { rowsOf } from '../../tables/build';
+import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
-import type { Row } from '../../tables/rows';
 import { check } from '../core/debug';
+import { powerChanged } from '../core/hero';
 import type { Feature } from '../feature';
+import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { paidOf } from './paid';
+import { vipLevel } from './privileges';
+import { payFromWallet } from './wallet';
 
 /** Kinds of purchases, as orders name them. */
 export const purchaseKind = {
@@ -48,24 +53,15 @@ export interface Offer {
   pushesGoods?: boolean;
 }
 
-const balance = 6;
 const scoresOfYuan = 10;
-const platformMs = 1000;
+const masterScore = 2000;
 
-const paidOf = () => ({ total: 0, vipScore: 0, counts: {} as Record<number, number> });
 const paidTodayOf = () => ({ yuan: 0 });
 const paidToday = (player: Player) => player.part(paidTodayOf, player.clock.dayStartSeconds);
 
 /** How often the player has bought something at this price row. */
 export const timesBought = (player: Player, rechargeId: number): number =>
   player.part(paidOf).counts[rechargeId] ?? 0;
-
-export const vipLevel = (player: Player): number =>
-  Math.max(
-    ...[...(rowsOf('vips').values() as Iterable<Row<'vips'>>)]
-      .filter(({ score }) => score! <= player.part(paidOf).vipScore)
-      .map(({ id }) => id!),
-  );
 
 const vipScores = (player: Player) =>
   new pb.VipScoresNtf({ vipLevels: vipLevel(player), vipScores: player.part(paidOf).vipScore });
@@ -83,23 +79,54 @@ function openOrder(player: Player, order: Order & { rechargeType: number }) {
 
   const fulfil = (): void => {
     const paid = player.part(paidOf);
+    const levelBefore = vipLevel(player);
     paid.total += yuan;
     paid.vipScore += scoresOfYuan * yuan;
     paid.counts[rechargeId] = timesBought(player, rechargeId) + 1;
     paidToday(player).yuan += yuan;
     const goods = player.give(...found.goods);
     player.push(vipScores(player));
+    if (vipLevel(player) > levelBefore) powerChanged(player);
     player.push(new pb.RechargDayTotalNtf({ rechargeDay: paidToday(player).yuan }));
     offer!.sold?.(player, order, goods);
-    player.push(
-      new pb.RechargFulfilledNtf({
-        goods: offer!.pushesGoods ? undefined : goods,
-        rechargedAll: paid.total,
-        rechargeOrder: [{ rechargeType, rechargeId }],
-      }),
-    );
+    const fulfilled = new pb.RechargFulfilledNtf({
+      goods: offer!.pushesGoods ? undefined : goods,
+      rechargedAll: paid.total,
+      rechargeOrder: [{ rechargeType, rechargeId }],
+    });
+    if (player.session) player.push(fulfilled);
+    else paid.untold.push(fulfilled);
   };
   return { yuan, fulfil };
+}
+
+/**
+ * What was paid while the player was away. He has the goods by now, so they are only shown; who has loaded his
+ * record anew has counted the orders with it.
+ */
+function tellPaid(player: Player, isCounted: boolean): void {
+  const { untold } = player.part(paidOf);
+  for (const { goods, rechargedAll, rechargeOrder } of untold.splice(0)) {
+    const shown = new pb.Goods({ changes: goods?.changes, equips: goods?.equips });
+    const orders = isCounted ? [] : rechargeOrder;
+    player.push(new pb.RechargFulfilledNtf({ goods: shown, rechargedAll, rechargeOrder: orders }));
+  }
+}
+
+/** Orders that wait for the platform's word that they are paid. */
+const platformOrders = new WeakMap<GameServer, Map<string, () => void>>();
+const ordersOf = (server: GameServer): Map<string, () => void> => {
+  const orders = platformOrders.get(server) ?? new Map<string, () => void>();
+  platformOrders.set(server, orders);
+  return orders;
+};
+
+/** The platform reports a payment, sooner or later, and perhaps twice: each order is delivered once. */
+export function platformPaid(server: GameServer, orderno: string): boolean {
+  const fulfil = ordersOf(server).get(orderno);
+  ordersOf(server).delete(orderno);
+  fulfil?.();
+  return fulfil !== undefined;
 }
 
 /** Rows of the shelf; the others belong to offers that give their own goods. */
@@ -120,17 +147,19 @@ export const purchases: Feature = {
     /** From the player's own wallet, which is counted in fen. */
     PayBalanceReq(order, player) {
       const { yuan, fulfil } = openOrder(player, order);
-      player.take([balance, Math.round(yuan * 100)]);
+      payFromWallet(player, Math.round(yuan * 100));
       fulfil();
-      return new pb.PayBalanceAck({ balance: player.owned(balance) });
+      return new pb.PayBalanceAck({ balance: player.owned(item.balance) });
     },
 
     /** No money changes hands here, so the platform's part is played on the developer's machine only. */
     RechargeApplyPayReq(order, player) {
       check(player);
       const { yuan, fulfil } = openOrder(player, order);
-      setTimeout(fulfil, platformMs).unref();
-      return new pb.RechargeApplyPayAck({ payData: JSON.stringify({ money: yuan }) });
+      if (order.payNum !== yuan) throw new Refusal(1, '价格已变动，请重新打开界面');
+      const orderno = randomUUID();
+      ordersOf(player.server).set(orderno, fulfil);
+      return new pb.RechargeApplyPayAck({ payData: JSON.stringify({ orderno, money: yuan }) });
     },
 
     RechargeDebugReq(order, player) {
@@ -150,9 +179,16 @@ export const purchases: Feature = {
     };
   },
 
+  entered: (player) => tellPaid(player, true),
+
   returned(player) {
+    tellPaid(player, false);
     player.push(vipScores(player));
     player.push(new pb.RechargDayTotalNtf({ rechargeDay: paidToday(player).yuan }));
+  },
+
+  master(player) {
+    player.part(paidOf).vipScore = masterScore;
   },
 
   newDay: (player) => player.push(new pb.RechargDayTotalNtf()),

@@ -12,7 +12,7 @@ function add(idx: number, name: string, color: number, note: string, extra: Extr
 }
 
 const currency: Extra = { type: 2, bagTag: bag.none };
-add(6, '余额', 5, '充值所得的余额。', currency);
+add(item.balance, '余额', 5, '钱包里的现金，可用来购买礼包。', currency);
 add(item.gold, '金币', 2, '通行云岚洲的钱币，铸着栖霞城的晚霞。', currency);
 add(item.boundIngot, '绑元', 4, '只能自己花的元宝，消费时优先使用。', currency);
 add(item.experience, '经验', 3, '走过的路都算数，积累足够便可升级。', currency);
@@ -207,6 +207,23 @@ add(7002, '惊喜红包', 5, '打开之前，谁也不知道有多少。', { typ
 // Gift boxes: one every ten levels, each with the weapon and clothes of the stage to come.
 const gifts: Record<number, Row<'gifts'>> = {};
 const loots: Record<number, Row<'loots'>> = {};
+/** A red packet fills the wallet; what lies in the other kind is seen when it is open. */
+const [fixedPacket, packetCents] = [7001, 888];
+gifts[fixedPacket] = {
+  id: fixedPacket,
+  lootId: [fixedPacket],
+  basicAwards: [[item.balance, packetCents]],
+};
+loots[fixedPacket] = {
+  id: fixedPacket,
+  lootId: fixedPacket,
+  lootType: 1,
+  dropIndex: item.balance,
+  numMin: packetCents,
+  numMax: packetCents,
+  rate: 10_000,
+};
+
 export const levelGiftId = (stage: number): number => 4000 + stage;
 stageNames.forEach((name, i) => {
   const stage = i + 1;

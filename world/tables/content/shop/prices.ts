@@ -13,3 +13,13 @@ const firstOfferPrice = 101;
 /** The price row of an offer that is paid with money. */
 export const price = (yuan: (typeof offerPrices)[number]): number =>
   firstOfferPrice + offerPrices.indexOf(yuan);
+
+/** The gift that the client knows by this price row. */
+export const cheapGift = 27;
+/** Of these a player buys one, once. The multiple is that of the gold, compared with a thousand for a yuan. */
+export const firstRecharges = [
+  { id: 148, yuan: 6, multiple: 10 },
+  { id: 149, yuan: 30, multiple: 12 },
+  { id: 150, yuan: 68, multiple: 15 },
+  { id: 151, yuan: 128, multiple: 20 },
+] as const;

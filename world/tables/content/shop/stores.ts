@@ -1,7 +1,8 @@
 import { item } from '../../itemIds';
 import type { ItemStack, Row, Tables } from '../../rows';
+import { costume, partId } from '../growth/fashions';
 import { gemId, gemKinds } from '../items';
-import { ingotPrices, offerPrices, price } from './prices';
+import { cheapGift, firstRecharges, ingotPrices, offerPrices, price } from './prices';
 
 /** Shops as the client asks for them; the store dialog has one tab for each `tab`. */
 const shop = { mall: 1, guild: 2, npc: 3 } as const;
@@ -88,6 +89,22 @@ const rechargeStore = [78, 0];
 
 const bonus = (count: number): ItemStack[] => [[item.ingot, count]];
 
+/** In the order of their corners on the screen: rare ones first, then limited ones, twice. */
+const firstRechargeGift: ItemStack[] = [
+  [partId(costume.firstRecharge, 1), 1],
+  [gemId(1, 5), 1],
+  [item.summonToken, 5],
+  [item.starStone, 50],
+  [item.partnerSoul, 3],
+  [item.godSkillPage, 3],
+  [item.ringCore, 5],
+  [gemId(2, 5), 1],
+  [item.refineStone, 200],
+  [item.petFood, 100],
+  [item.partnerFood, 100],
+  [item.curiosityToken, 5],
+];
+
 export const storeTables: Tables = {
   stores,
   StoreJumps: Object.fromEntries([
@@ -95,6 +112,30 @@ export const storeTables: Tables = {
     ...[...jumps].map(([itemId, storeId]) => [itemId, { itemId, storeId }] as const),
   ]),
   rechargeCz: Object.fromEntries([
+    [
+      cheapGift,
+      {
+        id: cheapGift,
+        type: 2,
+        money: 1,
+        giftAwards: [
+          [item.ingot, 100],
+          [item.refineStone, 50],
+          [item.summonToken, 1],
+          [item.gold, 50_000],
+        ],
+      },
+    ],
+    ...firstRecharges.map(({ id, yuan, multiple }): [number, Row<'rechargeCz'>] => [
+      id,
+      {
+        id,
+        type: 2,
+        money: yuan,
+        award: [[item.gold, 1000 * yuan * multiple]],
+        giftAwards: firstRechargeGift,
+      },
+    ]),
     ...offerPrices.map((yuan): [number, Row<'rechargeCz'>] => [
       price(yuan),
       { id: price(yuan), type: 2, money: yuan, award: bonus(10 * yuan) },
@@ -121,7 +162,7 @@ export const storeTables: Tables = {
           score,
           lvlAwardItem:
             id === 0
-              ? []
+              ? [[item.boundIngot, 50]]
               : [
                   [item.boundIngot, 100 * id],
                   [item.starStone, 5 * id],
@@ -129,7 +170,7 @@ export const storeTables: Tables = {
                 ],
           dailyFreeItem:
             id === 0
-              ? []
+              ? [[item.gold, 5000]]
               : [
                   [item.gold, 10_000 * id],
                   [item.refineStone, 5 * id],
@@ -150,6 +191,8 @@ export const storeTables: Tables = {
                   13: id,
                   16: id,
                   18: Math.ceil(id / 4),
+                  22: 50 * id,
+                  23: 500 * id,
                   24: Math.ceil(id / 3),
                   25: Math.ceil(id / 3),
                   26: Math.ceil(id / 3),

@@ -1,0 +1,7 @@
+import { PayBalanceDlg } from './PayBalanceDlg';
+
+export const views = { PayBalanceDlg };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}

@@ -1,0 +1,22 @@
+import { type ConditionKind, conditionKind } from '../../tables/conditions';
+import type { Requirement } from '../../tables/rows';
+import { combat } from '../core/hero';
+import { towersOf } from '../modes/towers';
+import type { Player } from '../player';
+import { vipLevel } from '../shop/privileges';
+import { timesDone } from './deeds';
+
+/** What the server can tell at any time; everything else it has counted. */
+const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
+  level: ({ level }) => level,
+  combat,
+  vip: vipLevel,
+  ladderFloor: (player) => player.part(towersOf).ladder - 1,
+};
+const stateById = new Map(
+  Object.entries(states).map(([name, state]) => [conditionKind[name as ConditionKind] as number, state]),
+);
+
+/** Whether a player meets conditions of the tables. */
+export const meets = (player: Player, conditions: readonly Requirement[] = []): boolean =>
+  conditions.every(([id, needed]) => (stateById.get(id)?.(player) ?? timesDone(player, id)) >= needed);

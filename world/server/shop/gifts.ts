@@ -1,0 +1,21 @@
+import { cheapGift, firstRecharges } from '../../tables/content/shop/prices';
+import { findRow } from '../../tables/lookup';
+import type { Feature } from '../feature';
+import type { Stack } from '../player';
+import { type Offer, purchaseKind, timesBought } from './purchases';
+
+/** Price rows of which each player may buy a single one, once. */
+const onceOf = (ids: readonly number[]): Offer => ({
+  find(player, { rechargeId }) {
+    if (!ids.includes(rechargeId) || ids.some((id) => timesBought(player, id) > 0)) return undefined;
+    const { award = [], giftAwards = [] } = findRow('rechargeCz', rechargeId)!;
+    return { rechargeId, goods: [...award, ...giftAwards] as Stack[] };
+  },
+});
+
+export const gifts: Feature = {
+  offers: {
+    [purchaseKind.oneYuanGift]: onceOf([cheapGift]),
+    [purchaseKind.firstRecharge]: onceOf(firstRecharges.map(({ id }) => id)),
+  },
+};

@@ -1,0 +1,232 @@
+import { pb } from '#pb';
+import type { MessageInit } from '../../../src/net/messageClasses';
+import { price } from '../../tables/content/shop/prices';
+import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
+import { powerChanged } from '../core/hero';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { privilege } from './privileges';
+import { type Offer, purchaseKind } from './purchases';
+
+const kind = { free: 1, daily: 2, week: 3, super: 4, month: 5, forever: 6, power: 7, freePower: 8 } as const;
+/** Corners of the rewards on a card's page. */
+const mark = { first: '1', daily: '2', weekly: '3', forever: '4' } as const;
+const daySeconds = 86_400;
+
+interface Card {
+  /** Price row; free without it. */
+  rechargeId?: number;
+  /** How long it lasts; for good without it. */
+  days?: number;
+  /** Comes with the purchase. */
+  first?: Stack[];
+  /** Can be claimed each day. */
+  daily?: Stack[];
+  privileges: Readonly<Record<number, number>>;
+  tips?: string;
+  usualPrice?: number;
+}
+
+const powers = (cutting: number, others: number): Card['privileges'] => ({
+  [privilege.cutting]: cutting,
+  [privilege.criticalRate]: others,
+  [privilege.criticalDamage]: others,
+  [privilege.attackSpeed]: others,
+  [privilege.speed]: others / 2,
+});
+
+const gold = (text: string): string => `<span color='#ffe08a'>${text}</span>`;
+
+const cards: Readonly<Record<number, Card>> = {
+  [kind.free]: {
+    daily: [
+      [item.boundIngot, 20],
+      [item.gold, 10_000],
+    ],
+    privileges: {},
+  },
+  [kind.daily]: {
+    rechargeId: price(1),
+    days: 1,
+    first: [[item.ingot, 10]],
+    daily: [
+      [item.boundIngot, 60],
+      [item.refineStone, 20],
+    ],
+    privileges: { [privilege.bossFights]: 1 },
+    tips: `购买后${gold('24小时')}内有效<br/>个人boss每日次数${gold('+1')}`,
+  },
+  [kind.week]: {
+    rechargeId: price(12),
+    days: 7,
+    first: [[item.ingot, 120]],
+    daily: [
+      [item.boundIngot, 100],
+      [item.starStone, 5],
+    ],
+    privileges: { [privilege.bossFights]: 1, [privilege.arenaFights]: 2 },
+    tips: `有效期${gold('7天')}，每日可领取一份奖励<br/>竞技场挑战次数${gold('+2')}`,
+  },
+  [kind.super]: {
+    rechargeId: price(98),
+    usualPrice: 128,
+    first: [[item.ingot, 980]],
+    daily: [
+      [item.summonToken, 10],
+      [item.boundIngot, 1000],
+    ],
+    privileges: {},
+    tips: `同时激活${gold('月卡')}与${gold('永久卡')}，另赠一份超级福利<br/>已拥有两卡时可免费领取`,
+  },
+  [kind.month]: {
+    rechargeId: price(30),
+    days: 30,
+    first: [[item.ingot, 300]],
+    daily: [
+      [item.ingot, 50],
+      [item.refineStone, 30],
+    ],
+    privileges: { [privilege.smelting]: 1, [privilege.bagCells]: 20, [privilege.killExperience]: 1000 },
+    tips: `有效期${gold('30天')}，每日可领取一份奖励<br/>激活${gold('自动熔炼')}，打怪经验加成${gold('+10%')}`,
+  },
+  [kind.forever]: {
+    rechargeId: price(128),
+    first: [[item.ingot, 1280]],
+    daily: [
+      [item.ingot, 80],
+      [item.starStone, 10],
+    ],
+    privileges: { [privilege.revival]: 1, [privilege.arenaFights]: 5 },
+    tips: `${gold('永久有效')}，每日可领取一份奖励<br/>激活${gold('自动复活')}，竞技场挑战次数${gold('+5')}`,
+  },
+  [kind.power]: { rechargeId: price(68), first: [[item.ingot, 680]], privileges: powers(2000, 20) },
+  [kind.freePower]: { privileges: powers(200, 4) },
+};
+
+/** Until when a card lasts, in seconds; 0 for good. */
+const ownedOf = (): Map<number, number> => new Map();
+const claimedTodayOf = (): Set<number> => new Set();
+const superClaimOf = () => ({ taken: false });
+
+const claimedToday = (player: Player) => player.part(claimedTodayOf, player.clock.dayStartSeconds);
+
+function isActive(player: Player, id: number): boolean {
+  const owned = player.part(ownedOf);
+  if (id === kind.super) return isActive(player, kind.month) && isActive(player, kind.forever);
+  const end = owned.get(id);
+  return end !== undefined && (end === 0 || end > player.clock.nowSeconds);
+}
+
+const isClaimed = (player: Player, id: number): boolean =>
+  id === kind.super ? player.part(superClaimOf).taken : claimedToday(player).has(id);
+
+function activate(player: Player, id: number): void {
+  const owned = player.part(ownedOf);
+  if (id === kind.super) {
+    activate(player, kind.month);
+    activate(player, kind.forever);
+    return;
+  }
+  const { days } = cards[id]!;
+  // A card that is renewed goes on from its end.
+  const start = isActive(player, id) ? owned.get(id)! : player.clock.nowSeconds;
+  owned.set(id, days ? start + days * daySeconds : 0);
+}
+
+/** What the active cards grant. */
+export function cardPrivilege(player: Player, key: number): number {
+  return Object.entries(cards)
+    .filter(([id]) => isActive(player, Number(id)))
+    .reduce((sum, [, { privileges }]) => sum + (privileges[key] ?? 0), 0);
+}
+
+function stateOf(player: Player, id: number): MessageInit<pb.MonthCardState> {
+  const { rechargeId = 0, first = [], daily = [], privileges, tips = '', usualPrice, days } = cards[id]!;
+  const yuan = rechargeId ? findRow('rechargeCz', rechargeId)!.money! : 0;
+  const expiredAt = (id !== kind.super && player.part(ownedOf).get(id)) || 0;
+  const leftSeconds = expiredAt - player.clock.nowSeconds;
+  const dailyMark = id === kind.super ? mark.forever : mark.daily;
+  const show = (stacks: readonly Stack[], itemGiftConf: string) =>
+    stacks.map(([index, count]) => ({ index, count: BigInt(count), itemGiftConf }));
+  return {
+    badgeId: id,
+    activated: isActive(player, id),
+    claimed: isClaimed(player, id),
+    expiredAt,
+    validDays: days && leftSeconds > 0 ? Math.floor(leftSeconds / daySeconds) : 0,
+    price: yuan,
+    rechargeId,
+    function: Object.entries(privileges).map(([key, value]) => ({ key: Number(key), value })),
+    MoreTips: '110',
+    Tips: tips,
+    Discount: usualPrice ? [usualPrice, Math.round(100 - (100 * yuan) / usualPrice)] : [],
+    ShowAwards: [...show(first, mark.first), ...show(daily, dailyMark)],
+  };
+}
+
+const stateNtf = (player: Player) =>
+  new pb.ActivityMonthCardStateNtf({
+    badgeDataMap: new Map(Object.keys(cards).map((id) => [Number(id), stateOf(player, Number(id))])),
+  });
+
+const changed = (player: Player): void => {
+  player.push(stateNtf(player));
+  powerChanged(player);
+};
+
+const sale: Offer = {
+  find(player, { rechargeId }) {
+    const [id, card] = Object.entries(cards).find(([, it]) => it.rechargeId === rechargeId) ?? [];
+    // Only what runs out can be bought again.
+    if (!card || (isActive(player, Number(id)) && !card.days)) return undefined;
+    return { rechargeId, goods: card.first ?? [] };
+  },
+  sold(player, { rechargeId }) {
+    const [id] = Object.entries(cards).find(([, it]) => it.rechargeId === rechargeId)!;
+    activate(player, Number(id));
+    changed(player);
+  },
+};
+
+export const monthCards: Feature = {
+  offers: { [purchaseKind.monthCard]: sale },
+
+  answers: {
+    ActivityMonthCardReq: (_, player) => stateNtf(player),
+
+    ActivityMonthCardActivateReq({ badgeId }, player) {
+      const card = cards[badgeId];
+      if (!card || card.rechargeId) throw new Refusal(1, '该特权卡需要购买');
+      if (isActive(player, badgeId)) throw new Refusal(1, '特权卡已激活');
+      activate(player, badgeId);
+      powerChanged(player);
+      return stateNtf(player);
+    },
+
+    ActivityMonthCardClaimRewardReq({ badgeId }, player) {
+      const daily = cards[badgeId]?.daily;
+      if (!daily || !isActive(player, badgeId)) throw new Refusal(1, '特权卡尚未激活');
+      if (isClaimed(player, badgeId)) throw new Refusal(1, '今日奖励已领取');
+      const goodsChanges = player.give(...daily);
+      if (badgeId === kind.super) player.part(superClaimOf).taken = true;
+      else claimedToday(player).add(badgeId);
+      return new pb.ActivityMonthCardClaimRewardAck({ badgeId, goodsChanges });
+    },
+  },
+
+  power: (player) => ({
+    [moduleId.violentPower]: {
+      100490: cardPrivilege(player, privilege.cutting),
+      100530: cardPrivilege(player, privilege.criticalRate),
+      100180: cardPrivilege(player, privilege.criticalDamage),
+      100110: cardPrivilege(player, privilege.attackSpeed),
+      100120: cardPrivilege(player, privilege.speed),
+    },
+  }),
+
+  returned: (player) => player.push(stateNtf(player)),
+  newDay: (player) => player.push(stateNtf(player)),
+};
