@@ -1,12 +1,13 @@
 import { named } from '../core/named';
-import { unbuiltManager } from '../core/unbuiltManager';
 import { BagManager } from './bag/BagManager';
 import { EquipManager } from './equip/EquipManager';
+import { QuickUseManager } from './quickUse/QuickUseManager';
+import { SmeltManager } from './smelt/SmeltManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
   equip: named('EquipManager', EquipManager),
-  quickUse: named('QuickUseManager', unbuiltManager()),
+  quickUse: named('QuickUseManager', QuickUseManager),
   bag: named('BagManager', BagManager),
-  smelt: named('SmeltManager', unbuiltManager()),
+  smelt: named('SmeltManager', SmeltManager),
 };

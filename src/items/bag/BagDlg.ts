@@ -1,0 +1,106 @@
+import { Data, gameConf } from '#data';
+import type { Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { Button } from '../../base/component/Button';
+import type { List } from '../../base/component/List';
+import type { Tab } from '../../base/component/Tab';
+import { GuideTargetId } from '../../core/guide/guideTargets';
+import { openScreen } from '../../core/link/openScreen';
+import { getOwnedCount } from '../../shell/costs';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import { expansionItem } from './BagManager';
+import type { BagUseItemParam } from './BagUseItemDlg';
+import { bagTabs, sortEntries } from './bagEntries';
+
+const openingLog = 117;
+const expansionBadges = [60];
+const confirmed = 2;
+
+/** Everything that the player carries. */
+export class BagDlg extends BaseDialog {
+  declare lstPage: Tab;
+  declare lstItem: List;
+  declare lblBagCount: Label;
+  declare btnKuorong: Button;
+
+  constructor() {
+    super();
+    this._modelEvents = [
+      GameEvent.ITEM_CHANGED,
+      GameEvent.USER_PROP_CHANGED,
+      GameEvent.ITEM_BINDING_CHANGE,
+      GameEvent.EQUIP_CHANGED,
+      GameEvent.ZODIACS_CHANGED,
+      GameEvent.INHERIT_CHANGED,
+    ];
+  }
+
+  protected override onCreate(): void {
+    gameGlobal.manager.system.sendOpenUiLogRpt(openingLog);
+    this.refresh();
+    gameGlobal.manager.guide.registCompFun(GuideTargetId.BAG_LIST_ITEM, this.lstItem, (index) =>
+      this.lstItem.getCell(index),
+    );
+  }
+
+  protected onLstPageChange(): void {
+    this.refresh();
+    this.lstItem.scrollTo(0);
+  }
+
+  /** The bag makes room for what is smelted, and comes back. */
+  protected async onBtnSmeltClick(): Promise<void> {
+    const options = { popupNoMask: false, closeOnClick: true };
+    const smelting = await openScreen('SmeltDlg', 'popup', options);
+    if (!smelting || smelting.destroyed || this.destroyed) return;
+    this.setVisible(false);
+    await smelting.wait();
+    if (!this.destroyed) this.setVisible(true);
+  }
+
+  protected async onBtnKuorongClick(): Promise<void> {
+    const data = Data.getItem(expansionItem);
+    if (!data) return;
+    const maxBuyNum = Math.min(missingCells(), getOwnedCount(expansionItem));
+    const param: BagUseItemParam = { data, maxBuyNum };
+    const dialog = await openScreen('BagUseItemDlg', 'popup', { params: [param], closeOnClick: true });
+    const { result, data: count } = (await dialog?.wait<number>()) ?? {};
+    if (result === confirmed && count && !this.destroyed) await this.expand(count);
+  }
+
+  private async expand(count: number): Promise<void> {
+    const missing = missingCells();
+    if (missing <= 0) {
+      queueMessage('达到扩容上限');
+      return;
+    }
+    if (!(await gameGlobal.manager.bag.reqBagExpandLimit(Math.min(count, missing)))) return;
+    queueMessage('扩容成功');
+    eventBus.event(GameEvent.BADGE_UPDATE, expansionBadges);
+    if (!this.destroyed) this.refresh();
+  }
+
+  private refresh(): void {
+    const { bag } = gameGlobal.manager;
+    const { list, empty } = bagTabs[this.lstPage.selectedIndex] ?? bagTabs[0]!;
+    (this.lstItem.emptyView as Label).text = empty;
+    this.lstItem.data = sortEntries(list());
+    this.lblBagCount.text = `${bag.bagCapacity - bag.getLeftCount()}/${bag.bagCapacity}`;
+    this.btnKuorong.badge = missingCells() > 0 && getOwnedCount(expansionItem) > 0;
+  }
+
+  // In a fight goods come several times a second: one drawing a frame is enough.
+  private refreshLater(): void {
+    this.callLater(this.refresh);
+  }
+  protected onItemChanged = this.refreshLater;
+  protected onUserPropChanged = this.refreshLater;
+  protected onItemBindingChange = this.refreshLater;
+  protected onEquipChanged = this.refreshLater;
+  protected onZodiacsChanged = this.refreshLater;
+  protected onInheritChanged = this.refreshLater;
+}
+
+const missingCells = (): number => Math.max(0, Number(gameConf.pkgMax) - gameGlobal.manager.bag.bagCapacity);

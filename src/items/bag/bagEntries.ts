@@ -1,0 +1,67 @@
+import { BagItem } from '../../core/player/collections/BagItem';
+import { EquipItem } from '../../core/player/collections/EquipItem';
+import type { ItemBase } from '../../core/player/collections/ItemBase';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+const tag = { goods: 2, gift: 4 } as const;
+
+/** What stands first, whatever its quality. */
+const group = { better: 0, gift: 1, goods: 2, equipment: 3 } as const;
+
+export interface BagTab {
+  list(): ItemBase[];
+  empty: string;
+}
+
+/** In the order of the tabs. */
+export const bagTabs: readonly BagTab[] = [
+  { list: listAll, empty: '您当前还没有装备，需要您去收集哦！' },
+  { list: () => gameGlobal.manager.bag.getEquipList(), empty: '您当前还没有装备，需要您去收集哦！' },
+  { list: () => gameGlobal.manager.bag.getItemList(tag.goods), empty: '您当前还没有物品，需要您去收集哦！' },
+  { list: listGifts, empty: '您当前还没有宝箱，需要您去收集哦！' },
+];
+
+function listAll(): ItemBase[] {
+  const { bag } = gameGlobal.manager;
+  return [
+    ...bag.getEquipList(),
+    ...bag.getItemList(tag.goods),
+    ...listGifts(),
+    ...bag.getZodiacsInBag(),
+    ...bag.getInheritList(),
+    ...bag.getDiagramList(),
+  ];
+}
+
+/** Gifts that came from an auction count among all of their kind, and stand once more by themselves. */
+function listGifts(): BagItem[] {
+  const { auctionItems } = gameGlobal.manager.player.me;
+  return gameGlobal.manager.bag.getGiftList().filter((gift) => {
+    const fromAuction = auctionItems.get(gift.id);
+    return !fromAuction || fromAuction === gift || gift.count > fromAuction.count;
+  });
+}
+
+/** Better pieces, gifts, other goods, and the other pieces; in each the best first. */
+export function sortEntries(entries: readonly ItemBase[]): ItemBase[] {
+  return entries
+    .map((entry) => ({ entry, rank: rankOf(entry) }))
+    .sort((one, other) => compareRanks(one.rank, other.rank))
+    .map(({ entry }) => entry);
+}
+
+type Rank = readonly [group: number, ...best: number[]];
+
+function rankOf(entry: ItemBase): Rank {
+  if (entry instanceof EquipItem) {
+    const { isPromotion, stage, quality, grade } = entry;
+    return [isPromotion ? group.better : group.equipment, -stage, -quality, -grade];
+  }
+  const isGift = entry instanceof BagItem && entry.bagTag === tag.gift;
+  return [isGift ? group.gift : group.goods, -entry.color, 0, 0];
+}
+
+function compareRanks(one: Rank, other: Rank): number {
+  for (const [index, value] of one.entries()) if (value !== other[index]) return value - other[index]!;
+  return 0;
+}

@@ -1,0 +1,117 @@
+import type { Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { Button } from '../../base/component/Button';
+import type { ImageView } from '../../base/component/ImageView';
+import { View } from '../../base/View';
+import { GuideTargetId } from '../../core/guide/guideTargets';
+import type { CountWatcher } from '../../core/player/collections/ItemCollection';
+import { qualityTextColors, TEXT_COLOR_WHITE } from '../../shell/constants/colors';
+import { QuickUseKind } from '../../shell/constants/itemKinds';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { serverTime } from '../../shell/time/serverTime';
+import { ui } from '../../shell/ui';
+import type { BagItemCellView } from '../bag/BagItemCellView';
+import type { QuickUseEntry } from './QuickUseEntry';
+import { quickUses } from './quickUses';
+
+const patienceMs = 5000;
+
+/** Proposes one thing to use, and does so by itself when the player does not mind. */
+export class QuickFuncView extends View implements CountWatcher {
+  declare viewItem: BagItemCellView;
+  declare imgTitle: ImageView;
+  declare lblTitle: Label;
+  declare btnFunc: Button;
+
+  /** Look for the next proposal when this one is gone. */
+  isContinue = false;
+  /** It has been decided what becomes of the proposal. */
+  isClose = false;
+  private proposal: QuickUseEntry | null = null;
+
+  get entry(): QuickUseEntry | null {
+    return this.proposal;
+  }
+  set entry(entry: QuickUseEntry | null) {
+    this.proposal = entry;
+    this.isContinue = false;
+    if (entry) this.draw(entry);
+  }
+
+  start(): void {
+    const { caption } = quickUses[this.proposal!.useType]!;
+    const tick = (seconds: number): void => {
+      this.btnFunc.label = caption.replace('%s', String(seconds));
+    };
+    this.startCountdown(null, serverTime() + patienceMs, { tick, end: this.onPatienceEnd });
+  }
+
+  /** The number of gifts to open follows the bag. */
+  updateCount(count: number): void {
+    if (!this.destroyed) this.viewItem.viewIcon.count = count;
+  }
+
+  close(): void {
+    if (this.destroyed) return;
+    this.isClose = true;
+    this.event(BaseDialog.CLOSE);
+    ui.manager.close(this);
+  }
+
+  /** Whoever clears the screen does not decide against the proposal. */
+  override destroy(destroyChildren?: boolean): void {
+    if (this.destroyed) return;
+    const { proposal, isClose, isContinue } = this;
+    const { player, quickUse } = gameGlobal.manager;
+    player.me.items.disposeUpdateHander(this);
+    View.unregisterGuideImpl?.(GuideTargetId.WEAR_BTN, this.btnFunc);
+    this.proposal = null;
+    super.destroy(destroyChildren);
+    if (!proposal) return;
+    const use = quickUses[proposal.useType]!;
+    if (!isClose && use.byItself) void use.use(proposal);
+    quickUse.closeView(proposal.useType, isContinue);
+  }
+
+  protected override onCreate(): void {
+    gameGlobal.manager.guide.registerComp(GuideTargetId.WEAR_BTN, this.btnFunc, ui.manager.popupLayer);
+  }
+
+  protected onBtnFuncClick(): void {
+    void this.accept();
+  }
+  protected onBtnCloseClick(): void {
+    this.close();
+  }
+
+  private onPatienceEnd(): void {
+    if (quickUses[this.proposal!.useType]!.byItself) void this.accept();
+    else this.close();
+  }
+
+  /** Once: the countdown ends with it, and so does the view, whatever the server says. */
+  private async accept(): Promise<void> {
+    const { proposal } = this;
+    if (!proposal || this.isClose) return;
+    this.isClose = true;
+    this.stopCountdown(null);
+    this.btnFunc.disabled = true;
+    const isContinue = await quickUses[proposal.useType]!.use(proposal);
+    if (this.destroyed || this.proposal !== proposal) return;
+    this.isContinue = isContinue;
+    this.close();
+  }
+
+  private draw({ useType, itemData }: QuickUseEntry): void {
+    const { items } = gameGlobal.manager.player.me;
+    this.isClose = false;
+    this.btnFunc.disabled = false;
+    this.viewItem.updateData(itemData);
+    this.viewItem.badge = false;
+    this.imgTitle.skin = quickUses[useType]!.title;
+    this.lblTitle.text = itemData.name;
+    this.lblTitle.color = qualityTextColors[itemData.color] ?? TEXT_COLOR_WHITE;
+    items.disposeUpdateHander(this);
+    if (useType === QuickUseKind.boxGift) items.createUpdateHander(itemData.itemId, this);
+  }
+}

@@ -1,0 +1,118 @@
+import { Data, openTypeKey } from '#data';
+import { ConditionEval } from '../../core/condition/ConditionEval';
+import { QuickUseKind } from '../../shell/constants/itemKinds';
+import { checkCostsEnough } from '../../shell/costs';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { equipPositions } from '../equip/wearing';
+import { type ItemCost, offerItem, type QuickUseEntry } from './QuickUseEntry';
+
+/** Looks for something that can be put to use by now; null when there is nothing. */
+type Finder = () => QuickUseEntry | null;
+
+const zodiacSigns = 12;
+const gemSlots = 4;
+const curiosityKinds = 4;
+const fashionParts = 8;
+const ringTypes = 6;
+const roleFashion = 1;
+const systemTitle = 4;
+const ownsItems = 272;
+
+const isModuleOpen = (key: number): boolean => gameGlobal.manager.mOpen.checkModuleOpenByID(key);
+
+function firstOf<Found>(count: number, find: (number: number) => Found | null | undefined): Found | null {
+  for (let number = 1; number <= count; number++) {
+    const found = find(number);
+    if (found) return found;
+  }
+  return null;
+}
+
+export const findRune: Finder = () => {
+  if (!isModuleOpen(openTypeKey.zodiac)) return null;
+  return firstOf(zodiacSigns, (sign) => {
+    const zodiac = gameGlobal.manager.equip.getBetterZodiacs(sign);
+    return zodiac && offerItem(QuickUseKind.zodiac, zodiac.itemId, 1, { zodiac });
+  });
+};
+
+export const findGem: Finder = () => {
+  const { gem: gems, equip } = gameGlobal.manager;
+  if (!gems.isOpen) return null;
+  const inlaid = gems.getEquipGemDict();
+  return firstOf(equipPositions.length, (position) =>
+    equip.getEquipByPos(position)
+      ? firstOf(gemSlots, (slot) => {
+          const gem = gems.checkCanPutGem(position, slot, inlaid);
+          const pos = (position << 16) + slot;
+          return gem && offerItem(QuickUseKind.gem, gem.itemId, 1, { gem, pos });
+        })
+      : null,
+  );
+};
+
+export const findCuriosity: Finder = () => {
+  const { curiosities } = gameGlobal.manager;
+  if (!curiosities.isOpen) return null;
+  return firstOf(curiosityKinds, (number) => {
+    const curiositiesData = curiosities.getCanActiveItem(number - 1);
+    const id = curiositiesData?.curiositiesId;
+    return id && offerItem(QuickUseKind.artifact, id, 1, { curiositiesData });
+  });
+};
+
+/** Its manager has to ask the server first. */
+export async function findPet(): Promise<QuickUseEntry | null> {
+  const star: Data.PetStar | null | undefined = await gameGlobal.manager.pet.checkActivePet();
+  const cost = star?.starConsume.find(({ value }) => value === 1);
+  return cost ? offerItem(QuickUseKind.pet, cost.key, 1, { petId: star!.petId }) : null;
+}
+
+export const findTitle: Finder = () => {
+  if (!isModuleOpen(openTypeKey.medalEnter)) return null;
+  const { medal } = gameGlobal.manager;
+  const titles: { id: number; level: number }[] | undefined = medal.getMedalList();
+  if (!titles) {
+    Promise.resolve(medal.reqMedalEnterList()).catch(() => {}); // the next material looks again
+    return null;
+  }
+  for (const { id } of titles.filter(({ level }) => level === 0)) {
+    const row = Data.getMedal(id);
+    const [first] = row?.levelUpItems ?? [];
+    if (first && row!.medalType !== systemTitle && checkCostsEnough(row!.levelUpItems))
+      return offerItem(QuickUseKind.title, first.key, 1, { medalId: id });
+  }
+  return null;
+};
+
+export const findFashion: Finder = () => {
+  const { fashion } = gameGlobal.manager;
+  if (!isModuleOpen(openTypeKey.fashion)) return null;
+  for (const key of Object.keys(Data.fashions)) {
+    const row = Data.getFashion(Number(key));
+    if (row?.type !== roleFashion) continue;
+    const found = firstOf(fashionParts, (part) => {
+      if (!fashion.checkCanActive(row.id, part, fashion.getLevel(row.id, part))) return null;
+      const [item]: ItemCost[] = fashion.getActiveTableId
+        ? (Data.getFashionPart(fashion.getActiveTableId(row.id, part))?.activationItemId1 ?? [])
+        : [];
+      return item && offerItem(QuickUseKind.cloth, item.key);
+    });
+    if (found) return found;
+  }
+  return null;
+};
+
+export const findRing: Finder = () => {
+  const { ring, player } = gameGlobal.manager;
+  if (!ring.isOpen) return null;
+  return firstOf(ringTypes, (type) => {
+    if ((player.me.rings[type]?.lv ?? 0) > 0) return null;
+    const condition = Data.getActiveCondition(type)?.condition[0];
+    if (condition?.key !== ownsItems) return null;
+    const requirement = ConditionEval.create();
+    requirement.parser(condition);
+    const itemId = Number(Object.keys(condition.subs).at(-1));
+    return requirement.isCompleted() && itemId ? offerItem(QuickUseKind.ring, itemId) : null;
+  });
+};

@@ -1,0 +1,22 @@
+import { embed, image, label, view } from '../../base/layout';
+import { fill, iconButton, picture, primaryButton, texts } from '../../base/theme';
+
+export default {
+  QuickFuncView: view({ width: 320, height: 152 }, [
+    picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true }),
+    image({ var: 'imgTitle', x: 16, y: 8, width: 120, height: 32 }),
+    embed('BagItemCellView', { var: 'viewItem', x: 16, y: 46 }),
+    label({
+      var: 'lblTitle',
+      ...texts.small,
+      valign: 'middle',
+      overflow: 'shrink',
+      x: 120,
+      y: 36,
+      width: 124,
+      height: 32,
+    }),
+    iconButton('common/btn_guanbi.png', { var: 'btnClose', x: 248, y: 0 }),
+    primaryButton({ var: 'btnFunc', x: 120, y: 72, width: 188, height: 72, labelSize: 24 }),
+  ]),
+};
