@@ -57,7 +57,9 @@ export async function createCrowdScene(holder: HTMLElement): Promise<CrowdScene>
   const isDressed = (): boolean =>
     figures.every(({ parts }) => parts.every((part) => !part?.resId || part.isReady));
   const warmUp = 200;
-  for (let round = 0; round < warmUp || !isDressed(); round++) {
+  /** What has not come by then does not come. */
+  const patience = 4000;
+  for (let round = 0; round < warmUp || (round < patience && !isDressed()); round++) {
     step();
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
