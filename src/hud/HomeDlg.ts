@@ -145,6 +145,7 @@ export class HomeDlg extends BaseDialog {
           GameEvent.BAG_ITEMCOUNT_CHANGE,
           GameEvent.FUNCTION_FORCASET_CHANGED,
           GameEvent.RECHARE_MONTHCARD_NTF,
+          GameEvent.MODULE_OPEN,
           GameEvent.MAIN_SET_TASKVIEW_VISIBLE,
           GameEvent.IMAGE_FLYTO_BAG,
           GameEvent.IMAGE_FLYTO_ROLE,
@@ -180,9 +181,17 @@ export class HomeDlg extends BaseDialog {
     this.onUserVipLevelUp();
     this.onMailChanged();
     this.onFunctionForcastChanged();
+    this.onModuleOpen();
     this.applyBattle();
     this.addMarquee();
     timers.loop(pingMs, this, this.ping);
+  }
+
+  /** From the first talisman on, the rings' button leads to both. */
+  onModuleOpen(): void {
+    const { fabaoHuang } = openTypeKey;
+    if (fabaoHuang && gameGlobal.manager.mOpen.checkModuleOpenByID(fabaoHuang))
+      this.btnRing.skin = 'home/btn_sjemqi.png';
   }
 
   private bindButtons(): void {

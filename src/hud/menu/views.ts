@@ -1,9 +1,10 @@
 import { CorvaskBtnView } from './CorvaskBtnView';
 import { EffectButton } from './EffectButton';
+import { MicroAppHintView } from './MicroAppHintView';
 import { TimeLabelBaseBtnView } from './TimeLabelBaseBtnView';
 import { TortoiseRaceBtnView } from './TortoiseRaceBtnView';
 
-export const views = { CorvaskBtnView, TimeLabelBaseBtnView, TortoiseRaceBtnView };
+export const views = { CorvaskBtnView, MicroAppHintView, TimeLabelBaseBtnView, TortoiseRaceBtnView };
 
 /** Without a layout of their own. */
 export const components = { EffectButton };
