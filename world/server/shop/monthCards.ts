@@ -156,7 +156,7 @@ function stateOf(player: Player, id: number): MessageInit<pb.MonthCardState> {
     activated: isActive(player, id),
     claimed: isClaimed(player, id),
     expiredAt,
-    validDays: days && leftSeconds > 0 ? Math.floor(leftSeconds / daySeconds) : 0,
+    validDays: days && leftSeconds > 0 ? Math.ceil(leftSeconds / daySeconds) : 0,
     price: yuan,
     rechargeId,
     function: Object.entries(privileges).map(([key, value]) => ({ key: Number(key), value })),
