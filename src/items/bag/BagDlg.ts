@@ -50,14 +50,8 @@ export class BagDlg extends BaseDialog {
     this.lstItem.scrollTo(0);
   }
 
-  /** The bag makes room for what is smelted, and comes back. */
-  protected async onBtnSmeltClick(): Promise<void> {
-    const options = { popupNoMask: false, closeOnClick: true };
-    const smelting = await openScreen('SmeltDlg', 'popup', options);
-    if (!smelting || smelting.destroyed || this.destroyed) return;
-    this.setVisible(false);
-    await smelting.wait();
-    if (!this.destroyed) this.setVisible(true);
+  protected onBtnSmeltClick(): void {
+    void openScreen('SmeltDlg', 'popup', { popupNoMask: false, closeOnClick: true });
   }
 
   protected async onBtnKuorongClick(): Promise<void> {

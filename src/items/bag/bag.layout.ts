@@ -52,7 +52,7 @@ export default {
   ]),
 
   /** The note may push everything below it down. */
-  BagUseItemDlg: dialog({ width: useWidth, height: 480, resources: ['bag'] }, [
+  BagUseItemDlg: dialog({ width: useWidth, height: 480 }, [
     popPanel({ width: useWidth, titleSkin: 'bag/img_piliangshiyong.png' }),
     embed('ItemIcon', { var: 'viewIcon', x: 48, y: 112 }),
     label({ var: 'lblName', ...texts.heading, overflow: 'shrink', x: 168, y: 112, width: 344 }),
