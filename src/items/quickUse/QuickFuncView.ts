@@ -68,9 +68,9 @@ export class QuickFuncView extends View implements CountWatcher {
     this.proposal = null;
     super.destroy(destroyChildren);
     if (!proposal) return;
-    const use = quickUses[proposal.useType]!;
-    if (!isClose && use.byItself) void use.use(proposal);
     quickUse.closeView(proposal.useType, isContinue);
+    const { byItself, use } = quickUses[proposal.useType]!;
+    if (!isClose && byItself) void use(proposal).then((isDone) => isDone && quickUse.checkSoon());
   }
 
   protected override onCreate(): void {

@@ -131,7 +131,7 @@ export class QuickUseManager {
     if (isContinue) this.checkSoon();
   }
 
-  private checkSoon(): void {
+  checkSoon(): void {
     timers.once(pauseMs, this, this.checkNeedPopView);
   }
 
