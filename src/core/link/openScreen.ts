@@ -5,8 +5,8 @@ import { findView } from '../../shell/findView';
 import { ui } from '../../shell/ui';
 import type { ViewName } from '../../shell/ViewName';
 
-/** As a main view everything else is closed; a pop-up lies over what is open. */
-export type Opener = 'showMain' | 'popup';
+/** A main view closes everything else, `showPop` only covers it; a pop-up lies above all of them. */
+export type Opener = 'showMain' | 'showPop' | 'popup';
 
 /**
  * Opens a dialog by its registered name. The player hears when the game does not have it yet. Nobody needs to

@@ -50,7 +50,7 @@ export class NormalCostItem extends CellView implements CountWatcher {
   protected override displayChanged(): void {
     super.displayChanged();
     // Out of sight it has missed what happened meanwhile.
-    if (this.watch()) this.updateCount(getOwnedCount(this.watchedId));
+    if (this.watchedId && this.watch()) this.updateCount(getOwnedCount(this.watchedId));
   }
 
   private watch(): boolean {

@@ -102,6 +102,7 @@ export class EquipManager extends BaseManager {
   getInheritItemById = heirlooms.getInheritItemById;
   getInheritSuitProps = heirlooms.getInheritSuitProps;
   getCurInheritSkill = heirlooms.getCurInheritSkill;
+  getInheritSkillLevel = heirlooms.getInheritSkillLevel;
   getCurInheritShowSkillId = heirlooms.getCurInheritShowSkillId;
   chcekInheritCanLevelUp = heirlooms.chcekInheritCanLevelUp;
   checkInheritHasBetter = heirlooms.checkInheritHasBetter;

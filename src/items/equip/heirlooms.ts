@@ -102,7 +102,8 @@ export function getCurInheritSkill(next = false): number {
   return level ? skillOf(suitRow(level + (next ? 1 : 0))) : 0;
 }
 
-export function getCurInheritShowSkillId(): number {
-  const [first] = rowsOf(Data.spreadEquipSets, Data.getSpreadEquipSet);
-  return Data.getSkillLv(getCurInheritSkill() || skillOf(first))?.skillID ?? 0;
-}
+/** Its level; as long as there is no suit, what the first one will bring. */
+export const getInheritSkillLevel = (): number =>
+  getCurInheritSkill() || skillOf(rowsOf(Data.spreadEquipSets, Data.getSpreadEquipSet)[0]);
+
+export const getCurInheritShowSkillId = (): number => Data.getSkillLv(getInheritSkillLevel())?.skillID ?? 0;

@@ -9,6 +9,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 
 const noRank = -1;
+const figureHeight = 150;
 
 /** Another player's figure, with name, guild, rank and fighting power where they are given. */
 export class WgtAvatarView extends View {
@@ -24,6 +25,12 @@ export class WgtAvatarView extends View {
 
   set type(type: number) {
     this.boxAvatar.type = type;
+  }
+
+  /** The title keeps its size and stays above the head. */
+  set figureScale(scale: number) {
+    for (const part of [this.boxAvatar, this.imgShadow]) part.scaleX = part.scaleY = scale;
+    this.aniTitle.y = figureHeight * (1 - scale);
   }
 
   show(body: number, weapon: number, wing: number, shield: number, job = 1, showType = 0, motion = 0): void {

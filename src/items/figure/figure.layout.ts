@@ -1,11 +1,20 @@
 import { ani, box, embed, image, label, view } from '../../base/layout';
-import { centered, colors, picture, texts } from '../../base/theme';
+import { centered, colors, texts } from '../../base/theme';
 
 const width = 240;
 
 export default {
   WgtAvatarView: view({ width, height: 360 }, [
-    picture('common/img_heidi.png', { var: 'imgShadow', centerX: 0, y: 276, width: 120, height: 32 }),
+    image({
+      var: 'imgShadow',
+      skin: 'guild/img_rolejdbg.d.png',
+      x: width / 2,
+      y: 288,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      width: 120,
+      height: 48,
+    }),
     embed('AvatarView', { var: 'boxAvatar', x: width / 2, y: 288 }),
     ani({ var: 'aniTitle', centerX: 0, y: 0, visible: false }),
     box({ var: 'rankInfo', centerX: 0, y: 56, width: 48, height: 48, visible: false }, [

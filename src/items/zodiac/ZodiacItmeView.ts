@@ -15,10 +15,21 @@ export class ZodiacItmeView extends CellView {
     this.viewIcon.showItemInfo = false;
     this.viewIcon.data = item;
     if (item.isAction) this.viewIcon.aniIcon.skin = SkinPath.getItemActiveSkin(rune.icon);
-    this.imgAnimal.skin = `animal/img_animal${rune.zodiacType}.png`;
+    this.showAnimal(rune.zodiacType);
+  }
+
+  /** The place of an animal without a rune. */
+  setEmpty(zodiacType: number): void {
+    this.viewIcon.showItemInfo = false;
+    this.viewIcon.data = null;
+    this.showAnimal(zodiacType);
   }
 
   setGray(gray: boolean): void {
     this.viewIcon.gray = this.imgAnimal.gray = gray;
+  }
+
+  private showAnimal(zodiacType: number): void {
+    this.imgAnimal.skin = `animal/img_animal${zodiacType}.png`;
   }
 }

@@ -88,6 +88,7 @@ const families: Record<string, Draw> = {
   'treasure.d/openItem/img_treasureOpen#': (id) =>
     emblemOf(thingOf(['盾牌', '战轮', '玉佩', '战鼓'][id - 1] ?? '法宝')!, 160),
   'snowLotus.d/name/#': counted('雪莲·', '品', 52),
+  'suit/img_taoz#': named('EquipCollections'),
   'artifact/img_#': (part) => {
     const thing = thingOf(nameIn('items', heirloomId(part, 1)) ?? '传承')!;
     return iconOf({ ...thing, material: 'ink', accent: undefined }, 72);

@@ -7,19 +7,19 @@ const table = `
 bagua 八卦 · bailianta 百炼塔 · biaoti 行会首领 · baos 宝石 · baoshi 宝石 · baoshixiangqian 宝石镶嵌 · baowu 宝物
 baoxiangkaiqi 宝箱开启 · beibao 背包 · boss 首领 · chengjiu 成就 · chengjuu 成就 · chenghaojihuo 称号激活
 chengyuanliebiao 成员列表 · chengyuanliebiaoi 成员 · chongji 冲级 · chongjihaoli 冲级豪礼 · chongwu 宠物
-chongwujihuo 宠物激活 · chongz 充值 · chongzhi 充值 · chongzhiann 充值 · chuans 传承装备 · chuanshizhuangbei 传世装备
+chongwujihuo 宠物激活 · chongz 充值 · chongzhi 充值 · chongzhiann 充值 · chuans 传世装备 · chuanshizhuangbei 传世装备
 chuangjianhanghui 创建行会 · czfanli 充值返利 · czlb 超值礼包 · dabao 打宝 · dabiaojiangl 达标奖励
 dabiaojiangli 达标奖励 · danyao 丹药 · dengji 等级 · dengjibang 等级榜 · dianfengzhan 巅峰之战
 dizangbaoku 地藏宝库 · duanzao 锻造 · duihuan 兑换 · duorenboss 多人首领 · escorts 押镖 · fabao 法宝
 fabaojihuo 法宝激活 · fabaojianglin 法宝降临 · fabapojiangl 法宝降临 · fenjie 分解 · fenxiang 分享
-fhenjiechuans 传承分解 · firstkillreward 首杀奖励 · fldlb 福利大礼包 · fuhuobiaoti 复活 · fuli 福利 · fxyx 分享游戏
+fhenjiechuans 传世分解 · firstkillreward 首杀奖励 · fldlb 福利大礼包 · fuhuobiaoti 复活 · fuli 福利 · fxyx 分享游戏
 geren 个人首领 · gerenboss 个人首领 · giftpower 狂暴之力 · godbeast_show 四象之力 · godGift 财神送礼
 gongchengluedi 攻城略地 · gonghuiboss 行会首领 · gongnengkaiqibg 功能预告 · gongnengyugao 功能预告
 guoguanzhanjiang 过关斩将 · hanghui 行会 · hanghuiboss 行会首领 · hanghuibuff 行会增益 · hanghuigongneng 行会功能
 hanghuigongnengi 功能 · hanghuijiuxi 行会酒席 · hanghuijuanxian 行会捐献 · hanghuishilian 行会试炼
 hanghuishouhu 行会守护 · hanghuixinxi 行会信息 · hanghuixixin 行会信息 · haosongshizhuang 豪送时装
 hecheng 合成 · hefugonggao 合服公告 · hsshizhuang 豪送时装 · huanhua 幻化 · huizhangzhengduo 会长争夺 · hundun 盾牌
-huoban 伙伴 · huodejiangli 获得奖励 · huigui 回归 · inherit_show 传承之力 · jianghu 江湖 · jiasu 加速 · jiaose 角色
+huoban 伙伴 · huodejiangli 获得奖励 · huigui 回归 · inherit_show 传世之力 · jianghu 江湖 · jiasu 加速 · jiaose 角色
 jiebiao 劫镖 · jifenshangc 积分商城 · jifenshangcheng 积分商城 · jihuo 激活成功 · jijin 基金 · jinengxuexi 技能学习
 jingbi 金币 · jingji 竞技 · jingjichang 竞技场 · jingjie 境界 · jinglian 精炼 · jinglianchenggong 精炼成功
 jingxilibao 惊喜礼包 · jingyan 经验副本 · juanxian 捐献 · juese 角色 · junxian 军衔 · kaifubaozang 开服宝藏

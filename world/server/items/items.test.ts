@@ -72,7 +72,7 @@ describe('equipment', () => {
   });
 
   it('goes into a collection once for each place', () => {
-    const { equips } = player.give([equipmentId(5, 1, 5), 3]);
+    const { equips } = player.give([equipmentId(5, 1, 6), 3]);
     const collect = (n: number, pos: number) =>
       ask<pb.CollectEquipCollectionAck>('CollectEquipCollectionReq', {
         pos,

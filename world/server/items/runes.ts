@@ -63,9 +63,10 @@ export const runes: Feature = {
   /** Wears four of a kind and has enough to compose more. */
   master(player) {
     for (const sign of [1, 2, 3, 4, 5]) player.give([zodiacId(sign, 2), 4]);
-    for (const rune of [...player.pieces.zodiacs.values()])
-      if (runeRow(rune).zodiacType! < 5 && !wornRunes(player).some(({ index }) => index === rune.index))
-        rune.owner = mainRole;
+    for (const sign of [1, 2, 3, 4]) {
+      const rune = [...player.pieces.zodiacs.values()].find(({ index }) => index === zodiacId(sign, 2));
+      rune!.owner = mainRole;
+    }
   },
 
   entered(player) {

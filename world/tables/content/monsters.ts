@@ -1,7 +1,7 @@
 import { attackAt, combatOf, defenceAt, healthAt, killExperience, killGold } from '../curves';
 import { item } from '../itemIds';
 import type { ItemStack, Row, Tables } from '../rows';
-import { equipmentId } from './equipment';
+import { equipmentId, topQuality } from './equipment';
 import { levelOf, lootOf, monsterOf, type Region, regions } from './regions';
 import { monsterSkill } from './skills';
 
@@ -112,6 +112,8 @@ function addDwellers(region: Region, kind: Rank): void {
     ...[1, 2, 3, 4, 5, 6, 7, 8].flatMap((part): Drop[] => [
       [equipmentId(part, region.id, 1), 1, 1, 300],
       [equipmentId(part, region.id, Math.min(rank + 1, 4)), 1, 1, isLord ? 2500 : 40 * rank],
+      // What the collector looks for.
+      ...(isLord ? [[equipmentId(part, region.id, topQuality), 1, 1, 150] as Drop] : []),
     ]),
   ];
   drops.forEach(([dropIndex, numMin, numMax, rate], i) => {

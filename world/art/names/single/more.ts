@@ -121,5 +121,6 @@ export const more: Named = {
   'fightDlg/img_diyihanghuidi.d.png': row('gold', 264, 88),
   'skill/img_shengjdiabn.png': inset(96, 40),
   'artifact/img_tubiakl1.png': { painter: 'slot', width: 88, height: 88 },
+  'suit/img_shuodiban.png': { painter: 'slot', width: 88, height: 88 },
   'goal/img_10.png': emblemOf({ symbol: 'trophy', material: 'gold' }, 80),
 };

@@ -57,8 +57,7 @@ for (let position = 1; position <= positions; position++) {
   }
 }
 
-/** Sets for the collector: all eight parts of a stage in legendary quality. */
-const collectedQuality = 5;
+/** Sets for the collector: all eight parts of a stage in the best quality. */
 const collectionSteps = [2, 4, 6, 8];
 
 /** Passive arts that equipment lends. The level of the skill tells what they do. */
@@ -88,7 +87,7 @@ export const forging: Tables = {
     id,
     name: `${stageNames[id - 1]}传世套`,
     propertyId: collectionSteps.map((_, step) => 10 * id + step),
-    item: [1, 2, 3, 4, 5, 6, 7, 8].map((part) => equipmentId(part, id, collectedQuality)),
+    item: [1, 2, 3, 4, 5, 6, 7, 8].map((part) => equipmentId(part, id, topQuality)),
   })),
   CollectionPropertys: Object.fromEntries(
     stageNames.flatMap((_, index) =>
