@@ -89,7 +89,7 @@ const exchangePlace = (index: number): Place => ({ x: (index % 5) * 136, y: Math
 const tenth = Array.from({ length: 10 }, (_, index) => index);
 const row = { width: 656, height: 120 };
 
-const arrow = (x: number): Part => image({ skin: 'wgt/img_jiantouyou.png', x, y: 40, width: 40, height: 40 });
+const arrow = (x: number): Part => image({ skin: 'wgt/img_jiantouyou.png', x, y: 32, width: 40, height: 40 });
 
 export default {
   InheritItemView: view({ width: slot, height: slot }, [
@@ -129,7 +129,7 @@ export default {
         piece('viewNow', 'lblNow', { x: 64, y: 12 }),
         label({ ...texts.title, ...centered, text: '+', x: 160, y: 12, width: 128, height: slot }),
         piece('viewMaterial', 'lblMaterial', { x: 288, y: 12 }),
-        label({ var: 'lblCount', ...texts.outlined, ...centered, x: 288, y: 76, width: slot, height: 28 }),
+        label({ var: 'lblCount', ...texts.text, ...centered, x: 384, y: 80, width: 120, height: 28 }),
         arrow(424),
         piece('viewNext', 'lblNext', { x: 512, y: 12 }),
       ]),
@@ -150,7 +150,7 @@ export default {
 
   /** As high as its blocks. */
   InheritTipsDlg: view({}, [
-    embed('InheritTipsView', { var: 'viewTips1', visible: false }),
+    embed('InheritTipsView', { var: 'viewTips1' }),
     embed('InheritTipsView', { var: 'viewTips2', visible: false }),
   ]),
 

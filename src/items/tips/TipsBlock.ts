@@ -44,7 +44,7 @@ export class TipsBlock extends View {
   declare btnSource: Button;
   declare btnFunc: Button;
 
-  private readonly sections: EquipPropsView[] = [];
+  private readonly sections: View[] = [];
   private itemId = 0;
   private action: (() => unknown) | null = null;
 
@@ -70,7 +70,10 @@ export class TipsBlock extends View {
 
   /** Below those that are there. */
   addSection(): EquipPropsView {
-    const section = new (runtimeClasses.get('EquipPropsView')!)() as EquipPropsView;
+    return this.add(new (runtimeClasses.get('EquipPropsView')!)() as EquipPropsView);
+  }
+
+  add<Section extends View>(section: Section): Section {
     section.on(NodeEvent.RESIZE, this, () => this.callLater(this.arrange));
     this.sections.push(section);
     this.callLater(this.arrange);
