@@ -15,6 +15,7 @@ export const moduleId = {
   Equipeuse: 1003,
   recycleDes: 1004,
   jinglian: 1005,
+  qiangxing: 1006,
   equipCollection: 1008,
   jingjie: 1015,
   skillEnter: 1029,
@@ -119,5 +120,4 @@ export const moduleId = {
   shenfugoumai: 6024,
   jifenshangcheng: 6025,
   qianbao: 6026,
-  qiangxing: 6027,
 } as const satisfies Record<OpenTypeKey, number>;

@@ -111,7 +111,7 @@ export class ReconnectDriver {
       await askLoginAgain('服务器上的角色已变更，请重新登录');
     } else if (answer) {
       this.cancelPendingRun();
-      eventBus.event(GameEvent.NET_RECONNECTED, lastSceneOf(answer));
+      eventBus.event(GameEvent.NET_RECONNECTED, [lastSceneOf(answer), answer.user]);
     } else {
       eventBus.event(GameEvent.NET_RESTARTGAME);
       this.doReconnect(); // before the game runs nobody else asks for it

@@ -4,12 +4,12 @@ import { BaseManager } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { mainRoleOwner } from '../../core/player/collections/EquipItem';
 import type { GemItem } from '../../core/player/collections/GemItem';
+import { bestOfEachGroup } from '../../items/gems/bestOfEachGroup';
 import { netService } from '../../net/netService';
 import { checkCostsEnough } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { racetrue } from '../../shell/racetrue';
-import { bestOfEachGroup } from './bestOfEachGroup';
 
 const badge = 3;
 const slotNumbers = [1, 2, 3, 4];
@@ -68,26 +68,6 @@ export class GemManager extends BaseManager {
     this.slots[slotId] = answer.level;
     eventBus.event(GameEvent.BADGE_UPDATE, badge);
     return slotId;
-  }
-
-  /** A gem that was in the slot returns to the bag. */
-  async reqGemMosaic(gemId: number, slotId: number): Promise<boolean> {
-    const answer = await claim(new pb.GemMosaicReq({ id: gemId, pos: slotId }));
-    if (!answer) return false;
-    this.gems.updateData(answer.gemList);
-    eventBus.event(GameEvent.BADGE_UPDATE, badge);
-    eventBus.event(GameEvent.ON_GEM_EQUIPED, [gemId, slotId]);
-    return true;
-  }
-
-  async reqGemLock(gemId: number, isLock: boolean): Promise<boolean> {
-    const answer = await claim(new pb.GemLockReq({ id: gemId, isLock }));
-    if (answer?.gem) this.gems.updateData(answer.gem);
-    return answer !== null;
-  }
-
-  async reqGemSmelt(gemIds: number[]): Promise<boolean> {
-    return (await claim(new pb.GemSmeltReq({ Ids: gemIds }), { show: 'dialog' })) !== null;
   }
 
   // ---------------------------------------------------------------- red points

@@ -123,13 +123,13 @@ for (const [id, name, color, note, from, usefor] of materials) {
 }
 
 // Gems: six kinds in four grades, each with a colour of its own.
-export const gemKinds = [
-  { name: '赤焰晶石', property: 100050, amount: 12 },
-  { name: '玄水晶石', property: 100070, amount: 4 },
-  { name: '青木晶石', property: 100010, amount: 90 },
-  { name: '紫雷晶石', property: 100160, amount: 3 },
-  { name: '金芒晶石', property: 100080, amount: 2 },
-  { name: '月华晶石', property: 100170, amount: 3 },
+export const gemKinds: readonly { name: string; properties: Record<number, number> }[] = [
+  { name: '赤焰晶石', properties: { 100040: 6, 100050: 12 } },
+  { name: '玄水晶石', properties: { 100060: 2, 100070: 4 } },
+  { name: '青木晶石', properties: { 100010: 90 } },
+  { name: '紫雷晶石', properties: { 100160: 3 } },
+  { name: '金芒晶石', properties: { 100080: 2 } },
+  { name: '月华晶石', properties: { 100170: 3 } },
 ];
 export const gemGrades = [
   { color: 1, strength: 1, dust: 5 },
@@ -139,7 +139,9 @@ export const gemGrades = [
 ];
 export const topSlotLevel = 20;
 export const gemId = (kind: number, grade: number): number => 5000 + kind * 100 + grade;
-const gemStones = gemKinds.flatMap(({ name, property, amount }, i) =>
+const scaled = (properties: Readonly<Record<number, number>>, factor: number): Record<number, number> =>
+  Object.fromEntries(Object.entries(properties).map(([id, amount]) => [id, Math.ceil(amount * factor)]));
+const gemStones = gemKinds.flatMap(({ name, properties }, i) =>
   gemGrades.map(({ color, strength, dust }, g) => ({
     id: gemId(i + 1, g + 1),
     name: `${equipGradeNames[color]}${name}`,
@@ -147,8 +149,7 @@ const gemStones = gemKinds.flatMap(({ name, property, amount }, i) =>
     grade: g + 1,
     color,
     dust,
-    property,
-    amount: amount * strength,
+    properties: scaled(properties, strength),
   })),
 );
 for (const { id, name, color } of gemStones) {
@@ -273,17 +274,17 @@ export const items: Tables = {
     gemStones.map(({ id, group, grade }) => [id, { idx: id, gemType: group, gemLvl: grade }]),
   ),
   GemStones: Object.fromEntries(
-    gemStones.map(({ id, group, property, amount, dust }) => [
+    gemStones.map(({ id, group, properties, dust }) => [
       id,
-      { itemId: id, group, property: { [property]: amount }, reward: [[item.gemDust, dust] as ItemStack] },
+      { itemId: id, group, property: properties, reward: [[item.gemDust, dust] as ItemStack] },
     ]),
   ),
   // What a slot adds to the gem that it holds.
   GemStoneLvs: Object.fromEntries(
-    gemStones.flatMap(({ id, property, amount }) =>
+    gemStones.flatMap(({ id, properties }) =>
       Array.from({ length: topSlotLevel }, (_, l) => {
         const rowId = 10_000 * id + l + 1;
-        return [rowId, { id: rowId, property: { [property]: Math.ceil((amount * (l + 1)) / 10) } }];
+        return [rowId, { id: rowId, property: scaled(properties, (l + 1) / 10) }];
       }),
     ),
   ),

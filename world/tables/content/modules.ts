@@ -42,6 +42,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   chuansong: opening('随机传送', 8),
   zidongheyao: opening('自动喝药', 4),
   jinglian: opening('精炼', 10, [95], true),
+  qiangxing: opening('强星', 20, [1002, 1, 2]),
   personalBoss: opening('个人首领', 12, [90, 0], true),
   vip: opening('会员', 12, [57]),
   monthCard: opening('月卡', 12, [83, 0]),
@@ -71,7 +72,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   pet: opening('宠物', 36, [107], true),
   yabiao: opening('押镖', 36, [64], true),
   equipCollection: opening('装备图鉴', 38, [113]),
-  equipWash: opening('洗练', 40, [1002, 1, 0]),
+  equipWash: opening('洗练', 40, [1002, 1, 3]),
   shield: opening('盾牌', 40, [1001, 2, 1], true),
   multiplayerBoss: opening('多人首领', 42, [90, 2], true),
   military: opening('军衔', 44, [42], true),
@@ -133,7 +134,6 @@ const openings: Record<OpenTypeKey, Opening> = {
   shenfugoumai: opening('神符购买', 34),
   jifenshangcheng: opening('积分商城', 28),
   qianbao: opening('红包', 10),
-  qiangxing: opening('强行突破', 50),
 };
 
 export const modules: Tables = {

@@ -80,16 +80,12 @@ async function canInfuse(equip: Managers['equip']): Promise<boolean> {
 function canWash(equip: Managers['equip']): Promise<boolean> {
   return racetrue(
     wornPieces()
-      .filter(isWashable)
+      .filter((piece) => piece.isWashable)
       .map(async ({ owner, pos }) => {
         const { items }: { items: pb.Item[] } = await equip.reqEquipWashInfo(owner, pos);
         return items.every(({ index, count }) => checkItemEnough(index, Number(count)));
       }),
   );
-}
-
-function isWashable({ stage, specialType, quality }: EquipItem): boolean {
-  return (specialType === 1 || stage >= gameConf.stageMin) && quality >= gameConf.gardeMin;
 }
 
 function wornPieces(): EquipItem[] {

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, gameConf } from '#data';
 import type { pb } from '#pb';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { mapToRecord } from '../../../shell/records';
@@ -112,6 +112,11 @@ export class EquipItem extends ItemBase implements KeyedRecord<pb.Equip> {
   /** 1 for a piece that grows with its owner. */
   get specialType(): number {
     return this.row.specialType;
+  }
+  /** Its random properties can be rolled anew. The stage of a growing piece doesn't matter. */
+  get isWashable(): boolean {
+    const isHigh = this.specialType === 1 || this.stage >= Number(gameConf.stageMin);
+    return isHigh && this.quality >= Number(gameConf.gardeMin);
   }
   get itemType(): number {
     return this.itemConfig.type;

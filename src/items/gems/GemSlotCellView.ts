@@ -1,0 +1,34 @@
+import type { Label } from '#engine';
+import type { AniView } from '../../base/component/AniView';
+import type { Button } from '../../base/component/Button';
+import { CellView } from '../../base/component/CellView';
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import type { GemItem } from '../../core/player/collections/GemItem';
+import type { BaseIcon } from '../icons/BaseIcon';
+
+export interface GemSlot {
+  gem: GemItem | undefined;
+  level: number;
+}
+
+/** One of the four places for gems in a piece. */
+export class GemSlotCellView extends CellView {
+  declare viewIcon: BaseIcon;
+  declare lblLevel: Label;
+  declare btnSwitch: Button;
+  declare imgAdd: ImageView;
+  declare aniSelect: ImageView;
+  declare aniInlaid: AniView;
+
+  override updateData({ gem, level }: GemSlot, index: number): void {
+    const isSelected = (this.getList() as List | null)?.selectedIndex === index;
+    this.viewIcon.data = gem ?? null;
+    // The first tap selects.
+    this.viewIcon.showItemInfo = isSelected;
+    this.lblLevel.text = gem ? `Lv.${level}` : '';
+    this.btnSwitch.visible = gem !== undefined;
+    this.imgAdd.visible = !gem;
+    this.aniSelect.visible = isSelected;
+  }
+}
