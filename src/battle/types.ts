@@ -524,6 +524,8 @@ export interface Battle extends EventDispatcher {
   canRandomWalk(): boolean;
   /** The main role goes on gathering, if it stands where there is something. */
   isCollect(): boolean;
+  /** Takes the marks off all hunted monsters. */
+  clearAllMonsterMask(): void;
   /** Scenes can switch single functions off: numbers from 1. */
   isFuncOpen(func: number): boolean;
   /** Asks the player where leaving costs him something. */

@@ -1,15 +1,18 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { OfflineRewardManager } from './away/OfflineRewardManager';
+import { TaskHuntManager } from './bounty/TaskHuntManager';
+import { DailyTaskManager } from './daily/DailyTaskManager';
 import { TaskManager } from './task/TaskManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
   task: named('TaskManager', TaskManager),
-  dailyTask: named('DailyTaskManager', unbuiltManager()),
+  dailyTask: named('DailyTaskManager', DailyTaskManager),
   growRoad: named('GrowRoadManager', unbuiltManager({ curChapter: 1 })),
   activity: named('ActivityManager', unbuiltManager()),
-  offlineReward: named('OfflineRewardManager', unbuiltManager()),
-  taskHunt: named('TaskHuntManager', unbuiltManager()),
+  offlineReward: named('OfflineRewardManager', OfflineRewardManager),
+  taskHunt: named('TaskHuntManager', TaskHuntManager),
   goal: named('GoalManager', unbuiltManager()),
   platformGift: named('PlatformManager', unbuiltManager()),
   online: named('OnlineRewardManager', unbuiltManager()),

@@ -1,5 +1,6 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../src/net/messageClasses';
+import type { ConditionKind } from '../tables/conditions';
 import type { Handlers } from './handlers';
 import type { Player } from './player';
 import type { Offer, PurchaseKind } from './shop/purchases';
@@ -26,6 +27,8 @@ export interface Feature {
   /** The server's day has turned, for everybody, whether he plays or not. */
   newDay?(player: Player): void;
   killed?(killer: Player, monsterId: number, sceneId: number): void;
+  /** The player has done something that conditions or tasks count (`count` in `events/deeds.ts`). */
+  did?(player: Player, deed: ConditionKind, amount: number): void;
   /** The role has come to a higher level; the answer or push that brought it is still under way. */
   levelUp?(player: Player): void;
   /** Its part of a grown role, with which developers look at the screens. */

@@ -4,7 +4,7 @@ import { isUnbuilt } from '../../core/unbuiltManager';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
-const HuntStatus = { NONE: 1, REACHED: 2, HANDED_IN: 3 } as const;
+const HuntStatus = { DAY_DONE: 1, REACHED: 2, OFFERED: 3 } as const;
 
 /** How far the bounty is. */
 export class HomeHuntView extends View {
@@ -39,7 +39,7 @@ export class HomeHuntView extends View {
     if (isUnbuilt(taskHunt)) return;
     const { detail, task } = taskHunt;
     this.taskFlag =
-      Boolean(detail) && detail.status !== HuntStatus.NONE && detail.status !== HuntStatus.HANDED_IN;
+      detail !== null && detail.status !== HuntStatus.DAY_DONE && detail.status !== HuntStatus.OFFERED;
     if (!detail || !task) return;
     this.lblTitle.text = `【悬赏】 ${task.monsterName}`;
     this.lblState.text =

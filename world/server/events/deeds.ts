@@ -15,6 +15,12 @@ export function count(player: Player, deed: ConditionKind, amount = 1): void {
   const id = conditionKind[deed];
   deeds.set(id, (deeds.get(id) ?? 0) + amount);
   player.push(new pb.ConditionNtf({ monolayers: new Map([[id, deeds.get(id)!]]) }));
+  tell(player, deed, amount);
+}
+
+/** For what the client works out itself: only features hear of it. */
+export function tell(player: Player, deed: ConditionKind, amount = 1): void {
+  for (const feature of player.server.features) feature.did?.(player, deed, amount);
 }
 
 /** How often he has done it. */

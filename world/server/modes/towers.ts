@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { spawnPoint } from '../../maps/plan';
 import { floorRewards, ladderFloors, lostFloors } from '../../tables/content/modes/towers';
 import { findRow } from '../../tables/lookup';
+import { tell } from '../events/deeds';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
 import { MonsterActor, PlayerActor } from '../scene/actors';
@@ -36,6 +37,7 @@ export function ladderTower(scene: Scene, player: Player, floor: number): SceneR
       if (victim instanceof PlayerActor) end(lost);
       if (!(victim instanceof MonsterActor) || !isCleared(scene)) return;
       floors.ladder = Math.max(floors.ladder, floor + 1);
+      tell(player, 'ladderFloor');
       end(won, prize(player, ...floorRewards(floor)));
     },
   };

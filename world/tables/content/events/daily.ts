@@ -1,6 +1,8 @@
+import type { ConditionKind } from '../../conditions';
 import { item } from '../../itemIds';
 import { moduleId } from '../../moduleIds';
 import { type ItemStack, rowsFrom, type Tables } from '../../rows';
+import { npc, sceneOfNpc } from '../city';
 
 /** What brings a player back: daily tasks with their chests, sign-in, and time spent online or away. */
 
@@ -13,8 +15,12 @@ interface Daily {
   points: number;
   /** Icon by the ids of the client's systems. */
   icon: number;
-  link: readonly number[];
+  /** Where the button leads: a screen, an NPC and his scene, or only good advice. */
+  link: readonly number[] | string;
+  toNpc?: boolean;
   module: number;
+  deed: ConditionKind;
+  times: number;
   rewards: ItemStack[];
 }
 const dailies: readonly Daily[] = [
@@ -25,6 +31,8 @@ const dailies: readonly Daily[] = [
     icon: 5014,
     link: [50],
     module: 0,
+    deed: 'logins',
+    times: 1,
     rewards: [[item.gold, 10_000]],
   },
   {
@@ -32,8 +40,10 @@ const dailies: readonly Daily[] = [
     text: '在野外击败50只怪物',
     points: 10,
     icon: 5010,
-    link: [88, 0],
+    link: '在任意野外地图击败怪物即可',
     module: 0,
+    deed: 'killsIn',
+    times: 50,
     rewards: [[item.refineStone, 10]],
   },
   {
@@ -43,6 +53,8 @@ const dailies: readonly Daily[] = [
     icon: 5002,
     link: [90, 0],
     module: moduleId.personalBoss,
+    deed: 'personalBosses',
+    times: 3,
     rewards: [[item.starStone, 2]],
   },
   {
@@ -50,8 +62,11 @@ const dailies: readonly Daily[] = [
     text: '完成悬赏5次',
     points: 15,
     icon: 5007,
-    link: [103],
+    link: [npc.bounty, sceneOfNpc(npc.bounty)],
+    toNpc: true,
     module: moduleId.monsterOfferReward,
+    deed: 'bounties',
+    times: 5,
     rewards: [[item.skillPage, 5]],
   },
   {
@@ -61,6 +76,8 @@ const dailies: readonly Daily[] = [
     icon: 5004,
     link: [92],
     module: moduleId.jjc,
+    deed: 'arenaFights',
+    times: 3,
     rewards: [[item.titleToken, 3]],
   },
   {
@@ -70,6 +87,8 @@ const dailies: readonly Daily[] = [
     icon: 5001,
     link: [91],
     module: moduleId.bailianta,
+    deed: 'ladderFloor',
+    times: 1,
     rewards: [[item.infusionStone, 2]],
   },
   {
@@ -79,24 +98,30 @@ const dailies: readonly Daily[] = [
     icon: 5008,
     link: [64],
     module: moduleId.yabiao,
+    deed: 'escorts',
+    times: 1,
     rewards: [[item.gold, 30_000]],
   },
   {
-    name: '多人首领',
-    text: '挑战多人首领1次',
+    name: '野外首领',
+    text: '击败首领1只',
     points: 15,
     icon: 5015,
-    link: [90, 2],
-    module: moduleId.multiplayerBoss,
+    link: [88, 1],
+    module: moduleId.wildBoss,
+    deed: 'fieldBosses',
+    times: 1,
     rewards: [[item.breakStone, 1]],
   },
   {
-    name: '游历',
-    text: '在八卦阵中游历1次',
+    name: '资源副本',
+    text: '挑战资源副本1次',
     points: 10,
-    icon: 5012,
-    link: [116],
-    module: moduleId.experience,
+    icon: 5011,
+    link: [124, 1],
+    module: moduleId.jingyanfuben,
+    deed: 'resourceCopies',
+    times: 1,
     rewards: [[item.realmPill, 5]],
   },
   {
@@ -106,10 +131,24 @@ const dailies: readonly Daily[] = [
     icon: 5013,
     link: [102, 1],
     module: moduleId.chongzhi,
+    deed: 'purchases',
+    times: 1,
     rewards: [[item.boundIngot, 10]],
   },
 ];
 const chests = [20, 40, 60, 80, 100];
+
+/** What the server counts, by the ids of the tasks. */
+export const dailyGoals: ReadonlyMap<number, Pick<Daily, 'deed' | 'times'>> = new Map(
+  dailies.map((daily, i) => [i + 1, daily]),
+);
+/** The later the box, the better. */
+export const chestRewards = (chest: number): ItemStack[] => [
+  [item.boundIngot, 10 * chest],
+  [item.gold, 10_000 * chest],
+  [item.refineStone, 5 * chest],
+  ...(chest === chests.length ? ([[item.summonToken, 1]] as ItemStack[]) : []),
+];
 
 /** A week that repeats; later rounds give more of the same. */
 const signCycle: readonly ItemStack[] = [
@@ -158,14 +197,14 @@ const onlineDays = 3;
 
 export const dailyTables: Tables = {
   dailyTasks: rowsFrom(1, dailies.length, (id) => {
-    const { name, text, points, icon, link, rewards } = dailies[id - 1]!;
+    const { name, text, points, icon, link, toNpc, rewards } = dailies[id - 1]!;
     return {
       id,
       name,
       text,
       activePoint: points,
-      redirectsType: goTo.link,
-      redirects: link.join(),
+      redirectsType: toNpc ? goTo.npc : typeof link === 'string' ? goTo.tip : goTo.link,
+      redirects: String(link),
       pic: icon,
       reward: rewards,
     };

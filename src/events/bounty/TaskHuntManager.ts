@@ -1,0 +1,96 @@
+import { Data, openTypeKey } from '#data';
+import { callLater, reportError } from '#engine';
+import { pb } from '#pb';
+import { currentBattle } from '../../battle/currentBattle';
+import { BaseManager, DateRefreshType } from '../../core/BaseManager';
+import { type ClaimOptions, claim } from '../../core/claim';
+import { netService } from '../../net/netService';
+import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+
+/** Hunts a day. */
+export const DAILY_COUNT = 10;
+export const HuntStatus = { HUNTING: 0, DAY_DONE: 1, REACHED: 2, OFFERED: 3 } as const;
+
+interface HuntAnswer {
+  userHuntTask?: pb.UserHuntTask;
+  taskInfo?: string;
+}
+
+/** Requests that change the hunt wait for each other: a late answer must not roll another one away. */
+const huntClaim: ClaimOptions = { kind: 'TaskHunt' };
+
+/** The bounty: one monster at a time that somebody pays for. */
+export class TaskHuntManager extends BaseManager {
+  override dateRefreshType = DateRefreshType.ZERO;
+
+  /** Who is hunted. */
+  task: Data.MonsterOfferReward | null = null;
+  /** How far the hunt is. */
+  detail: pb.UserHuntTask | null = null;
+  /** Monsters that bear a mark. */
+  monsterTargets: readonly number[] = [];
+
+  constructor() {
+    super();
+    NpcFunctionRegistry.registCheckFunc(NpcFunctionType.TASKHUNT, () => this.checkNpcMarkState());
+  }
+
+  getOpenId = (): number => openTypeKey.monsterOfferReward;
+
+  async reqData(): Promise<void> {
+    this.takeAnswer(await netService.sendAndWait(new pb.LoadHuntTaskReq(), pb.LoadHuntTaskAck));
+  }
+
+  async reqRefreshTask(isPay: boolean): Promise<void> {
+    const answer = await claim(new pb.RefreshHuntTaskReq({ isPay }), huntClaim);
+    if (answer) this.takeAnswer(answer);
+  }
+
+  async acceptTask(): Promise<void> {
+    const answer = await claim(new pb.AcceptHuntTaskReq(), huntClaim);
+    if (answer) this.takeAnswer(answer);
+  }
+
+  async reqFinishTask(isSweep = false): Promise<void> {
+    const answer = await claim(new pb.HuntTaskAwardReq({ isSweep }), { ...huntClaim, show: 'lines' });
+    if (answer) this.takeAnswer(answer);
+  }
+
+  private takeAnswer({ userHuntTask, taskInfo }: HuntAnswer): void {
+    if (userHuntTask) this.setTask(userHuntTask, taskInfo);
+    callLater(this, this.announceNpcMark);
+  }
+
+  /** Without a row the hunt is still the same. */
+  setTask(state: pb.UserHuntTask | undefined, rowText = ''): void {
+    if (!state) return;
+    if (rowText) this.task = readRow(rowText) ?? this.task;
+    this.detail = state;
+    eventBus.event(GameEvent.UPDATE_TASK_HUNT);
+    if (!this.task) return;
+    this.monsterTargets = state.status === HuntStatus.HUNTING ? this.task.monster : [];
+    if (state.status !== HuntStatus.REACHED) return;
+    callLater(this, this.announceNpcMark);
+    currentBattle()?.clearAllMonsterMask();
+  }
+
+  private announceNpcMark(): void {
+    eventBus.event(GameEvent.UPDATE_NPC_MARK, NpcFunctionType.TASKHUNT);
+  }
+
+  checkNpcMarkState(): number {
+    const { detail } = this;
+    if (!detail || detail.finishCount >= DAILY_COUNT) return NpcMarkState.NONE;
+    return detail.status === HuntStatus.REACHED ? NpcMarkState.FINISH : NpcMarkState.ACCEPT;
+  }
+}
+
+function readRow(text: string): Data.MonsterOfferReward | null {
+  try {
+    return new Data.MonsterOfferReward(text);
+  } catch (error) {
+    reportError(error); // the hunt goes on under its old name
+    return null;
+  }
+}

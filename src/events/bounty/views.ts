@@ -1,0 +1,7 @@
+import { TaskHuntDlg } from './TaskHuntDlg';
+
+export const views = { TaskHuntDlg };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}

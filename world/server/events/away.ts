@@ -1,0 +1,138 @@
+import { pb } from '#pb';
+import { idsOf } from '../../tables/build';
+import type { ConditionKind } from '../../tables/conditions';
+import { gameConf } from '../../tables/content/settings/gameConf';
+import { killExperience, killGold } from '../../tables/curves';
+import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { unfinishedTasksOf } from './dailyTasks';
+
+const cultivation = 1;
+const daySeconds = 86_400;
+/** What is missed waits for that many days. */
+const keptDays = 3;
+
+/** What a player may miss, by the ids of the client, and how many kills a run is worth. */
+const systems: readonly { id: number; module: number; kills: number; runs: number; deed?: ConditionKind }[] =
+  [
+    { id: 2, module: moduleId.personalBoss, kills: 40, runs: 3, deed: 'personalBosses' },
+    { id: 3, module: moduleId.meirirenwu, kills: 10, runs: 0 },
+    { id: 4, module: moduleId.yabiao, kills: 60, runs: 3, deed: 'escorts' },
+    { id: 5, module: moduleId.jjc, kills: 20, runs: 5, deed: 'arenaFights' },
+  ];
+
+const awayOf = ({ clock }: Player) => ({
+  /** Cultivation counts from here, in seconds. */
+  since: clock.nowSeconds,
+  /** Monsters killed, for the deeds that raise what cultivation brings. */
+  kills: new Map<number, number>(),
+  doneToday: new Map<ConditionKind, number>(),
+  missed: new Map<number, { times: number; days: number }>(),
+});
+
+export const away: Feature = {
+  answers: {
+    LoadOfflineSystemReq(_, player) {
+      const { since, missed } = player.part(awayOf);
+      const runs = [...missed].map(([findType, { times, days }]) => ({
+        findType,
+        findTimes: times,
+        offlineSeconds: days * daySeconds,
+        offlineRewards: listed(runRewards(player, findType)),
+        offlineStatic: {},
+      }));
+      const cultivated = {
+        findType: cultivation,
+        offlineSeconds: since,
+        offlineRewards: listed(harvest(player)),
+      };
+      return new pb.LoadOfflineSystemAck({
+        offlineUserInfo: [cultivated, ...runs],
+        leaveBonusTaskRewardId: achievementsOf(player),
+      });
+    },
+
+    OfflineSystemAwardReq({ getType }, player) {
+      const state = player.part(awayOf);
+      const rewards = getType === cultivation ? harvest(player) : runRewards(player, getType);
+      if (rewards.length === 0) throw new Refusal(1, '暂无可领取的奖励');
+      const goodsChanges = player.give(...rewards);
+      if (getType === cultivation) state.since = player.clock.nowSeconds;
+      else state.missed.delete(getType);
+      return new pb.OfflineSystemAwardAck({ goodsChanges });
+    },
+  },
+
+  entered: (player) => void player.part(awayOf),
+
+  killed(killer, monsterId) {
+    const { kills } = killer.part(awayOf);
+    kills.set(monsterId, (kills.get(monsterId) ?? 0) + 1);
+  },
+
+  did(player, deed, amount) {
+    const { doneToday } = player.part(awayOf);
+    doneToday.set(deed, (doneToday.get(deed) ?? 0) + amount);
+  },
+
+  newDay(player) {
+    const { doneToday, missed } = player.part(awayOf);
+    for (const { id, module, runs, deed } of systems) {
+      if (player.level < levelOfModule(module)) continue;
+      const left = deed ? runs - (doneToday.get(deed) ?? 0) : unfinishedTasksOf(player);
+      const { times, days } = missed.get(id) ?? { times: 0, days: 0 };
+      if (left > 0) missed.set(id, { times: times + left, days: Math.min(days + 1, keptDays) });
+    }
+    doneToday.clear();
+  },
+
+  master(player) {
+    player.part(awayOf).since -= 5 * 3600;
+    away.newDay!(player);
+  },
+};
+
+const levelOfModule = (id: number): number => findRow('moduleOpens', id)?.condition?.[0]?.[1] ?? 1;
+
+const listed = (stacks: readonly Stack[]) => stacks.map(([id, num]) => ({ id, num }));
+
+function runRewards(player: Player, id: number): Stack[] {
+  const system = systems.find((it) => it.id === id);
+  const { times = 0 } = player.part(awayOf).missed.get(id) ?? {};
+  if (!system || times === 0) return [];
+  const kills = system.kills * times;
+  return [
+    [item.experience, killExperience(player.level) * kills],
+    [item.gold, killGold(player.level) * kills],
+  ];
+}
+
+/** Rows of deeds that the player has done. */
+function achievementsOf(player: Player): number[] {
+  const { kills } = player.part(awayOf);
+  return [...idsOf('LeaveBonusTasks')].filter((id) => {
+    const [monsterId, needed] = findRow('LeaveBonusTasks', id)!.condition!;
+    return (kills.get(monsterId) ?? 0) >= needed;
+  });
+}
+
+/** Cultivation up to now, as the client works it out. */
+function harvest(player: Player): Stack[] {
+  const seconds = Math.min(player.clock.nowSeconds - player.part(awayOf).since, gameConf.maxBonus);
+  const row = idsOf('LeaveBonuses')
+    .map((id) => findRow('LeaveBonuses', id)!)
+    .findLast(({ level }) => level! <= player.level);
+  const extras = achievementsOf(player).flatMap((id) => findRow('LeaveBonusTasks', id)!.offlineAward!);
+  return (row?.baseAward ?? [])
+    .map(([wave, id, base]): Stack => {
+      const extra = extras
+        .filter(([, itemId]) => itemId === id)
+        .reduce((sum, [period, , amount]) => sum + (wave / period) * amount, 0);
+      return [id, Math.ceil(Math.floor(seconds / wave) * (base + extra))];
+    })
+    .filter(([, amount]) => amount > 0);
+}

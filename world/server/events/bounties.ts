@@ -1,0 +1,109 @@
+import { pb } from '#pb';
+import { rowText } from '../../tables/build';
+import { bountyId, huntsPerDay } from '../../tables/content/events/bounties';
+import { regions } from '../../tables/content/regions';
+import { findRow } from '../../tables/lookup';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { vipLevel } from '../shop/purchases';
+import { count } from './deeds';
+
+const status = { hunting: 0, dayDone: 1, reached: 2, offered: 3 } as const;
+const freeRefreshPrivilege = 16;
+const paidRefreshes = 10;
+
+const huntOf = (player: Player) => ({
+  rowId: draw(player),
+  status: status.offered as number,
+  finishCount: 0,
+  process: 0,
+  refreshTimes: 0,
+  sweepCount: 0,
+});
+/** Of this day. */
+const hunt = (player: Player) => player.part(huntOf, player.clock.dayStartSeconds);
+const rowOf = (player: Player) => findRow('monsterOfferRewards', hunt(player).rowId)!;
+
+export const bounties: Feature = {
+  answers: {
+    LoadHuntTaskReq: (_, player) => new pb.LoadHuntTaskAck(offerOf(player)),
+
+    AcceptHuntTaskReq(_, player) {
+      const task = hunt(player);
+      if (task.status !== status.offered) throw new Refusal(1, '当前没有可接受的悬赏');
+      Object.assign(task, { status: status.hunting, process: 0 });
+      return new pb.AcceptHuntTaskAck({ userHuntTask: task });
+    },
+
+    RefreshHuntTaskReq({ isPay }, player) {
+      const task = hunt(player);
+      if (task.status !== status.offered) throw new Refusal(1, '当前悬赏不可刷新');
+      const privilege = findRow('vips', vipLevel(player))?.privilege?.[freeRefreshPrivilege] ?? 0;
+      const paid = task.refreshTimes - findRow('resetCounts', 1)!.freeResetCount! - privilege;
+      if (paid >= 0 && !isPay) throw new Refusal(1, '免费刷新次数已用完');
+      const price = findRow('payResets', Math.min(paid + 1, paidRefreshes))?.pay;
+      const goodsChanges = paid >= 0 ? player.take(price!) : undefined;
+      task.refreshTimes++;
+      task.rowId = draw(player);
+      return new pb.RefreshHuntTaskAck({ ...offerOf(player), goodsChanges });
+    },
+
+    HuntTaskAwardReq({ isSweep }, player) {
+      const task = hunt(player);
+      if (task.status !== (isSweep ? status.hunting : status.reached)) throw new Refusal(1, '悬赏尚未完成');
+      const costs = isSweep ? sweepCosts(player) : [];
+      const goodsChanges = player.trade({ costs, gains: rewardsOf(player) });
+      if (isSweep) task.sweepCount++;
+      task.finishCount++;
+      task.process = 0;
+      task.status = task.finishCount >= huntsPerDay ? status.dayDone : status.offered;
+      task.rowId = draw(player);
+      count(player, 'bounties');
+      return new pb.HuntTaskAwardAck({ ...offerOf(player), goodsChanges });
+    },
+  },
+
+  killed(killer, monsterId) {
+    const task = hunt(killer);
+    const { monster, amount } = rowOf(killer);
+    if (task.status !== status.hunting || !monster!.includes(monsterId)) return;
+    task.process++;
+    if (task.process >= amount!) task.status = status.reached;
+    killer.push(new pb.HuntTaskNtf({ userHuntTask: task }));
+  },
+};
+
+const offerOf = (player: Player) => ({
+  userHuntTask: hunt(player),
+  taskInfo: rowText('monsterOfferRewards', hunt(player).rowId),
+});
+
+/** A monster of the player's region; the better the pay, the rarer. */
+function draw({ level, clock }: Player): number {
+  const region = regions[Math.min(Math.ceil(level / 10), regions.length) - 1]!;
+  let chance = clock.between(1, 10_000);
+  for (let rarity = 1; ; rarity++) {
+    const id = bountyId(region.id, rarity);
+    const row = findRow('monsterOfferRewards', id);
+    if (!row) return bountyId(region.id, 1);
+    chance -= Number(row.rate);
+    if (chance <= 0) return id;
+  }
+}
+
+/** Later hunts of a day bring more. */
+function rewardsOf(player: Player): Stack[] {
+  const { reward, otherReward } = rowOf(player);
+  const extra = findRow('offerRewards', hunt(player).finishCount + 1)?.extra ?? 1;
+  const stacks = [...reward!, ...otherReward!.slice(0, 1)];
+  return stacks.map(([id, amount]) => [id, Math.floor(amount * extra)]);
+}
+
+/** Free at first, then for an item, and for money when the player has none. */
+function sweepCosts(player: Player): Stack[] {
+  const { freeSweepCount, sweepCost, paySweepCost } = findRow('resetCounts', 1)!;
+  if (hunt(player).sweepCount < freeSweepCount!) return [];
+  const [item, amount] = sweepCost![0]!;
+  return player.owned(item) >= amount ? [[item, amount]] : [paySweepCost![0]!];
+}
