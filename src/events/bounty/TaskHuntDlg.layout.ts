@@ -30,7 +30,7 @@ export default {
     column({}, [
       box({ centerX: 0, top: 112, width, height: 960, mouseThrough: true }, [
         label({ ...texts.heading, text: '今日悬赏', valign: 'middle', x: 16, height: 48 }),
-        label({ var: 'lblDay', ...texts.value, valign: 'middle', x: 128, width: 120, height: 48 }),
+        label({ var: 'lblDay', ...texts.value, valign: 'middle', x: 136, width: 120, height: 48 }),
 
         picture('common/img_yangpizhi.png', { y: 56, width, height: 296 }),
         picture('common/img_frame.png', { x: 40, y: 104, width: 184, height: 184 }),

@@ -61,7 +61,8 @@ export class NpcChatDlg extends BaseDialog {
   }
 
   private isModuleOpen(): boolean {
-    return this.moduleId > 0 && gameGlobal.manager.mOpen.checkModuleOpenByID(this.moduleId);
+    if (!Data.getModuleOpen(this.moduleId)) return false;
+    return gameGlobal.manager.mOpen.checkModuleOpenByID(this.moduleId);
   }
 
   private showTask(): void {

@@ -9,9 +9,11 @@ import { moduleId } from '../../tables/moduleIds';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { vipPrivilege } from '../shop/privileges';
 import { unfinishedTasksOf } from './dailyTasks';
 
 const cultivation = 1;
+const longerCultivation = 5;
 const daySeconds = 86_400;
 /** What is missed waits for that many days. */
 const keptDays = 3;
@@ -122,7 +124,8 @@ function achievementsOf(player: Player): number[] {
 
 /** Cultivation up to now, as the client works it out. */
 function harvest(player: Player): Stack[] {
-  const seconds = Math.min(player.clock.nowSeconds - player.part(awayOf).since, gameConf.maxBonus);
+  const most = gameConf.maxBonus + vipPrivilege(player, longerCultivation);
+  const seconds = Math.min(player.clock.nowSeconds - player.part(awayOf).since, most);
   const row = idsOf('LeaveBonuses')
     .map((id) => findRow('LeaveBonuses', id)!)
     .findLast(({ level }) => level! <= player.level);

@@ -6,7 +6,7 @@ import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { vipLevel } from '../shop/purchases';
+import { vipPrivilege } from '../shop/privileges';
 import { count } from './deeds';
 
 const status = { hunting: 0, dayDone: 1, reached: 2, offered: 3 } as const;
@@ -39,8 +39,8 @@ export const bounties: Feature = {
     RefreshHuntTaskReq({ isPay }, player) {
       const task = hunt(player);
       if (task.status !== status.offered) throw new Refusal(1, '当前悬赏不可刷新');
-      const privilege = findRow('vips', vipLevel(player))?.privilege?.[freeRefreshPrivilege] ?? 0;
-      const paid = task.refreshTimes - findRow('resetCounts', 1)!.freeResetCount! - privilege;
+      const free = findRow('resetCounts', 1)!.freeResetCount! + vipPrivilege(player, freeRefreshPrivilege);
+      const paid = task.refreshTimes - free;
       if (paid >= 0 && !isPay) throw new Refusal(1, '免费刷新次数已用完');
       const price = findRow('payResets', Math.min(paid + 1, paidRefreshes))?.pay;
       const goodsChanges = paid >= 0 ? player.take(price!) : undefined;

@@ -3,6 +3,7 @@ import { item } from '../itemIds';
 import { moduleId } from '../moduleIds';
 import type { ItemStack, Tables } from '../rows';
 import { npc, sceneOfNpc } from './city';
+import { equipmentId } from './equipment';
 import { levelGiftId } from './items';
 import { copyScene } from './modes/copies';
 import { lord } from './monsters';
@@ -136,6 +137,10 @@ const chapters: readonly Chapter[] = [
   },
 ];
 
+/** Each of the first tasks of a chapter brings a piece of equipment, so that its leader meets an equal. */
+const outfit = [1, 3, 2, 8, 4, 5, 6, 7];
+const outfitQuality = 2;
+
 const tasks: MainTask[] = [];
 
 /** The player's first tap on the tracker is a lesson, and lords are met by those who are ready. */
@@ -155,7 +160,9 @@ function addChapter(region: Region, { title, opening, clue, errands }: Chapter):
   ): void => {
     const id = tasks.length + 1;
     // Nearly a level with each task at first; later the player has other ways to grow as well.
-    const level = firstLevel + tasks.length - first;
+    const step = tasks.length - first;
+    const level = firstLevel + step;
+    const part = outfit[step];
     const share = 0.95 - 0.07 * region.id;
     tasks.push({
       ...task,
@@ -165,6 +172,7 @@ function addChapter(region: Region, { title, opening, clue, errands }: Chapter):
       rewards: [
         [item.experience, Math.round(levelExperience(level) * share)],
         [item.gold, killGold(level) * 20],
+        ...(part ? [[equipmentId(part, region.id, outfitQuality), 1] as ItemStack] : []),
         ...goods,
       ],
     });

@@ -1,0 +1,104 @@
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { pb } from '#pb';
+import { startWorld, type World } from '../../main';
+import { npc } from '../../tables/content/city';
+import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
+import type { Player } from '../player';
+import { TestClient } from '../testClient';
+import { count } from './deeds';
+
+const hourMs = 3_600_000;
+/** Ten in the morning there. */
+const morning = Date.UTC(2027, 0, 5, 2);
+
+let world: World;
+let client: TestClient;
+let player: Player;
+const ask = <Answer extends pb.Message>(request: pb.Request<Answer>): Promise<Answer> => client.ask(request);
+
+beforeEach(async () => {
+  world = await startWorld({ quiet: true });
+  world.control.setTime(morning);
+  client = await TestClient.enter(world.port, 'wanderer');
+  await ask(new pb.LoadUserInfoReq());
+  [player] = world.control.online as [Player];
+});
+afterEach(async () => {
+  client.close();
+  await world.close();
+});
+
+it('pays each daily task and each box once a day, and begins anew at five', async () => {
+  const load = () => ask(new pb.DailyTaskLoadReq());
+  const pickUp = (id: number) => ask(new pb.DailyTaskPickupReq({ id }));
+  await pickUp(1);
+  await expect(pickUp(1)).rejects.toThrow('暂不可领取');
+  await expect(pickUp(2)).rejects.toThrow('暂不可领取');
+  count(player, 'killsIn', 50);
+  await client.pushed(pb.DailyTaskNtf, ({ points, finalRewardGetId: [id] }) => points === 5 && id === 2);
+  await pickUp(2);
+  await expect(ask(new pb.DailyTaskPickupBoxReq({ id: 1 }))).rejects.toThrow('活跃度不足');
+  count(player, 'personalBosses', 3);
+  await pickUp(3);
+  const { boxes } = await ask(new pb.DailyTaskPickupBoxReq({ id: 1 }));
+  expect(boxes.map(({ status }) => status)).toEqual([1, 0, 0, 0, 0]);
+  await expect(ask(new pb.DailyTaskPickupBoxReq({ id: 1 }))).rejects.toThrow();
+
+  world.control.setTime(morning + 18.9 * hourMs);
+  expect((await load()).boxes[0]!.status).toBe(1);
+  world.control.setTime(morning + 19.1 * hourMs);
+  const { boxes: newBoxes, dailyTaskItems } = await load();
+  expect([newBoxes[0]!.status, dailyTaskItems[0]!.finalRewardStatus]).toEqual([0, 2]);
+});
+
+it('offers ten hunts a day, each of which is accepted, done and paid once', async () => {
+  const award = (isSweep: boolean) => ask(new pb.HuntTaskAwardReq({ isSweep }));
+  const { userHuntTask, taskInfo } = await ask(new pb.LoadHuntTaskReq());
+  expect(userHuntTask).toMatchObject({ status: 3, finishCount: 0 });
+  await expect(award(true)).rejects.toThrow('尚未完成');
+  await ask(new pb.AcceptHuntTaskReq());
+  await expect(ask(new pb.RefreshHuntTaskReq({ isPay: true }))).rejects.toThrow('不可刷新');
+  const { monster, amount } = findRow('monsterOfferRewards', JSON.parse(taskInfo)[0])!;
+  for (let kills = 0; kills < amount!; kills++) player.server.monsterKilled(player, monster![0]!, 0);
+  expect((await award(false)).userHuntTask).toMatchObject({ status: 3, finishCount: 1 });
+
+  for (const isPay of [false, false, false]) await ask(new pb.RefreshHuntTaskReq({ isPay }));
+  await expect(ask(new pb.RefreshHuntTaskReq({ isPay: false }))).rejects.toThrow('免费');
+  const ingots = player.owned(item.ingot);
+  await ask(new pb.RefreshHuntTaskReq({ isPay: true }));
+  expect(player.owned(item.ingot)).toBe(ingots - 5);
+
+  for (let hunts = 1; hunts < 10; hunts++) {
+    await ask(new pb.AcceptHuntTaskReq());
+    await award(true);
+  }
+  await expect(ask(new pb.AcceptHuntTaskReq())).rejects.toThrow();
+  world.control.setTime(morning + 15 * hourMs);
+  expect((await ask(new pb.LoadHuntTaskReq())).userHuntTask).toMatchObject({ status: 3, finishCount: 0 });
+});
+
+describe('who was away', () => {
+  it('finds what cultivation has brought, up to half a day of it', async () => {
+    const harvest = async () => {
+      const { offlineUserInfo } = await ask(new pb.LoadOfflineSystemReq());
+      return offlineUserInfo[0]!.offlineRewards.map(({ num }) => num);
+    };
+    expect(await harvest()).toEqual([]);
+    await expect(ask(new pb.OfflineSystemAwardReq({ getType: 1 }))).rejects.toThrow('暂无');
+    world.control.setTime(morning + hourMs);
+    expect(await harvest()).toEqual([60 * 40, 60 * 30]);
+    world.control.setTime(morning + 40 * hourMs);
+    expect(await harvest()).toEqual([720 * 40, 720 * 30]);
+    await ask(new pb.OfflineSystemAwardReq({ getType: 1 }));
+    expect(await harvest()).toEqual([]);
+  });
+});
+
+it('takes a visit when the player says so, and nothing else before it is done', async () => {
+  const { user } = await ask(new pb.LoadUserInfoReq());
+  expect(user!.taskInfo).toMatchObject({ taskId: 1, finishNpcId: npc.lord });
+  await ask(new pb.TaskDoneReq({ taskId: 1 }));
+  await expect(ask(new pb.TaskDoneReq({ taskId: 1 }))).rejects.toThrow('已完成');
+  await expect(ask(new pb.TaskDoneReq({ taskId: 2 }))).rejects.toThrow('尚未完成');
+});
