@@ -165,7 +165,7 @@ export const tables = {
   }),
   BloodLineageStar: table('BloodLineageStars', {
     id: number,
-    name: unread,
+    name: text,
     nodeList: numbers,
     nextStar: unread,
     resources: text,
@@ -559,7 +559,7 @@ export const tables = {
   GoalRankAward: served('goalRankAwards'),
   GodBeast: table('GodBeasts', {
     id: number,
-    name: unread,
+    name: text,
     nodeList: numbers,
     resource: text,
     unlockCost: list(ItemInfo),
@@ -1503,7 +1503,7 @@ export const tables = {
   RedEnvelopethankSentence: table('redEnvelopethankSentence'),
   Reincarnation: table('Reincarnations', {
     id: number,
-    name: unread,
+    name: text,
     levelUpItems: list(ItemInfo),
     level: number,
     property: amounts,
@@ -1918,7 +1918,7 @@ export const tables = {
   SystemAuction: served('systemAuctions'),
   SystemMedal: table('systemMedals', {
     id: number,
-    name: unread,
+    name: text,
     medalId: number,
     level: number,
     levelUpItems: list(ItemInfo),

@@ -1,22 +1,27 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { GodBeastManger } from './beasts/GodBeastManger';
 import { GemManager } from './gems/GemManager';
+import { GrowEquipManager } from './growEquip/GrowEquipManager';
+import { HierarchyManager } from './realm/HierarchyManager';
+import { ReincarnationManager } from './rebirth/ReincarnationManager';
+import { MedalManger } from './titles/MedalManger';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
-  hierarchy: named('HierarchyManager', unbuiltManager()),
+  hierarchy: named('HierarchyManager', HierarchyManager),
   ring: named('RingManager', unbuiltManager()),
-  medal: named('MedalManger', unbuiltManager()),
-  reincarnation: named('ReincarnationManager', unbuiltManager()),
+  medal: named('MedalManger', MedalManger),
+  reincarnation: named('ReincarnationManager', ReincarnationManager),
   pet: named('PetManager', unbuiltManager()),
   military: named('MilitaryRankManager', unbuiltManager()),
   gem: named('GemManager', GemManager),
   legendEquip: named('LegendEquipManager', unbuiltManager()),
   achieve: named('AchieveManager', unbuiltManager()),
-  growEquip: named('GrowEquipManager', unbuiltManager({ maxLvlDict: {} })),
+  growEquip: named('GrowEquipManager', GrowEquipManager),
   artifactSummon: named('ArtifactSummonManager', unbuiltManager()),
   fashion: named('FashionManager', unbuiltManager()),
-  godBeast: named('GodBeastManger', unbuiltManager()),
+  godBeast: named('GodBeastManger', GodBeastManger),
   demonLock: named('DemonLockManager', unbuiltManager()),
   fazhen: named('FazhenManager', unbuiltManager()),
   diagram: named('DiagramManager', unbuiltManager()),

@@ -2,7 +2,7 @@ import type { Data } from '#data';
 import type { Label } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
-import { checkCostsEnough } from '../../shell/costs';
+import { checkCostsEnough, checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { queueMessage } from '../../shell/messages';
 import type { CostRow } from './CostRow';
@@ -14,8 +14,12 @@ export interface Step {
   costs?: readonly Data.ItemInfo[];
   /** What has to come first, "需要达到50级"; it stands in place of the costs. */
   condition?: string;
+  /** The costs are only told: nothing is paid at this tap. */
+  isFree?: boolean;
   /** Runs at a tap once nothing is missing. What is shown and what is done can't differ. */
   take(): unknown;
+  /** Helps the player to what is short, in place of a message. */
+  lack?(missing: Data.ItemInfo): unknown;
 }
 
 /** Costs and the button of a step, or the mark that nothing is left to reach. */
@@ -51,7 +55,7 @@ export class GrowPanel extends View {
   /** Nothing is missing. */
   get isReady(): boolean {
     const { step } = this;
-    return Boolean(step && !step.condition && checkCostsEnough(step.costs));
+    return Boolean(step && !step.condition && !step.isFree && checkCostsEnough(step.costs));
   }
 
   onItemChanged(): void {
@@ -61,7 +65,11 @@ export class GrowPanel extends View {
   protected onBtnGrowClick(): void {
     const { step } = this;
     if (!step) return;
-    if (step.condition) queueMessage(step.condition);
-    else if (checkCostsEnough(step.costs, { tip: true, openStore: true })) step.take();
+    const { condition, costs = [], isFree, lack } = step;
+    const missing = isFree ? undefined : costs.find(({ key, value }) => !checkItemEnough(key, value));
+    if (condition) queueMessage(condition);
+    else if (!missing) step.take();
+    else if (lack) lack(missing);
+    else checkItemEnough(missing.key, missing.value, { tip: true, openStore: true });
   }
 }

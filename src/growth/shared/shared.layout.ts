@@ -18,14 +18,14 @@ const figure = 176;
 
 export default {
   GrowPanel: view(panel, [
-    embed('CostRow', { var: 'viewCosts', width: panel.width, height: 128 }),
+    embed('CostRow', { var: 'viewCosts', left: 0, right: 0, height: 128 }),
     label({
       var: 'lblCondition',
       ...texts.warning,
       ...centered,
       wordWrap: true,
-      x: 40,
-      width: panel.width - 80,
+      left: 8,
+      right: 8,
       height: 128,
     }),
     primaryButton({ var: 'btnGrow', y: 136, centerX: 0 }),
@@ -34,8 +34,7 @@ export default {
       ...texts.title,
       ...centered,
       text: '已满级',
-      width: panel.width,
-      height: panel.height,
+      ...fill,
       visible: false,
     }),
   ]),

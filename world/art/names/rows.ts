@@ -1,5 +1,6 @@
 import { fashionNames } from '../../tables/content/growth/fashions';
 import { heirloomId } from '../../tables/content/growth/inheritance';
+import { systemTitle } from '../../tables/content/growth/titles';
 import { regions } from '../../tables/content/regions';
 import { findRow, itemRow, rowWith } from '../../tables/lookup';
 import type { TableKey } from '../../tables/rows';
@@ -98,7 +99,12 @@ const families: Record<string, Draw> = {
   'gossip.d/name/#': (id) => written(`${['黄', '玄', '地', '天', '道'][id - 1] ?? '道'}阶八卦`),
   'diagram/#': (id) => written('乾坤震巽坎离艮兑'[id - 1], 40),
   'partner/img_prop#': emblems(propertyThings, 64),
-  'state/img_stage_#': counted('第', '重', 36),
+  'reincarnation/img_zhuan#': counted('', '转', 88),
+  'medal.d/#': (id) =>
+    written(id > systemTitle ? nameIn('systemMedals', id - systemTitle + 1) : nameIn('medals', id), 48, {
+      glow: '#ff9a40',
+    }),
+  'state/img_stage_#': (stage) => written(['初期', '中期', '后期'][stage - 1], 40),
   'hierarchy.d/img_tupo_#': named('hierarchy', 60),
   'hierarchy.d/img_pojin_#': named('hierarchy', 60),
   'hierarchy.d/img_pojinhen_#': named('hierarchy', 44),

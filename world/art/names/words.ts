@@ -18,11 +18,11 @@ gongchengluedi 攻城略地 · gonghuiboss 行会首领 · gongnengkaiqibg 功�
 guoguanzhanjiang 过关斩将 · hanghui 行会 · hanghuiboss 行会首领 · hanghuibuff 行会增益 · hanghuigongneng 行会功能
 hanghuigongnengi 功能 · hanghuijiuxi 行会酒席 · hanghuijuanxian 行会捐献 · hanghuishilian 行会试炼
 hanghuishouhu 行会守护 · hanghuixinxi 行会信息 · hanghuixixin 行会信息 · haosongshizhuang 豪送时装
-hecheng 合成 · hefugonggao 合服公告 · hsshizhuang 豪送时装 · huanhua 幻化 · huizhangzhengduo 会长争夺 · hundun 盾牌
+hecheng 合成 · hefugonggao 合服公告 · hsshizhuang 豪送时装 · huanhua 幻化 · huizhangzhengduo 会长争夺 · hundun 魂盾
 huoban 伙伴 · huodejiangli 获得奖励 · huigui 回归 · inherit_show 传世之力 · jianghu 江湖 · jiasu 加速 · jiaose 角色
 jiebiao 劫镖 · jifenshangc 积分商城 · jifenshangcheng 积分商城 · jihuo 激活成功 · jijin 基金 · jinengxuexi 技能学习
 jingbi 金币 · jingji 竞技 · jingjichang 竞技场 · jingjie 境界 · jinglian 精炼 · jinglianchenggong 精炼成功
-jingxilibao 惊喜礼包 · jingyan 经验副本 · juanxian 捐献 · juese 角色 · junxian 军衔 · kaifubaozang 开服宝藏
+jingxilibao 惊喜礼包 · jingyan 经验副本 · juanxian 军衔 · juese 角色 · junxian 军衔 · kaifubaozang 开服宝藏
 kaifuhd 开服活动 · kaifulibao 开服礼包 · kjzb 快捷装备 · kqlb 开启礼包 · corvask 行会争霸 · leichong 累充
 leijichongzhi 累计充值 · lianchonghaoli 连充豪礼 · lianxuchongzhi 连续充值 · liaotian 聊天 · lilain 历练 · lilian 历练
 lingjiang 领奖 · lingqu 领取 · longbi 龙币 · meireleichongi 每日累充 · meiribg 每日特惠 · meiridenglu 每日登录
@@ -34,15 +34,15 @@ rongyu 称号 · rshixiang 四象 · sevenTarget 七日目标 · shangcheng 商�
 share 分享有礼 · shenbingbaoku 神兵宝库 · shenfa 身法 · shenfugoumai 神符购买 · shengshoututeng 圣兽图腾
 shenishangren 神秘商人 · shenmi 神秘商店 · shenshouxunbao 神兽寻宝 · shenyou 神佑 · shenyouchuandai 神佑穿戴
 shezhi 设置 · shijieboss 世界首领 · shijieditu 世界地图 · shiqucwu 拾取宠物 · shixiang 四象 · shizhuang 时装
-shizhuangjihuo 时装激活 · shouling 首领 · shuyaozhen 缚妖阵 · shxiang 四象 · sjemqi 四象特戒 · skill 技能 · suiyaohun 缚妖魂
+shizhuangjihuo 时装激活 · shouling 首领 · shuyaozhen 缚妖阵 · shxiang 四象 · sixiangshux 四象属性 · sjemqi 四象特戒 · skill 技能 · suiyaohun 缚妖魂
 tejie 特戒 · tejiejihuo 特戒激活 · tejielibao 特戒礼包 · tequanka 特权卡 · tianti 天梯 · tiaozhanxinmo 挑战心魔
 tiejiewenzi 特戒 · tishenglibao 提升礼包 · tishi 提示 · tishixinxi 提示 · tuichuhanghui 退出行会 · weiduanlibao 微端礼包
 wuqizhufu 武器祝福 · wxdesktop 添加桌面 · wxshare 分享有礼 · xianjinhongbaoi 现金红包 · xianjinqianbao 现金红包
-xianshitehui 限时特惠 · xiandiban 影分身 · xiandingbg 限定特惠 · xiemai 血脉 · xilian 洗练 · xitongshezhi 系统设置
+xianshitehui 限时特惠 · xiandiban 影分身 · xiandingbg 限定特惠 · xiemai 血脉 · xiemaishux 血脉属性 · xilian 洗练 · xitongshezhi 系统设置
 xiulian 修炼 · xiuxingjiangli 修行奖励 · xiyubaohe 月光宝盒 · xiyvbaohe 月光宝盒 · xuanshang 悬赏 · xuemai 血脉
-xunbao 灵龟寻宝 · yabiao 押镖 · yeaipk 野外竞技 · yongyonganan 确定 · youjian 邮件 · youli 游历 · yqhy 邀请好友
+xunbao 灵龟寻宝 · yabiao 押镖 · yeaipk 野外竞技 · yongyonganan 法宝 · youjian 邮件 · youli 游历 · yqhy 邀请好友
 yuanbao 元宝 · yuanbaob 绑元 · yuanfenfenjie 妖魂分解 · yuanfenhecheng 妖魂合成 · yuanhunfenjie 妖魂分解 · yupei 玉佩
-zbei 装备 · zhangu 战鼓 · zhanjdanghli 战将豪礼 · zhanjiang 战将 · zhanjiangfazhen 战将法阵 · zhanjianghuanhua 幻化
+zbei 装备 · zhangu 战鼓 · zhanjdanghli 战将豪礼 · zhanjiang 战将 · zhanjiangfazhen 战将法阵 · zhanjianghuanhua 法阵
 zhanjiangjinneng 技能 · zhanjiangshangzhen 战将上阵 · zhanliban 战力榜 · zhanling 战令 · zhanlingdengji 等级
 zhanlingmeiri 每日 · zhanlingmeizhou 每周 · zhanlingxianding 限定 · zhanlli 战力 · zhanlun 战轮 · zhenbaoge 珍宝阁
 zhengduohuizhang 会长争夺 · zhijia 首领之家 · zhuangbeijinglian 装备精炼 · zhuangbeiqiangxing 装备强星

@@ -1,5 +1,20 @@
 import type { Feature } from '../feature';
+import { beasts } from './beasts';
+import { bloodline } from './bloodline';
+import { growEquip } from './growEquip';
 import { partner } from './partner';
+import { realm } from './realm';
+import { rebirth } from './rebirth';
 import { skills } from './skills';
+import { titles } from './titles';
 
-export const growth: readonly Feature[] = [skills, partner];
+export const growth: readonly Feature[] = [
+  skills,
+  titles,
+  realm,
+  bloodline,
+  beasts,
+  rebirth,
+  growEquip,
+  partner,
+];

@@ -1,7 +1,9 @@
 import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
-import { cloneSkill, skillLevelId } from '../../tables/content/skills';
+import { cloneSkill, learnableSkills, skillLevelId } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
+import { sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
@@ -18,6 +20,7 @@ export const skills: Feature = {
   answers: {
     SkillUnLockReq({ skillId }, player) {
       if (player.part(skillsOf)[skillId]) throw new Refusal(1, '已学会此技能');
+      if (!learnableSkills.includes(skillId)) throw new Refusal(1, '无法学习此技能');
       return new pb.SkillUnLockAck(raise(player, skillId));
     },
     SkillLvUpReq({ skillId }, player) {
@@ -26,23 +29,41 @@ export const skills: Feature = {
     },
   },
 
+  power(player) {
+    const gains = Object.entries(knownSkills(player)).map(([id, level]) => {
+      const { property = [] } = findRow('skillLvs', skillLevelId(Number(id), level))!;
+      return Object.fromEntries(property.map(([key, amount]) => [key, amount]));
+    });
+    return { [moduleId.skillEnter]: Object.fromEntries(sum(gains)) };
+  },
+
   master(player) {
     const known = player.part(skillsOf);
     // Those of monsters, partners and beasts come after the role's own.
     for (const id of idsOf('skill')) if (id <= cloneSkill) known[id] = masterLevel;
+    delete known[learnableSkills.at(-1)!];
   },
 
-  login: (player) => ({
-    skills: Object.entries(knownSkills(player)).map(([id, lv]) => recordOf(Number(id), lv)),
-  }),
+  /** What is still to be learnt comes along, at level 0. */
+  login(player) {
+    const levels: Record<number, number> = Object.fromEntries(learnableSkills.map((id) => [id, 0]));
+    Object.assign(levels, knownSkills(player));
+    return { skills: Object.entries(levels).map(([id, level]) => recordOf(Number(id), level)) };
+  },
 };
 
-const recordOf = (skillId: number, lv: number) => ({ skillId, lv, skillIndex: skillId });
+const recordOf = (skillId: number, lv: number) => ({
+  skillId,
+  lv,
+  skillIndex: skillLevelId(skillId, lv),
+});
 
 function raise(player: Player, skillId: number) {
   const { level, goods } = climb(player, player.part(skillsOf), skillId, (next) => {
     const row = findRow('skillLvs', skillLevelId(skillId, next));
-    return row && { costs: row.item as Stack[], roleLevel: row.lvl };
+    if (!row || row.ringLevel) return undefined;
+    const before = findRow('skillLvs', skillLevelId(skillId, next - 1));
+    return { costs: row.item as Stack[], roleLevel: before?.lvl };
   });
   return { skill: recordOf(skillId, level), goodsChanges: goods };
 }

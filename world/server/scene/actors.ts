@@ -5,6 +5,8 @@ import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import { displayOf, rolePropertiesOf } from '../core/hero';
 import { partnerOf } from '../growth/partner';
+import { realmPlace } from '../growth/realm';
+import { livesOf } from '../growth/rebirth';
 import { knownSkills } from '../growth/skills';
 import type { Player } from '../player';
 
@@ -143,12 +145,16 @@ export class PlayerActor extends Actor {
 
 export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
   const { userId, nickName, sex, avatar, level, serverId } = player;
+  const realm = realmPlace(player);
   return {
     userId,
     serverId,
     name: nickName,
     sex,
     lvl: level,
+    hierarchyLayer: realm.layer,
+    hierarchyLvl: realm.level,
+    reincarnationLevel: livesOf(player),
     avatar,
     display: displayOf(player),
     skills: knownSkills(player),

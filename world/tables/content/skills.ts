@@ -21,6 +21,10 @@ export const cloneSkill = 1050;
 /** Heals in place of potions once the snow lotus blooms. */
 export const lotusSkill = 1013;
 export const topSkillLevel = 10;
+/** Levels beyond, which only a special ring gives. */
+const ringLevels = 9;
+/** What the role can learn from books, in the order of the screen. */
+export const learnableSkills = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1009, 1011, 1012];
 export const skillLevelId = (skill: number, level: number): number => skill * 1000 + level;
 
 /** Buffs that skills and potions put on actors; the kinds are the client's. */
@@ -74,6 +78,8 @@ interface Lesson {
   material?: number;
   /** Chance in parts of 10,000. */
   buff?: [id: number, rate: number, on?: number];
+  /** What each level adds to the role for good. */
+  property?: [id: number, perLevel: number];
 }
 
 const skill: Record<number, Row<'skill'>> = {};
@@ -97,20 +103,25 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
     ...row,
   };
   const { learnAt, cooldownMs, damage = [0, 0], text, material = item.skillPage, buff: given } = lesson;
-  for (let level = 1; level <= topSkillLevel; level++) {
+  const { property = [100050, 6] } = lesson;
+  const isOwn = learnableSkills.includes(idx);
+  for (let level = 0; level <= topSkillLevel + (isOwn ? ringLevels : 0); level++) {
     const id = skillLevelId(idx, level);
     skillLvs[id] = {
       idx: id,
       name,
       skillID: idx,
       skillLv: level,
-      lvl: Math.min(100, learnAt + (level - 1) * 5),
+      // Of the role, for the next level.
+      lvl: level < topSkillLevel ? Math.min(100, learnAt + level * 5) : 0,
       skillLvNeed: [0, 0],
+      ringLevel: level > topSkillLevel ? 1 : 0,
       item: [
         [material, 2 * level],
         [item.gold, 500 * level * level],
       ],
-      damageA: (damage[0] + damage[1] * (level - 1)) * 100,
+      property: level && isOwn ? [[property[0], property[1] * level, 2]] : [],
+      damageA: (damage[0] + damage[1] * Math.max(0, level - 1)) * 100,
       damageB: level * 20,
       des: text,
       cd: cooldownMs,
@@ -267,7 +278,7 @@ add(
   {
     learnAt: 40,
     cooldownMs: 30_000,
-    text: '罡气护体，{1}秒内受到的伤害降低。',
+    text: '罡气护体，十秒内受到的伤害降低。',
     buff: [buff.shield, 10_000, buffOn.caster],
   },
 );
@@ -303,13 +314,13 @@ add(
   1011,
   '锻体诀',
   { launchType: passive, priority: 0 },
-  { learnAt: 15, cooldownMs: 1000, text: '常年锻体，生命永久提升{1}。' },
+  { learnAt: 15, cooldownMs: 1000, text: '常年锻体，生命永久提升。', property: [100010, 120] },
 );
 add(
   1012,
   '凝神诀',
   { launchType: passive, priority: 0 },
-  { learnAt: 22, cooldownMs: 1000, text: '心神专一，暴击等级永久提升{1}。' },
+  { learnAt: 22, cooldownMs: 1000, text: '心神专一，暴击等级永久提升。', property: [100160, 5] },
 );
 add(
   lotusSkill,

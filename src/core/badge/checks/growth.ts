@@ -155,6 +155,7 @@ function canLightBeastNode(godBeast: Managers['godBeast'], type: number): boolea
   const beast = Data.getGodBeast(type - firstBeastBadge + 1);
   if (!beast || gameGlobal.manager.player.me.level < beast.unlockLevel) return false;
   const active: number | undefined = godBeast.activeDict[beast.id];
+  if (active === undefined) return checkCostsEnough(beast.unlockCost);
   if (active === beast.nodeList.at(-1)) return false;
   const next = Data.getGodBeastNode(active ? active + 1 : beast.nodeList[0]!);
   return !!next && checkCostsEnough(next.activeCost.slice(0, 1));

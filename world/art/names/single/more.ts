@@ -101,9 +101,8 @@ export const more: Named = {
     [true, false, true, false, true, false],
     (selected) => tab(168, 72, selected),
   ),
-  ...family('state/img_hua01 state/img_huashu02', ['pink', 'topaz'] as const, (material) =>
-    icon('lotus', material, 160, { glow: '#ffc0d0' }),
-  ),
+  'state/img_hua01.png': lettering('此境已圆满', 320, 64),
+  'state/img_huashu02.png': lettering('已臻化境', 320, 64),
   ...family(
     'wildfight/img_pkbaise wildfight/img_pkhuangse wildfight/img_pkhongse',
     ['silver', 'topaz', 'ruby'] as const,

@@ -1,3 +1,4 @@
+import { needs } from '../../conditions';
 import { powerAt, powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
@@ -6,7 +7,10 @@ import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 
 const realms = ['凡胎', '炼体', '凝气', '筑基', '金丹', '元婴', '化神', '合体', '渡劫', '大乘', '飞升'];
 const levelsOfRealm = 9;
-const advanceByItem = 2;
+const advance = { byCondition: 1, byItem: 2 } as const;
+/** The layer that opens to whoever is strong enough. */
+const layerOfStrength = 3;
+const strengthNeeded = 60;
 /** Eight steps and the breakthrough, each for a property of its own. */
 const stepProperties: [id: number, amount: number][] = [
   [100010, 60],
@@ -34,15 +38,17 @@ export const realmTables: Tables = {
     id,
     layer: id,
     name: realms[id - 1]!,
-    maxLevel: levelsOfRealm,
+    // Nothing is above the last one.
+    maxLevel: id < realms.length ? levelsOfRealm : 0,
     levelAttribute: stepProperties.map(([prop, amount]) => [prop, amount * id]),
     levelConsume: [[item.realmPill, 2 * id]],
     breachConsume: [
       [item.realmPill, 10 * id],
       [item.gold, 5000 * id],
     ],
-    advancedType: advanceByItem,
-    condition: [[item.realmBreakPill, id, {}]],
+    ...(id === layerOfStrength
+      ? { advancedType: advance.byCondition, condition: [needs('level', strengthNeeded)] }
+      : { advancedType: advance.byItem, condition: [[item.realmBreakPill, id, {}]] }),
     layerAttribute: powerPairsAt(20 + 7 * id, 0.02),
   })),
 

@@ -28,14 +28,23 @@ interface Title {
   share: number;
   /** How much each level adds to the one before; 0 for titles of one level. */
   growth: number;
+  /** How long it lasts; for good without it. */
+  days?: number;
 }
+const ofTheDay: Omit<Title, 'name'> = {
+  type: medalType.rare,
+  cost: [item.titleToken, 300],
+  share: 0.03,
+  growth: 0,
+  days: 7,
+};
 export const titles: Record<number, Title> = {
   1: { name: '栖霞游侠', type: medalType.ordinary, cost: [item.titleToken, 10], share: 0.01, growth: 0.1 },
   2: { name: '除妖师', type: medalType.ordinary, cost: [item.titleToken, 30], share: 0.015, growth: 0.1 },
   3: {
     name: '擂台常客',
     type: medalType.ordinary,
-    cost: [item.militaryMerit, 500],
+    cost: [item.titleToken, 60],
     share: 0.015,
     growth: 0.1,
   },
@@ -43,9 +52,9 @@ export const titles: Record<number, Title> = {
   5: { name: '龙城守护者', type: medalType.rare, cost: [item.dragonCoin, 1000], share: 0.03, growth: 0.05 },
   6: { name: '奇珍猎人', type: medalType.rare, cost: [item.curiosityScore, 500], share: 0.02, growth: 0.05 },
   7: { name: '首充贵客', type: medalType.rare, cost: [item.redPacketMoney, 1], share: 0.02, growth: 0 },
-  8: { name: '战力之星', type: medalType.rare, cost: [item.titleToken, 300], share: 0.03, growth: 0 },
-  9: { name: '境界之星', type: medalType.rare, cost: [item.titleToken, 300], share: 0.03, growth: 0 },
-  10: { name: '神兵之星', type: medalType.rare, cost: [item.titleToken, 300], share: 0.03, growth: 0 },
+  8: { name: '战力之星', ...ofTheDay },
+  9: { name: '境界之星', ...ofTheDay },
+  10: { name: '神兵之星', ...ofTheDay },
 };
 const titleLevel = 40;
 

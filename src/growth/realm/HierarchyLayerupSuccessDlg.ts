@@ -1,0 +1,22 @@
+import { gameGlobal } from '../../shell/gameGlobal';
+import { SuccessDlg } from '../shared/SuccessDlg';
+import type { PropAmount } from './ladder';
+
+const amounts = (list: readonly PropAmount[]): Record<number, number> =>
+  Object.fromEntries(list.map(({ key, value }) => [key, value]));
+
+/** The role has come to a new layer of the realm. */
+export class HierarchyLayerupSuccessDlg extends SuccessDlg {
+  constructor(newLayer: number, previousLayer: number) {
+    const { hierarchy } = gameGlobal.manager;
+    const gains = hierarchy.getAdvanceUpAttr(previousLayer);
+    const nameOf = (layer: number): string => hierarchy.getHierarchyConfigByLayer(layer)?.name ?? '';
+    super({
+      title: '破境成功',
+      picture: `hierarchy.d/img_tupo_${newLayer}.png`,
+      name: `${nameOf(previousLayer)} → ${nameOf(newLayer)}`,
+      properties: amounts(gains.map(({ preAtt }) => preAtt)),
+      next: amounts(gains.map(({ curAtt }) => curAtt)),
+    });
+  }
+}

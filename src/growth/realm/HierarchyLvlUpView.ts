@@ -1,0 +1,57 @@
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import { View } from '../../base/View';
+import { currentBattle } from '../../battle/currentBattle';
+import { closeScreen } from '../../core/link/openScreen';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { MsgStyle } from '../../shell/messages/MsgStyle';
+import { ui } from '../../shell/ui';
+import type { GrowPanel, Step } from '../shared/GrowPanel';
+import { advanceType } from './HierarchyManager';
+import type { RealmPlace } from './place';
+
+/** Where the monsters live that leave what a breakthrough needs. */
+const hermit = 800016;
+const confirmed = 2;
+/** There the player fights by hand. */
+const storyFight = 14;
+
+/** The way from one layer to the next. */
+export class HierarchyLvlUpView extends View {
+  declare lstAtts: List;
+  declare imgPreState: ImageView;
+  declare imgState: ImageView;
+  declare viewGrow: GrowPanel;
+
+  /** Takes the player to the next layer. */
+  advance: () => unknown = () => {};
+
+  async updateLvUpView({ curLayer }: RealmPlace): Promise<void> {
+    const { hierarchy } = gameGlobal.manager;
+    this.lstAtts.data = hierarchy.getAdvanceUpAttr(curLayer);
+    this.imgPreState.skin = `hierarchy.d/img_pojin_${curLayer}.png`;
+    this.imgState.skin = `hierarchy.d/img_pojin_${curLayer + 1}.png`;
+    this.viewGrow.clear();
+    const demand = await this.describeDemand();
+    if (!this.destroyed) this.viewGrow.show({ label: '破 境', take: () => this.advance(), ...demand });
+  }
+
+  private async describeDemand(): Promise<Partial<Step>> {
+    const { condition, hierarchy } = gameGlobal.manager;
+    const [first] = hierarchy.getAdvanceCondition();
+    if (!first) return {};
+    if (hierarchy.getAdvanceType() === advanceType.item)
+      return { costs: [first], lack: () => this.offerHunt() };
+    if (condition.checkIsEnough(first)) return {};
+    return { condition: `${await condition.getDesc(first, false)}可破境` };
+  }
+
+  private async offerHunt(): Promise<void> {
+    const { result } = await ui.msgBox('消耗的材料不足，是否前往野外地图打怪获取？', MsgStyle.confirm);
+    if (result !== confirmed) return;
+    const { fight, pref } = gameGlobal.manager;
+    fight.moveToNpc(hermit);
+    if (currentBattle()?.fightType !== storyFight) pref.autoFight = true;
+    closeScreen('HierarchyDlg');
+  }
+}

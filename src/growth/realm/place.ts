@@ -1,0 +1,17 @@
+import { propDefs } from '../../shell/constants/propDefs';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+/** Layer, level of the layer, and steps done in the level. */
+export interface RealmPlace {
+  curLayer: number;
+  curLv: number;
+  curPos: number;
+}
+
+export const ownPlace = (): RealmPlace => {
+  const { hierarchy, player } = gameGlobal.manager;
+  const { hierarchyLayer, hierarchyLevel } = player.me;
+  return { curLayer: hierarchyLayer, curLv: hierarchyLevel, curPos: hierarchy.curPos };
+};
+
+export const propName = (id: number): string => propDefs[id]?.displayName.trim() ?? '';

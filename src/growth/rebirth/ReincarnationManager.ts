@@ -1,0 +1,56 @@
+import { Data, openTypeKey } from '#data';
+import { callLater } from '#engine';
+import { pb } from '#pb';
+import { currentBattle } from '../../battle/currentBattle';
+import { BaseManager } from '../../core/BaseManager';
+import { netService } from '../../net/netService';
+import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
+import { checkCostsEnough } from '../../shell/costs';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { grow } from '../shared/grow';
+
+/** New lives of the role; how many there were stands in the player's data. */
+export class ReincarnationManager extends BaseManager {
+  constructor() {
+    super();
+    NpcFunctionRegistry.registCheckFunc(NpcFunctionType.REINCARNATION, () => this.checkNpcMarkState());
+  }
+
+  getOpenId = (): number => openTypeKey.reincarnation;
+  reqData = (): Promise<void> => this.reqReincarnationInfo();
+
+  async reqReincarnationInfo(): Promise<void> {
+    const { level } = await netService.sendAndWait(new pb.ReincarnationReq(), pb.ReincarnationAck);
+    this.setLevel(level);
+  }
+
+  reqReincarnationLevelUp(): Promise<pb.ReincarnationLevelUpAck | null> {
+    return grow(new pb.ReincarnationLevelUpReq(), { take: ({ level }) => this.setLevel(level) });
+  }
+
+  getMaxLvl(): number {
+    return Data.maxReincarnations;
+  }
+
+  getHeadBarSkin(level: number): string {
+    return `fight/img_zhuansheng${level}.png`;
+  }
+
+  checkNpcMarkState(): number {
+    const { rcnLevel, level } = gameGlobal.manager.player.me;
+    const next = rcnLevel < this.getMaxLvl() ? Data.getReincarnation(rcnLevel + 1) : null;
+    const canRaise = this.isGetData && next && level >= next.level && checkCostsEnough(next.levelUpItems);
+    return canRaise ? NpcMarkState.FINISH : NpcMarkState.NONE;
+  }
+
+  private setLevel(level: number): void {
+    gameGlobal.manager.player.me.rcnLevel = level;
+    currentBattle()?.actorTeam.mainActor?.actorView?.setReincarnation(level);
+    callLater(this, this.updateNpcMark);
+  }
+
+  private updateNpcMark(): void {
+    eventBus.event(GameEvent.UPDATE_NPC_MARK, NpcFunctionType.REINCARNATION);
+  }
+}

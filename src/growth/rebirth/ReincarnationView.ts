@@ -1,0 +1,71 @@
+import { Data } from '#data';
+import { reportError } from '#engine';
+import { openScreen } from '../../core/link/openScreen';
+import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import { ui } from '../../shell/ui';
+import type { Stage } from '../shared/StageCellView';
+import { StageLadder } from '../shared/StageLadder';
+import { ReincarnationConfirmDlg } from './ReincarnationConfirmDlg';
+
+/** Under which the power of new lives is counted. */
+const powerKey = 1033;
+const levelUpGuide = 220002;
+
+/** The lives of the role, one after the other. */
+export class ReincarnationView extends StageLadder {
+  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED];
+
+  declare viewCombat: CommonCombatView;
+
+  private readonly stages = Object.keys(Data.Reincarnations)
+    .flatMap((id) => Data.getReincarnation(id) ?? [])
+    .map(
+      ({ id, name, level, levelUpItems, property }): Stage => ({
+        stage: id,
+        name,
+        picture: `reincarnation/img_zhuan${id}.png`,
+        roleLevel: level,
+        costs: levelUpItems,
+        properties: property,
+        label: '转生',
+      }),
+    );
+
+  protected override onCreate(): void {
+    const { guide, player, reincarnation } = gameGlobal.manager;
+    guide.registCompFun(levelUpGuide, this, (index) => this.getLevelUpButton(index) ?? null);
+    this.viewCombat.value = player.me.getModuleCombats(powerKey);
+    reincarnation
+      .prepareData()
+      .then(() => this.draw())
+      .catch(reportError);
+  }
+
+  onModuleCombatChanged(module: number, combat: number): void {
+    if (module === powerKey) this.viewCombat.tweenCombat = combat;
+  }
+
+  protected async advance({ stage }: Stage): Promise<void> {
+    if (!(await gameGlobal.manager.reincarnation.reqReincarnationLevelUp())) return;
+    this.draw();
+    void ui.popup(ReincarnationConfirmDlg, { params: [stage], closeOnClick: true });
+  }
+
+  protected onBtnDetailsClick(): void {
+    const row = Data.getReincarnation(gameGlobal.manager.player.me.rcnLevel);
+    if (row) openScreen('CommonPropDlg', 'popup', { closeOnClick: true, params: [row.property] });
+    else queueMessage('当前还没有转生属性加成');
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    gameGlobal.manager.guide.unregistComp(levelUpGuide);
+    super.destroy(destroyChildren);
+  }
+
+  private draw(): void {
+    if (!this.destroyed) this.showStages(this.stages, gameGlobal.manager.player.me.rcnLevel);
+  }
+}

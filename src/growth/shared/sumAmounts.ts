@@ -1,0 +1,6 @@
+import type { Amounts } from '../../items/props/propTexts';
+import { sumProps } from '../../shell/records';
+
+/** Several sets of properties as one. */
+export const sumAmounts = (sets: readonly Amounts[]): Record<number, number> =>
+  Object.fromEntries(sumProps(sets).map(({ index, value }) => [index, value]));

@@ -1,0 +1,63 @@
+import { Data } from '#data';
+import { type Label, reportError } from '#engine';
+import { SkinPath } from '../../base/SkinPath';
+import { getOwnedCount } from '../../shell/costs';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { formatBigNumber } from '../../shell/text/numberTexts';
+import { ui } from '../../shell/ui';
+import type { Stage } from '../shared/StageCellView';
+import { StageLadder } from '../shared/StageLadder';
+import { TitleTipsDlg } from './TitleTipsDlg';
+import { systemTitleId } from './titleKinds';
+
+const levelUpGuide = 4401;
+
+/** The levels of the title that every role cultivates. */
+export class TitleCultivateView extends StageLadder {
+  declare lblOwned: Label;
+
+  private readonly stages = Object.keys(Data.systemMedals)
+    .flatMap((id) => Data.getSystemMedal(id) ?? [])
+    .map(
+      (row): Stage => ({
+        stage: row.level,
+        name: row.name,
+        clip: SkinPath.getMedalIconSkin(row.resources),
+        costs: row.levelUpItems,
+        properties: row.levelUpProperty,
+        label: row.level === 1 ? '激活' : '升级',
+      }),
+    );
+
+  protected override onCreate(): void {
+    const { guide, medal } = gameGlobal.manager;
+    guide.registCompFun(levelUpGuide, this, (index) => this.getLevelUpButton(index) ?? null);
+    medal
+      .reqMedalInfo(systemTitleId)
+      .then(() => this.draw())
+      .catch(reportError);
+  }
+
+  protected async advance(): Promise<void> {
+    if (await gameGlobal.manager.medal.reqMedalLevelUp(systemTitleId)) this.draw();
+  }
+
+  protected onLstStagesCellClick(_event: unknown, index: number): void {
+    void ui.popup(TitleTipsDlg, { params: [index + 1], closeOnClick: true });
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    gameGlobal.manager.guide.unregistComp(levelUpGuide);
+    super.destroy(destroyChildren);
+  }
+
+  private draw(): void {
+    if (this.destroyed) return;
+    const { sysMedalLv } = gameGlobal.manager.medal;
+    this.showStages(this.stages, sysMedalLv);
+    const owned = (this.stages[sysMedalLv]?.costs ?? []).map(
+      ({ key }) => `${Data.getItem(key)?.name}:${formatBigNumber(getOwnedCount(key))}`,
+    );
+    this.lblOwned.text = owned.length ? `当前拥有 ${owned.join('  ')}` : '';
+  }
+}

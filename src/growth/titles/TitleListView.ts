@@ -1,0 +1,66 @@
+import { NodeEvent, reportError } from '#engine';
+import type { pb } from '#pb';
+import type { VList } from '../../base/component/VList';
+import { View } from '../../base/View';
+import { openScreen } from '../../core/link/openScreen';
+import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { sumAmounts } from '../shared/sumAmounts';
+import { TitleListCellView } from './TitleListCellView';
+import { systemTitleId, titleModule } from './titleKinds';
+
+/** The titles that the role has or could have. */
+export class TitleListView extends View {
+  override _modelEvents = [GameEvent.HERO_PROP_CHANGED, GameEvent.MEDAL_CHANGED];
+
+  declare viewCombat: CommonCombatView;
+  declare lstTitles: VList;
+
+  protected override onCreate(): void {
+    this.viewCombat.value = combat();
+    this.lstTitles.setItem(TitleListCellView);
+    this.load().catch(reportError);
+  }
+
+  onHeroPropChanged(): void {
+    this.viewCombat.tweenCombat = combat();
+  }
+
+  onMedalChanged(): void {
+    this.load().catch(reportError);
+  }
+
+  protected async onBtnDetailsClick(): Promise<void> {
+    const { medal } = gameGlobal.manager;
+    const { medalList } = await medal.reqMedalEnterList();
+    const owned = medalList.filter(({ level }) => level > 0);
+    const total = sumAmounts(owned.map(({ id, level }) => medal.getTitleProps(id, level)));
+    openScreen('CommonPropDlg', 'popup', { closeOnClick: true, params: [total] });
+  }
+
+  private async load(): Promise<void> {
+    const { medal } = gameGlobal.manager;
+    const { medalList, wearId } = await medal.reqMedalEnterList();
+    if (this.destroyed) return;
+    const ranks = (unit: pb.MedalUnit): number[] => [
+      unit.id === wearId ? 0 : 1,
+      medal.checkNormalMadelIsActive(unit.id) ? 0 : 1,
+      unit.level > 0 ? 0 : 1,
+      unit.id === systemTitleId ? 0 : 1,
+      unit.id,
+    ];
+    this.lstTitles.data = medal
+      .filterMedalList([...medalList])
+      .sort((one, other) => compare(ranks(one), ranks(other)));
+    this.lstTitles.event(NodeEvent.CHANGE);
+  }
+}
+
+const combat = (): number => gameGlobal.manager.player.me.getModuleCombats(titleModule);
+
+/** The first number in which two lists differ decides. */
+function compare(one: readonly number[], other: readonly number[]): number {
+  const index = one.findIndex((value, place) => value !== other[place]);
+  return index < 0 ? 0 : one[index]! - other[index]!;
+}
