@@ -1,3 +1,4 @@
+import type { PointerInput } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import type { HierarchyBaguaView } from './HierarchyBaguaView';
 import type { HierarchyBreakView } from './HierarchyBreakView';
@@ -23,5 +24,7 @@ export class HierarchyBottomView extends RealmSteps {
     return this.getParts('botState', maxSteps + 1);
   }
 
-  protected onBotStateClick = this.onStateViewClick;
+  protected onBotStateClick(event: PointerInput): void {
+    this.onStateViewClick(event);
+  }
 }

@@ -56,8 +56,21 @@ export default {
         const place = (turn: number): number => Math.round(ring.size / 2 + ring.radius * turn - step / 2);
         return trigram('stateView', index, place(Math.cos(angle)), place(Math.sin(angle)));
       }),
-      ani({ var: 'aniSelect', skin: 'ani.d/jingjie/dianji.json', mouseEnabled: false }),
-      ani({ var: 'aniStep', skin: 'ani.d/jingjie/jinjie.json', autoPlay: false, mouseEnabled: false }),
+      ani({
+        anchorX: 0.5,
+        anchorY: 0.5,
+        var: 'aniSelect',
+        skin: 'ani.d/jingjie/dianji.json',
+        mouseEnabled: false,
+      }),
+      ani({
+        anchorX: 0.5,
+        anchorY: 0.5,
+        var: 'aniStep',
+        skin: 'ani.d/jingjie/jinjie.json',
+        autoPlay: false,
+        mouseEnabled: false,
+      }),
     ]),
   ]),
 
@@ -97,7 +110,7 @@ export default {
     picture('common/img_xiala.png', {
       var: 'imgAttArrow',
       x: 416,
-      top: 652,
+      top: 636,
       anchorX: 0.5,
       anchorY: 0.5,
       rotation: -90,

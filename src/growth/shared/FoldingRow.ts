@@ -41,7 +41,7 @@ export abstract class FoldingRow extends View {
     if (this.open) this.resize(foldedHeight + this.showDetails());
   }
 
-  protected onBtnFoldClick(): void {
+  protected onBoxFoldClick(): void {
     this.toggle();
   }
 

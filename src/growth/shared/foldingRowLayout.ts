@@ -1,14 +1,18 @@
-import { box, button, type Parts, view } from '../../base/layout';
+import { box, type Parts, view } from '../../base/layout';
 import type { SkinRecord } from '../../base/SkinRecord';
 import { fill, picture } from '../../base/theme';
 
 const headHeight = 92;
 
-/** Layout of a `FoldingRow`: `head` is always seen, `details` begin below it. */
-export const foldingRow = (width: number, head: Parts, details: Parts): SkinRecord =>
-  view({ width, height: headHeight }, [
+/** Layout of a `FoldingRow`: `head` is always seen, `details` begin below it. It is laid out as if open. */
+export const foldingRow = (
+  { width, height }: { width: number; height: number },
+  head: Parts,
+  details: Parts,
+): SkinRecord =>
+  view({ width, height }, [
     picture('common/img_neikuang.png', { ...fill }),
-    button({ var: 'btnFold', width, height: headHeight, enableScale: false, on: 'click' }),
+    box({ var: 'boxFold', width, height: headHeight, on: 'click' }),
     picture('common/img_xiala.png', {
       var: 'imgArrow',
       x: width - 32,

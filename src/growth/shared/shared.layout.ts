@@ -59,7 +59,7 @@ export default {
       height: 76,
     }),
     box({ var: 'boxFigure', y: 120, width: success.width, height: 232 }, [
-      ani({ var: 'aniFigure', centerX: 0, centerY: -16 }),
+      ani({ var: 'aniFigure', anchorX: 0.5, x: success.width / 2, y: 100 }),
       image({ var: 'imgFigure', centerX: 0, centerY: -16 }),
       label({ var: 'lblName', ...texts.heading, ...centered, y: 192, width: success.width, height: 40 }),
     ]),
@@ -91,7 +91,8 @@ export default {
 
   StageCellView: view(cell, [
     picture('common/img_neikuang.png', { ...fill }),
-    ani({ var: 'aniFigure', x: 16 + figure / 2, y: 80 }),
+    // Pictures of titles and the like stand on their place: half of them lies above it.
+    ani({ anchorX: 0.5, var: 'aniFigure', x: 16 + figure / 2, y: 80 }),
     image({ var: 'imgFigure', x: 16 + figure / 2, y: 80, anchorX: 0.5, anchorY: 0.5 }),
     label({
       var: 'lblName',

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import type { Label } from '#engine';
+import type { Label, UIComponent } from '#engine';
 import type { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
@@ -19,7 +19,7 @@ const margin = 16;
 /** A title; at a tap it tells what it gives, and what the next level costs. */
 export class TitleListCellView extends FoldingRow {
   declare aniTitle: AniView;
-  declare btnFold: Button;
+  declare boxFold: UIComponent;
   declare btnWear: Button;
   declare imgWorn: ImageView;
   declare lblWorn: Label;
@@ -58,7 +58,7 @@ export class TitleListCellView extends FoldingRow {
         take: () => this.levelUp(),
       });
     }
-    this.btnFold.badge = canGrow && medal.checkNormalMadelIsActive(id);
+    this.boxFold.badge = canGrow && medal.checkNormalMadelIsActive(id);
     return Math.max(this.viewProps.height, canGrow ? this.viewGrow.height : 0) + 2 * margin;
   }
 
@@ -78,7 +78,7 @@ export class TitleListCellView extends FoldingRow {
     this.btnWear.label = level || isSystem ? '佩戴' : '激活';
     this.btnWear.disabled = isSystem && !level;
     const grows = level === 0 || (Data.getMedal(id)?.expression ?? 0) > 0;
-    this.btnFold.badge = grows && medal.checkNormalMadelIsActive(id);
+    this.boxFold.badge = grows && medal.checkNormalMadelIsActive(id);
   }
 
   private async levelUp(): Promise<void> {

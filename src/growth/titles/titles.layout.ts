@@ -12,9 +12,9 @@ export default {
   ]),
 
   TitleListCellView: foldingRow(
-    rowWidth,
+    { width: rowWidth, height: 360 },
     [
-      ani({ var: 'aniTitle', x: 152, y: 46, mouseEnabled: false }),
+      ani({ anchorX: 0.5, var: 'aniTitle', x: 152, y: 46, mouseEnabled: false }),
       label({
         var: 'lblTime',
         ...texts.small,

@@ -61,6 +61,8 @@ const regionName: Draw = (id) => written(regions[id - 1]?.name, 36);
 
 const propertyThings = ['元气', '剑', '护盾', '击', '残影', '护盾', '元气', '疾行'];
 
+const beastThings = ['青龙吟', '白虎啸', '朱雀焚', '玄武镇'];
+
 const families: Record<string, Draw> = {
   // Maps and their lords
   'growRoad.d/chapter_#': scene(600, 320),
@@ -95,6 +97,7 @@ const families: Record<string, Draw> = {
     return iconOf({ ...thing, material: 'ink', accent: undefined }, 72);
   },
   'blood/img_#': named('BloodLineageStars'),
+  'ani.d/sixiang/sixiang_#': (id) => emblemOf(thingOf(beastThings[id - 1]!)!, 260),
   'gossip.d/gossipIcon/#': (id) => itemDrawing(id, 72),
   'gossip.d/name/#': (id) => written(`${['黄', '玄', '地', '天', '道'][id - 1] ?? '道'}阶八卦`),
   'diagram/#': (id) => written('乾坤震巽坎离艮兑'[id - 1], 40),

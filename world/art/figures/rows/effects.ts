@@ -55,8 +55,27 @@ export const skillEffects: Record<number, Effect> = {
   1104: effect('seal', '#8fe0a0', 170),
 };
 
+/** Constellations of the bloodline, each in its colour: the circle around it and a lit star. */
+const constellations = [
+  '#8fd8ff',
+  '#8fffb0',
+  '#ffd45a',
+  '#ff9a6a',
+  '#c8a8ff',
+  '#ff8ab0',
+  '#a8b8ff',
+  '#ffe8b0',
+];
+const bloodline = constellations.flatMap((color, index): [string, Effect][] => [
+  [`ani.d/xuemai/xuemai_${index + 1}`, effect('ring', color, 230)],
+  [`ani.d/xuemai/jihuo/xuemai_${index + 1}`, effect('flare', color, 30)],
+]);
+
 /** Everything else that moves, by path. */
 export const namedEffects: Record<string, Effect> = {
+  ...Object.fromEntries(bloodline),
+  'ani.d/xuemai/tupo': triumph('突破'),
+  'ani.d/sixiang/qiehuan': effect('wave', '#ffe08a', 180),
   'fight.d/mapeffect/10004': effect('aura', '#a8e0ff', 40, 30),
   'fight.d/mapeffect/10005': effect('flare', '#ffffff', 26),
   'fight.d/mapeffect/10007': effect('flare', '#ffe8b0', 18),
@@ -85,7 +104,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/hundun/jihuo': triumph('激活成功'),
   'ani.d/hundun/shengxing': triumph('升星成功'),
   'ani.d/jingjie/jinjie': triumph('进阶成功'),
-  'ani.d/jingjie/jindu': effect('seal', '#7fe0b0', 187),
+  'ani.d/jingjie/jindu': effect('ring', '#7fe0b0', 187),
   'ani.d/jingjie/dianji': effect('ring', '#ffe08a', 44),
   'ani.d/ring/shengjie': triumph('升阶成功'),
   'ani.d/citywar_fire_effect': effect('fire', '#ff7a2c', 80, 50),

@@ -1,0 +1,7 @@
+import { BloodLineView } from './BloodLineView';
+
+export const views = { BloodLineView };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}

@@ -1,0 +1,110 @@
+import { Data } from '#data';
+import type { Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import { propDefs } from '../../shell/constants/propDefs';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { formatBigNumber } from '../../shell/text/numberTexts';
+import { MS_PER_SECOND } from '../../shell/time/units';
+import { ui } from '../../shell/ui';
+import type { GrowPanel } from '../shared/GrowPanel';
+import type { SkillRow } from '../shared/SkillRow';
+import { nextRowOf, ringBonus, rowWithRing, type SkillRecord } from './skillStates';
+
+/** Of the skill-learning prompt among the quick uses. */
+const quickUseOfSkills = 1;
+const wholeNumber = 2;
+
+/** What a skill does; here it is learnt and raised. */
+export class RoleSkillDataDlg extends BaseDialog {
+  override closeGuide = 4311;
+  override _modelEvents = [GameEvent.ROLE_SKILL_UNLOCK];
+
+  declare viewSkill: SkillRow;
+  declare lblLevel: Label;
+  declare lblCooldown: Label;
+  declare lblProps: Label;
+  declare lblTerms: Label;
+  declare viewGrow: GrowPanel;
+
+  private readonly bonus = ringBonus();
+
+  constructor(private readonly record: SkillRecord) {
+    super();
+  }
+
+  protected override onCreate(): void {
+    this.draw();
+  }
+
+  onRoleSkillUnlock(skillId: number): void {
+    if (skillId === this.record.skillID) this.draw();
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    const { skill } = gameGlobal.manager;
+    super.destroy(destroyChildren);
+    skill.event(skill.eventName.UPDATESKILLVIEW);
+  }
+
+  /** From what the player has now: an answer may have changed it by two ways at once. */
+  private draw(): void {
+    const { id, skillID } = this.record;
+    const { player } = gameGlobal.manager;
+    const row = Data.getSkillLv(player.me.skills.get(skillID)?.skillIndex || id);
+    if (!row) return;
+    const isLearnt = row.skillLv > 0;
+    const shown = isLearnt ? rowWithRing(row, this.bonus) : row;
+    this.viewSkill.show(shown.idx);
+    const ring = isLearnt && this.bonus ? `+${this.bonus}` : '';
+    this.lblLevel.text = `等级:${row.skillLv}${ring}`;
+    this.lblCooldown.text = `冷却:${shown.cd / MS_PER_SECOND}秒`;
+    this.lblProps.text = shown.property
+      .map(({ key, value, type }) => `${propDefs[key]?.displayName.trim()}:${formatAmount(value, type)}`)
+      .join('    ');
+    this.showStep(row, isLearnt);
+  }
+
+  private showStep(row: Data.SkillLv, isLearnt: boolean): void {
+    const next = nextRowOf(row);
+    this.lblTerms.text = next ? (isLearnt ? '升级条件' : '学习条件') : '';
+    if (!next) {
+      this.viewGrow.show(null);
+      return;
+    }
+    const isAdvance = next.lvl > 0 && row.skillLv + this.bonus > 1;
+    const label = isLearnt ? (isAdvance ? '进阶' : '升级') : '学习';
+    this.viewGrow.show({
+      label,
+      costs: next.item,
+      condition: unmetBy(row),
+      take: () => (isLearnt ? this.levelUp(label) : this.learn()),
+    });
+  }
+
+  private async learn(): Promise<void> {
+    const { quickUse, skill } = gameGlobal.manager;
+    if (!(await skill.reqSkillUnLock(this.record.skillID))) return;
+    quickUse.closeQuickView(quickUseOfSkills);
+    ui.toast(`${this.record.name}成功学习`);
+    if (!this.destroyed) this.draw();
+  }
+
+  private async levelUp(label: string): Promise<void> {
+    const answer = await gameGlobal.manager.skill.reqSkillLvUp(this.record.skillID);
+    if (!answer) return;
+    ui.toast(`${this.record.name}${label}至${answer.skill?.lv}`);
+    if (!this.destroyed) this.draw();
+  }
+}
+
+const formatAmount = (value: number, type: number): string =>
+  type === wholeNumber ? formatBigNumber(value) : `${value / 100}%`;
+
+/** What has to come before the next level, if it is missing. */
+function unmetBy({ lvl, skillLvNeed }: Data.SkillLv): string | undefined {
+  const { player, skill } = gameGlobal.manager;
+  if (!skill.getSkillLevNeedOk(skillLvNeed))
+    return `${Data.getSkill(skillLvNeed!.key)?.name}等级达到${skillLvNeed!.value}`;
+  return player.me.level < lvl ? `主角等级达到${lvl}` : undefined;
+}

@@ -1,0 +1,44 @@
+import { openTypeKey } from '#data';
+import type { List } from '../../base/component/List';
+import { View } from '../../base/View';
+import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { readSkill } from './skillStates';
+
+const listGuide = 4301;
+
+/** All skills of the role, those to be learnt too. */
+export class RoleSkillView extends View {
+  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED, GameEvent.ROLE_SKILL_UNLOCK];
+
+  declare viewCombat: CommonCombatView;
+  declare lstSkills: List;
+
+  protected override onCreate(): void {
+    const { guide, player, skill } = gameGlobal.manager;
+    this.viewCombat.value = player.me.getModuleCombats(openTypeKey.skillEnter);
+    skill.on(skill.eventName.UPDATESKILLVIEW, this, this.showSkills);
+    guide.registCompFun(listGuide, this, (index) => this.lstSkills.getCell(index));
+    this.showSkills();
+  }
+
+  onRoleSkillUnlock(): void {
+    this.showSkills();
+  }
+
+  onModuleCombatChanged(module: number, combat: number): void {
+    if (module === openTypeKey.skillEnter) this.viewCombat.tweenCombat = combat;
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    const { guide, skill } = gameGlobal.manager;
+    skill.offOwner(this);
+    guide.unregistComp(listGuide);
+    super.destroy(destroyChildren);
+  }
+
+  private showSkills(): void {
+    this.lstSkills.data = gameGlobal.manager.skill.getSkillData().flatMap((id) => readSkill(id) ?? []);
+  }
+}

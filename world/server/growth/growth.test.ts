@@ -1,0 +1,96 @@
+import { afterAll, beforeEach, expect, it } from 'vitest';
+import type { pb } from '#pb';
+import { systemTitle } from '../../tables/content/growth/titles';
+import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
+import { displayOf, heroChange } from '../core/hero';
+import { GameServer } from '../gameServer';
+import { levelProp, type Player } from '../player';
+import { growth } from '.';
+
+const server = new GameServer({ debug: false });
+afterAll(() => server.close());
+
+let player: Player;
+let accounts = 0;
+const answers: Record<string, (request: never, player: Player) => unknown> = Object.assign(
+  {},
+  ...growth.map((feature) => feature.answers),
+);
+const ask = <Answer>(name: string, request: object = {}): Answer =>
+  answers[name]!(request as never, player) as Answer;
+const power = (module: number): number =>
+  Number(heroChange(player).heroes[0]!.modulesCombat.get(module) ?? 0);
+
+beforeEach(() => {
+  player = server.accounts.enter(`growth${++accounts}`, 1);
+  player.props.set(levelProp, 80);
+});
+
+it.each([
+  { what: 'a skill of beasts', name: 'SkillUnLockReq', request: { skillId: 1101 } },
+  { what: 'a skill not learnt yet', name: 'SkillLvUpReq', request: { skillId: 1003 } },
+  { what: 'a title that nobody knows', name: 'MedalLevelUpReq', request: { id: 999 } },
+  { what: 'a title not active', name: 'MedalWearReq', request: { id: 1 } },
+  { what: 'a beast still locked', name: 'GodBeastActiveReq', request: { beastId: 1 } },
+  { what: 'a beast of another sky', name: 'GodBeastUnlockReq', request: { beastId: 5 } },
+  { what: 'nothing to pay with', name: 'BloodLineageActiveReq', request: {} },
+])('refuses $name with $what', ({ name, request }) => {
+  const before = player.belongings;
+  expect(() => ask(name, request)).toThrow();
+  expect(player.belongings).toEqual(before);
+});
+
+it('walks eight steps, a breakthrough, and after nine levels an advance', () => {
+  player.give([item.realmPill, 10_000], [item.realmBreakPill, 1], [item.gold, 1_000_000]);
+  const { levelConsume, breachConsume } = findRow('hierarchy', 1)!;
+  const pills = () => player.owned(item.realmPill);
+  const [start] = [pills()];
+  for (let step = 0; step < 8; step++) ask('HierarchyLevelUpReq');
+  expect(start! - pills()).toBe(8 * levelConsume![0]![1]!);
+  expect(ask('HierarchyLevelUpReq')).toMatchObject({ layer: 1, level: 2, index: 0 });
+  expect(start! - pills()).toBe(8 * levelConsume![0]![1]! + breachConsume![0]![1]!);
+  expect(power(moduleId.jingjie)).toBeGreaterThan(0);
+  for (let step = 0; step < 7 * 9 + 8; step++) ask('HierarchyLevelUpReq');
+  expect(ask('HierarchyLevelUpReq')).toMatchObject({ layer: 2, level: 1, index: 0 });
+  expect(player.owned(item.realmBreakPill)).toBe(0);
+});
+
+it('shows a title to others until its days are over', () => {
+  player.give([item.titleToken, 1000]);
+  ask('MedalLevelUpReq', { id: 8 });
+  expect(displayOf(player)).toMatchObject({ medalId: 8, medalLvl: 1 });
+  const now = player.clock.nowSeconds;
+  const title = () => ask<pb.MedalEnterListAck>('MedalEnterListReq').medalList.find(({ id }) => id === 8)!;
+  expect([title().level, title().expireAt - now]).toEqual([1, 7 * 86_400]);
+  server.clock.setTime((now + 8 * 86_400) * 1000);
+  expect([title().level, displayOf(player).medalId]).toEqual([0, undefined]);
+});
+
+it('raises the cultivated title by the price of its next level', () => {
+  player.give([item.titleToken, 20], [item.gold, 20_000]);
+  expect(ask('MedalLevelUpReq', { id: systemTitle })).toMatchObject({ wearId: systemTitle });
+  expect(player.owned(item.titleToken)).toBe(0);
+});
+
+it('closes a stage of a beast with its sixth node', () => {
+  player.give([item.beastBlood, 1000]);
+  ask('GodBeastUnlockReq', { beastId: 2 });
+  const lit = Array.from({ length: 6 }, () => ask<pb.GodBeastActiveAck>('GodBeastActiveReq', { beastId: 2 }));
+  expect(lit.map(({ nodeId, beastStage }) => [nodeId, beastStage])).toEqual([
+    [25, 0],
+    [26, 0],
+    [27, 0],
+    [28, 0],
+    [29, 0],
+    [30, 1],
+  ]);
+});
+
+it('asks for the level that a new life needs', () => {
+  player.give([item.reincarnationPill, 100], [item.gold, 10_000_000]);
+  player.props.set(levelProp, 53);
+  expect(ask('ReincarnationLevelUpReq')).toMatchObject({ level: 1 });
+  expect(() => ask('ReincarnationLevelUpReq')).toThrow('54级');
+});
