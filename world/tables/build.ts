@@ -67,11 +67,13 @@ export function findBrokenReferences(tableOf: TableSource = rowsOf): string[] {
     for (const [column, { wrap }] of Object.entries(schemaOf(key).columns)) {
       const target = references[key]?.[column] ?? targetsOfRecords[wrap?.name ?? ''];
       if (!target) continue;
-      const existing = idsNamedIn(target, tableOf);
+      const fixed = typeof target === 'string' ? idsNamedIn(target, tableOf) : null;
       for (const [id, row] of tableOf(key)) {
+        const table = typeof target === 'string' ? target : target(row);
+        const existing = fixed ?? idsNamedIn(table, tableOf);
         for (const reference of idsIn(row[column], wrap !== undefined)) {
           if (reference === 0 || existing.has(reference)) continue;
-          broken.push(`${key} ${id} ${column}: ${reference} is missing in ${target}`);
+          broken.push(`${key} ${id} ${column}: ${reference} is missing in ${table}`);
         }
       }
     }

@@ -1,7 +1,11 @@
 import type { TableKey } from './rows';
 
+/** A table, or what decides among several for each row. */
+type Target = TableKey | ((row: Readonly<Record<string, unknown>>) => TableKey);
+const advanceByCondition = 1;
+
 /** Columns that hold ids of other tables' rows, one or a list. 0 means none. */
-export const references: { readonly [Key in TableKey]?: Readonly<Record<string, TableKey>> } = {
+export const references: { readonly [Key in TableKey]?: Readonly<Record<string, Target>> } = {
   ActivityLvPays: { rechargeId: 'rechargeCz' },
   ancientStoneItem: { itemId: 'items' },
   ArtifactHelps: { rechargeId: 'rechargeCz' },
@@ -32,6 +36,9 @@ export const references: { readonly [Key in TableKey]?: Readonly<Record<string, 
   items: { getSource: 'itemGetPaths' },
   ladderTowerPhases: { progressReward: 'loots' },
   ladderTowers: { monsterID: 'monsters', reward: 'loots' },
+  hierarchy: {
+    condition: ({ advancedType }) => (advancedType === advanceByCondition ? 'conditionDescs' : 'items'),
+  },
   LeaveBonusTasks: { icon: 'items', condition: 'monsters' },
   loots: { dropIndex: 'items' },
   lostTowers: { monsters: 'monsters' },
