@@ -45,6 +45,12 @@ export class Texture {
     return new Texture(new PixiTexture({ source, frame: region, ...place }), url, offsetX, offsetY);
   }
 
+  /** Regions that reach beyond the picture show it mirrored, not its last pixels drawn out. */
+  mirrorBeyondEdges(): this {
+    this.source.source.addressMode = 'mirror-repeat';
+    return this;
+  }
+
   /** Frees the graphics memory; the next drawing uploads the picture again. */
   unload(): void {
     this.source.source.unload();

@@ -209,6 +209,10 @@ const underTheThumb: Parts = [
     // It stands out round the button.
     image({ var: 'imgSkillProgress', skin: 'home/img_lanqiu.png', width: 88, height: 88 }),
     button({ var: 'btnDividedSkill', skin: 'home/btn_fenshen.png', x: 6, y: 6, width: 76, height: 76 }),
+    box({ var: 'imgSkillLock', width: 88, height: 88 }, [
+      image({ skin: 'home/img_qiu.png', x: 12, y: 12, width: 64, height: 64, mouseEnabled: false }),
+      image({ skin: 'home/img_suo.png', x: 26, y: 24, width: 36, height: 36, mouseEnabled: false }),
+    ]),
   ]),
   ball('boxHp', 'lblHp', { left: 4 }),
   ball('boxMp', 'lblMp', { right: 4 }),

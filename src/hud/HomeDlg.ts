@@ -47,6 +47,8 @@ const dragonCoins = 70;
 const vipBadge = 114;
 const autoRevivePrivilege = 21;
 const partnerModule = 'petEnter';
+/** Places of the partner's head. */
+const [belowFigures, inCorner] = [88, 8];
 
 /** Fights whose panels take the place of the player's figures. */
 const fightsWithoutFigures: readonly number[] = [
@@ -110,6 +112,7 @@ export class HomeDlg extends BaseDialog {
   declare btnReturn: Button;
   declare btnDividedSkill: Button;
   declare imgSkillProgress: ImageBase;
+  declare imgSkillLock: Box;
   /** Tips of gains and changes rise here, below other screens. */
   declare pickUpContainer: Box;
 
@@ -246,6 +249,7 @@ export class HomeDlg extends BaseDialog {
       !isUnbuilt(task) && !task.checkTaskClosed() && battle.isFuncOpen(SceneFunction.TASKS);
     this.viewHunt.sceneFlag = this.viewTask.visible;
     this.viewPartner.visible = mOpen._checkModuleOpenByTargetKey(partnerModule);
+    this.viewPartner.y = this.boxTop.visible ? belowFigures : inCorner;
     menus.updateArrows();
     const hasGoal = !isUnbuilt(goal) && goal.getCurTabData() !== null;
     menus.setMenuBoxVisible(this.boxGoalButton, hasGoal && battle.isFuncOpen(SceneFunction.GOALS));

@@ -1,5 +1,6 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { LostTowerManager } from './lostTower/LostTowerManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
@@ -15,5 +16,5 @@ export const managers = {
   arena: named('ArenaManager', unbuiltManager()),
   multiBoss: named('MultiBossManager', unbuiltManager()),
   rescopy: named('ResCopyManager', unbuiltManager()),
-  lostTower: named('LostTowerManager', unbuiltManager({ curFloor: 0 })),
+  lostTower: named('LostTowerManager', LostTowerManager),
 };

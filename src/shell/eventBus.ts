@@ -340,6 +340,8 @@ export class GameEvent extends EventDispatcher {
   static readonly HOME_TOPMENU_CHANGE = 'onTopMenuChange';
   static readonly HOME_LEFTMENU_CHANGE = 'onLeftMenuChange';
   static readonly HOME_TOPMENU_UPDATE = 'onTopMenuUpdate';
+  /** Something leads the player to a button that may lie in a folded menu. */
+  static readonly HOME_BUTTON_WANTED = 'onHomeButtonWanted';
   static readonly UPDATE_NPC_MARK = 'onUpdateNpcMark';
   static readonly HOME_TOP_SHOW_DRAGON_COIN = 'onHomeTopShowDragonCoin';
   static readonly UPDATE_MULTIBOSS = 'onUpdateMultiBossData';

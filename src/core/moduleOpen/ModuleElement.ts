@@ -136,6 +136,7 @@ export class ModuleElement {
     const appears = target?.visible === false;
     if (target && appears) target.alpha = 0;
     this.refreshTargets();
+    eventBus.event(GameEvent.HOME_BUTTON_WANTED, target);
     popQueueTips.pause = true;
     await nextFrame();
     await icon.doFlyAnimation(row);

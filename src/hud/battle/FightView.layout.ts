@@ -86,6 +86,7 @@ export default {
     ani({ var: 'aniFlag', centerX: 0, bottom: 456, width: 240, height: 56, mouseEnabled: false }),
     miniMap,
     embed('FightTargetView', { var: 'viewTarget', left: 136, top: 152 }),
+    embed('PvpHpView', { var: 'viewDuel', left: 0, top: 156, visible: false }),
     embed('SkillSynopsisView', { centerX: 24, bottom: 386 }),
     box({ right: 96, bottom: 292, width: 88, height: 80, mouseThrough: true }, [
       image({ skin: 'fight/img_zidong.png', width: 88, height: 80 }),

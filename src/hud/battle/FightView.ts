@@ -2,7 +2,7 @@ import { Box, type ImageBase, type Label, NodeEvent, type PointerInput } from '#
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
-import { SceneFunction, SceneType } from '../../battle/codes';
+import { ActorType, SceneType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
 import type { MiniMap as MiniMapOfBattles } from '../../battle/miniMap';
 import type { Actor, Battle, RoleActor } from '../../battle/types';
@@ -22,16 +22,20 @@ import { AutoFightSwitch } from './AutoFightSwitch';
 import { DeathWarning } from './DeathWarning';
 import { FightNearTargetView } from './FightNearTargetView';
 import type { FightTargetView } from './FightTargetView';
-import { canSteerIn, fightRuleOf } from './fightRules';
+import { canSteerIn, fightRuleOf, fightsByItselfIn } from './fightRules';
 import { Joystick } from './Joystick';
 import { KillBanners } from './KillBanners';
 import { MiniMap } from './MiniMap';
+import type { PvpHpView } from './PvpHpView';
 import { SceneCost } from './SceneCost';
 import { WatchPlayerDetailView } from './WatchPlayerDetailView';
 
 /** Where players meet who fight each other. */
 const scenesOfRivals: readonly number[] = [164, 165, SceneType.GUARDED_FIELD];
 const nearTargetsY = 673;
+
+const isAmongRivals = (battle: Battle | null): boolean =>
+  scenesOfRivals.includes(battle?.sceneCfg?.type ?? 0);
 
 /** The battle under all other screens: its map, and what the player needs to fight on it. */
 export class FightView extends BaseDialog implements MiniMapOfBattles {
@@ -58,6 +62,8 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   declare boxTravel: Box;
   /** Fights say here whom the player faces. */
   declare viewTarget: FightTargetView;
+  /** In its place while the player fights another one. */
+  declare viewDuel: PvpHpView;
 
   readonly _mapScene: SceneMap;
   private readonly sceneContainer: Box;
@@ -82,6 +88,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
         events: [
           BattleEvent.BATTLE_BEGIN,
           BattleEvent.BATTLE_END,
+          BattleEvent.CHANGE_TARGET,
           BattleEvent.UPDATE_MAIN_ACTOR_HP,
           BattleEvent.UPDATE_FIGHT_WARNING_LOCK,
           BattleEvent.GUILD_FIGHT_KILL_INFO,
@@ -146,13 +153,12 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     if (!joystick || !miniMap || !autoFight) return;
     this.viewTarget.autoTarget = true;
     this.watchStrip?.clear();
-    gameGlobal.manager.pref.autoFight = battle.isFuncOpen(SceneFunction.AUTO_FIGHT);
+    gameGlobal.manager.pref.autoFight = fightsByItselfIn(battle);
     this.sceneCost.start(battle);
-    this.lblName.text = battle.sceneCfg?.mapName ?? '';
     joystick.stop();
     joystick.enabled = canSteerIn(battle);
     this.showFight(battle);
-    this.showNearTargets(scenesOfRivals.includes(battle.sceneCfg?.type ?? 0));
+    this.showNearTargets(isAmongRivals(battle));
     miniMap.show(battle);
     this.boxTravel.visible = false;
     autoFight.flagVisible = battle.sceneCfg?.type === SceneType.FIELD;
@@ -173,6 +179,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     this.warning?.end();
     this.sceneCost.stop();
     this.viewTarget.clear();
+    this.viewDuel.visible = false;
     this.showNearTargets(false);
     this.boxTravel.visible = true;
     if (this.autoFight) this.autoFight.flagVisible = false;
@@ -220,6 +227,16 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   }
 
   // ---------------------------------------------------------------- other players
+
+  onChangeTarget(): void {
+    this.callLater(this.showDuel);
+  }
+  private showDuel(): void {
+    const battle = currentBattle();
+    const target = battle?.actorTeam.mainActor?.lockedTarget;
+    const isRival = target?.actorType === ActorType.ROLE && !target.isStatue;
+    this.viewDuel.visible = isRival && !this.viewTarget.visible && isAmongRivals(battle);
+  }
 
   private showNearTargets(isShown: boolean): void {
     if (!isShown) {

@@ -17,6 +17,8 @@ export interface MiniMapParts {
   imgMap: ImageBase;
   imgMapBottom: ImageBase;
   aniGuaji: AniView;
+  /** Name of the place; without a map it moves up into the corner. */
+  lblName: Label;
   lblPos: Label;
   lblArea: Label;
 }
@@ -33,16 +35,18 @@ export class MiniMap {
   private readonly scale = config.miniMapSize || 16;
   private readonly dots = new Map<number, MiniMapDot>();
   private readonly idleSkin: string;
+  private readonly nameY: number;
   private mainId = 0;
   private showsActors = false;
   private showsWorld = false;
   private wasSafe: boolean | null = null;
 
   constructor(private readonly parts: MiniMapParts) {
-    const { boxMap, aniGuaji } = parts;
+    const { boxMap, aniGuaji, lblName } = parts;
     const { width, height } = boxMap;
     boxMap.scrollRect = { x: 0, y: 0, width, height };
     this.idleSkin = aniGuaji.skin;
+    this.nameY = lblName.y;
   }
 
   get isWorldMap(): boolean {
@@ -51,12 +55,14 @@ export class MiniMap {
 
   /** A new battle has begun, on another map. */
   show(battle: Battle): void {
-    const { imgMapBg, boxMap, imgMap, imgMapBottom, lblPos, lblArea, aniGuaji } = this.parts;
+    const { imgMapBg, boxMap, imgMap, imgMapBottom, lblName, lblPos, lblArea, aniGuaji } = this.parts;
     for (const id of [...this.dots.keys()]) this.removeActor(id);
     lblPos.text = lblArea.text = '';
     this.wasSafe = null;
     const isShown = battle.isFuncOpen(SceneFunction.MINI_MAP);
     for (const part of [imgMapBg, boxMap, imgMapBottom, lblPos, lblArea]) part.visible = isShown;
+    lblName.text = battle.sceneCfg?.mapName ?? '';
+    lblName.y = isShown ? this.nameY : 0;
     this.showsWorld = !battle.isFuncOpen(SceneFunction.LOCAL_MAP);
     this.showsActors = isShown && !this.showsWorld;
     aniGuaji.skin = this.showsWorld ? this.idleSkin : '';

@@ -1,4 +1,4 @@
-import { FightType, SceneType } from '../../battle/codes';
+import { FightType, SceneFunction, SceneType } from '../../battle/codes';
 import type { Battle } from '../../battle/types';
 import type { ViewName } from '../../shell/ViewName';
 
@@ -11,6 +11,8 @@ export interface FightRule {
   hasExit?: boolean;
   /** The player cannot steer. */
   isAutomatic?: boolean;
+  /** The player begins by himself, also where his role could. */
+  beginsByHand?: boolean;
   showLoad?: boolean;
 }
 
@@ -30,7 +32,7 @@ const rules: Readonly<Record<number, FightRule>> = {
   [FightType.GUILD_FIGHT]: { panel: 'GuildFightDlg' },
   [FightType.GUILD_BIG_BOSS]: { panel: 'GuildBigBossFightDlg', hasExit: true },
   [FightType.TORTOISE_RACE]: { panel: 'TortoiseRaceDlg', showLoad: true },
-  [FightType.GUILD_ABSORB]: { panel: 'GuildAbsorbFightDlg' },
+  [FightType.GUILD_ABSORB]: { panel: 'GuildAbsorbFightDlg', beginsByHand: true },
   [FightType.ESCORT]: { panel: 'EscortFightDlg', hasExit: true },
   [FightType.CITY_WAR]: siege,
   [FightType.MINE_FIGHT]: siege,
@@ -49,6 +51,9 @@ const rules: Readonly<Record<number, FightRule>> = {
 };
 
 export const fightRuleOf = ({ fightType }: Battle): FightRule => rules[fightType] ?? none;
+
+export const fightsByItselfIn = (battle: Battle): boolean =>
+  !fightRuleOf(battle).beginsByHand && battle.isFuncOpen(SceneFunction.AUTO_FIGHT);
 
 export const canSteerIn = (battle: Battle): boolean =>
   !fightRuleOf(battle).isAutomatic && battle.sceneCfg?.type !== SceneType.MAIN_CITY;

@@ -32,49 +32,60 @@ const portrait = (size: number, place: Props = {}): Parts => [
   }),
 ];
 
+const duelSide = { width: 256, height: 84 };
+const duelBar = { y: 32, width: 168, height: 20 };
+
 /** One side of a duel: the enemy's bar shrinks toward the other edge. */
-const duellist = (name: string, hasGuild: boolean, isEnemy: boolean): Parts => [
-  box({ var: name, ...(isEnemy ? { right: 8 } : { left: 8 }), width: 320, height: 88, mouseEnabled: false }, [
-    ground(),
-    image({ name: 'imgHead', x: isEnemy ? 244 : 4, y: 4, width: 72, height: 72 }),
-    label({
-      ...texts.small,
-      ...outlined,
-      name: 'labName',
-      color: colors.text,
-      overflow: 'shrink',
-      x: isEnemy ? 8 : 84,
-      y: 4,
-      width: 152,
-      height: 26,
-    }),
-    hasGuild &&
+const duellist = (name: string, hasGuild: boolean, isEnemy: boolean): Parts => {
+  const barX = isEnemy ? 8 : 80;
+  const line = { x: barX, width: duelBar.width, height: 24 };
+  return [
+    box({ var: name, ...(isEnemy ? { right: 0 } : { left: 0 }), ...duelSide, mouseEnabled: false }, [
+      ground(),
+      picture('common/img_frame.png', { x: isEnemy ? 180 : 4, y: 6, width: 72, height: 72 }),
+      image({ name: 'imgHead', x: isEnemy ? 184 : 8, y: 10, width: 64, height: 64 }),
       label({
         ...texts.small,
         ...outlined,
-        name: 'labGuildName',
-        fontSize: 18,
+        ...line,
+        name: 'labName',
+        color: colors.text,
+        align: isEnemy ? 'right' : 'left',
         overflow: 'shrink',
-        x: isEnemy ? 8 : 84,
-        y: 58,
-        width: 228,
-        height: 24,
+        y: 4,
       }),
-    image({ skin: 'fight/img_red.png', name: 'imgHp', x: isEnemy ? 236 : 84, y: 34, width: 228, height: 20 }),
-    label({
-      ...texts.small,
-      ...centered,
-      ...outlined,
-      name: 'labHp',
-      fontSize: 18,
-      color: colors.text,
-      x: isEnemy ? 8 : 84,
-      y: 32,
-      width: 228,
-      height: 24,
-    }),
-  ]),
-];
+      hasGuild &&
+        label({
+          ...texts.small,
+          ...outlined,
+          ...line,
+          name: 'labGuildName',
+          fontSize: 18,
+          align: isEnemy ? 'right' : 'left',
+          overflow: 'shrink',
+          y: 56,
+        }),
+      ground({ x: barX, ...duelBar }),
+      image({
+        skin: 'fight/img_red.png',
+        name: 'imgHp',
+        x: isEnemy ? barX + duelBar.width : barX,
+        ...duelBar,
+      }),
+      label({
+        ...texts.small,
+        ...centered,
+        ...outlined,
+        ...line,
+        name: 'labHp',
+        fontSize: 18,
+        color: colors.text,
+        y: 30,
+      }),
+    ]),
+  ];
+};
+const duel = { width: 552, height: duelSide.height, mouseEnabled: false };
 
 const killer = (name: string, x: number, more: Parts = []): Parts => [
   box({ var: name, x, width: 144, height: 168 }, [
@@ -148,15 +159,12 @@ export default {
     ),
   ]),
 
-  PvpHpView: view({ width: 720, height: 88, mouseEnabled: false }, [
+  PvpHpView: view(duel, [
     duellist('boxMyself', false, false),
     duellist('boxEnemy', false, true),
-    label({ ...texts.title, ...centered, var: 'imgVs', text: '对', x: 328, width: 64, height: 88 }),
+    label({ ...texts.title, ...centered, var: 'imgVs', text: '对', x: 256, width: 40, height: 84 }),
   ]),
-  GuildHpView: view({ width: 720, height: 88, mouseEnabled: false }, [
-    duellist('boxMyself', true, false),
-    duellist('boxEnemy', true, true),
-  ]),
+  GuildHpView: view(duel, [duellist('boxMyself', true, false), duellist('boxEnemy', true, true)]),
 
   FightNearTargetView: view({ width: 200, height: 216, mouseThrough: true }, [
     box({ var: 'boxTarget', x: 34, width: 164, height: 216, mouseThrough: true }, [

@@ -83,7 +83,7 @@ export class ScatteringDropItem extends View {
     const row = Data.getItem(index ?? idx ?? 0);
     const { itemIcon, itemName, flash, light } = this;
     itemIcon.skin = `item.d/${row?.iconId ?? 0}.png`;
-    itemName.text = Number(count) > 1 ? `${row?.name} x${count}` : (row?.name ?? '');
+    itemName.text = row && Number(count) > 1 ? `${row.name} x${count}` : (row?.name ?? '');
     itemName.color = qualityColors[row?.color ?? 0]?.color ?? '';
     flash.skin = 'ani.d/diaoluotexiao.json';
     const lightId = row ? dropLight(row) : 0;

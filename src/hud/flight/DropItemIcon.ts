@@ -1,6 +1,6 @@
 import { Data } from '#data';
-import { Label, type Point, Tween, type UIComponent } from '#engine';
-import { BezierFlyItem } from './BezierFlyItem';
+import { Tween, type UIComponent } from '#engine';
+import { ItemIconView } from '../../items/icons/ItemIconView';
 
 export interface DropData {
   idx: number;
@@ -10,50 +10,49 @@ export interface DropData {
   posY: number;
 }
 
-const size = 116;
 const equipment = 1;
+const stepMs = 200;
 
 /** A special drop that springs from where it fell into a row. */
-export class DropItemIcon extends BezierFlyItem {
+export class DropItemIcon extends ItemIconView {
   data: DropData | null = null;
   container: UIComponent | null = null;
-  private readonly lblCount = new Label();
 
   constructor() {
     super();
-    this.size(size, size);
-    this.pivotX = this.pivotY = size / 2;
-    Object.assign(this.lblCount, { color: '#fff7e2', stroke: 3, right: 8, bottom: 6 });
-    this.addChild(this.lblCount);
+    this.pivotX = this.width / 2;
+    this.pivotY = this.height / 2;
   }
 
   updateDropData(data: DropData, container: UIComponent): void {
     this.data = data;
     this.container = container;
-    this.setItem(data.idx);
-    this.lblCount.text = Data.getItem(data.idx)?.type === equipment ? String(data.count) : '';
+    // A tap takes the whole row away.
+    this.viewitem.showItemInfo = false;
+    this.setData(data.idx, data.count, Data.getItem(data.idx)?.type === equipment);
   }
 
   /** Springs from the drop's place to where the icon stands now. */
-  spring(): Promise<void> {
+  doAnimation(): Promise<void> {
     const { data, container, x, y } = this;
     if (!data || !container) return Promise.resolve();
-    const start: Point = container.globalToLocal({ x: data.posX, y: data.posY });
+    const start = container.globalToLocal({ x: data.posX, y: data.posY });
     Object.assign(this, start, { scaleX: 0.1, scaleY: 0.1 });
     return new Promise((complete) => {
       const settle = (): void =>
-        void Tween.to<UIComponent>(this, { scaleX: 1, scaleY: 1 }, 200, { complete });
-      Tween.to<UIComponent>(this, { x, y, scaleX: 1.2, scaleY: 1.2 }, 200, {
+        void Tween.to<UIComponent>(this, { scaleX: 1, scaleY: 1 }, stepMs, { complete });
+      Tween.to<UIComponent>(this, { x, y, scaleX: 1.2, scaleY: 1.2 }, stepMs, {
         complete: settle,
         replace: true,
       });
     });
   }
 
-  override reset(): void {
-    super.reset();
+  /** For the pool. */
+  reset(): void {
+    Tween.clearAll(this);
+    this.scaleX = this.scaleY = 1;
     this.data = this.container = null;
-    this.lblCount.text = '';
     this.removeSelf();
   }
 }

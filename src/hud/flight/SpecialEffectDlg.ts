@@ -46,7 +46,7 @@ export class SpecialEffectDlg extends BaseDialog {
         this.slots.push(icon);
         this.box.addChild(icon);
         icon.updateDropData(data, this.box);
-        icon.spring().then(resolve);
+        icon.doAnimation().then(resolve);
       });
     });
   }

@@ -1,8 +1,14 @@
 import { expect, it } from 'vitest';
+import { Data } from '#data';
 import { NodeEvent, stage } from '#engine';
+import { registerLoginComponents } from '../../base/components';
+import { registerViewClass } from '../../base/registerViewClass';
 import { pass } from '../../base/testing';
 import { UIFacade } from '../../base/UIFacade';
 import { View } from '../../base/View';
+import { ItemIcon } from '../../items/icons/ItemIcon';
+import { ItemIconView } from '../../items/icons/ItemIconView';
+import layouts from '../../items/icons/icons.layout';
 import { installUi, ui } from '../../shell/ui';
 import { BezierFlyIcon } from './BezierFlyIcon';
 import { SpecialEffectDlg } from './SpecialEffectDlg';
@@ -22,6 +28,11 @@ it('shows special drops one after the other, and goes by itself', async () => {
   stage.size(720, 1280);
   installUi(new UIFacade());
   ui.init({ loadingImpl: View });
+  registerLoginComponents();
+  registerViewClass(ItemIcon, 'ItemIcon');
+  registerViewClass(ItemIconView, 'ItemIconView');
+  View.setSkinMap(layouts);
+  Data.buildData({ items: { 1: [1, '长风剑', '', '', 1, 1, 1, 1, 1] } }, { asyncDataGetter: async () => [] });
   const drop = { idx: 1, count: 1, posX: 0, posY: 0 };
   const opening = ui.show(SpecialEffectDlg, { params: [[drop, drop, drop]] });
   await pass(40);
@@ -30,7 +41,7 @@ it('shows special drops one after the other, and goes by itself', async () => {
   expect(row.numChildren).toBe(0);
   await pass(640);
   expect(row.numChildren).toBe(3);
-  expect(row.children.map(({ x }) => x)).toEqual([58, 174, expect.any(Number)]);
+  expect(row.children.map(({ x }) => x)).toEqual([48, 144, expect.any(Number)]);
   let isClosed = false;
   dialog.wait().then(() => (isClosed = true));
   await pass(1000);

@@ -5,6 +5,7 @@ import { VBox } from '../../base/component/VBox';
 import { click, pass } from '../../base/testing';
 import { FightType, SceneType } from '../../battle/codes';
 import { installManagers } from '../../core/testing';
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { HomeMenuCtrl, type HomeMenuParts } from './HomeMenuCtrl';
 import { TimeLabelBaseBtnView } from './TimeLabelBaseBtnView';
@@ -83,6 +84,17 @@ it('ends as the last tap wants it, also when an offer comes meanwhile', async ()
   click(btnTopArrow);
   await pass(600);
   expect([boxMenuTop2.visible, offer.timerEnable]).toEqual([true, true]);
+});
+
+it('unfolds for a button to which something leads the player', async () => {
+  const { boxMenuLeft, boxMenuTop2, boxMenuTop3 } = parts;
+  const isShown = () => [boxMenuLeft.visible, boxMenuTop3.visible];
+  begin(FightType.WORLD, SceneType.MAIN_CITY);
+  await pass(320);
+  eventBus.event(GameEvent.HOME_BUTTON_WANTED, boxMenuTop2.getChildAt(0));
+  expect([isShown(), boxMenuTop2.right]).toEqual([[false, true], 10]);
+  eventBus.event(GameEvent.HOME_BUTTON_WANTED, boxMenuLeft.getChildAt(0));
+  expect([isShown(), boxMenuLeft.left]).toEqual([[true, true], 10]);
 });
 
 it('has no arrow for a menu without buttons', async () => {

@@ -74,6 +74,8 @@ export class HomeMenuCtrl {
     for (const { box } of this.menus) box.on(NodeEvent.RESIZE, this, this.onResize);
     parts.btnLeftArrow.on(NodeEvent.CLICK, this, () => this.stretchLeft(!this._showLeft));
     parts.btnTopArrow.on(NodeEvent.CLICK, this, () => this.stretchTop(!this._showTop));
+    for (const event of [GameEvent.HOME_BUTTON_WANTED, GameEvent.GUIDE_STEP_RUNNING])
+      eventBus.on(event, this, this.reveal);
     turn(parts.imgLeftArrow, pointsLeft, 0);
     turn(parts.imgTopArrow, pointsRight, 0);
     this.placeTopArrow();
@@ -126,6 +128,7 @@ export class HomeMenuCtrl {
   }
 
   clear(): void {
+    eventBus.offOwner(this);
     for (const { box } of this.menus) {
       Tween.clearAll(box);
       box.offOwner(this);
@@ -151,6 +154,18 @@ export class HomeMenuCtrl {
     }
     turn(imgLeftArrow, show ? pointsLeft : pointsRight, durationMs);
     eventBus.event(GameEvent.HOME_LEFTMENU_CHANGE, show);
+  }
+
+  /** Unfolds the menu of a button at once. */
+  private reveal(button: UIComponent | null | undefined): void {
+    const menu = button && this.menus.find(({ box }) => box.contains(button));
+    if (!menu) return;
+    if (menu.edge === 'right') {
+      if (!this._showTop) this.stretchTop(true, 0);
+    } else if (!this._showLeft) {
+      this.stretchLeft(true);
+      this.slide(menu, this._showLeft, 0);
+    }
   }
 
   private stretchTop(show: boolean, durationMs = slideMs): void {

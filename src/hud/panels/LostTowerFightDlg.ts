@@ -2,6 +2,7 @@ import { gameConf } from '#data';
 import { type Box, type ImageBase, type Label, stage, Tween } from '#engine';
 import { currentBattle } from '../../battle/currentBattle';
 import type { Actor } from '../../battle/types';
+import type { LostTowerProgressView } from '../../modes/lostTower/LostTowerProgressView';
 import { BattleEvent } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatTick } from '../../shell/time/formatTick';
@@ -17,6 +18,7 @@ export class LostTowerFightDlg extends BossFightDlg {
   declare lblTicker: Label;
   declare boxBossTips: Box;
   declare imgBoss: ImageBase;
+  declare viewProgress: LostTowerProgressView;
 
   constructor() {
     super(BattleEvent.BATTLE_STARTAI, BattleEvent.BOSS_DEAD, BattleEvent.UPDATE_WAR_TIME);
@@ -25,7 +27,8 @@ export class LostTowerFightDlg extends BossFightDlg {
   protected override onCreate(): void {
     this.boxBossTips.visible = false;
     super.onCreate();
-    const { lblFloor, imgBoss } = this;
+    const { lblFloor, imgBoss, viewProgress } = this;
+    viewProgress.boxTips.visible = false;
     lblFloor.text = String(gameGlobal.manager.lostTower.curFloor);
     if (lblFloor.textWidth > floorWidth) lblFloor.scaleX = lblFloor.scaleY = floorWidth / lblFloor.textWidth;
     imgBoss.x = stage.width;

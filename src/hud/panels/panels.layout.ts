@@ -78,6 +78,7 @@ const ownLine = (caption: Props<Label>, name: string, y: number): Parts => [
   label({
     ...texts.small,
     var: name,
+    text: '0',
     color: colors.brightGold,
     align: 'right',
     valign: 'middle',
@@ -143,8 +144,8 @@ const waveIcon = (size: number, portrait: Parts = []) =>
     }),
   ]);
 
-const counter = (icon: string, name: string, x: number): Parts => [
-  image({ var: icon, x, y: 12, width: 48, height: 48 }),
+const counter = (icon: string, name: string, x: number, y = 16): Parts => [
+  image({ var: icon, x, y: 16, width: 48, height: 48 }),
   part('Label', {
     ...texts.heading,
     ...outlined,
@@ -154,7 +155,7 @@ const counter = (icon: string, name: string, x: number): Parts => [
     valign: 'middle',
     overflow: 'shrink',
     x: x + 56,
-    y: 12,
+    y,
     width: 132,
     height: 48,
   }),
@@ -192,6 +193,7 @@ export default {
   ]),
 
   LostTowerFightDlg: dialog({}, [
+    embed('LostTowerProgressView', { var: 'viewProgress', centerX: 0, bottom: 456 }),
     clock('lblTicker'),
     box({ centerX: -176, top: 248, width: 72, height: 40 }, [
       ground(),
@@ -225,7 +227,7 @@ export default {
     }),
     box({ var: 'boxMyself', left: 8, top: 152, width: 264, height: 80 }),
     box({ var: 'boxEnemy', right: 8, top: 152, width: 264, height: 80 }),
-    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 384 }),
+    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 456 }),
     primaryButton({ var: 'btnClose', label: '返回', right: 16, bottom: 208, width: 156, height: 72 }),
   ]),
 
@@ -247,6 +249,8 @@ export default {
   ]),
 
   GuildFightDlg: dialog({ resources: ['fightDlg'] }, [
+    // Beside the partner's head, under the name of the place.
+    embed('GuildHpView', { centerX: 0, top: 40 }),
     html({ var: 'lblTip', left: 136, top: 160, width: 412, height: 64 }),
     box({ var: 'boxDjs', left: 8, top: 248, width: 160, height: 40 }, [
       ground(),
@@ -306,33 +310,33 @@ export default {
 
   MultiCopyFightDlg: dialog({}, [
     clock('lblTime'),
-    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 384 }),
+    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 456 }),
   ]),
 
   ResourceFightDlg: dialog({ resources: ['resfight'] }, [
     clock('lblTimer', { top: 196 }),
     embed('MonsterProgressView', { var: 'viewProgress', centerX: 0, top: 248 }),
-    box({ var: 'viewCounter', centerX: 0, top: 248, width: 424, height: 136 }, [
+    box({ var: 'viewCounter', centerX: 0, top: 244, width: 424, height: 80 }, [
       ground(),
       ani({
         var: 'aniFrame',
         skin: 'ani.d/home/tongyong.json',
         x: 8,
-        y: 12,
+        y: 16,
         width: 48,
         height: 48,
         mouseEnabled: false,
       }),
-      counter('imgType', 'lblCounter2', 8),
+      counter('imgType', 'lblCounter2', 8, 32),
       counter('imgCond', 'lblCounter', 220),
-      image({ var: 'imgType2', x: 8, y: 76, width: 120, height: 40 }),
+      image({ var: 'imgType2', x: 62, y: 6, width: 96, height: 32 }),
       ani({
         var: 'aniGlow',
         skin: 'ani.d/shuaxin.json',
         autoPlay: false,
         loopCount: 1,
         x: 8,
-        y: 12,
+        y: 16,
         width: 48,
         height: 48,
       }),
@@ -342,7 +346,7 @@ export default {
         autoPlay: false,
         loopCount: 1,
         x: 8,
-        y: 12,
+        y: 16,
         width: 48,
         height: 48,
       }),
@@ -384,7 +388,9 @@ export default {
   MonsterProgressView: view({ width: 304, height: 72, mouseEnabled: false }, [
     box({ var: 'boxWaves', height: 72 }),
   ]),
-  MissionMonsterIcon: waveIcon(60),
+  MissionMonsterIcon: waveIcon(60, [
+    image({ skin: 'resfight/img_jishaguaiwu.png', x: 10, y: 10, width: 40, height: 40 }),
+  ]),
   MissionBossIcon: waveIcon(72, [image({ var: 'imgBoss', x: 4, y: 4, width: 64, height: 64 })]),
   MissionProgressBar: view({ width: 70, height: 16 }, [
     picture('common/bar_jindu.png', { width: 70, height: 16 }),

@@ -1,5 +1,5 @@
 import { openTypeKey } from '#data';
-import { type ImageBase, NodeEvent } from '#engine';
+import { type ImageBase, NodeEvent, type UIComponent } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { SweepMask } from '../../base/component/SweepMask';
 import { acceptClick } from '../../base/View';
@@ -14,6 +14,8 @@ export interface CloneSkillParts {
   btnDividedSkill: Button;
   /** The ring that fills while the skill rests. */
   imgSkillProgress: ImageBase;
+  /** Keeps the button's place until the player has learnt the skill. */
+  imgSkillLock: UIComponent;
 }
 
 const readyEffect = 'ani.d/zhujiemian/dazhao.json';
@@ -25,7 +27,9 @@ export class CloneSkillButton {
   private readonly sweep = new SweepMask();
 
   constructor(private readonly parts: CloneSkillParts) {
-    const { btnDividedSkill, imgSkillProgress } = parts;
+    const { btnDividedSkill, imgSkillProgress, imgSkillLock } = parts;
+    if (this.isOpen) imgSkillLock.destroy();
+    else imgSkillLock.on(NodeEvent.CLICK, this, this.tellWhatIsMissing);
     btnDividedSkill.visible = imgSkillProgress.visible = false;
     btnDividedSkill.effect = readyEffect;
     btnDividedSkill.on(NodeEvent.CLICK, this, this.onTap);
@@ -51,12 +55,17 @@ export class CloneSkillButton {
     return gameGlobal.manager.mOpen.checkModuleOpenByID(openTypeKey.chengzhangzhilujntb);
   }
 
+  private tellWhatIsMissing(): void {
+    gameGlobal.manager.mOpen.checkModuleOpenByID(openTypeKey.chengzhangzhilujntb, true);
+  }
+
   private onModuleOpen(moduleId: number): void {
     if (moduleId === openTypeKey.chengzhangzhilujntb) this.appear();
   }
 
   private appear(): void {
-    const { btnDividedSkill } = this.parts;
+    const { btnDividedSkill, imgSkillLock } = this.parts;
+    if (!imgSkillLock.destroyed) imgSkillLock.destroy();
     btnDividedSkill.visible = true;
     btnDividedSkill.effectOn = true;
   }

@@ -111,6 +111,7 @@ it.each([
   const skill = new CloneSkillButton({
     btnDividedSkill,
     imgSkillProgress: stage.addChild(new ImageView()).size(88, 88),
+    imgSkillLock: new ImageView(),
   });
   parts.push({ dispose: () => skill.destroy() });
   battleEvents.event(BattleEvent.DIVIDED_SKILL_UPDATE_CD);

@@ -20,10 +20,13 @@ export default {
         var: 'aniTask',
         skin: 'ani.d/hand_effect.json',
         autoPlay: false,
-        x: 136,
-        y: 4,
-        width: 60,
-        height: 60,
+        // Beside the state, which is short when the task waits for a tap.
+        x: 132,
+        y: 40,
+        scaleX: 0.5,
+        scaleY: 0.5,
+        width: 96,
+        height: 96,
       }),
     ]),
     button({

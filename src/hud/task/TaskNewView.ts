@@ -159,9 +159,10 @@ export class TaskNewView extends View {
     const answer = await netService
       .sendAndWait(new pb.CopyUserJumpReq(), pb.CopyUserJumpAck)
       .catch(() => null); // the request has told the player
-    if (answer?.resultFlag === 1) return;
+    // Without an answer the role may have jumped all the same.
+    if (!answer || answer.resultFlag === 1) return;
     this.isJumping = false;
-    if (answer) ui.toast('跳转失败');
+    ui.toast('跳转失败');
   }
 
   // ---------------------------------------------------------------- going on

@@ -230,6 +230,8 @@ export class MapResource {
   }
 
   private cutOverview(overview: Texture): void {
+    // The view may reach beyond the map.
+    overview.mirrorBeyondEdges();
     const width = (overview.width / this.width) * this.tileWidth;
     const height = (overview.height / this.height) * this.tileHeight;
     for (let i = 0; i < this.maxTileRow; i++) {

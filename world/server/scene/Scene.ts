@@ -338,7 +338,9 @@ export class Scene {
   private addClone(player: Player): void {
     const owner = this.players.get(player.userId)!;
     const endsAtMs = this.clock.nowMs + cloneMs;
-    this.add(new CloneActor(this.nextObjId++, { ...owner.at }, owner, cloneShare, endsAtMs));
+    const { x, y } = owner.at;
+    const beside = [x + 2, x - 2].find((column) => isWalkable(this.plan, column, y)) ?? x;
+    this.add(new CloneActor(this.nextObjId++, { x: beside, y }, owner, cloneShare, endsAtMs));
   }
 
   private remember(monster: MonsterActor, attacker: Actor, damage: number): void {

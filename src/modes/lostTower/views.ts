@@ -1,0 +1,7 @@
+import { LostTowerProgressView } from './LostTowerProgressView';
+
+export const views = { LostTowerProgressView };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}
