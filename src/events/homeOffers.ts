@@ -30,7 +30,8 @@ async function findSuperGift() {
   const record = await aiActivity.getMyActivity(activity.activityId);
   const lists: { picked: number }[] = record?.lists ?? [];
   const isTaken = lists.length >= 2 && lists.every(({ picked }) => picked === 1);
-  return !isTaken && condition.checkIsEnough(activity.joinConditions) ? activity : null;
+  const isRunning = activity.endTime * MS_PER_SECOND > serverTime();
+  return isRunning && !isTaken && condition.checkIsEnough(activity.joinConditions) ? activity : null;
 }
 
 /** The button alone tells which book of the chapter the clone learns next. */

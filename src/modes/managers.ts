@@ -4,7 +4,7 @@ import { LostTowerManager } from './lostTower/LostTowerManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
-  guildBattle: named('GuildBattleManager', unbuiltManager()),
+  guildBattle: named('GuildBattleManager', unbuiltManager({ remainTime: 0, guildFightScores: null })),
   wildBoss: named('WildBossManager', unbuiltManager()),
   personalBoss: named('PersonalBossManager', unbuiltManager()),
   escort: named('EscortManager', unbuiltManager()),

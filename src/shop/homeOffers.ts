@@ -1,8 +1,9 @@
 import { Data, gameConf, openTypeKey } from '#data';
+import { timers } from '#engine';
 import { openScreen } from '../core/link/openScreen';
 import { homeOffer } from '../hud/offers/HomeOffer';
 import { AccountStorage } from '../shell/accountStorage';
-import { GameEvent } from '../shell/eventBus';
+import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { serverTime } from '../shell/time/serverTime';
 import { MS_PER_MINUTE, MS_PER_SECOND } from '../shell/time/units';
@@ -13,6 +14,7 @@ const firstRechargeLink = 22;
 const ringGiftLink = [127, 3];
 const serverDayCondition = 10;
 const ActivityType = { MOONLIGHT_BOX: 6, MYSTERY_TRADER: 7 } as const;
+const moonlightBadges = [201, 202];
 const MonthCard = { GIFT_POWER: 7, GIFT_POWER_FREE: 8 } as const;
 
 const isOpen = (module: number | undefined): boolean =>
@@ -243,6 +245,9 @@ export const homeOffers = {
     events: [GameEvent.AI_ACTIVITY_LOADED],
     badge: 201,
     screen: 'MoonlightBoxDlg',
+    // The boxes know a little later than the button whether one waits.
+    decorate: (button) =>
+      timers.once(2000, button, () => eventBus.event(GameEvent.BADGE_UPDATE, moonlightBadges)),
   }),
   MysteryTraderHomeBtn: homeOffer({
     order: 25,

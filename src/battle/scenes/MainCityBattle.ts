@@ -48,6 +48,11 @@ export class MainCityBattle extends BattleScene {
     super.executeAI();
   }
 
+  /** Players leave each other alone everywhere in the city. */
+  override isSafeArea(): boolean {
+    return true;
+  }
+
   /** Everybody waits while the guide shows. */
   private checkDrugGuide(): void {
     const { mainActor } = this.actorTeam;

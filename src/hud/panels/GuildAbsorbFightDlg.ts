@@ -4,6 +4,7 @@ import { currentBattle } from '../../battle/currentBattle';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { serverTime } from '../../shell/time/serverTime';
 
 /** Two guilds fight for one another's members: who leads, and how long it lasts. */
 export class GuildAbsorbFightDlg extends FightViewDlg {
@@ -30,6 +31,7 @@ export class GuildAbsorbFightDlg extends FightViewDlg {
       (isOwn ? this.lblGuildName1 : this.lblGuildName2).text = guildName;
       (isOwn ? this.fcScore1 : this.fcScore2).text = String(score);
     }
-    this.startCountdown(this.lblDjs, guildBattle.remainTime, { format: 'MM:ss' });
+    const { remainTime } = guildBattle;
+    if (remainTime > serverTime()) this.startCountdown(this.lblDjs, remainTime, { format: 'MM:ss' });
   }
 }

@@ -51,8 +51,9 @@ export default {
       skin: 'ani.d/item_effect_5.json',
       anchorX: 0.5,
       anchorY: 0.5,
-      scaleX: iconScale,
-      scaleY: iconScale,
+      // It reaches beyond its own size.
+      scaleX: 0.48,
+      scaleY: 0.48,
       width: 96,
       height: 96,
       mouseEnabled: false,
