@@ -18,15 +18,13 @@ export default {
       label({ ...texts.small, ...line, var: 'lblState', fontSize: 20, color: colors.jade, y: 57 }),
       ani({
         var: 'aniTask',
-        skin: 'ani.d/hand_effect.json',
+        skin: 'ani.d/home/renwu.json',
         autoPlay: false,
         // Beside the state, which is short when the task waits for a tap.
-        x: 132,
-        y: 40,
-        scaleX: 0.5,
-        scaleY: 0.5,
-        width: 96,
-        height: 96,
+        x: 138,
+        y: 38,
+        width: 48,
+        height: 48,
       }),
     ]),
     button({

@@ -17,6 +17,7 @@ export class LostTowerProgressView extends View {
   declare boxItems: Box;
   declare boxProgessBar: Box;
   declare boxNodes: Box;
+  declare boxNext: Box;
   declare aniNext: AniView;
   declare boxTips: Box;
 
@@ -65,12 +66,12 @@ export class LostTowerProgressView extends View {
 
   /** A light goes round what comes next; -1 when all is reached. */
   private pointTo(slot: number): void {
-    const { aniNext } = this;
+    const { boxNext, aniNext } = this;
     const item = slot < 0 ? null : this.boxItems.getChildAt(slot);
-    aniNext.visible = item !== null;
+    boxNext.visible = item !== null;
     if (!item) return;
-    aniNext.x = item.x + item.width / 2;
-    aniNext.y = item.y + item.height / 2;
+    boxNext.x = item.x + item.width / 2;
+    boxNext.y = item.y + item.height / 2;
     aniNext.play();
   }
 }

@@ -6,7 +6,9 @@ const iconSize = 60;
 const step = 122;
 /** Bars lie under the edges of the icons. */
 const overlap = 4;
-const iconScale = iconSize / 96;
+const iconArea = { width: 96, height: 96 };
+const iconScale = iconSize / iconArea.width;
+const middle = { anchorX: 0.5, anchorY: 0.5 };
 
 const slot = (index: number): Part =>
   box({ x: index * step, width: iconSize, height: iconSize }, [
@@ -46,18 +48,10 @@ export default {
         }),
       ),
     ),
-    ani({
-      var: 'aniNext',
-      skin: 'ani.d/item_effect_5.json',
-      anchorX: 0.5,
-      anchorY: 0.5,
-      // It reaches beyond its own size.
-      scaleX: 0.48,
-      scaleY: 0.48,
-      width: 96,
-      height: 96,
-      mouseEnabled: false,
-    }),
+    box(
+      { var: 'boxNext', ...middle, scaleX: iconScale, scaleY: iconScale, ...iconArea, mouseEnabled: false },
+      [ani({ var: 'aniNext', skin: 'ani.d/item_effect_5.json', ...iconArea })],
+    ),
     // Says on the tower's own page what the row is about.
     box({ var: 'boxTips', y: -40, width: 4 * step + iconSize, height: 32, mouseEnabled: false }, [
       picture('common/img_heidi.png', { var: 'imgTips', width: 4 * step + iconSize, height: 32 }),
