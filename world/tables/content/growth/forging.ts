@@ -85,7 +85,7 @@ export const forging: Tables = {
   })),
   EquipCollections: rowsFrom(1, stageNames.length, (id) => ({
     id,
-    name: `${stageNames[id - 1]}传世套`,
+    name: `${stageNames[id - 1]}神铸套`,
     propertyId: collectionSteps.map((_, step) => 10 * id + step),
     item: [1, 2, 3, 4, 5, 6, 7, 8].map((part) => equipmentId(part, id, topQuality)),
   })),
