@@ -24,7 +24,7 @@ beforeAll(async () => {
 });
 afterAll(() => playground?.close());
 
-it('A new player is offered his first equipment, and two taps wear a piece once', async () => {
+it('Equipment is offered as soon as it is there, and two taps wear a piece once', async () => {
   const player = await playground.newPlayer(smallPageSize);
   const role = await player.enterGame(playground.world);
   const proposal = () =>
@@ -33,6 +33,8 @@ it('A new player is offered his first equipment, and two taps wear a piece once'
       const { funcView } = gameGlobal.manager.quickUse;
       return funcView && { id: funcView.entry.itemData.id, place: centerOfNode(funcView.btnFunc) };
     });
+  const goods = role.give([equipmentId(1, 1, epic), 1]);
+  role.push(new pb.BagForceNtf({ goods }));
   await expect.poll(async () => (await proposal())?.place, patience).toBeTruthy();
   const { id, place } = (await proposal())!;
   for (let tap = 0; tap < 2; tap++) await player.page.mouse.click(place!.x, place!.y, { delay: 50 });

@@ -108,6 +108,7 @@ export class LoginPopupManager {
   }
 
   private greet(): void {
+    if (gameGlobal.debug?.guide === false) return; // whoever wants no guide wants no greetings either
     const { popQueueTips } = managers();
     greetMergedServer().catch(() => {}); // its record did not come
     for (const { manager, order, applies, open } of greetings) {
