@@ -136,7 +136,7 @@ export class MsgBox extends BaseDialog {
   }
 }
 
-function applyButtonStyle(button: Button, style: ButtonStyle = {}): void {
+export function applyButtonStyle(button: Button, style: ButtonStyle = {}): void {
   for (const [name, value] of Object.entries(style))
     if (value !== undefined) Object.assign(button, { [name]: value });
 }

@@ -2,18 +2,20 @@ import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
 import { FundManager } from './fund/FundManager';
 import { MonthCardManager } from './monthCard/MonthCardManager';
+import { OpenTreasureManager } from './openTreasure/OpenTreasureManager';
 import { RechargeManager } from './pay/RechargeManager';
+import { StoreManager } from './store/StoreManager';
 import { VipManager } from './vip/VipManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
-  store: named('StoreManager', unbuiltManager()),
+  store: named('StoreManager', StoreManager),
   recharge: named('RechargeManager', RechargeManager),
   monthCard: named('MonthCardManager', MonthCardManager),
   vip: named('VipManager', VipManager),
   fund: named('FundManager', FundManager),
   strengthGift: named('StrengthGiftManager', unbuiltManager()),
-  openTreasure: named('OpenTreasureManager', unbuiltManager()),
+  openTreasure: named('OpenTreasureManager', OpenTreasureManager),
   freeShopping: named('FreeShoppingManager', unbuiltManager()),
   cumulative: named('CumulativeManager', unbuiltManager()),
   continuousRecharge: named('ContinuousRechargeManager', unbuiltManager()),

@@ -60,4 +60,7 @@ export const item = {
   lotteryPoint: 3306,
 
   guildContribution: 900004,
+
+  redPacket: 7001,
+  surprisePacket: 7002,
 } as const;

@@ -22,6 +22,8 @@ export interface TabItem {
   /** Target key of the module that unlocks the tab. */
   openkey?: string;
   badge?: number;
+  /** A red point that has no number: asked whenever the strip is drawn. */
+  hasNews?(): boolean;
   guideId?: number;
   badgeStyle?: BadgeStyle;
 }

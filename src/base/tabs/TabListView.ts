@@ -37,6 +37,10 @@ export class TabListView extends View {
     this.lastIndex = index;
   }
 
+  refresh(): void {
+    this.lstTab.refresh();
+  }
+
   getItem(index: number): TabItemCellView | null {
     return this.lstTab.getCell(index) as TabItemCellView | null;
   }
@@ -87,6 +91,7 @@ export class TabListView extends View {
 
   private bindBadge(cell: TabItemCellView, item: TabItem): void {
     const badge = item.badge && isTabOpen(item) ? item.badge : 0;
+    if (item.hasNews) cell.badge = item.hasNews();
     if (cell.boundBadge === badge) return;
     if (cell.boundBadge) gameGlobal.manager.badge.off(cell.boundBadge);
     cell.boundBadge = badge;

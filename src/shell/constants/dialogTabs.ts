@@ -49,6 +49,7 @@ export const ServerOpenGiftTab = { GIFT: 1, TURNTABLE: 2, FASHION: 3, RING: 4, T
 export const ServerOpenFashionTab = { FASHION_A: 1, FASHION_B: 2 } as const;
 export const RechargeTabType = { dayRecharge: 1, recharge7Day: 2, everyDayRecharge: 3 } as const;
 export const FundType = { LEVEL_FUND: 1 } as const;
+export const GiftTabType = { RECHARGE_1: 1, RECHARGE_2: 2 } as const;
 
 /** GUIDE is the guild's boss. */
 export const BossTabType = { PERSONAL: 1, GUIDE: 2, MULTIBOSS: 3 } as const;

@@ -91,7 +91,9 @@ export const use: Feature = {
     for (const { idx, type } of rowsOf('items').values() as Iterable<Row<'items'>>) {
       const known = kinds.get(type!) ?? 0;
       kinds.set(type!, known + 1);
-      if (type === itemType.equipment || isAmount(idx!)) continue;
+      // Red packets open by themselves and would cover every screen.
+      const opensItself = type === itemType.fixedRedPacket || type === itemType.randomRedPacket;
+      if (type === itemType.equipment || isAmount(idx!) || opensItself) continue;
       if (!isPiece(idx!)) player.give([idx!, masterCount]);
       else if (known % everyNth === 0) player.give([idx!, 2]);
     }

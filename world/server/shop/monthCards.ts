@@ -30,14 +30,6 @@ interface Card {
   usualPrice?: number;
 }
 
-const powers = (cutting: number, others: number): Card['privileges'] => ({
-  [privilege.cutting]: cutting,
-  [privilege.criticalRate]: others,
-  [privilege.criticalDamage]: others,
-  [privilege.attackSpeed]: others,
-  [privilege.speed]: others / 2,
-});
-
 const gold = (text: string): string => `<span color='#ffe08a'>${text}</span>`;
 
 const cards: Readonly<Record<number, Card>> = {
@@ -102,8 +94,18 @@ const cards: Readonly<Record<number, Card>> = {
     privileges: { [privilege.revival]: 1, [privilege.arenaFights]: 5 },
     tips: `${gold('永久有效')}，每日可领取一份奖励<br/>激活${gold('自动复活')}，竞技场挑战次数${gold('+5')}`,
   },
-  [kind.power]: { rechargeId: price(68), first: [[item.ingot, 680]], privileges: powers(2000, 20) },
-  [kind.freePower]: { privileges: powers(200, 4) },
+  [kind.power]: {
+    rechargeId: price(68),
+    first: [[item.ingot, 680]],
+    privileges: {
+      [privilege.cutting]: 2000,
+      [privilege.criticalRate]: 20,
+      [privilege.criticalDamage]: 20,
+      [privilege.attackSpeed]: 20,
+      [privilege.speed]: 10,
+    },
+  },
+  [kind.freePower]: { privileges: { [privilege.cutting]: 200, [privilege.criticalRate]: 4 } },
 };
 
 /** Until when a card lasts, in seconds; 0 for good. */
@@ -226,6 +228,12 @@ export const monthCards: Feature = {
       100120: cardPrivilege(player, privilege.speed),
     },
   }),
+
+  /** With nothing left to claim, so that the dialog doesn't open by itself. */
+  master(player) {
+    activate(player, kind.free);
+    claimedToday(player).add(kind.free);
+  },
 
   returned: (player) => player.push(stateNtf(player)),
   newDay: (player) => player.push(stateNtf(player)),

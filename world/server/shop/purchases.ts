@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { pb } from '#pb';
+import { cheapGift } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { check } from '../core/debug';
@@ -8,6 +9,7 @@ import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { pointsFor } from './openTreasure';
 import { paidOf } from './paid';
 import { vipLevel } from './privileges';
 import { payFromWallet } from './wallet';
@@ -133,10 +135,14 @@ export function platformPaid(server: GameServer, orderno: string): boolean {
 const shelf = 1;
 const ingots: Offer = {
   find(player, { rechargeId }) {
-    const { type, award = [], giftAwards = [], firstAwards = [] } = findRow('rechargeCz', rechargeId)!;
+    const row = findRow('rechargeCz', rechargeId)!;
+    const { type, money, award = [], giftAwards = [], firstAwards = [] } = row;
     if (type !== shelf) return undefined;
     const first = timesBought(player, rechargeId) === 0 ? firstAwards : [];
-    return { rechargeId, goods: [...award, ...giftAwards, ...first] as Stack[] };
+    return {
+      rechargeId,
+      goods: [...([...award, ...giftAwards, ...first] as Stack[]), ...pointsFor(player, money!)],
+    };
   },
 };
 
@@ -188,7 +194,8 @@ export const purchases: Feature = {
   },
 
   master(player) {
-    player.part(paidOf).vipScore = masterScore;
+    // He has had the gift that opens by itself after the login.
+    Object.assign(player.part(paidOf), { vipScore: masterScore, counts: { [cheapGift]: 1 } });
   },
 
   newDay: (player) => player.push(new pb.RechargDayTotalNtf()),

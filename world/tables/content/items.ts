@@ -202,22 +202,28 @@ curios.forEach((name, i) => {
   });
 });
 
-add(7001, '开服红包', 5, '里面有一份固定的心意。', { type: itemType.fixedRedPacket, useType: usable });
-add(7002, '惊喜红包', 5, '打开之前，谁也不知道有多少。', { type: itemType.randomRedPacket, useType: usable });
+add(item.redPacket, '开服红包', 5, '里面有一份固定的心意。', {
+  type: itemType.fixedRedPacket,
+  useType: usable,
+});
+add(item.surprisePacket, '惊喜红包', 5, '打开之前，谁也不知道有多少。', {
+  type: itemType.randomRedPacket,
+  useType: usable,
+});
 
 // Gift boxes: one every ten levels, each with the weapon and clothes of the stage to come.
 const gifts: Record<number, Row<'gifts'>> = {};
 const loots: Record<number, Row<'loots'>> = {};
 /** A red packet fills the wallet; what lies in the other kind is seen when it is open. */
-const [fixedPacket, packetCents] = [7001, 888];
-gifts[fixedPacket] = {
-  id: fixedPacket,
-  lootId: [fixedPacket],
+const packetCents = 888;
+gifts[item.redPacket] = {
+  id: item.redPacket,
+  lootId: [item.redPacket],
   basicAwards: [[item.balance, packetCents]],
 };
-loots[fixedPacket] = {
-  id: fixedPacket,
-  lootId: fixedPacket,
+loots[item.redPacket] = {
+  id: item.redPacket,
+  lootId: item.redPacket,
   lootType: 1,
   dropIndex: item.balance,
   numMin: packetCents,

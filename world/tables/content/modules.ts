@@ -1,6 +1,7 @@
 import type { OpenTypeKey } from '../../../src/data/settings';
+import { needs } from '../conditions';
 import { moduleId } from '../moduleIds';
-import type { Row, Tables } from '../rows';
+import type { Requirement, Row, Tables } from '../rows';
 import { itemType } from './goods';
 
 /** How a closed feature's button looks. */
@@ -24,6 +25,13 @@ const opening = (title: string, level: number, link?: number[], celebrate = fals
   link,
   celebrate,
 });
+
+/** The last day on which points of the first days count. */
+export const lastDayOfPoints = 7;
+/** Modules that close again. */
+const endings: { readonly [Name in OpenTypeKey]?: Requirement[] } = {
+  serverOpenTreasure: [needs('untilServerDay', lastDayOfPoints)],
+};
 
 const openings: Record<OpenTypeKey, Opening> = {
   NPCtalk: opening('对话', 1),
@@ -144,7 +152,7 @@ export const modules: Tables = {
         id,
         targets: [name],
         // Level 1 is met from the first moment, before the server has sent anything.
-        condition: level > 1 ? [[2, level, {}]] : [],
+        condition: [...(level > 1 ? [needs('level', level)] : []), ...(endings[name as OpenTypeKey] ?? [])],
         state: [lockedButtons.includes(name as OpenTypeKey) ? closed.locked : closed.hidden],
         source: [''],
         pos: [0, 0],

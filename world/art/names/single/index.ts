@@ -7,6 +7,7 @@ import { growth } from './growth';
 import { login } from './login';
 import { more } from './more';
 import type { Named } from './parts';
+import { shop } from './shop';
 
 /** Pictures that are one of a kind, with their natural sizes. */
 export const singlePictures: Named = {
@@ -19,4 +20,5 @@ export const singlePictures: Named = {
   ...features,
   ...banners,
   ...more,
+  ...shop,
 };

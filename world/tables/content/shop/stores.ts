@@ -92,13 +92,13 @@ const bonus = (count: number): ItemStack[] => [[item.ingot, count]];
 /** In the order of their corners on the screen: rare ones first, then limited ones, twice. */
 const firstRechargeGift: ItemStack[] = [
   [partId(costume.firstRecharge, 1), 1],
-  [gemId(1, 5), 1],
+  [gemId(1, 3), 2],
   [item.summonToken, 5],
   [item.starStone, 50],
   [item.partnerSoul, 3],
   [item.godSkillPage, 3],
   [item.ringCore, 5],
-  [gemId(2, 5), 1],
+  [gemId(2, 3), 2],
   [item.refineStone, 200],
   [item.petFood, 100],
   [item.partnerFood, 100],
@@ -167,6 +167,7 @@ export const storeTables: Tables = {
                   [item.boundIngot, 100 * id],
                   [item.starStone, 5 * id],
                   [item.summonToken, id],
+                  [item.redPacket, 1],
                 ],
           dailyFreeItem:
             id === 0
@@ -174,6 +175,7 @@ export const storeTables: Tables = {
               : [
                   [item.gold, 10_000 * id],
                   [item.refineStone, 5 * id],
+                  [item.surprisePacket, 1],
                 ],
           properties: { 100010: 200 * id, 100040: 10 * id, 100050: 15 * id },
           // Bag cells, boss entries, kill experience in 1/10,000, arena fights, revivals …

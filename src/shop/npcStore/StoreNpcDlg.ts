@@ -1,0 +1,36 @@
+import { BaseDialog } from '../../base/BaseDialog';
+import type { List } from '../../base/component/List';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
+import { type StoreGoods, StoreType } from '../store/StoreManager';
+import { StoreShoppingDlg } from '../store/StoreShoppingDlg';
+
+/** The shop of a merchant in the field. */
+export class StoreNpcDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.STORE_AFTER_BUY];
+  declare lstGoods: List;
+  private goods: readonly StoreGoods[] = [];
+
+  constructor() {
+    super();
+    const load = gameGlobal.manager.store.reqTableData(StoreType.NPC).then((goods) => {
+      this.goods = goods;
+    });
+    this.addPreLoad(load);
+  }
+
+  protected override onCreate(): void {
+    this.lstGoods.data = [...this.goods];
+  }
+
+  /** The purchase dialog says so when nothing is left. */
+  protected onLstGoodsCellClick(_event: unknown, index: number): void {
+    ui.popup(StoreShoppingDlg, { params: [this.lstGoods.getItem(index)], closeOnClick: true });
+  }
+
+  onStoreAfterBuy(id: number, count: number): void {
+    for (const goods of this.goods) if (goods.data.id === id) goods.buyCnt += count;
+    this.lstGoods.refresh();
+  }
+}

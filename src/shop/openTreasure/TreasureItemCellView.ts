@@ -1,0 +1,31 @@
+import { Data } from '#data';
+import type { Label } from '#engine';
+import { CellView } from '../../base/component/CellView';
+import type { ImageView } from '../../base/component/ImageView';
+import { SkinPath } from '../../base/SkinPath';
+import type { ItemIconView } from '../../items/icons/ItemIconView';
+import { qualityTextColors, TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
+import { exchangePoint, isUsedUp, type TreasureGoods } from './OpenTreasureManager';
+
+export class TreasureItemCellView extends CellView {
+  declare viewItemIcon: ItemIconView;
+  declare lblName: Label;
+  declare lblCurPrice: Label;
+  declare lblLimit: Label;
+  declare lblLimitCount: Label;
+  declare imgMoneyIcon: ImageView;
+
+  override updateData(goods: TreasureGoods): void {
+    const { item, number, price, buyLimit } = goods.data;
+    const row = Data.getItem(item);
+    this.viewItemIcon.setData(item, number);
+    this.viewItemIcon.mouseEnabled = false;
+    this.lblName.text = row?.name ?? '';
+    this.lblName.color = qualityTextColors[row?.color ?? 0] ?? this.lblName.color;
+    this.imgMoneyIcon.skin = SkinPath.getItemSkin(Data.getItem(exchangePoint)?.iconId ?? '');
+    this.lblCurPrice.text = String(price);
+    this.lblLimit.visible = this.lblLimitCount.visible = buyLimit > 0;
+    this.lblLimitCount.text = `${Math.max(0, buyLimit - goods.buyCnt)}/${buyLimit}`;
+    this.lblLimitCount.color = isUsedUp(goods) ? TEXT_COLOR_RED : TEXT_COLOR_GREEN;
+  }
+}

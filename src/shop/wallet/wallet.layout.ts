@@ -1,0 +1,70 @@
+import { ani, button, dialog, image, label } from '../../base/layout';
+import { centered, colors, goldButton, picture, popPanel, secondaryButton, texts } from '../../base/theme';
+
+const width = 640;
+const packet = { width: 480, height: 640 };
+
+export default {
+  WalletDlg: dialog({ width, height: 560 }, [
+    popPanel({ width, title: '现金钱包', help: true }),
+    picture('common/img_neikuang.png', { x: 40, y: 112, width: 560, height: 296 }),
+    image({ skin: 'home/btn_xianjinqianbao.png', x: 72, y: 144, width: 88, height: 88 }),
+    label({ ...texts.text, text: '钱包余额', x: 184, y: 144, width: 200, height: 32 }),
+    label({ var: 'lblBalance', ...texts.title, x: 184, y: 184, width: 384, height: 48, overflow: 'shrink' }),
+    picture('common/img_fengexian.png', { x: 72, y: 256, width: 496 }),
+    label({
+      var: 'lblLimit',
+      ...texts.text,
+      valign: 'middle',
+      x: 72,
+      y: 288,
+      width: 280,
+      height: 40,
+      overflow: 'shrink',
+    }),
+    secondaryButton({ var: 'btnLimit', label: '提升额度', x: 368, y: 272 }),
+    label({ var: 'lblCost', ...texts.value, valign: 'middle', x: 72, y: 352, width: 496, height: 40 }),
+    goldButton({ var: 'btnFree', label: '今日白嫖', centerX: 0, y: 440 }),
+  ]),
+
+  RedPacketDlg: dialog(packet, [
+    ani({ var: 'aniLight', skin: 'ani.d/home/tongyong.json', centerX: 0, centerY: 0, visible: false }),
+    image({ var: 'imgPacket', skin: 'wallet/img_hongbao.d.png', ...packet, on: 'click', mouseEnabled: true }),
+    label({
+      var: 'lblAmount',
+      ...texts.title,
+      ...centered,
+      fontSize: 56,
+      y: 176,
+      width: packet.width,
+      height: 72,
+    }),
+    image({
+      var: 'imgCash',
+      skin: 'common.d/title/img_xianjinhongbaoi.png',
+      centerX: 0,
+      y: 96,
+      width: 240,
+      height: 64,
+    }),
+    button({
+      var: 'btnOpen',
+      skin: 'wallet/btn_kai.png',
+      width: 128,
+      height: 128,
+      centerX: 0,
+      y: 312,
+      on: 'click',
+    }),
+    ani({ var: 'aniOpen', centerX: 0, y: 200, visible: false }),
+    label({
+      var: 'lblBalance',
+      ...texts.text,
+      ...centered,
+      color: colors.brightGold,
+      y: 560,
+      width: packet.width,
+      height: 36,
+    }),
+  ]),
+};

@@ -1,0 +1,92 @@
+import { pb } from '#pb';
+import { idsOf, rowText } from '../../tables/build';
+import { findRow, itemRow } from '../../tables/lookup';
+import type { Requirement, Row } from '../../tables/rows';
+import { meets } from '../events/meets';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { cardPrivilege } from './monthCards';
+import { privilege, vipPrivilege } from './privileges';
+
+const limited = { daily: 1, weekly: 2, forever: 3 } as const;
+const zodiacRune = 121;
+/** Goods of each tab that member levels and cards let one buy more of. */
+const privileges: Readonly<Record<number, number>> = {
+  1: privilege.goldStore,
+  2: privilege.ingotStore,
+  3: privilege.boundIngotStore,
+};
+
+const boughtTodayOf = (): Map<number, number> => new Map();
+const boughtThisWeekOf = (): Map<number, number> => new Map();
+const boughtOf = (): Map<number, number> => new Map();
+
+/** What counts against the limit of a good, by its id. */
+function purchases(player: Player, { limitType }: Row<'stores'>): Map<number, number> {
+  const { dayStartSeconds, weekStartSeconds } = player.clock;
+  if (limitType === limited.daily) return player.part(boughtTodayOf, dayStartSeconds);
+  if (limitType === limited.weekly) return player.part(boughtThisWeekOf, weekStartSeconds);
+  return player.part(boughtOf);
+}
+
+function leftOf(player: Player, row: Row<'stores'>): number {
+  if (!row.limitType) return Number.POSITIVE_INFINITY;
+  const key = row.type === 1 ? (privileges[row.shopItemType!] ?? 0) : 0;
+  const more = vipPrivilege(player, key) + cardPrivilege(player, key);
+  return row.limit! + more - (purchases(player, row).get(row.id!) ?? 0);
+}
+
+/** What one good brings, and how many of it are sold. */
+function sell(player: Player, { type, ids, count }: pb.GoodsSellReq) {
+  const usedUp = type === zodiacRune ? ids : [];
+  const items = usedUp.map((id) => player.pieces.zodiacs.get(id)?.index ?? 0);
+  const sold: Stack[] = type === zodiacRune ? items.map((id) => [id, 1]) : ids.map((id) => [id, count]);
+  const gains = sold.flatMap(([id, many]): Stack[] => {
+    const row = itemRow(id);
+    const [price] = (row?.sellGet ?? []) as Stack[];
+    if (row?.type !== type || !price) throw new Refusal(1, '此物不可出售');
+    return [[price[0], price[1] * many]];
+  });
+  return { usedUp, costs: type === zodiacRune ? [] : sold, gains };
+}
+
+export const stores: Feature = {
+  answers: {
+    StoreLoadReq({ type }, player) {
+      const ids = idsOf('stores').filter((id) => findRow('stores', id)!.type === type);
+      const bought = (id: number): number => purchases(player, findRow('stores', id)!).get(id) ?? 0;
+      return new pb.StoreLoadAck({
+        data: ids.map((id) => rowText('stores', id)),
+        infos: ids.map((id) => ({ num: bought(id) })),
+      });
+    },
+
+    StoreBuyGoodsReq({ id, count }, player) {
+      const row = findRow('stores', id);
+      if (!row || !meets(player, (row.condition ?? []) as Requirement[]))
+        throw new Refusal(1, '该商品已下架');
+      if (!Number.isSafeInteger(count) || count < 1) throw new Refusal(1, '数量有误');
+      if (count > leftOf(player, row)) throw new Refusal(1, '当前商品已经售罄');
+      const goodsChanges = player.trade({
+        costs: [[row.costitem!, row.price! * count]],
+        gains: [[row.itemId!, row.itemNum! * count]],
+      });
+      const bought = purchases(player, row);
+      bought.set(id, (bought.get(id) ?? 0) + count);
+      return new pb.StoreBuyGoodsAck({ goodsChanges });
+    },
+
+    /** The merchant buys runes one by one and everything else by its number. */
+    StoreSellGoodsReq({ goodsList }, player) {
+      const sales = goodsList.map((goods) => sell(player, goods));
+      return new pb.StoreSellGoodsAck({
+        goodsChanges: player.trade({
+          usedUp: sales.flatMap(({ usedUp }) => usedUp),
+          costs: sales.flatMap(({ costs }) => costs),
+          gains: sales.flatMap(({ gains }) => gains),
+        }),
+      });
+    },
+  },
+};
