@@ -149,12 +149,17 @@ export class Player {
   /** Goes on to the home screen. */
   async enterGame(world: World, options?: EntryOptions): Promise<Role> {
     const role = await this.openWithRole(world, options);
+    await this.goHome();
+    return role;
+  }
+
+  /** From the login, when the account is known. */
+  async goHome(): Promise<void> {
     await this.tap(loginPaths.start);
     await this.page.waitForFunction(() => {
       const { isOpen } = globalThis as unknown as PageTools;
       return isOpen('HomeDlg') && !isOpen('LoginDlg');
     });
-    return role;
   }
 }
 
@@ -194,9 +199,9 @@ export interface Playground {
   close(): Promise<void>;
 }
 
-export async function openPlayground(): Promise<Playground> {
+export async function openPlayground({ debug = false } = {}): Promise<Playground> {
   await prepareClient();
-  const world = await startWorld({ port: 0, quiet: true });
+  const world = await startWorld({ port: 0, quiet: true, debug });
   const browser = await chromium.launch({
     executablePath: ensureChromium(),
     args: ['--disable-background-networking', '--enable-unsafe-swiftshader', '--mute-audio'],

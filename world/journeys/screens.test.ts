@@ -43,7 +43,15 @@ const elsewhere = [
 ];
 
 /** What a dialog has to be told before it can show anything. */
+const potion = { id: 1, itemId: 2001, costitem: 16, price: 1, limitType: 0 };
 const paramsOf: Readonly<Record<string, unknown[]>> = {
+  GiftRewardDlg: [{ reward: [], desc: '每日礼包', canget: true, hasgot: false }],
+  InfrequentShopBuyDlg: ['是否购买？'],
+  OpenTreasureBuyDlg: [{ data: { id: 1, item: 2001, number: 1, price: 1, buyLimit: 0 }, buyCnt: 0 }],
+  PayBalanceDlg: [6],
+  RedPacketDlg: [{ itemId: 7002, type: 222 }],
+  StoreSaleComfirmDlg: [{ idx: 2001, name: '药', sellGet: [{ key: 16, value: 1 }] }, 0, 123],
+  StoreShoppingDlg: [{ data: potion, buyCnt: 0 }],
   BuffTipsDlg: [{ displayID: 1, name: '护体', desc: '受到的伤害减少' }],
   FightRankRewardDlg: [null, []],
   GuideSpecialDlg: [{ words: '跟我来' }],

@@ -6,12 +6,13 @@ import { serverCount, serverInfo, serversFrom } from './serverList';
 
 const longestOpenId = 64;
 const hashOf = (text: string): string => createHash('sha256').update(text).digest('hex').slice(0, 32);
+export const accountOfTicket = (ticket: string): string => `ticket-${hashOf(ticket)}`;
 
 export const login: LoginHandlers = {
   LoginReq({ openId, loginTicket }, { server, host }) {
     // Development logins name the account themselves; with a publisher, its ticket stands for the account.
     // Clients keep the account's name and put it into reports, so the ticket must not be read from it.
-    const account = loginTicket ? `ticket-${hashOf(loginTicket)}` : openId;
+    const account = loginTicket ? accountOfTicket(loginTicket) : openId;
     if (!account || account.length > longestOpenId) throw new Refusal(2, '账号无效，请重新登录');
     const roles = server.accounts.rolesOf(account);
     const latest = roles.at(-1)?.serverId ?? serverCount;
