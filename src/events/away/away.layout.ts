@@ -2,6 +2,7 @@ import { box, embed, image, label, list, view } from '../../base/layout';
 import {
   centered,
   colors,
+  fill,
   framedList,
   goldButton,
   pages,
@@ -16,7 +17,7 @@ const iconScale = 0.75;
 const listPlace = { left: 24, right: 24, top: 328, bottom: 8 } as const;
 
 export default {
-  OfflineRewardView: view(pages.singleSize, [
+  OfflineRewardView: view({ ...pages.singleSize, ...fill }, [
     box({ centerX: 0, width: 720, top: 0, bottom: 0, mouseThrough: true }, [
       picture('common/img_neikuang.png', { x: 24, y: 8, width: 672, height: 240 }),
       label({
@@ -67,13 +68,19 @@ export default {
         visible: false,
         ...listPlace,
       }),
-      framedList({
+      // Takes the place of the other one in its frame.
+      list({
         var: 'lstTask',
         cell: 'DailyTaskCellView',
         on: 'cellChildClick',
         empty: '今日暂无任务',
         visible: false,
-        ...listPlace,
+        vScrollBarSkin: '',
+        spaceY: 8,
+        left: 32,
+        right: 32,
+        top: 336,
+        bottom: 16,
       }),
     ]),
   ]),

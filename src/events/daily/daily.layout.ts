@@ -2,6 +2,7 @@ import { ani, box, button, dialog, image, label, list, view } from '../../base/l
 import {
   centered,
   colors,
+  fill,
   framedList,
   pages,
   picture,
@@ -30,7 +31,7 @@ const fact = (name: string, title: string, y: number) => [
 ];
 
 export default {
-  DailyTaskView: view(pages.singleSize, [
+  DailyTaskView: view({ ...pages.singleSize, ...fill }, [
     box({ centerX: 0, width: 720, top: 0, bottom: 0, mouseThrough: true }, [
       picture('common/img_neikuang.png', { x: 24, y: 8, width: 672, height: 336 }),
       label({ ...texts.heading, text: '活跃度:', valign: 'middle', x: 48, y: 20, height: 40 }),
