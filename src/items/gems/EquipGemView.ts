@@ -8,7 +8,6 @@ import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
-import { hideWhileOpen } from '../../core/hideWhileOpen';
 import type { GemItem } from '../../core/player/collections/GemItem';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -97,7 +96,7 @@ export class EquipGemView extends View {
   }
 
   protected onBtnBagClick(): void {
-    void hideWhileOpen(ui.getParentDialog(this), ui.popup(GemBagDlg, { closeOnClick: true }));
+    void ui.popup(GemBagDlg, { closeOnClick: true });
   }
 
   protected onGemEquiped(_gemId: number, slotId: number): void {

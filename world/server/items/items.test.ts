@@ -2,7 +2,7 @@ import { afterAll, beforeEach, describe, expect, it } from 'vitest';
 import type { pb } from '#pb';
 import { equipmentId } from '../../tables/content/equipment';
 import { heirloomId } from '../../tables/content/growth/inheritance';
-import { zodiacId } from '../../tables/content/items';
+import { gemId, topSlotLevel, zodiacId } from '../../tables/content/items';
 import { item } from '../../tables/itemIds';
 import { moduleId } from '../../tables/moduleIds';
 import { heroChange, mainRole } from '../core/hero';
@@ -117,4 +117,18 @@ it('infuses only what the player has chosen, up to its maximum', () => {
     ask('EquipIncWashReq', { ids: [entry!.id] });
   }
   expect(() => ask('EquipIncWashReq', { ids: [entry!.id] })).toThrow();
+});
+
+it('raises a slot only with a gem in it, from the first level to the last', () => {
+  const slot = (1 << 16) + 2;
+  const raise = () => ask<pb.GemSlotLevelUpAck>('GemSlotLevelUpReq', { pos: slot });
+  const { equips, gems } = player.give([equipmentId(1, 1, 4), 1], [gemId(1, 2), 1], [item.gemDust, 5000]);
+  ask('EquipChangeReq', { id: equips[0]!.id, pos: 1 });
+  expect(raise).toThrow('请先镶嵌宝石');
+  ask('GemMosaicReq', { id: gems[0]!.id, pos: slot });
+  const before = power(moduleId.gemstone);
+  expect([raise().level, player.owned(item.gemDust)]).toEqual([2, 4990]);
+  expect(power(moduleId.gemstone)).toBeGreaterThan(before);
+  for (let level = 3; level <= topSlotLevel; level++) expect(raise().level).toBe(level);
+  expect(raise).toThrow('已达最高等级');
 });

@@ -11,8 +11,8 @@ import { basePropertiesOf, equipRow } from './pieceValues';
 import { wornAt, wornBy } from './worn';
 
 /** What was done to the positions on the body; it stays when another piece is worn there. */
-const refinesOf = (): Record<number, number> => ({});
-const starsOf = (): Record<number, number> => ({});
+export const refinesOf = (): Record<number, number> => ({});
+export const starsOf = (): Record<number, number> => ({});
 
 const allPositions = Object.keys(equipPosToPart).map(Number);
 const refineRow = (pos: number, level: number) => findRow('equipRefines', 10_000 * pos + level);
