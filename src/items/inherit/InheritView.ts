@@ -14,17 +14,8 @@ import { dress, screenMotion } from '../figure/dress';
 import type { WgtAvatarView } from '../figure/WgtAvatarView';
 import type { InheritItemView } from './InheritItemView';
 import type { InheritEquipView, InheritWeaponView } from './InheritSlots';
+import { findInheritAction, type InheritAction, InheritActionType } from './inheritAction';
 import { describeSuit, InheritEquipSlot, listWornInherit } from './suits';
-
-/** What can be done for the chosen part. */
-const InheritActionType = { LEVELUP: 0, WEAR: 1, EXCHANGE: 2 } as const;
-
-interface Action {
-  state: number;
-  piece: InheritItem | null;
-  /** What the worn piece would become. */
-  next: InheritItem | null;
-}
 
 const badge = { improve: 29, exchange: 30 } as const;
 const firstSuitRow = 1000;
@@ -60,7 +51,7 @@ export class InheritView extends View {
   declare aniLevelUp: AniView;
 
   private part = 1;
-  private action: Action = { state: InheritActionType.EXCHANGE, piece: null, next: null };
+  private action: InheritAction = { state: InheritActionType.EXCHANGE, piece: null, next: null };
   private isRaising = false;
 
   awaken(): void {
@@ -140,19 +131,8 @@ export class InheritView extends View {
     this.viewAvatar.show(body, weapon, 0, 0, 1, 0, screenMotion);
   }
 
-  private findAction(): Action {
-    const { equip } = gameGlobal.manager;
-    const better = equip.getBetterInherit(this.part);
-    if (better) return { state: InheritActionType.WEAR, piece: better, next: null };
-    const worn = equip.getInheritWorn(this.part);
-    const first = equip.getInheritLevelUpItemByType(this.part, 1);
-    if (!worn) return { state: InheritActionType.EXCHANGE, piece: first, next: null };
-    const next = equip.getInheritLevelUpItemByType(this.part, worn.quality + 1);
-    return { state: InheritActionType.LEVELUP, piece: worn, next };
-  }
-
   private showAction(): void {
-    this.action = this.findAction();
+    this.action = findInheritAction(this.part);
     const { btnFunc, part } = this;
     const { state, piece, next } = this.action;
     const { equip } = gameGlobal.manager;

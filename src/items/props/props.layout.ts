@@ -27,7 +27,14 @@ const area = { x: 48, y: 104, width: width - 96, height: height - 144 };
 export default {
   CommonPropDlg: dialog({ width, height }, [
     popPanel({ width, title: '属性详情' }),
-    list({ var: 'lstProps', cell: row(area.width), on: 'render', vScrollBarSkin: ' ', ...area }),
+    list({
+      var: 'lstProps',
+      cell: row(area.width),
+      on: 'render',
+      empty: '暂无属性',
+      vScrollBarSkin: ' ',
+      ...area,
+    }),
   ]),
 
   CommonGroupPropDlg: dialog({ width, height }, [

@@ -101,7 +101,7 @@ export const forging: Tables = {
   passiveTriggers: Object.fromEntries([
     passiveTrigger(passive.luck, 1012_001, { buffType: buff.blessing }),
     passiveTrigger(passive.keenLuck, 1012_005, { buffType: buff.blessing }),
-    ...Array.from({ length: 6 }, (_, i) => passiveTrigger(passive.inheritance + i, 1011_001 + i)),
+    ...Array.from({ length: 6 }, (_, i) => passiveTrigger(passive.inheritance + i, 1009_001 + i)),
   ]),
   strengthShows: rowsFrom(1, 3, (id) => ({ id, maleNum: 1000 * id })),
 };
