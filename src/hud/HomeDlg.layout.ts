@@ -214,8 +214,8 @@ const underTheThumb: Parts = [
       image({ skin: 'home/img_suo.png', x: 26, y: 24, width: 36, height: 36, mouseEnabled: false }),
     ]),
   ]),
-  ball('boxHp', 'lblHp', { left: 4 }),
-  ball('boxMp', 'lblMp', { right: 4 }),
+  ball('aniHp', 'lblHp', { left: 4 }),
+  ball('aniMp', 'lblMp', { right: 4 }),
 
   hbox({ var: 'boxMenuUpper', centerX: 0, bottom: 118, height: 88, filterVisible: true }, [
     mainButton('btnDailyTask', 'richang', 'meirirenwu'),
@@ -237,6 +237,15 @@ const underTheThumb: Parts = [
   box({ centerX: 0, bottom: 4, width: 380, height: 20, mouseEnabled: false }, [
     picture('common/bar_jindu.png', { width: 380, height: 20 }),
     picture('common/bar_jindu$bar.png', { var: 'pbrExp', height: 20, width: 0 }),
+    image({
+      var: 'spExp',
+      skin: 'wgt/img_star.png',
+      anchorX: 0.5,
+      anchorY: 0.5,
+      y: 10,
+      width: 20,
+      height: 20,
+    }),
     label({
       ...texts.small,
       ...centered,

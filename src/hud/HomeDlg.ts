@@ -73,10 +73,12 @@ export class HomeDlg extends BaseDialog {
   declare lblDiamond: Label;
   declare imgTopIcon3: ImageBase;
   declare pbrExp: ImageBase;
+  /** Marks the end of the bar. */
+  declare spExp: ImageBase;
   declare lblExp: Label;
-  declare boxHp: Box;
+  declare aniHp: Box;
   declare lblHp: Label;
-  declare boxMp: Box;
+  declare aniMp: Box;
   declare lblMp: Label;
   declare btnVip: Button;
   declare btnAchieve: Button;
@@ -176,8 +178,8 @@ export class HomeDlg extends BaseDialog {
     this.quickItems = new QuickItems(this);
     this.cloneSkill = new CloneSkillButton(this);
     this.chat = new ChatStrip(this.lstChat);
-    this.hpBall = new VitalBall(this.boxHp, 'home/img_xueqiu.png', this.lblHp);
-    this.mpBall = new VitalBall(this.boxMp, 'home/img_lanqiu.png', this.lblMp);
+    this.hpBall = new VitalBall(this.aniHp, 'home/img_xueqiu.png', this.lblHp);
+    this.mpBall = new VitalBall(this.aniMp, 'home/img_lanqiu.png', this.lblMp);
     this.bindButtons();
     this.showPlayer();
     this.onUserPropChanged();
@@ -330,7 +332,7 @@ export class HomeDlg extends BaseDialog {
     const needed = Data.getLvl(level)?.reqExp;
     if (!needed) return;
     const ratio = Math.min(exp / needed, 1);
-    this.pbrExp.width = expBarWidth * ratio;
+    this.pbrExp.width = this.spExp.x = expBarWidth * ratio;
     this.lblExp.text = `${exp}/${needed} (${Math.floor(ratio * 100)}%)`;
   }
 

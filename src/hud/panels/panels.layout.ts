@@ -442,12 +442,12 @@ export default {
   GuildAbsorbFightResultDlg: dialog({ width: 560, height: 320 }, [
     picture('common/img_heidi.png', fill),
     image({ var: 'imgResult', centerX: 0, y: 48, width: 272, height: 128 }),
-    image({ var: 'imgDesc', centerX: 0, y: 208, width: 176, height: 44 }),
+    image({ var: 'imgDesc', centerX: 0, y: 208, width: 396, height: 44 }),
   ]),
-  BuffTipsDlg: dialog({ width: 400, height: 96 }, [
+  BuffTipsDlg: dialog({ width: 400, height: 112 }, [
     picture('common/img_tanchuang.png', fill),
     image({ var: 'imgBuffIcon', x: 24, y: 24, width: 48, height: 48 }),
     label({ ...texts.heading, var: 'lblBuffName', x: 88, y: 30 }),
-    label({ ...texts.small, var: 'lblDesc', wordWrap: true, x: 24, y: 80, width: 352 }),
+    label({ ...texts.small, var: 'lblDesc', wordWrap: true, x: 32, y: 80, width: 336 }),
   ]),
 };

@@ -111,7 +111,9 @@ export const more: Named = {
   'wildboss/img_shoushuafuhao.png': pill('首杀', '#b8321e', [64, 30]),
   'microAppGift/anniu_hongbao_s.png': icon('packet', 'cinnabar', 160, { glow: '#ffb040' }),
   'firstRecharge/img_payCheckDlgIcon.d.png': icon('ingot', 'gold', 160, { glow: '#ffb040' }),
-  'fight/img_hanghuixinx2.png': lettering('行会信息', 176, 44),
+  // How the fight of two guilds for one another's members has ended.
+  'fight/img_hanghuixinx2.png': lettering('对方行会并入本行会', 396, 44),
+  'fight/img_hanghuixinxi.png': lettering('本行会并入对方行会', 396, 44),
   'fight/img_tunbiz.d.png': emblemOf({ symbol: 'crossed-swords', material: 'silver' }, 96),
   'fight/img_wprldmap.d.png': emblemOf({ symbol: 'treasure-map', material: 'paper' }, 144, {
     shape: 'square',
