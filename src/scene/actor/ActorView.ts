@@ -21,6 +21,8 @@ import { ActorPartType } from './ActorPartType';
 import { actorFilter } from './actorFilters';
 
 const bubbleSkin = 'common2/img_bubble.png';
+/** The home screen's figures lie over that much of the view. */
+const coveredTop = 88;
 /** Part types that leave after-images. */
 const trailingParts = [ActorPartType.BODY];
 
@@ -275,7 +277,10 @@ export class ActorView extends ActorFigure implements SceneFigure {
     this.chatPopView ??= new ActorChatPopView(skin);
     this.chatPopView.setHtmlText(text);
     this.chatPopView.x = this.x - 50;
-    this.chatPopView.y = this.y - this._modelHeight - 20;
+    const overHead = this.y - this._modelHeight - 20;
+    // Near the upper edge it hangs lower, rather than under the player's figures.
+    const highest = (SceneMap.shared?.mapRect.y ?? 0) + coveredTop + this.chatPopView.height;
+    this.chatPopView.y = Math.max(overHead, Math.min(highest, this.y));
     SceneMap.shared?.getLayer(SceneLayer.TOP)?.addChild(this.chatPopView);
   }
   getChatView(): ActorChatPopView | null {

@@ -191,3 +191,14 @@ it('lets a role fall, drink and get up again, and shows what it puts on', async 
   expect(objs[0]).toMatchObject({ hp: objs[0]!.hpMax, user: { userId: own.user!.userId } });
   client.close();
 });
+
+it('gives what waits on the way up the lost tower, once', async () => {
+  const client = await enterAsMaster();
+  const { rewards } = await client.ask(new pb.LostTowerLoadReq());
+  const pick = (slot: number) => client.ask(new pb.LostTowerPickupRewardReq({ index: rewards[slot]!.index }));
+  const picked = await pick(0);
+  expect(picked.changeGoods).toBeDefined();
+  expect(picked.rewards.map(({ status }) => status)).toEqual([1, 0, 0, 0, 0]);
+  await expect(pick(0)).rejects.toThrow('不可领取');
+  await expect(pick(2)).rejects.toThrow('不可领取');
+});
