@@ -11,10 +11,10 @@ const fallbackTickMs = 500;
 let draw: (() => void) | null = null;
 let lastFrameAtMs = 0;
 
-/** One frame by hand (timers, tweens, deferred calls, drawing): for tests, and for hidden pages. */
-export function stepFrame(deltaMs: number): void {
+/** One frame by hand (timers, tweens, deferred calls, drawing): for tests, and for whoever lets the time run faster. */
+export function stepFrame(deltaMs: number, draws = true): void {
   runFrameWork(deltaMs);
-  drawFrame();
+  if (draws) drawFrame();
 }
 
 export function startFrameLoop(drawStage: () => void): void {

@@ -59,6 +59,7 @@ export class CellarCopyBattle extends CopyScene {
   openFightResult(message: pb.LadderTowerFightEndNtf | pb.CellarCopyEndNtf): void {
     this.stopAttack();
     super.stopMusic();
+    if ('combat' in message) gameGlobal.manager.ladder.monsterCombat = message.combat;
     if (message.result !== 1) {
       showFailure(this, { btns: [homeButton(this)] });
       return;
@@ -82,7 +83,6 @@ export class CellarCopyBattle extends CopyScene {
   private showReward(message: pb.LadderTowerFightEndNtf | pb.CellarCopyEndNtf, isHelped: boolean): void {
     const { ladder, fight } = gameGlobal.manager;
     const floor = 'floor' in message ? message.floor : this.copyLevel + 1;
-    if ('combat' in message) ladder.monsterCombat = message.combat;
     const isFinished = floor > Data.maxLadderTowers;
     const timer = isHelped || floor === guidedFloor ? 0 : nextFloorSeconds;
     const climb = (): void => fight.tryEnterCellarCopyBattle(ladder.curFloor || floor, true);

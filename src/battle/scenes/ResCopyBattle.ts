@@ -89,7 +89,7 @@ export abstract class ResCopyBattle extends CopyScene {
 
   /** Nobody fights on; the time of the copy has come to its end. */
   protected endCopy(): void {
-    timers.clear(this, this._updateTime);
+    for (const tick of [this._onCounter, this._updateTime]) timers.clear(this, tick);
     this.endFight();
     this._isStartAi = false;
   }

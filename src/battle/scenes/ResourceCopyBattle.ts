@@ -1,10 +1,12 @@
 import { Data, gameConf } from '#data';
 import type { Point } from '#engine';
 import { pb } from '#pb';
+import type { CostButton } from '../../items/costs/CostButton';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { checkItemEnough } from '../../shell/costs';
 import { getDropRewards } from '../../shell/dropRewards';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { parseItemPairs, parseKeyValuePairs } from '../../shell/text/parseLists';
 import { PathMode } from '../actor/WalkingActor';
@@ -65,14 +67,22 @@ export class ResourceCopyBattle extends ResCopyBattle {
 
   showResult({ goodsChanges }: pb.ResourceCopyFightEndNtf): void {
     this.endCopy();
+    const more = { view: this.createMoreButton(), notclose: true, click: () => void this.claimMore() };
+    showRewardThen(this, goodsChanges, () => leaveTo(this), {
+      btns: [{ label: '我知道了' }, more],
+      closeOnClick: false,
+      titleSkin: 'resfight/img_tiaozhanshibai.png',
+    });
+  }
+
+  private createMoreButton(): CostButton {
+    const button = new (findView<new () => CostButton>('CostButton')!)();
+    const [price] = parseItemPairs(gameConf.resourceDoubleRewardCost);
     const times = Number(parseKeyValuePairs(gameConf.awardTimes)[this.type] ?? WHOLE) / WHOLE;
-    const [cost] = parseItemPairs(gameConf.resourceDoubleRewardCost);
-    const price = cost ? ` (${cost.count}${Data.getItem(cost.idx)?.name ?? ''})` : '';
-    const btns = [
-      { label: '我知道了' },
-      { label: `${times}倍领取${price}`, notclose: true, click: () => void this.claimMore() },
-    ];
-    showRewardThen(this, goodsChanges, () => leaveTo(this), { btns, closeOnClick: false });
+    button.label = `${times}倍领取`;
+    button.setFlagSkin('resfight/img_tuijian.png');
+    if (price) button.setCost(price.idx, price.count);
+    return button;
   }
 
   /** Paid once, however often it is tapped. */

@@ -15,7 +15,7 @@ export abstract class ServerBattleScene extends BattleScene {
   protected readonly sceneObjs: pb.SceneObjInfo[] = [];
   protected _isChangeWatch = false;
   /** The result is shown; nobody begins again. */
-  private isEnded = false;
+  protected isEnded = false;
 
   constructor(
     sceneId: number,

@@ -12,6 +12,7 @@ import type { BattleScene } from '../scene/BattleScene';
 import { fakeActor } from '../testing';
 import { ArenaBattle } from './ArenaBattle';
 import { ExpCopyBattle } from './ExpCopyBattle';
+import { GuildBigBossBattle } from './GuildBigBossBattle';
 import { GuildFightBattle } from './GuildFightBattle';
 import { MultiBossBattle } from './MultiBossBattle';
 import { PersonalBossBattle } from './PersonalBossBattle';
@@ -99,15 +100,27 @@ describe('The result of a battle', () => {
     expect(fight.exitCurrentBattle).not.toHaveBeenCalled();
   });
 
-  it('lets nobody begin again behind it', async () => {
-    const battle = run(new MultiBossBattle(1));
+  it.each([
+    () => {
+      const battle = run(new MultiBossBattle(1));
+      return { battle, end: () => battle.openFightResult(new pb.MultiplayerBossFightEndNtf()) };
+    },
+    () => {
+      const battle = run(new GuildBigBossBattle(1));
+      return { battle, end: () => battle.openFightResult(new pb.GuildBigBossEndRewardNtf()) };
+    },
+  ])('lets nobody begin again behind it, not even who rises from the dead', (start) => {
+    const { battle, end } = start();
     const hero = fakeActor(1, { actorType: ActorType.MAIN_ROLE });
     Object.assign(battle.actorTeam, { _mainActor: hero });
     battle.executeAI();
-    battle.openFightResult(new pb.MultiplayerBossFightEndNtf());
+    hero.died = true;
+    battle.executeAI();
+    end();
+    hero.died = false;
     hero.calls.length = 0;
     battle.executeAI();
-    expect(hero.calls).toEqual([]);
+    expect([hero.calls, battle.isSend]).toEqual([[], false]);
   });
 });
 

@@ -57,16 +57,24 @@ export async function whenClosed(
 interface RewardOptions extends RewardsStyle {
   closeOnClick?: boolean;
   desc?: string;
+  titleSkin?: string;
 }
 
 export function showRewardThen(
   battle: BattleScene,
   rewards: Rewards,
   next: () => void,
-  { closeOnClick = true, desc = '', btns = [{ label: '确定' }], ...style }: RewardOptions = {},
+  {
+    closeOnClick = true,
+    desc = '',
+    titleSkin = '',
+    btns = [{ label: '确定' }],
+    ...style
+  }: RewardOptions = {},
 ): void {
   const { show } = gameGlobal.manager;
-  void whenClosed(battle, show.popReceiveRewardsDlg(rewards, { ...style, btns }, closeOnClick, desc), next);
+  const opening = show.popReceiveRewardsDlg(rewards, { ...style, btns }, closeOnClick, desc, titleSkin);
+  void whenClosed(battle, opening, next);
 }
 
 export function showFailure(

@@ -44,10 +44,11 @@ export class ShowManager {
     style?: RewardsStyle,
     closeOnClick = true,
     desc = '',
+    titleSkin = '',
   ): Promise<ReceiveRewardsDlg | null> {
     const rewards = listRewards(goods);
     return rewards.length
-      ? ui.popup(ReceiveRewardsDlg, { params: [rewards, style, desc], closeOnClick })
+      ? ui.popup(ReceiveRewardsDlg, { params: [rewards, style, desc, titleSkin], closeOnClick })
       : null;
   }
 

@@ -58,6 +58,8 @@ export class ScatteringDropItem extends View {
     flash.x = this.width / 2;
     flash.y = this.height / 2;
     flash.scaleX = flash.scaleY = 1.2;
+    // Kept in the pool, too: the next drop needs it again.
+    flash.skin = 'ani.d/diaoluotexiao.json';
     this.addChild(flash);
     this.itemLigthContext.addChild(this.light);
   }
@@ -74,7 +76,7 @@ export class ScatteringDropItem extends View {
       Tween.clearAll(node);
       node.removeSelf();
     }
-    this.flash.skin = '';
+    this.flash.stop();
     this.light.clipSource = '';
     ObjectPool.put(this);
   }
@@ -85,7 +87,7 @@ export class ScatteringDropItem extends View {
     itemIcon.skin = `item.d/${row?.iconId ?? 0}.png`;
     itemName.text = row && Number(count) > 1 ? `${row.name} x${count}` : (row?.name ?? '');
     itemName.color = qualityColors[row?.color ?? 0]?.color ?? '';
-    flash.skin = 'ani.d/diaoluotexiao.json';
+    flash.play();
     const lightId = row ? dropLight(row) : 0;
     light.clipSource = lightId ? `ani.d/droplights/${lightId}` : '';
   }
@@ -98,7 +100,6 @@ export class ScatteringDropItem extends View {
     map?.getLayer(SceneLayer.NAMES)?.addChild(itemName);
     if (!this.light.clipSource) {
       callback?.();
-      this.flash.play();
       return;
     }
     shine.x = this.x + this.width / 2;

@@ -164,7 +164,11 @@ export const fight: Named = {
   'smallMap/img_renwudian.png': icon('position-marker', 'cinnabar', 24, { margin: 0 }),
   'smallMap/img_diandi.png': icon('plain-circle', 'jade', 20, { margin: 0.25 }),
   ...written('fight', 'img_shengli img_shibai', 128, { glow: '#ff9a40' }),
-  ...written('resfight', 'img_tiaozhanshibai', 96, { material: 'silver', outline: '#141c30' }),
+  // Over the goods of a copy, which has lasted until its player fell or nobody was left.
+  'resfight/img_tiaozhanshibai.png': lettering('挑战结束', 370, 96, {
+    material: 'silver',
+    outline: '#141c30',
+  }),
   ...numbered(
     0,
     10,
