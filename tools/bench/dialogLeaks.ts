@@ -6,7 +6,7 @@ interface GamePage {
   bench: typeof import('./page');
 }
 
-interface Leftovers {
+export interface Leftovers {
   listeners: number;
   timers: number;
   textures: number;
@@ -39,7 +39,7 @@ export async function findDialogLeaks(page: Page, dialogName: string, times: num
 }
 
 /** Counts what the garbage collector cannot take: whatever somebody still holds. */
-async function countLive(page: Page, inspector: CDPSession): Promise<Leftovers> {
+export async function countLive(page: Page, inspector: CDPSession): Promise<Leftovers> {
   const count = (prototype: string, measure: string): Promise<number> =>
     countObjects(inspector, prototype, measure);
   const counts = {

@@ -33,15 +33,16 @@ export async function openAndClose(dialogName: string, times: number): Promise<v
       opening.then((dialog) => dialogs.push(dialog));
     }
     await runFramesUntil(() => dialogs.length === together && dialogs.every(({ show }) => show));
+    stepFrame(100); // seen once
     for (const dialog of dialogs) dialog.close();
     stepFrame(100);
   }
 }
 
-/** Runs frames by hand, so that nobody waits for the screen. */
+/** Runs frames by hand and draws none, so that nobody waits for the screen. */
 async function runFramesUntil(condition: () => unknown): Promise<void> {
   while (!condition()) {
-    stepFrame(100);
+    stepFrame(100, false);
     // Lets promises, loads and the network get on.
     await new Promise((resolve) => setTimeout(resolve));
   }

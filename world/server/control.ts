@@ -86,6 +86,11 @@ export class Control {
     this.server.clock.setTime(epochMs);
   }
 
+  /** The world lives through that much time at once. */
+  live(ms: number): void {
+    this.server.live(ms);
+  }
+
   /** Every draw of the server takes its number (0 up to 1) from here; null gives real chance back. */
   setChance(source: (() => number) | null): void {
     this.server.clock.setChance(source);

@@ -69,6 +69,13 @@ export class GameServer {
     for (const socket of this.sockets.clients) socket.send(bytes);
   }
 
+  live(ms: number): void {
+    for (let left = ms; left > 0; left -= tickMs) {
+      this.clock.setTime(this.clock.nowMs + Math.min(left, tickMs));
+      this.update();
+    }
+  }
+
   monsterKilled(killer: Player, monsterId: number, sceneId: number): void {
     for (const feature of features) feature.killed?.(killer, monsterId, sceneId);
   }

@@ -39,7 +39,12 @@ export function addDialogButtons(box: Box, descriptions: readonly DialogButton[]
   const buttons = descriptions.map((description) => box.addChild(createDialogButton(description, dialog)));
   const shown = buttons.filter(({ visible }) => visible);
   // Their widths are those of their pictures.
-  const spread = (): void => spreadEvenly(box.width, shown);
+  const spread = (): void => {
+    spreadEvenly(box.width, shown);
+    // A price above one of them leaves them in line.
+    const height = Math.max(...shown.map((button) => button.height));
+    for (const button of shown) button.y = height - button.height;
+  };
   for (const button of shown) button.on(NodeEvent.RESIZE, dialog, spread);
   spread();
 }

@@ -40,6 +40,8 @@ export abstract class SceneLifecycle extends EventDispatcher {
   transferId = 0;
   paramId = 0;
 
+  /** The result is known: nobody begins again, and the dead have no choice. */
+  protected isOver = false;
   protected _paused = true;
   protected _isStartAi = false;
   private _stopped = false;
@@ -140,6 +142,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
 
   /** The fight is over; its scene stays. */
   stopAttack(): void {
+    this.isOver = true;
     this.isSend = false;
     this.actorTeam.enumAllActors((actor) => {
       if (!actor.died && actor.actorView?.displayed) actor.stopAi();
@@ -190,7 +193,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
   }
 
   onMainPlayerDead(_actor: Actor): void {
-    if (!this.sceneCfg?.reviveType?.length) return;
+    if (this.isOver || !this.sceneCfg?.reviveType?.length) return;
     gameGlobal.manager.fight.clearShowAllLayer();
     void openScreen('RebirthDlg', 'popup', {
       closeOnClick: false,

@@ -41,7 +41,7 @@ export class ArenaBattle extends ServerBattleScene {
   }
 
   openFightResult(message: pb.ChampionFightEndNtf): void {
-    this.endFight();
+    this.stopAttack();
     timers.once(resultDelayMs, this, this._showResultView, [message]);
   }
 

@@ -78,7 +78,7 @@ export class CityWarBattle extends RejoiningScene {
 
   /** The map of the city war opens over the battle, and leads out of it. */
   endFromServer(message: pb.MineEndNtf): void {
-    this.endFight();
+    this.stopAttack();
     this.stopMusic();
     const { cityWar } = gameGlobal.manager;
     if (isUnbuilt(cityWar)) {

@@ -54,12 +54,6 @@ export abstract class CopyScene extends BattleScene {
     this.actorTeam.mainActor?.startAi();
     super.addMainRoleOver();
   }
-
-  /** Nobody fights on, and nothing is reported. */
-  protected endFight(): void {
-    this.stopAttack();
-    this.fightActor?.stopAi();
-  }
 }
 
 /** What the panels over the battle hear of a boss that comes. */

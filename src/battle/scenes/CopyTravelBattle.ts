@@ -66,7 +66,7 @@ export class CopyTravelBattle extends ServerBattleScene {
     if (this.hasEnded) return;
     this.hasEnded = true;
     timers.clearAll(this);
-    this.endFight();
+    this.stopAttack();
     gameGlobal.manager.copyTravel.showAllRewardPanel = status;
     if (status) {
       gameGlobal.manager.player.me.updateData(goodsChanges);

@@ -52,7 +52,7 @@ export class EscortBattle extends ServerBattleScene {
   }
 
   openFightResult({ result, goodsChanges }: pb.EscortFightEndNtf): void {
-    this.endFight();
+    this.stopAttack();
     if (result === 1) {
       gameGlobal.manager.player.me.updateData(goodsChanges);
       const btns = [{ label: '确定', ...home }];

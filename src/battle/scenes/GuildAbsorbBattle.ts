@@ -69,7 +69,7 @@ export class GuildAbsorbBattle extends ServerBattleScene {
   }
 
   openFightResult({ winGuildId }: pb.GuildMergeFightEndNtf): void {
-    this.endFight();
+    this.stopAttack();
     const options = { params: [this.oldMyGuildId, winGuildId], closeOnClick: true };
     const opening = openIfBuilt('GuildAbsorbFightResultDlg', 'popup', options);
     void whenClosed(this, opening, () => gameGlobal.manager.fight.exitCopy());

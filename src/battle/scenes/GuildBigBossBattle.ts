@@ -95,7 +95,7 @@ export class GuildBigBossBattle extends RejoiningScene {
 
   openFightResult(message: pb.GuildBigBossEndRewardNtf): void {
     this._haveAward = true;
-    this.endFight();
+    this.stopAttack();
     this.stopMusic();
     void this.guildReward(message);
   }

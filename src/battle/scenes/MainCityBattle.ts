@@ -72,6 +72,7 @@ export class MainCityBattle extends BattleScene {
   /** End of a story fight. The scene goes on, and so do the reports. */
   openFightResult(message: pb.PersonalCopyFightEndNtf): void {
     this.stopAttack();
+    this.isOver = false;
     this.isSend = true;
     void this._showResultView(message);
     this.fightActor?.stopAi();

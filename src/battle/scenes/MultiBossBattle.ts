@@ -86,7 +86,7 @@ export class MultiBossBattle extends ServerBattleScene {
   // ---------------------------------------------------------------- result
 
   openFightResult(message: pb.MultiplayerBossFightEndNtf): void {
-    this.endFight();
+    this.stopAttack();
     const joined = rewardsOf([...message.dropItemsJoin, ...message.dropItemsTime]);
     showRewardThen(this, joined, () => this.showLastBlow(message));
   }

@@ -58,7 +58,7 @@ export class MultiCopyBattle extends CopyScene {
   updateStartTime(_message: pb.MultiplayerCopyStartTimeNtf): void {}
 
   openFightResult({ result, goodsChanges }: pb.MultiplayerCopyFightEndNtf): void {
-    this.endFight();
+    this.stopAttack();
     this.stopMusic();
     if (result === 1) {
       gameGlobal.manager.player.me.updateData(goodsChanges);

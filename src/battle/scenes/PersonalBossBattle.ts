@@ -76,7 +76,7 @@ export class PersonalBossBattle extends CopyScene {
 
   openFightResult(message: pb.PersonalBossEndNtf | pb.GuildPersonalBossEndNtf): void {
     this.resultData = message;
-    this.endFight();
+    this.stopAttack();
     this.showResultView();
   }
 

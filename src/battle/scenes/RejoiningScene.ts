@@ -10,7 +10,7 @@ export abstract class RejoiningScene extends ServerBattleScene {
 
   override executeAI(): void {
     super.executeAI();
-    if (this.isEnded) return;
+    if (this.isOver) return;
     const { mainActor } = this.actorTeam;
     if (!mainActor || mainActor.died) this._isAddRole = false;
     else if (!this._isAddRole && !this.stopped) this.addMainRoleOver();

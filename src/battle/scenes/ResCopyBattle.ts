@@ -90,7 +90,7 @@ export abstract class ResCopyBattle extends CopyScene {
   /** Nobody fights on; the time of the copy has come to its end. */
   protected endCopy(): void {
     for (const tick of [this._onCounter, this._updateTime]) timers.clear(this, tick);
-    this.endFight();
+    this.stopAttack();
     this._isStartAi = false;
   }
 

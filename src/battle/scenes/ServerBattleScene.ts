@@ -14,8 +14,6 @@ export abstract class ServerBattleScene extends BattleScene {
   override sameModel = true;
   protected readonly sceneObjs: pb.SceneObjInfo[] = [];
   protected _isChangeWatch = false;
-  /** The result is shown; nobody begins again. */
-  protected isEnded = false;
 
   constructor(
     sceneId: number,
@@ -52,7 +50,7 @@ export abstract class ServerBattleScene extends BattleScene {
 
   /** The actors of this client begin when the main role is here; watchers see the others from the first frame. */
   override executeAI(): void {
-    if (this.isEnded) return;
+    if (this.isOver) return;
     const { mainActor } = this.actorTeam;
     if (!this._isStartAi && (this._isWatch || mainActor)) {
       this.addMainRoleOver();
@@ -75,12 +73,6 @@ export abstract class ServerBattleScene extends BattleScene {
       mainActor.isStartUse = true;
     }
     super.addMainRoleOver();
-  }
-
-  /** Nobody fights on, and nothing is reported. */
-  protected endFight(): void {
-    this.isEnded = true;
-    this.stopAttack();
   }
 
   override changeWatch(isWatching: boolean, tells = true): void {

@@ -85,6 +85,14 @@ describe('The result of a battle', () => {
     expect(fight.exitCurrentBattle).not.toHaveBeenCalled();
   });
 
+  it('stays when the last blow lands after it', () => {
+    const battle = run(new PersonalBossBattle(1, 0));
+    Object.defineProperty(battle, 'sceneCfg', { value: { reviveType: [2] } });
+    battle.openFightResult(new pb.PersonalBossEndNtf());
+    battle.onMainPlayerDead(fakeActor(1));
+    expect(fight.clearShowAllLayer).not.toHaveBeenCalled();
+  });
+
   it('offers another try after a defeat', async () => {
     run(new PersonalBossBattle(4, 2)).openFightResult(new pb.PersonalBossEndNtf());
     await pass();

@@ -24,7 +24,7 @@ export function arena(scene: Scene, player: Player): SceneRules {
     },
     fallen(victim) {
       const result = victim instanceof PlayerActor ? lost : won;
-      const goodsChanges = result ? prize(player, [item.titleToken, 2], [item.militaryMerit, 20]) : undefined;
+      const goodsChanges = result ? player.give([item.titleToken, 2], [item.militaryMerit, 20]) : undefined;
       count(player, 'arenaFights');
       const { id, name, sex, lvl, combat } = enemy;
       player.push(
@@ -41,7 +41,7 @@ export function travelFight(scene: Scene, player: Player): SceneRules {
   return {
     fallen(victim) {
       const status = victim instanceof MonsterActor;
-      const goodsChanges = status ? prize(player, [item.realmPill, 5], [item.trigramSand, 5]) : undefined;
+      const goodsChanges = status ? player.give([item.realmPill, 5], [item.trigramSand, 5]) : undefined;
       player.push(new pb.TrigramsCopyEndNtf({ status, goodsChanges }));
     },
   };

@@ -4,7 +4,7 @@ import { findRow } from '../../tables/lookup';
 import type { Player, Stack } from '../player';
 import { type Actor, MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
-import { items, lost, prize, won } from './prize';
+import { items, lost, won } from './prize';
 import { type Ranked, rankInfos, rankingOf, rankingTicker } from './rankings';
 
 /** Bosses and places that many fight together. */
@@ -75,7 +75,7 @@ export function guildBoss(scene: Scene, { server }: Player): SceneRules {
       const ranking = rankingOf(victim, server);
       const ranks = rankInfos(ranking);
       for (const { player } of ranking) {
-        const goodsChanges = prize(player, [item.guildContribution, 300], [item.beastBlood, 2]);
+        const goodsChanges = player.give([item.guildContribution, 300], [item.beastBlood, 2]);
         player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
       }
       scene.broadcast(new pb.GuildBigBossEndNtf());
@@ -92,7 +92,7 @@ export function partyCopy(scene: Scene): SceneRules {
     if (isOver) return;
     isOver = true;
     for (const { player } of scene.players.values()) {
-      const goodsChanges = result ? prize(player, [item.starStone, 5], [item.partnerSoul, 1]) : undefined;
+      const goodsChanges = result ? player.give([item.starStone, 5], [item.partnerSoul, 1]) : undefined;
       player.push(new pb.MultiplayerCopyFightEndNtf({ result, goodsChanges }));
     }
   };

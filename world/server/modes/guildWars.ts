@@ -6,7 +6,6 @@ import type { Player } from '../player';
 import type { RobotActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { whereaboutsOf } from '../scene/whereabouts';
-import { prize } from './prize';
 import { addRobot, opponent } from './robots';
 
 /** Guild against guild. Until guilds have members of their own, robots defend the other side. */
@@ -93,7 +92,7 @@ export function castleSiege(scene: Scene, { server }: Player): SceneRules {
     () => {
       scene.broadcast(new pb.GuildFightEndNtf());
       for (const { player } of scene.players.values()) {
-        const goodsChanges = prize(player, [item.dragonCoin, 100], [item.guildContribution, 200]);
+        const goodsChanges = player.give([item.dragonCoin, 100], [item.guildContribution, 200]);
         player.push(new pb.GuildFightEndRewardNtf({ corvaskGuildId: ownGuild.guildId, goodsChanges }));
       }
     },

@@ -1,7 +1,7 @@
 import type { pb } from '#pb';
 import type { Player, Stack } from '../player';
 
-/** Goods that a result dialog shows. */
+/** For results that show these goods alone. The others show all that has come in, and would show them twice. */
 export function prize(player: Player, ...stacks: Stack[]): pb.Goods {
   const goods = player.give(...stacks);
   goods.showItems = goods.changes;

@@ -11,7 +11,6 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
-import { prize } from './prize';
 
 const numbersByKind = (text: string): Record<number, number> =>
   Object.fromEntries(text.split(';').map((pair) => pair.split(',').map(Number) as [number, number]));
@@ -118,7 +117,7 @@ function waveCopy(scene: Scene, player: Player): SceneRules {
     const worth = Math.ceil(player.level / 10);
     const won: Stack = [item.refineStone, 10 * worth * wave];
     winnings.set(player, won);
-    const goodsChanges = wave ? prize(player, won) : undefined;
+    const goodsChanges = wave ? player.give(won) : undefined;
     player.push(new pb.ResourceCopyFightEndNtf({ goodsChanges }));
   };
   return {

@@ -58,7 +58,8 @@ function copy(
     type,
     isfight: 1,
     bgm: music.copy,
-    reviveType: [revive.city],
+    // Most copies end with their player.
+    reviveType: [],
     offFunctions,
     ...more,
   };
@@ -83,7 +84,7 @@ const inPlace = { reviveType: [revive.city, revive.paid] };
 copy(copyScene.ladderTower, hall, '百炼塔', sceneType.tower);
 copy(copyScene.lostTower, hall, '迷妄之塔', sceneType.tower);
 copy(copyScene.growingRoad, hall, '问心台', sceneType.boss);
-copy(copyScene.arena, hall, '演武台', sceneType.arena, [], { bgm: music.arena, reviveType: [] });
+copy(copyScene.arena, hall, '演武台', sceneType.arena, [], { bgm: music.arena });
 copy(copyScene.trigrams, hall, '八卦阵', sceneType.boss);
 copy(
   copyScene.cityRaid,
