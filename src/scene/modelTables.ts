@@ -120,6 +120,7 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
     4014: [69, 119],
     4015: [57, 125],
     4016: [60, 119],
+    4017: [57, 125],
   },
   partner: {},
   pet: {
@@ -141,27 +142,8 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
 };
 
 const framesOfKind: Record<ModelKind, Record<string, Pair | undefined>> = {
-  monster: {
-    stand: [6, 6],
-    walk: [8, 11],
-    run: [8, 14],
-    attack: [8, 14],
-    skill: [8, 13],
-    onhit: [3, 10],
-    dead: [6, 10],
-    show: [8, 8],
-  },
-  roleSp: {
-    stand: [6, 6],
-    walk: [8, 11],
-    run: [8, 14],
-    attack: [8, 14],
-    skill: [8, 13],
-    onhit: [3, 10],
-    dead: [6, 10],
-    show: [8, 8],
-    jump: [6, 12],
-  },
+  monster: { stand: [6, 6], walk: [8, 11], run: [8, 14], attack: [8, 14], skill: [8, 13], onhit: [3, 10], dead: [6, 10], show: [8, 8] },
+  roleSp: { stand: [6, 6], walk: [8, 11], run: [8, 14], attack: [8, 14], skill: [8, 13], onhit: [3, 10], dead: [6, 10], show: [8, 8], jump: [6, 12] },
   hero: {},
   npc: { stand: [6, 6] },
   partner: {},

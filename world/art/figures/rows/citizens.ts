@@ -17,6 +17,16 @@ export const citizenFigures: Record<string, Figure> = {
     skirt: 0.5,
     weapon: 'spear',
   }),
+  传剑人·裴沧浪: citizen({
+    bulk: 1.05,
+    skin: '#dcae82',
+    hair: '#3a3631',
+    beard: '#6b645a',
+    cloth: '#31506b',
+    armour: '#5f7f99',
+    skirt: 0.8,
+    weapon: 'sword',
+  }),
   行商·金不换: citizen({
     bulk: 1.3,
     height: 0.96,
