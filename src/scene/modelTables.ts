@@ -142,8 +142,27 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
 };
 
 const framesOfKind: Record<ModelKind, Record<string, Pair | undefined>> = {
-  monster: { stand: [6, 6], walk: [8, 11], run: [8, 14], attack: [8, 14], skill: [8, 13], onhit: [3, 10], dead: [6, 10], show: [8, 8] },
-  roleSp: { stand: [6, 6], walk: [8, 11], run: [8, 14], attack: [8, 14], skill: [8, 13], onhit: [3, 10], dead: [6, 10], show: [8, 8], jump: [6, 12] },
+  monster: {
+    stand: [6, 6],
+    walk: [8, 11],
+    run: [8, 14],
+    attack: [8, 14],
+    skill: [8, 13],
+    onhit: [3, 10],
+    dead: [6, 10],
+    show: [8, 8],
+  },
+  roleSp: {
+    stand: [6, 6],
+    walk: [8, 11],
+    run: [8, 14],
+    attack: [8, 14],
+    skill: [8, 13],
+    onhit: [3, 10],
+    dead: [6, 10],
+    show: [8, 8],
+    jump: [6, 12],
+  },
   hero: {},
   npc: { stand: [6, 6] },
   partner: {},
