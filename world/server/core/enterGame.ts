@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { type LoginHandlers, Refusal } from '../handlers';
+import { positions } from '../items/positions';
 import { whereaboutsOf } from '../scene/whereabouts';
 import { serverCount, serverInfo } from './serverList';
 
@@ -21,13 +22,13 @@ export const enterGame: LoginHandlers = {
     player.session = session;
     session.player = player;
     const { userId, nickName, sex } = player;
-    // A client that comes back enters this scene at once.
+    // A client that comes back enters this scene at once, and learns here how far its equipment is refined.
     const lastSceneCopy = { sceneId: player.part(whereaboutsOf).lastOpenScene };
     return new pb.EnterGameAck({
       ts: clock.nowSeconds,
       reConnectToken: player.token,
       openServerTime: info.openTime,
-      user: { userid: userId, nickName, sex, lastSceneCopy },
+      user: { userid: userId, nickName, sex, lastSceneCopy, ...positions.login!(player) },
     });
   },
 
