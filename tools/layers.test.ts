@@ -5,8 +5,8 @@ import { imports as aliases } from '../package.json';
 
 /** The folders of `src/`, from the ground up: a file imports from its own folder and from those before it. */
 const layers = [
-  ...['engine', 'data', 'shell', 'net', 'base', 'core', 'scene', 'battle', 'hud'],
-  ...['items', 'growth', 'events', 'shop', 'modes', 'social', 'dev', 'game', 'scripts'],
+  ...['engine', 'data', 'shell', 'net', 'base', 'core', 'items', 'scene', 'battle', 'hud'],
+  ...['growth', 'events', 'shop', 'modes', 'social', 'dev', 'game', 'scripts'],
 ];
 /** What a file needs at run time; types may come from anywhere. */
 const importStatement = /^(?:import|export) (?!type )(?:[\w*{][^;']*? from )?'([^']+)';/gm;
