@@ -3,6 +3,7 @@ import { unbuiltManager } from '../core/unbuiltManager';
 import { GodBeastManger } from './beasts/GodBeastManger';
 import { GemManager } from './gems/GemManager';
 import { GrowEquipManager } from './growEquip/GrowEquipManager';
+import { PetManager } from './pets/PetManager';
 import { HierarchyManager } from './realm/HierarchyManager';
 import { ReincarnationManager } from './rebirth/ReincarnationManager';
 import { MedalManger } from './titles/MedalManger';
@@ -13,7 +14,7 @@ export const managers = {
   ring: named('RingManager', unbuiltManager()),
   medal: named('MedalManger', MedalManger),
   reincarnation: named('ReincarnationManager', ReincarnationManager),
-  pet: named('PetManager', unbuiltManager()),
+  pet: named('PetManager', PetManager),
   military: named('MilitaryRankManager', unbuiltManager()),
   gem: named('GemManager', GemManager),
   legendEquip: named('LegendEquipManager', unbuiltManager()),

@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import type { pb } from '#pb';
 import { systemTitle } from '../../tables/content/growth/titles';
+import { combatOf } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
@@ -35,6 +36,8 @@ it.each([
   { what: 'a title not active', name: 'MedalWearReq', request: { id: 1 } },
   { what: 'a beast still locked', name: 'GodBeastActiveReq', request: { beastId: 1 } },
   { what: 'a beast of another sky', name: 'GodBeastUnlockReq', request: { beastId: 5 } },
+  { what: 'a pet that nobody knows', name: 'PetStarUpReq', request: { id: 99 } },
+  { what: 'a pet not won over', name: 'PetEquipReq', request: { id: 1 } },
   { what: 'nothing to pay with', name: 'BloodLineageActiveReq', request: {} },
 ])('refuses $name with $what', ({ name, request }) => {
   const before = player.belongings;
@@ -93,4 +96,28 @@ it('asks for the level that a new life needs', () => {
   player.props.set(levelProp, 53);
   expect(ask('ReincarnationLevelUpReq')).toMatchObject({ level: 1 });
   expect(() => ask('ReincarnationLevelUpReq')).toThrow('54级');
+});
+
+it('lets a pet go beside the role, and adds what all stars give together', () => {
+  player.give([item.petFood, 1]);
+  expect(ask('PetStarUpReq', { id: 1 })).toMatchObject({ totalStar: 1, equipId: 0 });
+  ask('PetEquipReq', { id: 1 });
+  expect(displayOf(player)).toMatchObject({ petInfo: { petId: 1, petStar: 1, totalStar: 1 } });
+  player.give([item.petFood, 10_000]);
+  for (let star = 2; star <= 9; star++) ask('PetStarUpReq', { id: 1 });
+  const before = power(moduleId.pet);
+  ask('PetStarUpReq', { id: 2 });
+  expect(power(moduleId.pet) - before).toBeGreaterThan(combatOf(findRow('petStars', 201)!.properties!));
+  ask('PetStarUpReq', { id: 1 });
+  expect(() => ask('PetStarUpReq', { id: 1 })).toThrow('已达最高等级');
+});
+
+it('knows the rows of stars by pet and star only', () => {
+  const pets = [
+    { id: 1, star: 10 },
+    { id: 1, star: 101 },
+    { id: 99, star: 1 },
+  ];
+  const { data } = ask<pb.GetPetLevelTableAck>('GetPetLevelTableReq', { pets });
+  expect(data.map((row) => row !== '')).toEqual([true, false, false]);
 });

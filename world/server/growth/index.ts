@@ -3,6 +3,7 @@ import { beasts } from './beasts';
 import { bloodline } from './bloodline';
 import { growEquip } from './growEquip';
 import { partner } from './partner';
+import { pets } from './pets';
 import { realm } from './realm';
 import { rebirth } from './rebirth';
 import { skills } from './skills';
@@ -17,4 +18,5 @@ export const growth: readonly Feature[] = [
   rebirth,
   growEquip,
   partner,
+  pets,
 ];

@@ -146,6 +146,7 @@ export class PlayerActor extends Actor {
 export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
   const { userId, nickName, sex, avatar, level, serverId } = player;
   const realm = realmPlace(player);
+  const display = displayOf(player);
   return {
     userId,
     serverId,
@@ -156,7 +157,8 @@ export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
     hierarchyLvl: realm.level,
     reincarnationLevel: livesOf(player),
     avatar,
-    display: displayOf(player),
+    display,
+    petInfo: display.petInfo,
     skills: knownSkills(player),
   };
 }

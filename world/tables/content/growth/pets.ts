@@ -17,23 +17,29 @@ const names = [
   '墨点',
   '金尾',
 ];
-const topStar = 10;
+export const topPetStar = 10;
+export const petIds: readonly number[] = names.map((_, index) => index + 1);
+export const petStarId = (petId: number, star: number): number => 100 * petId + star;
+/** One fruit is enough for the first friend. */
+const fruitFor = (petId: number, star: number): number =>
+  petId === 1 && star === 1 ? 1 : (4 + petId) * star;
+
 const totalStars = [10, 25, 45, 70, 100];
 
 export const petTables: Tables = {
   pets: rowsFrom(1, names.length, (id) => ({ id, name: names[id - 1]!, displayId: 999 + id })),
   petStars: Object.fromEntries(
     names.flatMap((_, i) =>
-      Array.from({ length: topStar }, (_, s): [number, Row<'petStars'>] => {
+      Array.from({ length: topPetStar }, (_, s): [number, Row<'petStars'>] => {
         const [petId, petStar] = [i + 1, s + 1];
-        const id = 100 * petId + petStar;
+        const id = petStarId(petId, petStar);
         return [
           id,
           {
             id,
             petId,
             petStar,
-            starConsume: [[item.petFood, (4 + petId) * petStar]],
+            starConsume: [[item.petFood, fruitFor(petId, petStar)]],
             properties: powerAt(35 + 5 * petStar, 0.002 * petStar),
           },
         ];

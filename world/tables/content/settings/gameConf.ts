@@ -35,7 +35,7 @@ export const gameConf: GameConf = {
   randomPosCd: 10_000,
   recallCD: 10_000,
   petMove: 1, // of its owner's speed
-  petPickRange: '0,3;10,6;30,9',
+  petPickRange: '1,3;10,6;30,9',
   partnerAppear: 9, // effect
   partnerAutoReliveCD: 15,
   partnerSkillModePropertyAddition: 10_000,
