@@ -161,7 +161,9 @@ export class EquipMasterDlg extends BaseDialog {
     const place = this.listPlaces()[pos - 1];
     if (!place?.equipId) return;
     const { equipId, isCollected } = place;
-    const params = [equipId, this.setId, pos];
+    // A set may take one of several pieces for a place: what the bag holds comes first.
+    const held = gameGlobal.manager.equip.getCollectEquipItem(this.setId)?.[pos];
+    const params = [held ?? equipId, this.setId, pos];
     if (!isCollected) void openScreen('EquipActiveDlg', 'popup', { params, closeOnClick: true });
     else openItemTips(Data.getItem(equipId)!);
   }

@@ -68,13 +68,13 @@ export async function checkEquipCanStar(pos: number): Promise<boolean> {
 /** What the stars of a position add to a piece's properties, as texts; null without stars. */
 export async function getStarProps(properties: Amounts, pos: number): Promise<Record<number, string> | null> {
   const row = await getStarRow(pos, slotAt(pos)?.star ?? 0);
-  const rate = (row?.levelProperty ?? 0) / 100;
-  if (!rate) return null;
+  const percent = row?.levelProperty ?? 0;
+  if (!percent) return null;
   const texts: Record<number, string> = {};
   for (const id of mergeProperties(Object.keys(properties).map(Number))) {
     const ends = rangeOf(id);
     if (id === attackSpeed || ends.some((end) => properties[end] === undefined)) continue;
-    texts[id] = ends.map((end) => formatProp(end, Math.floor(properties[end]! * rate))).join('-');
+    texts[id] = ends.map((end) => formatProp(end, Math.floor((properties[end]! * percent) / 100))).join('-');
   }
   return texts;
 }

@@ -133,6 +133,8 @@ export class BaseIcon extends View {
 }
 
 function showAnimation(animation: AniView, skin: string): void {
+  // Icons are drawn again with each change of the bag: what runs already goes on.
+  if (skin && animation.visible && animation.skin === skin) return;
   animation.visible = skin !== '';
   animation.skin = skin;
   if (skin) animation.play();

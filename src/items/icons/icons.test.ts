@@ -51,6 +51,11 @@ it.each<{ what: string; data: () => IconData | null; tips: unknown[] }>([
   { what: 'a gem as such', data: () => Data.getItem(11), tips: ['EquipGemTipsDlg', 0] },
   { what: 'a rune', data: () => Data.getItem(121), tips: ['ZodiacsEquipTipsDlg'] },
   {
+    what: 'a rune that is proposed',
+    data: () => BagItem.create({ index: 121, count: 1 }),
+    tips: ['ZodiacsEquipTipsDlg', { idx: 121 }],
+  },
+  {
     what: 'an inherited piece as such',
     data: () => Data.getItem(122),
     tips: ['InheritTipsDlg', [{ index: 122 }], true],

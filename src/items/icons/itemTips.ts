@@ -5,6 +5,7 @@ import { EquipItem, mainRoleOwner } from '../../core/player/collections/EquipIte
 import { GemItem } from '../../core/player/collections/GemItem';
 import { InheritItem } from '../../core/player/collections/InheritItem';
 import { ItemBase } from '../../core/player/collections/ItemBase';
+import { ZodiacItem } from '../../core/player/collections/ZodiacItem';
 import { EquipTipsMode, GemTipsMode } from '../../shell/constants/itemKinds';
 import type { ViewName } from '../../shell/ViewName';
 
@@ -26,24 +27,24 @@ export function chooseTips(data: IconData, showCount: boolean): Tips {
     return ['EquipCompareTipsDlg', { curEquip: null, compareEquip: data, mode, equipPos: 0 }];
   }
   if (data instanceof GemItem) return ['EquipGemTipsDlg', GemTipsMode.NORMAL, data];
+  const row = itemRowOf(data);
   switch (data.bagTag) {
     case bagTag.equipment: {
       const mode = EquipTipsMode.VIEWMODE;
       return [
         'EquipCompareTipsDlg',
-        { curEquip: null, compareEquip: null, mode, equipPos: 0, viewData: data },
+        { curEquip: null, compareEquip: null, mode, equipPos: 0, viewData: row },
       ];
     }
     case bagTag.zodiac:
-      return ['ZodiacsEquipTipsDlg', data];
+      return ['ZodiacsEquipTipsDlg', data instanceof ZodiacItem ? data : row];
     case bagTag.gift:
       return itemTips;
     case bagTag.inherited:
-      return ['InheritTipsDlg', [data instanceof InheritItem ? data : pieceOf(itemRowOf(data).idx)], true];
+      return ['InheritTipsDlg', [data instanceof InheritItem ? data : pieceOf(row.idx)], true];
   }
-  const { type } = itemRowOf(data);
-  if (type === gemType) return ['EquipGemTipsDlg', GemTipsMode.ITEM, data];
-  if (redPacketTypes.includes(type) && data instanceof ItemBase) return ['RedPacketDlg', data];
+  if (row.type === gemType) return ['EquipGemTipsDlg', GemTipsMode.ITEM, row];
+  if (redPacketTypes.includes(row.type) && data instanceof ItemBase) return ['RedPacketDlg', data];
   return itemTips;
 }
 

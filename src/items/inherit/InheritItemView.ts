@@ -22,7 +22,8 @@ export class InheritItemView extends View {
   }
 
   protected override onCreate(): void {
-    this.mouseEnabled = this.showTips;
+    // Without tips the taps belong to whoever shows the place.
+    this.imgBg.mouseEnabled = this.showTips;
   }
 
   protected onImgBgClick(): void {

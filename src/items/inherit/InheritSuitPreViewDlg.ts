@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Label, timers } from '#engine';
+import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
 import type { ActorSkillView } from '../../scene/actor/ActorSkillView';
@@ -56,11 +56,7 @@ export class InheritSuitPreViewDlg extends BaseDialog {
 
   private performNext(): void {
     const skill = this.skills[this.next++ % this.skills.length];
-    if (skill) this.viewSkill.playSkill(skill, () => timers.once(pauseMs, this, this.performNext));
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    timers.clear(this, this.performNext);
-    super.destroy(destroyChildren);
+    // Closing ends the motion as well: the dialog's own timer then begins no other one.
+    if (skill) this.viewSkill.playSkill(skill, () => this.timerOnce(pauseMs, this.performNext));
   }
 }

@@ -46,8 +46,11 @@ export class EquipItemView extends View {
     this.equipPos = pos;
     this.viewIcon.showItemInfo = false;
     const piece = this.equipItem;
+    const emptySkin = SkinPath.getEquipPosBgSkin(equipPosToPart[pos]!);
+    // Setting it anew would fetch the picture once more, and the place would blink.
+    if (!piece && this.viewIcon.imgIcon.skin === emptySkin) return;
     this.setEquip(piece);
-    if (!piece) this.viewIcon.imgIcon.skin = SkinPath.getEquipPosBgSkin(equipPosToPart[pos]!);
+    if (!piece) this.viewIcon.imgIcon.skin = emptySkin;
   }
 
   setEquip(piece: EquipItem | null | undefined): void {
