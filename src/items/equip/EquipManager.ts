@@ -39,13 +39,13 @@ export class EquipManager extends BaseManager {
     return openTypeKey.equipCollection;
   }
   reqData(): Promise<void> {
-    this.washing.forget();
     return this.reqCollectEquipLoad();
   }
 
   /** An answer may have gone with the connection: how far the positions are improved stands in the player's record. */
   override onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
     super.onNetReconnected();
+    this.washing.forget();
     for (const hammer of user?.ownerHammers ?? []) gameGlobal.manager.player.me.updateOwnerHammer(hammer);
     eventBus.event(GameEvent.EQUIP_HAMMER_CHANGED);
   }

@@ -51,7 +51,7 @@ export class EquipWashView extends View {
 
   protected override initialize(): void {
     super.initialize();
-    this._modelEvents = [GameEvent.ITEM_CHANGED];
+    this._modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED];
   }
 
   protected override onCreate(): void {
@@ -73,7 +73,7 @@ export class EquipWashView extends View {
     this.viewEquip.data = equipItem;
     this.showOwn({}, []);
     this.updateView(false);
-    if (equipItem.isWashable) this.loadState(equipItem).catch((error) => ui.reportFailure(error));
+    if (equipItem.isWashable) this.load(equipItem);
   }
 
   protected async onBtnWashClick(): Promise<void> {
@@ -110,6 +110,14 @@ export class EquipWashView extends View {
 
   protected onItemChanged(): void {
     this.callLater(this.updateBadges);
+  }
+  /** Also after a lost connection: a result may wait whose answer never came. */
+  protected onEquipHammerChanged(): void {
+    if (this.curEquip?.isWashable) this.load(this.curEquip);
+  }
+
+  private load(piece: EquipItem): void {
+    this.loadState(piece).catch((error) => ui.reportFailure(error));
   }
 
   private async loadState(piece: EquipItem): Promise<void> {

@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import type { Box, Label } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
@@ -17,7 +17,8 @@ export class GemSlotCellView extends CellView {
   declare viewIcon: BaseIcon;
   declare lblLevel: Label;
   declare btnSwitch: Button;
-  declare imgAdd: ImageView;
+  /** Covers the whole cell of an empty slot. */
+  declare boxAdd: Box;
   declare aniSelect: ImageView;
   declare aniInlaid: AniView;
 
@@ -28,7 +29,7 @@ export class GemSlotCellView extends CellView {
     this.viewIcon.showItemInfo = isSelected;
     this.lblLevel.text = gem ? `Lv.${level}` : '';
     this.btnSwitch.visible = gem !== undefined;
-    this.imgAdd.visible = !gem;
+    this.boxAdd.visible = !gem;
     this.aniSelect.visible = isSelected;
   }
 }

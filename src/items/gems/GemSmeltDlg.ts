@@ -81,7 +81,7 @@ export class GemSmeltDlg extends BaseDialog {
 
   protected async onBtnSmeltClick(): Promise<void> {
     const Ids = [...this.selected].map(({ id }) => id);
-    if (Ids.length > 0) await claim(new pb.GemSmeltReq({ Ids }), { show: 'dialog' });
+    if (Ids.length > 0) await claim(new pb.GemSmeltReq({ Ids }), { show: 'lines' });
   }
 
   protected onGemChanged(): void {

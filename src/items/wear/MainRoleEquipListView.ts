@@ -16,6 +16,7 @@ export class MainRoleEquipListView extends EquipTopList {
       slot.isView = viewOnly;
       slot.viewEquipItem = worn ? EquipItem.create(worn) : null;
       slot.setDataByEquipPos(pos);
+      if (viewOnly) slot.badge = false;
     }
   }
 }
