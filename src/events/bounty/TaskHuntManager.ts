@@ -69,10 +69,11 @@ export class TaskHuntManager extends BaseManager {
     this.detail = state;
     eventBus.event(GameEvent.UPDATE_TASK_HUNT);
     if (!this.task) return;
+    const hadTargets = this.monsterTargets.length > 0;
     this.monsterTargets = state.status === HuntStatus.HUNTING ? this.task.monster : [];
-    if (state.status !== HuntStatus.REACHED) return;
-    callLater(this, this.announceNpcMark);
-    currentBattle()?.clearAllMonsterMask();
+    const hasTargets = this.monsterTargets.length > 0;
+    if (hasTargets !== hadTargets) markMonsters(hasTargets);
+    if (state.status === HuntStatus.REACHED) callLater(this, this.announceNpcMark);
   }
 
   private announceNpcMark(): void {
@@ -84,6 +85,13 @@ export class TaskHuntManager extends BaseManager {
     if (!detail || detail.finishCount >= DAILY_COUNT) return NpcMarkState.NONE;
     return detail.status === HuntStatus.REACHED ? NpcMarkState.FINISH : NpcMarkState.ACCEPT;
   }
+}
+
+/** Those that come later look for their mark themselves. */
+function markMonsters(areHunted: boolean): void {
+  const battle = currentBattle();
+  if (areHunted) battle?.actorTeam.enumMonsters((monster) => monster.initTaskHuntMark());
+  else battle?.clearAllMonsterMask();
 }
 
 function readRow(text: string): Data.MonsterOfferReward | null {

@@ -60,8 +60,11 @@ export class DailyTaskManager extends BaseManager {
 
   processDailyTaskNtf(points: number, finishedIds: readonly number[]): void {
     this.nCurActive = points;
-    for (const task of this.tasks)
-      if (finishedIds.includes(task.id)) task.finalRewardStatus = AwardStatus.claimable;
+    for (const task of this.tasks) {
+      if (!finishedIds.includes(task.id)) continue;
+      task.finalRewardStatus = AwardStatus.claimable;
+      task.process = Math.max(task.process, task.freeProcess);
+    }
     this.openBoxes();
   }
 

@@ -7,9 +7,11 @@ import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import type { Feature } from '../feature';
+import { fameOf } from '../growth/titles';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { vipPrivilege } from '../shop/privileges';
+import { cardPrivilege } from '../shop/monthCards';
+import { privilege, vipPrivilege } from '../shop/privileges';
 import { unfinishedTasksOf } from './dailyTasks';
 
 const cultivation = 1;
@@ -45,7 +47,7 @@ export const away: Feature = {
         findTimes: times,
         offlineSeconds: days * daySeconds,
         offlineRewards: listed(runRewards(player, findType)),
-        offlineStatic: {},
+        offlineStatic: bonusOf(player),
       }));
       const cultivated = {
         findType: cultivation,
@@ -102,14 +104,24 @@ const levelOfModule = (id: number): number => findRow('moduleOpens', id)?.condit
 
 const listed = (stacks: readonly Stack[]) => stacks.map(([id, num]) => ({ id, num }));
 
+/** In percent, on top of what a missed run is worth. */
+function bonusOf(player: Player) {
+  const { killExperience: key } = privilege;
+  return {
+    titleAddPercent: fameOf(player),
+    vipAddPercent: (vipPrivilege(player, key) + cardPrivilege(player, key)) / 100,
+  };
+}
+
 function runRewards(player: Player, id: number): Stack[] {
   const system = systems.find((it) => it.id === id);
   const { times = 0 } = player.part(awayOf).missed.get(id) ?? {};
   if (!system || times === 0) return [];
-  const kills = system.kills * times;
+  const { titleAddPercent, vipAddPercent } = bonusOf(player);
+  const kills = system.kills * times * (1 + (titleAddPercent + vipAddPercent) / 100);
   return [
-    [item.experience, killExperience(player.level) * kills],
-    [item.gold, killGold(player.level) * kills],
+    [item.experience, Math.round(killExperience(player.level) * kills)],
+    [item.gold, Math.round(killGold(player.level) * kills)],
   ];
 }
 

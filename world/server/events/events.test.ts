@@ -2,9 +2,11 @@ import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { npc } from '../../tables/content/city';
+import { killGold } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Player } from '../player';
+import { makeMaster } from '../presets';
 import { TestClient } from '../testClient';
 import { count } from './deeds';
 
@@ -41,6 +43,8 @@ it('pays each daily task and each box once a day, and begins anew at five', asyn
   await expect(ask(new pb.DailyTaskPickupBoxReq({ id: 1 }))).rejects.toThrow('活跃度不足');
   count(player, 'personalBosses', 3);
   await pickUp(3);
+  await ask(new pb.StoreBuyGoodsReq({ id: 1101, count: 1 }));
+  await pickUp(10);
   const { boxes } = await ask(new pb.DailyTaskPickupBoxReq({ id: 1 }));
   expect(boxes.map(({ status }) => status)).toEqual([1, 0, 0, 0, 0]);
   await expect(ask(new pb.DailyTaskPickupBoxReq({ id: 1 }))).rejects.toThrow();
@@ -92,6 +96,18 @@ describe('who was away', () => {
     expect(await harvest()).toEqual([720 * 40, 720 * 30]);
     await ask(new pb.OfflineSystemAwardReq({ getType: 1 }));
     expect(await harvest()).toEqual([]);
+  });
+
+  it('is paid once for what he missed, and better when he has a name', async () => {
+    makeMaster(player);
+    const { offlineUserInfo } = await ask(new pb.LoadOfflineSystemReq());
+    const arena = offlineUserInfo.find(({ findType }) => findType === 5)!;
+    const { titleAddPercent, vipAddPercent } = arena.offlineStatic!;
+    expect([titleAddPercent, vipAddPercent > 0]).toEqual([4, true]);
+    const kills = 20 * arena.findTimes * (1 + (titleAddPercent + vipAddPercent) / 100);
+    expect(arena.offlineRewards[1]!.num).toBe(Math.round(killGold(player.level) * kills));
+    await ask(new pb.OfflineSystemAwardReq({ getType: 5 }));
+    await expect(ask(new pb.OfflineSystemAwardReq({ getType: 5 }))).rejects.toThrow('暂无');
   });
 });
 

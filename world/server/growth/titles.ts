@@ -29,6 +29,9 @@ function unitOf(player: Player, id: number): pb.MedalUnit {
   return new pb.MedalUnit({ id, level, expireAt: level ? player.part(titlesOf).endsAt[id] : 0 });
 }
 
+/** Who has a name in the world is paid better for what he missed. */
+export const fameOf = (player: Player): number => levelOf(player, systemTitle);
+
 const wornBy = (player: Player): number => {
   const { worn } = player.part(titlesOf);
   return levelOf(player, worn) ? worn : 0;

@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { idsOf, rowText } from '../../tables/build';
 import { findRow, itemRow } from '../../tables/lookup';
 import type { Requirement, Row } from '../../tables/rows';
+import { count as countDeed } from '../events/deeds';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -74,6 +75,7 @@ export const stores: Feature = {
       });
       const bought = purchases(player, row);
       bought.set(id, (bought.get(id) ?? 0) + count);
+      countDeed(player, 'purchases');
       return new pb.StoreBuyGoodsAck({ goodsChanges });
     },
 
