@@ -27,9 +27,20 @@ export class ModalMask extends UIComponent {
     if (options.noMask) return;
     this.background = this.addChild(new Box());
     this.background.mouseEnabled = (options.modalize ?? true) || this.closeOnClick;
+    this.background.alpha = this.darkness;
     this.draw();
     this.on(NodeEvent.RESIZE, this, this.draw);
     this.on(NodeEvent.DISPLAY, this, this.draw);
+  }
+
+  /** How much it darkens what lies below, if no mask above does so already. */
+  get darkness(): number {
+    return this.background ? (this.options.bgAlpha ?? UIConst.popupBgAlpha) : 0;
+  }
+
+  /** A mask above is as dark: this one only takes clicks. */
+  set isCovered(covered: boolean) {
+    if (this.background) this.background.alpha = covered ? 0 : this.darkness;
   }
 
   get heldView(): DisplayNode | null {
@@ -62,7 +73,6 @@ export class ModalMask extends UIComponent {
     background.x = origin.x;
     background.y = origin.y;
     background.size(stage.width, stage.height);
-    background.alpha = this.options.bgAlpha ?? UIConst.popupBgAlpha;
     background.graphics
       .clear()
       .rect(0, 0, stage.width, stage.height, this.options.bgColor ?? UIConst.popupBgColor);

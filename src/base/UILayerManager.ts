@@ -140,12 +140,14 @@ export class UILayerManager {
     const top = container.numChildren - 1;
     if (typeof zorder === 'number' && zorder < top) container.setChildIndex(item, zorder);
     const [topView, ...below] = this.listViews(container);
-    if (!isFullScreen(topView)) return;
-    for (const view of below) {
-      if (view.__auto_hidden__) break;
-      view.__auto_hidden__ = true;
-      setShown(view, false);
+    if (isFullScreen(topView)) {
+      for (const view of below) {
+        if (view.__auto_hidden__) break;
+        view.__auto_hidden__ = true;
+        setShown(view, false);
+      }
     }
+    this.darkenOnce();
   }
 
   private removeFromContainer(view: DisplayNode): void {
@@ -164,6 +166,20 @@ export class UILayerManager {
         setShown(other, true);
       }
       if (isFullScreen(other)) break;
+    }
+    this.darkenOnce();
+  }
+
+  /** However many pop-ups lie over each other, only the topmost mask is seen. */
+  private darkenOnce(): void {
+    let darkest = 0;
+    for (const layer of this.layers.toReversed()) {
+      for (let index = layer.numChildren - 1; index >= 0; index--) {
+        const mask = layer.getChildAt(index);
+        if (!(mask instanceof ModalMask) || !mask.visible) continue;
+        mask.isCovered = mask.darkness <= darkest;
+        darkest = Math.max(darkest, mask.darkness);
+      }
     }
   }
 

@@ -15,6 +15,7 @@ import { dialog, label } from './layout';
 import { ModalMask } from './ModalMask';
 import { registerViewClass } from './registerViewClass';
 import { click, pass } from './testing';
+import { UIConst } from './UIConst';
 import { UIFacade } from './UIFacade';
 import { UILayerManager } from './UILayerManager';
 import { View } from './View';
@@ -266,6 +267,17 @@ describe('the mask behind a dialog', () => {
   ])('is there when layer $layer or $options ask for it', async ({ layer, options, masked }) => {
     const dialog = await open(ui.show(PanelDlg, options, layer));
     expect(maskOf(dialog) !== null).toBe(masked);
+  });
+
+  it('darkens the screen once, however many lie over each other', async () => {
+    const dialogs: PanelDlg[] = [];
+    for (const layer of [LayerId.popup, LayerId.popup, LayerId.system])
+      dialogs.push(await open(ui.show(PanelDlg, {}, layer)));
+    const shades = () =>
+      dialogs.flatMap((dialog) => (maskOf(dialog)?.getChildAt(0) as UIComponent)?.alpha ?? []);
+    expect(shades()).toEqual([0, 0, UIConst.popupBgAlpha]);
+    dialogs.pop()!.close();
+    expect(shades()).toEqual([0, UIConst.popupBgAlpha]);
   });
 
   it('closes the dialog on a click, but not during the opening effect', async () => {

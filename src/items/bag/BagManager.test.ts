@@ -17,6 +17,33 @@ const row = (idx: number, bagTag: number, count: number, type = 3) =>
   [idx, `物${idx}`, '', '', 1, 1, type, bagTag, count] as unknown[];
 const [sword, stone, gold, single, rune, otherRune] = [1, 2, 16, 3, 121, 122];
 
+/** The first holds two single pieces each. */
+const [chest, purse] = [401, 402];
+const gifts: Record<number, unknown[]> = {
+  [chest]: [
+    chest,
+    [],
+    [],
+    [],
+    0,
+    [
+      [single, 2],
+      [stone, 5],
+    ],
+  ],
+  [purse]: [
+    purse,
+    [],
+    [],
+    [],
+    0,
+    [
+      [gold, 100],
+      [stone, 5],
+    ],
+  ],
+};
+
 let bag: BagManager;
 let me: {
   items: ItemCollection;
@@ -39,7 +66,7 @@ beforeEach(() => {
         [otherRune]: row(otherRune, 9, 1, 121),
       },
     },
-    { asyncDataGetter: async () => [] },
+    { asyncDataGetter: async (_table, ids) => (ids as number[]).map((id) => gifts[id] ?? '') },
   );
   bag = new BagManager();
   me = {
@@ -107,6 +134,16 @@ it('tells once a frame when it becomes full, with the number that others then re
     bag.isCanPutToBag([]),
   ]).toEqual([true, true]);
   expect(bag.isCanPutToBag([{ key: single, value: 2 }])).toBe(false);
+});
+
+it.each([
+  { rule: 'as many gifts as their pieces find room', gift: chest, taken: 11, count: 4 },
+  { rule: 'no gift without room for its pieces', gift: chest, taken: 19, count: 0 },
+  { rule: 'all gifts without pieces', gift: purse, taken: 19, count: 500 },
+])('opens $rule', async ({ gift, taken, count }) => {
+  me.equips.updateData(Array.from({ length: taken }, (_, id) => new pb.Equip({ id: id + 1, index: sword })));
+  bag.bagCapacity = 20;
+  expect(await bag.getOpenableCount(gift, 500)).toBe(count);
 });
 
 it('takes rows of new items from the server, but no damaged ones', () => {

@@ -79,6 +79,15 @@ export class BagManager {
     return false;
   }
 
+  /** How many of a gift can be opened: pieces in it take a cell each. Tells the player when there is no room. */
+  async getOpenableCount(giftId: number, count: number): Promise<number> {
+    const contents = (await Data.getGiftAsync(giftId).catch(() => null))?.basicAwards ?? [];
+    const pieces = contents.filter(({ key }) => Data.getItem(key)?.count === 0);
+    const cells = pieces.reduce((sum, { key, value }) => sum + this.getNeedBagGrid(key, value), 0);
+    if (cells === 0) return count;
+    return this.isCanPutToBag(pieces) ? Math.min(count, Math.floor(this.getLeftCount() / cells)) : 0;
+  }
+
   /** Leaves room for what a sweep may bring. */
   checkBagCountLimit(count = Number(gameConf.sweepbagcount)): boolean {
     return this.getLeftCount() + count <= this.capacity * Number(gameConf.fullPackageRatio);

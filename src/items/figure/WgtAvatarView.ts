@@ -65,7 +65,7 @@ export class WgtAvatarView extends View {
 
   clear(): void {
     this.rankText.skin = this.aniTitle.skin = '';
-    this.lblName.text = this.lblGuildName.text = '';
+    this.lblName.text = this.lblGuildName.text = this.lblFightScore.text = '';
     this.boxAvatar.visible = this.aniTitle.visible = this.imgFightScore.visible = false;
     this.imgShadow.visible = true;
   }

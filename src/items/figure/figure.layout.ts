@@ -30,7 +30,7 @@ export default {
       width,
       height: 26,
     }),
-    box({ centerX: 0, y: 312, width, height: 48 }, [
+    box({ centerX: 0, y: 4, width, height: 48 }, [
       image({ var: 'imgFightScore', width, height: 48, visible: false }),
       label({
         var: 'lblFightScore',

@@ -8,8 +8,8 @@ export class ItemIconView extends CellView {
 
   setData(itemId: number, count: number, showCount = true, showName = false): void {
     this.viewitem.showItem(itemId);
-    Object.assign(this.viewitem, { showCount, showName });
-    if (count) this.viewitem.count = count;
+    // Also none: the cell may have shown another item before.
+    Object.assign(this.viewitem, { showCount, showName, count });
   }
 
   override updateData(item: Amount): void {

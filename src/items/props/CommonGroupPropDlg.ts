@@ -1,6 +1,6 @@
 import { BaseDialog } from '../../base/BaseDialog';
 import type { RichList } from '../../base/component/RichList';
-import { listProps } from './CommonPropDlg';
+import { fitHeight, listProps } from './CommonPropDlg';
 import type { PropGroup } from './GroupPropCellView';
 import type { Amounts } from './propTexts';
 
@@ -16,6 +16,9 @@ export class CommonGroupPropDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.lstProps.data = this.groups;
+    const { lstProps } = this;
+    lstProps.data = this.groups;
+    lstProps.validateDisplayListNow();
+    fitHeight(this, lstProps, lstProps.contentHeight);
   }
 }

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import type { Label } from '#engine';
+import type { Label, UIComponent } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { type Amounts, describeProps, type PropLine } from './propTexts';
@@ -18,6 +18,15 @@ export function fillPropRow({ lblName, lblValue }: PropRow, { name, value }: Pro
   lblValue.text = value;
 }
 
+const leastHeight = 160;
+
+/** A dialog around a short list is no higher than it has to be. */
+export function fitHeight(dialog: BaseDialog, list: UIComponent, contentHeight: number): void {
+  const height = Math.min(list.height, Math.max(leastHeight, contentHeight));
+  dialog.height -= list.height - height;
+  list.height = height;
+}
+
 /** What a set of properties amounts to. */
 export class CommonPropDlg extends BaseDialog {
   declare lstProps: List;
@@ -27,7 +36,9 @@ export class CommonPropDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.lstProps.data = listProps(this.properties);
+    const rows = listProps(this.properties);
+    fitHeight(this, this.lstProps, rows.length * this.lstProps.cellHeight);
+    this.lstProps.data = rows;
   }
 
   protected onLstPropsRender(row: PropRow, index: number): void {

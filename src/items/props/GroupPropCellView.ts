@@ -19,8 +19,9 @@ export class GroupPropCellView extends CellView {
 
   setData(title: string, rows: readonly PropLine[]): void {
     const { lblTitle, lstProperty } = this;
+    const columns = lstProperty.repeatX || 1;
     lblTitle.text = title;
-    lstProperty.height = Math.ceil(rows.length / lstProperty.repeatX) * lstProperty.cellHeight;
+    lstProperty.height = Math.ceil(rows.length / columns) * lstProperty.cellHeight;
     lstProperty.data = [...rows];
     this.height = lstProperty.y + lstProperty.height;
   }

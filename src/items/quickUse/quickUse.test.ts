@@ -89,7 +89,7 @@ beforeEach(() => {
     quickUse,
     player: { me },
     equip: { reqEquipChange, getEmptyPosByType: (part: number) => part },
-    bag: { reqGiftUse },
+    bag: { reqGiftUse, getOpenableCount: async (_gift: number, count: number) => count },
     mOpen: { checkModuleOpenByID: () => true },
   });
   Object.assign(gameGlobal, { me });

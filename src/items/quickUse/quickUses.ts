@@ -109,7 +109,7 @@ export const quickUses: Readonly<Record<number, QuickUse>> = {
     caption: '开启(%s)',
     async use({ itemData: { itemId, bagTag } }) {
       const { bag } = gameGlobal.manager;
-      const count = getOwnedCount(itemId);
+      const count = await bag.getOpenableCount(itemId, getOwnedCount(itemId));
       if (count === 0) return true;
       if (!(await bag.reqGiftUse(itemId, count))) return false;
       if (bag.isCheckBagGift({ bagTag }) && bag.getGiftPackageOpenItems(itemId).length)

@@ -71,9 +71,12 @@ export class ItemTipsDlg extends BaseDialog {
   }
 
   protected async onBtnOKClick(): Promise<void> {
-    const { itemConfig, bagType, count } = this.item as BagItem;
-    if (bagType !== giftTag || count <= 1) return this.use(1);
-    const param = { data: itemConfig, isShowDsc: true, maxBuyNum: count };
+    const { itemConfig, itemId, bagType, count } = this.item as BagItem;
+    if (bagType !== giftTag) return this.use(1);
+    const most = await gameGlobal.manager.bag.getOpenableCount(itemId, count);
+    if (this.destroyed || most === 0) return;
+    if (count <= 1) return this.use(1);
+    const param = { data: itemConfig, isShowDsc: true, maxBuyNum: most };
     const dialog = await openScreen('BagUseItemDlg', 'popup', { params: [param], closeOnClick: true });
     const { result, data } = (await dialog?.wait<number>()) ?? {};
     if (result === confirmed && data && !this.destroyed) await this.use(data);

@@ -15,7 +15,7 @@ const blockWidth = 352;
 const sectionWidth = 340;
 const frame = picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true });
 const itemTipsWidth = 480;
-const switchWidth = 640;
+const switchWidth = 704;
 
 /** Beside an icon of 96 points that stands at 20, 24. */
 const headLine = (name: string, y: number, width: number, style: object): Part =>
@@ -130,19 +130,19 @@ export default {
     smallButton({ var: 'btnGo', label: '前往', right: 8, centerY: 0 }),
   ]),
 
-  EquipSwitchDlg: dialog({ width: switchWidth, height: 704 }, [
+  EquipSwitchDlg: dialog({ width: switchWidth, height: 608 }, [
     popPanel({ width: switchWidth, title: '更换装备' }),
     list({
       var: 'lstEquip',
       cell: 'EquipSwitchCellView',
       on: 'cellClick',
       vScrollBarSkin: '',
-      spaceX: 16,
+      spaceX: 8,
       spaceY: 16,
-      x: 48,
+      x: 44,
       y: 112,
-      width: 544,
-      height: 552,
+      width: 616,
+      height: 440,
     }),
   ]),
   EquipSwitchCellView: view({ width: 96, height: 96 }, [

@@ -1,4 +1,4 @@
-import { Tween, timers } from '#engine';
+import { NodeEvent, Tween, timers } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
@@ -46,9 +46,11 @@ export class CommonEffectView extends View {
     if (!banner || this.destroyed) return;
     this.place(banner);
     const hasWords = banner.animateType !== ownAnimation;
+    if (hasWords) await loadPicture(this.imgEffect, banner.str);
+    if (this.playing !== banner || this.destroyed) return;
     await Promise.all([
       playOnce(this.viewEffect, hasWords ? usualAnimation : banner.str),
-      hasWords && this.showWords(banner.str),
+      hasWords && this.showWords(),
     ]);
     if (this.playing !== banner || this.destroyed) return;
     this.hide();
@@ -63,9 +65,9 @@ export class CommonEffectView extends View {
     else this.centerY = centerY;
   }
 
-  private showWords(skin: string): Promise<void> {
+  private showWords(): Promise<void> {
     const { imgEffect } = this;
-    Object.assign(imgEffect, { skin, visible: true, alpha: 1, scaleX: 0.2, scaleY: 0.2 });
+    Object.assign(imgEffect, { visible: true, alpha: 1, scaleX: 0.2, scaleY: 0.2 });
     Tween.to<ImageView>(imgEffect, { scaleX: 1, scaleY: 1 }, growMs, { replace: true });
     Tween.to<ImageView>(imgEffect, { alpha: 0 }, fadeMs, { delayMs: growMs * 2 });
     return new Promise((resolve) => timers.once(growMs * 2 + fadeMs, {}, resolve));
@@ -75,4 +77,14 @@ export class CommonEffectView extends View {
     this.viewEffect.stop();
     this.viewEffect.visible = this.imgEffect.visible = false;
   }
+}
+
+/** Before it is there, its time does not begin to run. */
+function loadPicture(image: ImageView, skin: string): Promise<void> {
+  image.skin = '';
+  image.skin = skin;
+  if (image.source) return Promise.resolve();
+  return new Promise((resolve) => {
+    for (const end of [NodeEvent.LOADED, NodeEvent.ERROR]) image.once(end, null, () => resolve());
+  });
 }

@@ -47,7 +47,8 @@ export const use: Feature = {
       if (row.type === itemType.partyTicket) {
         return new pb.GiftUseAck({ goodsChanges: player.take(cost), sceneId: copyScene.party });
       }
-      const gains = contentsOf(itemId, player).map(([id, amount]): Stack => [id, amount * times]);
+      if (player.owned(itemId) < times) throw new Refusal(1, `${row.name}不足`);
+      const gains = Array.from({ length: times }, () => contentsOf(itemId, player)).flat();
       if (gains.length === 0) throw new Refusal(1, '此物不能直接使用');
       const goodsChanges = player.trade({ costs: [cost], gains });
       noteCash(player, gains);
