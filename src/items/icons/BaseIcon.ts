@@ -121,6 +121,7 @@ export class BaseIcon extends View {
 
   /** While a picture is on its way, that of the item before must not stand for this one. */
   private showPicture(skin: string): void {
+    if (skin === this.imgIcon.skin) return;
     this.imgIcon.skin = skin;
     if (skin && !loader.get(skin)) this.imgIcon.setTexture(null);
   }
