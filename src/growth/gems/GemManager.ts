@@ -30,7 +30,7 @@ export class GemManager extends BaseManager {
 
   async reqData(): Promise<void> {
     const { GemList, gemSlotList } = await netService.sendAndWait(new pb.GemListReq(), pb.GemListAck);
-    this.gems.updateData(GemList);
+    this.gems.replaceData(GemList);
     for (const { pos, level } of gemSlotList) this.slots[pos] = level;
     eventBus.event(GameEvent.BADGE_UPDATE, badge);
   }

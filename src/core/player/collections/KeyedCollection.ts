@@ -80,6 +80,13 @@ export class KeyedCollection<Item extends KeyedRecord<Raw>, Raw extends object> 
     for (const each of [raw].flat() as Raw[]) this.updateDataItem(each, remove);
   }
 
+  /** All that there is: what the server no longer names has gone. */
+  replaceData(raws: readonly Raw[]): void {
+    const named = new Set(raws.map((raw) => Number(raw[this.recordClass.getDataKey(raw)])));
+    for (const key of Object.keys(this.records).map(Number)) if (!named.has(key)) this.remove(key);
+    this.updateData(raws);
+  }
+
   updateDataItem(raw: Raw, remove = false): void {
     const key = raw[this.recordClass.getDataKey(raw)] as number | undefined;
     if (key === undefined || key === null) return;
