@@ -40,6 +40,9 @@ const amountIds: ReadonlySet<number> = new Set([
 /** Amounts that the role itself carries; everything else lies in the bag. */
 export const isAmount = (id: number): boolean => amountIds.has(id);
 
+/** The first portrait of those that a new role may choose from. */
+export const portraitOf = (sex: number): string => `role.d/${sex ? 'female' : 'male'}/0.jpg`;
+
 /** One role on one game server. It lives as long as the world runs. */
 export class Player {
   readonly token = randomUUID();

@@ -1,7 +1,7 @@
 import { item } from '../tables/itemIds';
 import { topLevel } from '../tables/lookup';
 import type { GameServer } from './gameServer';
-import { levelProp, type Player } from './player';
+import { levelProp, type Player, portraitOf } from './player';
 
 /** A new role, or one that has everything, so that every screen opens and is full. */
 export type Preset = 'novice' | 'master';
@@ -21,6 +21,7 @@ export function createRole(
 ): Player {
   const player = server.accounts.enter(openId, serverId);
   player.nickName ||= openId;
+  player.avatar ||= portraitOf(player.sex);
   if (preset === 'master') makeMaster(player);
   return player;
 }

@@ -5,6 +5,7 @@ import { currentBattle } from '../../battle/currentBattle';
 import type { RoleActor } from '../../battle/types';
 import type { RoleData } from '../../core/player/RoleData';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { stripServerPrefix } from '../../shell/text/names';
 
 interface Cell {
   imgIcon: ImageBase;
@@ -40,7 +41,7 @@ export class FightNearTargetView extends View {
   protected onLstFightTargetRender({ imgIcon, lblName, lblLabel }: Cell, index: number): void {
     const role = this.lstFightTarget.getItem(index) as RoleActor;
     const level = (role.actorProp as RoleData | null)?.owner.lvl;
-    lblName.text = role.userName;
+    lblName.text = stripServerPrefix(role.userName);
     lblLabel.text = level ? `Lv. ${level}` : '';
     imgIcon.skin = role.icon;
   }

@@ -7,6 +7,7 @@ import type { Actor, RoleActor } from '../../battle/types';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { escapeHtml } from '../../shell/text/html';
+import { stripServerPrefix } from '../../shell/text/names';
 import { healthLayers } from './healthLayers';
 
 const barColors = ['red', 'cheng', 'zi', 'lan', 'lv'] as const;
@@ -83,7 +84,7 @@ export class FightTargetView extends View {
   }
 
   setRole(role: RoleActor): void {
-    this.showTarget(role, role.icon, role.userName, 1);
+    this.showTarget(role, role.icon, stripServerPrefix(role.userName), 1);
     this.showLoot(null);
   }
 

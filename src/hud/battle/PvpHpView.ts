@@ -6,6 +6,7 @@ import type { Actor, RoleActor } from '../../battle/types';
 import type { RoleData } from '../../core/player/RoleData';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { stripServerPrefix } from '../../shell/text/names';
 
 interface Side {
   icon: string;
@@ -76,7 +77,7 @@ function showHealth(side: Box, share: number, direction: 1 | -1): void {
 
 function fillSide(side: Box, { icon, name, guildName }: Side): void {
   (side.getChildByName('imgHead') as ImageBase).skin = icon;
-  (side.getChildByName('labName') as Label).text = name;
+  (side.getChildByName('labName') as Label).text = stripServerPrefix(name);
   const guild = side.getChildByName('labGuildName') as Label | null;
   if (guild) guild.text = guildName;
 }

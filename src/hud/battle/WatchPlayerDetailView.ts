@@ -1,6 +1,7 @@
 import { type ImageBase, type Label, NodeEvent, stage } from '#engine';
 import { acceptClick, View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
+import { stripServerPrefix } from '../../shell/text/names';
 
 const top = 150;
 
@@ -22,7 +23,7 @@ export class WatchPlayerDetailView extends View {
     this.serverId = serverId;
     this.userId = userId;
     this.imgIcon.skin = icon;
-    this.lblNickName.text = name;
+    this.lblNickName.text = stripServerPrefix(name);
   }
 
   clear(): void {

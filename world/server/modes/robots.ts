@@ -4,7 +4,7 @@ import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
 import { randomName } from '../core/names';
-import type { Player } from '../player';
+import { type Player, portraitOf } from '../player';
 import { RobotActor } from '../scene/actors';
 import type { Scene } from '../scene/Scene';
 
@@ -53,7 +53,7 @@ export function addRobot(
     clothDisplayId: (sex ? 2000 : 1000) + stage,
     weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale + stage,
   };
-  const user = { userId: id, name, sex, lvl, combat, display, skills, avatar: '' };
+  const user = { userId: id, name, sex, lvl, combat, display, skills, avatar: portraitOf(sex) };
   const robot = scene.add(new RobotActor(scene.newObjId(), at, user, propertiesAt(lvl), leader));
   leader.push(new pb.ChangeControlNtf({ objId: robot.objId, isCrontrol: 1 }));
   return robot;
