@@ -126,18 +126,21 @@ const guildScore = (name: string, score: string, place: Props): Parts => [
   ]),
 ];
 
+const itemIcon = { width: 88, height: 88 };
+const inTheMiddleOf = (size: number) => ({ anchorX: 0.5, anchorY: 0.5, x: size / 2, y: size / 2 });
 const waveIcon = (size: number, portrait: Parts = []) =>
   view({ width: size, height: size }, [
     picture('common/img_frame.png', { width: size, height: size }),
     portrait,
-    ani({ var: 'aniCircle', skin: 'ani.d/item_effect_5.json', width: size, height: size, visible: false }),
+    // Made for the icons of items.
+    box(
+      { ...inTheMiddleOf(size), ...itemIcon, scaleX: size / itemIcon.width, scaleY: size / itemIcon.width },
+      [ani({ var: 'aniCircle', skin: 'ani.d/item_effect_5.json', ...itemIcon, visible: false })],
+    ),
     image({
       var: 'imgFinish',
       skin: 'fight/img_wancheng.png',
-      anchorX: 0.5,
-      anchorY: 0.5,
-      x: size / 2,
-      y: size / 2,
+      ...inTheMiddleOf(size),
       width: 40,
       height: 40,
       visible: false,
@@ -227,8 +230,9 @@ export default {
     }),
     box({ var: 'boxMyself', left: 8, top: 152, width: 264, height: 80 }),
     box({ var: 'boxEnemy', right: 8, top: 152, width: 264, height: 80 }),
-    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 456 }),
-    primaryButton({ var: 'btnClose', label: '返回', right: 16, bottom: 208, width: 156, height: 72 }),
+    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 540 }),
+    // Above the stones, which lead out of here, too.
+    primaryButton({ var: 'btnClose', label: '返回', right: 16, bottom: 456, width: 156, height: 72 }),
   ]),
 
   GuildAbsorbFightDlg: dialog({}, [
