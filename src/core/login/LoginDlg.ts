@@ -36,7 +36,6 @@ export class LoginDlg extends BaseDialog {
   declare preloadGameContext: LoginPreloadGame;
 
   private _modelStatus: Step = Step.SDK_LOGIN;
-  private busy = false;
 
   constructor() {
     super();
@@ -58,9 +57,8 @@ export class LoginDlg extends BaseDialog {
 
   /** Also the start button: each press takes the next step, one at a time. */
   async onStartgameClick(): Promise<void> {
-    if (this.busy) return;
-    this.busy = true;
     const { btnStart } = this.startGameContext;
+    if (!btnStart.mouseEnabled) return;
     btnStart.mouseEnabled = false;
     try {
       await this.takeSteps();
@@ -69,7 +67,6 @@ export class LoginDlg extends BaseDialog {
       const refusal = error instanceof Error ? null : (error as SdkFailure | undefined);
       ui.toast(refusal?.message || '登录失败，请重试');
     } finally {
-      this.busy = false;
       if (!btnStart.destroyed) btnStart.mouseEnabled = true;
     }
   }
