@@ -8,6 +8,7 @@ const firstMonday = 4 * day;
 export class Clock {
   private offsetMs = 0;
   private random: () => number = Math.random;
+  private earliestDay = this.dayStartSeconds;
 
   get nowMs(): number {
     return Date.now() + this.offsetMs;
@@ -20,6 +21,12 @@ export class Clock {
   /** Start of the server's day (UTC+8), in seconds. */
   get dayStartSeconds(): number {
     return this.lastStart(day, 0);
+  }
+
+  /** The day on which the world began, in seconds. Who turns the clock back further moves it along. */
+  get firstDaySeconds(): number {
+    this.earliestDay = Math.min(this.earliestDay, this.dayStartSeconds);
+    return this.earliestDay;
   }
 
   /** The last five o'clock in the morning, when shops and draws begin anew. */

@@ -22,7 +22,7 @@ const day = 86_400;
 /** Flags of the list: how full a server is. */
 const flag = { maintenance: 0, smooth: 1, hot: 2, full: 3 } as const;
 
-/** Enough for three pages of the client's list; the last one opened today. */
+/** Enough for three pages of the client's list; the last one opens with the world. */
 export const serverCount = areas.length * places.length;
 const closedServer = 7;
 
@@ -37,7 +37,7 @@ export function serverInfo(index: number, host: string, clock: Clock): pb.Server
     isClose: closed ? 1 : 0,
     info: closed ? '本服正在维护，预计今晚二十点开启' : '',
     flag: closed ? flag.maintenance : [flag.smooth, flag.hot, flag.full][index % 3]!,
-    openTime: clock.dayStartSeconds - (serverCount - index) * 2 * day,
+    openTime: clock.firstDaySeconds - (serverCount - index) * 2 * day,
   });
 }
 
