@@ -77,6 +77,7 @@ const faults: string[] = [];
 const visits = new Map<string, number>();
 let last = 'start';
 let lastScene = 0;
+let planned = 0;
 let isInCopy = false;
 /** Real time since which the player has been nowhere or dead; 0 while he is alive. */
 let awayFrom = Date.now();
@@ -115,6 +116,7 @@ const usedAfter = await measure();
 await playground.close();
 
 console.log(`Visited: ${[...visits].map(([name, count]) => `${name} ${count}`).join(', ')}`);
+console.log(`Broken actors: ${planned}`);
 for (const [kind, count] of Object.entries(usedAfter))
   console.log(`${kind.padEnd(14)} ${usedBefore[kind as keyof typeof usedBefore]} -> ${count}`);
 if (usedAfter.heapMb > 1.25 * usedBefore.heapMb) faults.push('memory grows');
@@ -172,8 +174,10 @@ async function disturb(): Promise<void> {
 
 async function watch(): Promise<Sight> {
   const sight = await live();
-  const errors = player.errors.splice(0).filter((error) => !error.includes(plannedFault));
-  for (const error of errors) tell(error);
+  for (const error of player.errors.splice(0)) {
+    if (error.includes(plannedFault)) planned++;
+    else tell(error);
+  }
   for (const actor of sight.frozen) tell(`frozen: ${actor}`);
   if (sight.isAlive) awayFrom = 0;
   else if (awayFrom === 0) awayFrom = Date.now();

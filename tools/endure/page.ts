@@ -36,6 +36,11 @@ const patienceMs = 20_000;
 let skippedMs = 0;
 setClock(() => Date.now() + skippedMs);
 
+/** Drawing is what takes longest, so little is drawn. */
+const drawnMs = 300;
+const drawSoon = requestAnimationFrame.bind(globalThis);
+globalThis.requestAnimationFrame = (draw) => setTimeout(drawSoon, drawnMs, draw) as unknown as number;
+
 /** Lives through that much time at once, in frames that nobody sees. */
 export function live(ms: number): Sight {
   for (let left = ms; left > 0.1; left -= frameMs) {

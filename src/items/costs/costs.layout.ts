@@ -27,6 +27,6 @@ export default {
     image({ var: 'imgCost', x: 56, width: 36, height: 36 }),
     label({ var: 'lblCost', ...texts.text, valign: 'middle', x: 98, width: 126, height: 36 }),
     goldButton({ var: 'btn', y: 40, on: undefined }),
-    image({ var: 'imgFlag', right: 0, y: 32 }),
+    image({ var: 'imgFlag', right: 0, y: 14 }),
   ]),
 };
