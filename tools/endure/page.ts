@@ -37,7 +37,7 @@ let skippedMs = 0;
 setClock(() => Date.now() + skippedMs);
 
 /** Drawing is what takes longest, so little is drawn. */
-const drawnMs = 300;
+const drawnMs = 2000;
 const drawSoon = requestAnimationFrame.bind(globalThis);
 globalThis.requestAnimationFrame = (draw) => setTimeout(drawSoon, drawnMs, draw) as unknown as number;
 
