@@ -8,7 +8,6 @@ import type { MiniMap as MiniMapOfBattles } from '../../battle/miniMap';
 import type { Actor, Battle, RoleActor } from '../../battle/types';
 import { openScreen } from '../../core/link/openScreen';
 import type { RoleData } from '../../core/player/RoleData';
-import { prepareActorFilters } from '../../scene/actor/actorFilters';
 import type { PartnerView } from '../../scene/actor/PartnerView';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { SceneMap } from '../../scene/map/SceneMap';
@@ -109,7 +108,6 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     gameGlobal.fightViewShared = this;
     this.sceneContainer = new Box();
     this._mapScene = this.sceneContainer.addChild(new SceneMap());
-    prepareActorFilters(this.sceneContainer);
     BaseDialog.manager.getLayer(LayerId.scene).addChildAt(this.sceneContainer, 0);
   }
 

@@ -1,4 +1,4 @@
-import { ColorMatrixFilter, DisplayNode, type Filter, GlowFilter, timers } from '#engine';
+import { ColorMatrixFilter, type Filter, GlowFilter } from '#engine';
 import { GRAY_COLOR_MATRIX } from '../map/colors';
 
 const makers = {
@@ -17,16 +17,6 @@ export function actorFilter(name: keyof typeof makers): Filter[] {
   let list = lists.get(name);
   if (!list) lists.set(name, (list = [makers[name]()]));
   return list;
-}
-
-/** The first use of a filter makes its frame wait for a program: a dot that nobody sees has them made ahead. */
-export function prepareActorFilters(parent: DisplayNode): void {
-  for (const name of ['glow', 'gray'] as const) {
-    const dot = parent.addChild(new DisplayNode());
-    dot.graphics.rect(0, 0, 1, 1, '#000000', 0.01);
-    dot.filters = actorFilter(name);
-    timers.frameOnce(2, dot, dot.destroy);
-  }
 }
 
 function matrixFilter(matrix: readonly number[]): ColorMatrixFilter {
