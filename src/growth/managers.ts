@@ -1,17 +1,19 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
 import { GodBeastManger } from './beasts/GodBeastManger';
+import { FashionManager } from './fashion/FashionManager';
 import { GemManager } from './gems/GemManager';
 import { GrowEquipManager } from './growEquip/GrowEquipManager';
 import { PetManager } from './pets/PetManager';
 import { HierarchyManager } from './realm/HierarchyManager';
 import { ReincarnationManager } from './rebirth/ReincarnationManager';
+import { RingManager } from './rings/RingManager';
 import { MedalManger } from './titles/MedalManger';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
   hierarchy: named('HierarchyManager', HierarchyManager),
-  ring: named('RingManager', unbuiltManager()),
+  ring: named('RingManager', RingManager),
   medal: named('MedalManger', MedalManger),
   reincarnation: named('ReincarnationManager', ReincarnationManager),
   pet: named('PetManager', PetManager),
@@ -21,7 +23,7 @@ export const managers = {
   achieve: named('AchieveManager', unbuiltManager()),
   growEquip: named('GrowEquipManager', GrowEquipManager),
   artifactSummon: named('ArtifactSummonManager', unbuiltManager()),
-  fashion: named('FashionManager', unbuiltManager()),
+  fashion: named('FashionManager', FashionManager),
   godBeast: named('GodBeastManger', GodBeastManger),
   demonLock: named('DemonLockManager', unbuiltManager()),
   fazhen: named('FazhenManager', unbuiltManager()),

@@ -9,6 +9,7 @@ export const moduleId = {
   petEnterskill: 79,
   zhanjianghuanhua: 80,
   partnerMatrix: 106,
+  fashion: 113,
 
   equipEnter: 1000,
   equipWash: 1002,
@@ -33,7 +34,6 @@ export const moduleId = {
   bloodStone: 1047,
   bagua: 1048,
   spreadEquip: 1049,
-  fashion: 1050,
   treasure: 1051,
   reincarnation: 1052,
   military: 1053,

@@ -16,6 +16,8 @@ export interface Step {
   condition?: string;
   /** The costs are only told: nothing is paid at this tap. */
   isFree?: boolean;
+  /** The red point, where it doesn't hang on the costs. */
+  badge?: boolean;
   /** Runs at a tap once nothing is missing. What is shown and what is done can't differ. */
   take(): unknown;
   /** Helps the player to what is short, in place of a message. */
@@ -55,6 +57,7 @@ export class GrowPanel extends View {
   /** Nothing is missing. */
   get isReady(): boolean {
     const { step } = this;
+    if (step?.badge !== undefined) return step.badge;
     return Boolean(step && !step.condition && !step.isFree && checkCostsEnough(step.costs));
   }
 

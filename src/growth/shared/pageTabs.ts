@@ -16,6 +16,11 @@ export function pageTabs(tabs: readonly MainPageTab[]): TabItem[] {
     .filter(({ data }) => data.length > 0);
 }
 
+/** The same for dialogs with one strip. */
+export function flatPageTabs(tabs: readonly PageTab[]): TabItem[] {
+  return tabs.flatMap(readPage).map(({ data, ...tab }) => ({ ...tab, view: data as ViewCreator }));
+}
+
 function readPage({ page, ...tab }: PageTab): TabItem[] {
   const view = runtimeClasses.get(page) as ViewCreator | undefined;
   return view ? [{ ...tab, data: view }] : [];

@@ -1,5 +1,6 @@
 import { fashionNames } from '../../tables/content/growth/fashions';
 import { heirloomId } from '../../tables/content/growth/inheritance';
+import { rings } from '../../tables/content/growth/rings';
 import { systemTitle } from '../../tables/content/growth/titles';
 import { regions } from '../../tables/content/regions';
 import { findRow, itemRow, rowWith } from '../../tables/lookup';
@@ -63,6 +64,8 @@ const propertyThings = ['元气', '剑', '护盾', '击', '残影', '护盾', '�
 
 const beastThings = ['青龙吟', '白虎啸', '朱雀焚', '玄武镇'];
 
+const ringEmblem: Draw = (id) => emblemOf({ ...thingOf('特戒')!, material: toneOf(id) }, 184);
+
 const families: Record<string, Draw> = {
   // Maps and their lords
   'growRoad.d/chapter_#': scene(600, 320),
@@ -84,7 +87,9 @@ const families: Record<string, Draw> = {
 
   // Growth
   'seventarget/img_r*': (_, word) => written(textOf(word), 60),
-  'ring/img_tejie#': (id) => emblemOf({ ...thingOf('特戒')!, material: toneOf(id) }, 160),
+  'ring/img_tejie#': ringEmblem,
+  'ani.d/ring/ring#': ringEmblem,
+  'ring/img_jineng#': (id) => iconOf(thingOf(rings[id - 1]?.skill ?? '') ?? thingOf('特戒')!, 80),
   'ring/img_tejiename_#': (id) => written(nameIn('ringLevels', 1_000_000 + 10_000 * id + 1), 52),
   'curiosities.d/#': (id) => (id > 1e8 ? written(itemRow(id / 100)?.name) : itemDrawing(id, 96)),
   'treasure.d/name/*': (_, word) => written(rowWith('treasure', 'artName', word)?.name, 52),
@@ -113,6 +118,7 @@ const families: Record<string, Draw> = {
   'hierarchy.d/img_pojinhen_#': named('hierarchy', 44),
   'pet.d/#': (id) => ({ painter: 'bust', width: 240, height: 240, options: { folder: 'pet', id } }),
   'fashionName.d/icon/fashion_#': things('时装', 80),
+  'fashionName.d/name/fashion_#': (id) => written(fashionNames[id], 48),
   'fashionName.d/fashion_#': (id) => written(fashionNames[id], 60),
 
   // Gifts and offers

@@ -53,8 +53,13 @@ export function powerChanged(player: Player): void {
 
 /** After anything that changes how the role looks. */
 export function looksChanged(player: Player): void {
-  player.push(new pb.DisplayNtf(displayOf(player)));
-  player.part(whereaboutsOf).scene?.refresh(player);
+  const display = displayOf(player);
+  player.push(new pb.DisplayNtf(display));
+  const { scene } = player.part(whereaboutsOf);
+  scene?.refresh(player);
+  // The first message tells of equipment only: clothes over it and pets come with that of the actor.
+  const actor = scene?.players.get(player.userId);
+  if (actor) player.push(new pb.DisplayChangeNtf({ objId: actor.objId, display }));
 }
 
 /** Power by module. Several features may add to one. */

@@ -17,6 +17,10 @@ const stateById = new Map(
   Object.entries(states).map(([name, state]) => [conditionKind[name as ConditionKind] as number, state]),
 );
 
+/** How far a player has come in what a condition asks for. */
+export const reachedBy = (player: Player, conditionId: number): number =>
+  stateById.get(conditionId)?.(player) ?? timesDone(player, conditionId);
+
 /** Whether a player meets conditions of the tables. */
 export const meets = (player: Player, conditions: readonly Requirement[] = []): boolean =>
-  conditions.every(([id, needed]) => (stateById.get(id)?.(player) ?? timesDone(player, id)) >= needed);
+  conditions.every(([id, needed]) => reachedBy(player, id) >= needed);

@@ -1,11 +1,13 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import type { pb } from '#pb';
+import { partId } from '../../tables/content/growth/fashions';
 import { systemTitle } from '../../tables/content/growth/titles';
 import { combatOf } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { displayOf, heroChange } from '../core/hero';
+import { count } from '../events/deeds';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { growth } from '.';
@@ -38,6 +40,10 @@ it.each([
   { what: 'a beast of another sky', name: 'GodBeastUnlockReq', request: { beastId: 5 } },
   { what: 'a pet that nobody knows', name: 'PetStarUpReq', request: { id: 99 } },
   { what: 'a pet not won over', name: 'PetEquipReq', request: { id: 1 } },
+  { what: 'a ring still asleep', name: 'RingUpReq', request: { ringType: 1, ringUpType: 1 } },
+  { what: 'a ring that nobody knows', name: 'RingUpReq', request: { ringType: 7, ringUpType: 0 } },
+  { what: 'a part that its fashion lacks', name: 'FashionActivateReq', request: { id: 1, pos: 9 } },
+  { what: 'a part still to be won', name: 'FashionStrengthReq', request: { id: 1, pos: 1 } },
   { what: 'nothing to pay with', name: 'BloodLineageActiveReq', request: {} },
 ])('refuses $name with $what', ({ name, request }) => {
   const before = player.belongings;
@@ -120,4 +126,39 @@ it('knows the rows of stars by pet and star only', () => {
   ];
   const { data } = ask<pb.GetPetLevelTableAck>('GetPetLevelTableReq', { pets });
   expect(data.map((row) => row !== '')).toEqual([true, false, false]);
+});
+
+it('wakes rings for items or for deeds, and raises their stage by their level', () => {
+  const raise = (ringType: number, ringUpType: number): pb.Ring =>
+    ask<pb.RingUpAck>('RingUpReq', { ringType, ringUpType }).ring!;
+  expect(() => raise(1, 0)).toThrow();
+  player.give([item.ringDust, 50], [item.ringCore, 100]);
+  expect(ask('RingLoadReq')).toMatchObject({ rings: [], hasUnlocked: true });
+  expect(raise(1, 0)).toMatchObject({ level: 1, stage: 1 });
+  expect(player.owned(item.ringDust)).toBe(0);
+  // All deeds are asked for, not only the first.
+  expect(() => raise(2, 0)).toThrow('未达到激活条件');
+  for (let boss = 0; boss < 10; boss++) count(player, 'personalBosses');
+  expect(raise(2, 0).level).toBe(1);
+  expect(() => raise(1, 2)).toThrow('未达到升阶条件');
+  player.give([item.ringDust, 1000]);
+  for (let level = 2; level <= 5; level++) raise(1, 1);
+  expect(raise(1, 2)).toMatchObject({ level: 5, stage: 2 });
+});
+
+it('lets a fashion be worn once all of its parts are there, and seen if the player likes', () => {
+  const parts = [1, 2, 3, 4, 5, 6, 7, 8];
+  player.give(...parts.map((part): [number, number] => [partId(1, part), 2]));
+  for (const pos of parts.slice(1)) ask('FashionActivateReq', { id: 1, pos });
+  expect(() => ask('FashionChangeReq', { id: 1 })).toThrow('请先激活该时装');
+  expect(ask('FashionActivateReq', { id: 1, pos: 1 })).toMatchObject({ level: 1 });
+  expect(() => ask('FashionActivateReq', { id: 1, pos: 1 })).toThrow('已激活');
+  ask('FashionChangeReq', { id: 1 });
+  expect(displayOf(player)).not.toHaveProperty('fashionId');
+  ask('FashionSetShowReq', { type: 1, isShow: true });
+  expect(displayOf(player)).toMatchObject({ fashionId: 1 });
+  const before = power(moduleId.fashion);
+  player.give([item.fashionCloth, 4]);
+  ask('FashionStrengthReq', { id: 1, pos: 3 });
+  expect([player.owned(item.fashionCloth), power(moduleId.fashion) > before]).toEqual([0, true]);
 });

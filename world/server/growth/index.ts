@@ -1,11 +1,13 @@
 import type { Feature } from '../feature';
 import { beasts } from './beasts';
 import { bloodline } from './bloodline';
+import { fashion } from './fashion';
 import { growEquip } from './growEquip';
 import { partner } from './partner';
 import { pets } from './pets';
 import { realm } from './realm';
 import { rebirth } from './rebirth';
+import { rings } from './rings';
 import { skills } from './skills';
 import { titles } from './titles';
 
@@ -19,4 +21,6 @@ export const growth: readonly Feature[] = [
   growEquip,
   partner,
   pets,
+  rings,
+  fashion,
 ];

@@ -4,6 +4,7 @@ import { cell, type Point } from '../../maps/plan';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import { displayOf, rolePropertiesOf } from '../core/hero';
+import { partnerFashion } from '../growth/fashion';
 import { partnerOf } from '../growth/partner';
 import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
@@ -209,7 +210,9 @@ export class PartnerActor extends Actor {
   }
 
   protected override get details(): MessageInit<pb.SceneObjInfo> {
-    return { partner: { ownerId: this.player.userId, info: partnerOf(this.player), user: {} } };
+    const { player } = this;
+    const fashionId = partnerFashion(player);
+    return { partner: { ownerId: player.userId, info: partnerOf(player), fashionId, user: {} } };
   }
 }
 

@@ -74,7 +74,7 @@ partnerCostumes.forEach((rank, i) => {
     outlook1: partnerFigure(rank),
     outlook2: partnerFigure(rank),
     icon: `fashion_${id}`,
-    name: `fashion_${id}`,
+    name: generals[rank - 1]!.split('·')[1]!,
     isShow: 1,
   };
   addPart(id, 0, [item.partnerSoul, 10 * (i + 1)], 4 * partShare);

@@ -50,34 +50,36 @@ export const rings: readonly Ring[] = [
     deeds: [needs('level', 60), needs('arenaFights', 50)],
   },
 ];
-const topLevel = 50;
+export const topRingLevel = 50;
 const topStage = 9;
 
 const digits = (value: number, length: number): string => String(value).padStart(length, '0');
-const levelRow = (type: number, level: number): number => Number(`1${digits(type, 2)}${digits(level, 4)}`);
-const stageRow = (type: number, stage: number): number => Number(`2${digits(type, 2)}${digits(stage, 4)}`);
+export const ringLevelId = (type: number, level: number): number =>
+  Number(`1${digits(type, 2)}${digits(level, 4)}`);
+export const ringStageId = (type: number, stage: number): number =>
+  Number(`2${digits(type, 2)}${digits(stage, 4)}`);
 
 const levels: Record<number, Row<'ringLevels'>> = {};
 const stages: Record<number, Row<'ringStages'>> = {};
 rings.forEach(({ name, art }, i) => {
   const type = i + 1;
-  for (let level = 1; level <= topLevel; level++) {
-    const id = levelRow(type, level);
-    const share = (0.03 * level) / topLevel;
+  for (let level = 1; level <= topRingLevel; level++) {
+    const id = ringLevelId(type, level);
+    const share = (0.03 * level) / topRingLevel;
     levels[id] = {
       id,
       name,
       type,
       level,
-      item: level < topLevel ? [[item.ringDust, 3 + 2 * level]] : [],
-      levelNeed: level < topLevel ? [needs('level', Math.min(100, 28 + level))] : [],
+      item: level < topRingLevel ? [[item.ringDust, 3 + 2 * level]] : [],
+      levelNeed: level < topRingLevel ? [needs('level', Math.min(100, 28 + level))] : [],
       leftProperty: powerAt(30 + level, { attack: share }),
       rightProperty: powerAt(30 + level, type % 2 ? { defence: share } : { health: share }),
       propertyIcon: ['img_gongji', type % 2 ? 'img_fangyu' : 'img_shengming'],
     };
   }
   for (let stage = 1; stage <= topStage; stage++) {
-    const id = stageRow(type, stage);
+    const id = ringStageId(type, stage);
     const isTop = stage === topStage;
     stages[id] = {
       id,

@@ -1,0 +1,48 @@
+import { Data } from '#data';
+import { type Label, reportError } from '#engine';
+import { LatestOnly } from '../../base/LatestOnly';
+import type { PropLines } from '../../items/widgets/PropLines';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { sumAmounts } from '../shared/sumAmounts';
+import { FashionType } from './FashionManager';
+import { FashionPage, showMotion } from './FashionPage';
+import { toAmounts } from './FashionView';
+
+const partnerActor = 8;
+
+/** Other figures for the partner. */
+export class FashionPartnerView extends FashionPage {
+  declare lblName: Label;
+  declare viewProps: PropLines;
+
+  protected readonly type = FashionType.PARTNER;
+  protected readonly wearTexts = { wear: '幻化', worn: '幻化中' };
+  protected readonly part = 0;
+
+  private readonly latestProps = new LatestOnly(this);
+
+  protected override onCreate(): void {
+    this.viewAvatar.type = partnerActor;
+    super.onCreate();
+  }
+
+  protected async listFashions(): Promise<Data.Fashion[]> {
+    return gameGlobal.manager.fashion.getFashions(this.type);
+  }
+
+  protected showFashion(row: Data.Fashion): void {
+    this.lblName.text = row.name;
+    this.viewAvatar.show(row.outlook1, 0, 0, 0, 1, 0, showMotion);
+    this.showStep().catch(reportError);
+    this.showProps(row).catch(reportError);
+  }
+
+  private async showProps({ id }: Data.Fashion): Promise<void> {
+    const { fashion } = gameGlobal.manager;
+    const strengthened = fashion.getStrenthTableId(id, 0, fashion.getLevel(id));
+    const row = await this.latestProps.of(Data.getFashionStrengthenAsync(strengthened));
+    if (row === undefined) return;
+    const own = Data.getFashionPart(fashion.getActiveTableId(id, 0))?.activationProperties ?? [];
+    this.viewProps.show(sumAmounts([toAmounts(own), toAmounts(row?.strengthenProperties ?? [])]));
+  }
+}

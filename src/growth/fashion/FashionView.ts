@@ -1,0 +1,119 @@
+import { Data } from '#data';
+import { type Box, reportError } from '#engine';
+import type { ImageView } from '../../base/component/ImageView';
+import { SkinPath } from '../../base/SkinPath';
+import { openScreen } from '../../core/link/openScreen';
+import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
+import { sumAmounts } from '../shared/sumAmounts';
+import { FashionType, fashionParts } from './FashionManager';
+import { FashionPage, showMotion } from './FashionPage';
+import type { FashionPartsView } from './FashionPartsView';
+import { FashionSkillTipDlg } from './FashionSkillTipDlg';
+
+/** Under which the power of the role's fashions is counted. */
+const powerKey = 113;
+
+/** What the role can wear over its equipment. */
+export class FashionView extends FashionPage {
+  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED];
+
+  declare viewCombat: CommonCombatView;
+  declare imgName: ImageView;
+  declare partsView: FashionPartsView;
+  declare boxSkill: Box;
+  declare imgSkill: ImageView;
+
+  protected readonly type = FashionType.ROLE;
+  protected readonly wearTexts = { wear: '穿戴', worn: '穿戴中' };
+
+  onModuleCombatChanged(module: number, combat: number): void {
+    if (module === powerKey) this.viewCombat.tweenCombat = combat;
+  }
+
+  protected override onCreate(): void {
+    this.viewCombat.btnUserInfoVisable = false;
+    this.viewCombat.value = gameGlobal.manager.player.me.getModuleCombats(powerKey);
+    this.partsView.selectHandler = () => this.showStep().catch(reportError);
+    super.onCreate();
+  }
+
+  protected get part(): number {
+    return this.partsView.selectedIndex;
+  }
+
+  /** Those that can grow come first, then the more complete ones. */
+  protected async listFashions(): Promise<Data.Fashion[]> {
+    const { fashion } = gameGlobal.manager;
+    const rows = fashion.getFashions(this.type);
+    const canGrow = await fashion.checkCanStrengthByIds(rows, this.type);
+    const ranks = new Map(
+      rows.map((row, index) => [row, (canGrow[index] ? 1e6 : 0) + fashion.getFashionLevel(row.id)]),
+    );
+    return rows.sort((one, other) => ranks.get(other)! - ranks.get(one)!);
+  }
+
+  protected showFashion(row: Data.Fashion): void {
+    const { major, sex } = gameGlobal.manager.player.me;
+    this.imgName.skin = `fashionName.d/name/${row.name}.png`;
+    this.viewAvatar.show(sex === 0 ? row.outlook1 : row.outlook2, 0, 0, 0, major.job, 0, showMotion);
+    const skill = this.skillOf(row);
+    this.boxSkill.visible = Boolean(skill);
+    if (skill) this.imgSkill.skin = SkinPath.getSkillSkin(skill.level.displayID);
+    this.partsView.updateData(row);
+  }
+
+  /** The next part that can grow is chosen; without one the choice stays. */
+  protected override showGrowth({ id }: Data.Fashion): void {
+    this.partsView.updateLevel(id).catch(reportError);
+  }
+
+  protected override async afterGrowth(row: Data.Fashion): Promise<void> {
+    const { fashion } = gameGlobal.manager;
+    const detail = fashion.getDetail(this.type);
+    if (detail.wearId || fashion.getFashionLevel(row.id) === 0) return;
+    await this.wear(row);
+    if (this.destroyed || !detail.wearId || detail.isShow) return;
+    this.checkHeadBar.selected = true;
+    await this.onCheckHeadBarChange();
+  }
+
+  protected onBoxSkillClick(): void {
+    const skill = this.selected && this.skillOf(this.selected);
+    if (skill) void ui.popup(FashionSkillTipDlg, { params: [skill.row, 1, skill.level], closeOnClick: true });
+  }
+
+  protected async onBtnDetailsClick(): Promise<void> {
+    const { fashion } = gameGlobal.manager;
+    const owned = fashion.getFashions(this.type).flatMap((row) =>
+      fashionParts(row)
+        .map((part) => ({ id: row.id, part, level: fashion.getLevel(row.id, part) }))
+        .filter(({ level }) => level > 0),
+    );
+    const raised = owned.filter(({ level }) => level > 1);
+    const rows = raised.length
+      ? await Data.getFashionStrengthenAsync(
+          raised.map(({ id, part, level }) => fashion.getStrenthTableId(id, part, level)),
+        )
+      : [];
+    const gains = [
+      ...owned
+        .filter(({ level }) => level === 1)
+        .map(({ id, part }) => Data.getFashionPart(fashion.getActiveTableId(id, part))?.activationProperties),
+      ...rows.map((row) => row?.strengthenProperties),
+    ];
+    const total = sumAmounts(gains.map((properties) => toAmounts(properties ?? [])));
+    if (!this.destroyed) openScreen('CommonPropDlg', 'popup', { closeOnClick: true, params: [total] });
+  }
+
+  private skillOf({ specialEffect }: Data.Fashion) {
+    const row = specialEffect ? Data.getSkill(specialEffect) : null;
+    const level = row && Data.getSkillLv(1000 * row.idx + 1);
+    return level && { row, level };
+  }
+}
+
+export const toAmounts = (properties: readonly Data.PropInfo[]): Record<number, number> =>
+  Object.fromEntries(properties.map(({ key, value }) => [key, value]));
