@@ -15,8 +15,6 @@ import { checkOneEnough, type FashionType } from './FashionManager';
 
 const cellWidth = 124;
 const mostWidth = 540;
-/** In which figures show themselves. */
-export const showMotion = 9;
 
 type Costs = readonly Data.ItemInfo[];
 

@@ -1,11 +1,12 @@
 import { Data } from '#data';
 import { type Label, reportError } from '#engine';
 import { LatestOnly } from '../../base/LatestOnly';
+import { screenMotion } from '../../items/figure/dress';
 import type { PropLines } from '../../items/widgets/PropLines';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { sumAmounts } from '../shared/sumAmounts';
 import { FashionType } from './FashionManager';
-import { FashionPage, showMotion } from './FashionPage';
+import { FashionPage } from './FashionPage';
 import { toAmounts } from './FashionView';
 
 const partnerActor = 8;
@@ -32,7 +33,7 @@ export class FashionPartnerView extends FashionPage {
 
   protected showFashion(row: Data.Fashion): void {
     this.lblName.text = row.name;
-    this.viewAvatar.show(row.outlook1, 0, 0, 0, 1, 0, showMotion);
+    this.viewAvatar.show(row.outlook1, 0, 0, 0, 1, 0, screenMotion);
     this.showStep().catch(reportError);
     this.showProps(row).catch(reportError);
   }

@@ -3,13 +3,14 @@ import { type Box, reportError } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
 import { openScreen } from '../../core/link/openScreen';
+import { screenMotion } from '../../items/figure/dress';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
 import { FashionType, fashionParts } from './FashionManager';
-import { FashionPage, showMotion } from './FashionPage';
+import { FashionPage } from './FashionPage';
 import type { FashionPartsView } from './FashionPartsView';
 import { FashionSkillTipDlg } from './FashionSkillTipDlg';
 
@@ -58,7 +59,7 @@ export class FashionView extends FashionPage {
   protected showFashion(row: Data.Fashion): void {
     const { major, sex } = gameGlobal.manager.player.me;
     this.imgName.skin = `fashionName.d/name/${row.name}.png`;
-    this.viewAvatar.show(sex === 0 ? row.outlook1 : row.outlook2, 0, 0, 0, major.job, 0, showMotion);
+    this.viewAvatar.show(sex === 0 ? row.outlook1 : row.outlook2, 0, 0, 0, major.job, 0, screenMotion);
     const skill = this.skillOf(row);
     this.boxSkill.visible = Boolean(skill);
     if (skill) this.imgSkill.skin = SkinPath.getSkillSkin(skill.level.displayID);
