@@ -29,8 +29,8 @@ export const lord = 5;
 const monsters: Record<number, Row<'monsters'>> = {};
 const loots: Record<number, Row<'loots'>> = {};
 
-/** Newcomers fight in what they stand in: monsters reach their full strength at the 20th level. */
-const mightAt = (level: number): number => Math.min(1, 0.35 + (level - 1) / 30);
+/** Newcomers fight in what they stand in: monsters reach their full strength at the 29th level. */
+const mightAt = (level: number): number => Math.min(1, 0.3 + (level - 1) / 40);
 
 /** What every monster has, by its level and rank. */
 function monsterRow(
