@@ -85,9 +85,19 @@ export class TaskHuntDlg extends BaseDialog {
 
   onUpdateTaskHunt(): void {
     const { task, detail } = this.manager;
-    if (!task || !detail) return;
+    if (!detail) return;
     const { status, finishCount, process } = detail;
     this.lblDay.text = `${finishCount}/${DAILY_COUNT}`;
+    this.btnMain.gray = status === HuntStatus.HUNTING || status === HuntStatus.DAY_DONE;
+    const isOffer = status === HuntStatus.OFFERED || status === HuntStatus.DAY_DONE;
+    this.btnMain.label = isOffer ? '接受' : '完成';
+    if (status === HuntStatus.DAY_DONE) this.boxSide.visible = false;
+    if (!task) return; // nobody is wanted any more today
+    this.showPrey(task, process);
+    void this.showRewardsAndPrice();
+  }
+
+  private showPrey(task: Data.MonsterOfferReward, process: number): void {
     this.lblName.text = task.monsterName;
     this.lblName.color = nameColors[task.rarity] ?? '#ff0000';
     this.lblDesc.text = task.tips;
@@ -96,10 +106,6 @@ export class TaskHuntDlg extends BaseDialog {
     this.imgHead.skin = SkinPath.getPartnerIconSmallSkin(Data.getMonster(monster)?.bossIcon ?? '');
     this.lstStar.data = Array.from({ length: task.rarity });
     this.showPlaces(task.scence);
-    this.btnMain.gray = status === HuntStatus.HUNTING || status === HuntStatus.DAY_DONE;
-    const isOffer = status === HuntStatus.OFFERED || status === HuntStatus.DAY_DONE;
-    this.btnMain.label = isOffer ? '接受' : '完成';
-    void this.showRewardsAndPrice();
   }
 
   private showPlaces(scenes: readonly number[]): void {
