@@ -1,6 +1,8 @@
 import { Data, openTypeKey } from '#data';
+import { ActivityType } from '../core/activity/ActivityType';
 import type { EffectButton } from '../hud/menu/EffectButton';
 import { homeOffer } from '../hud/offers/HomeOffer';
+import { SurpriseGiftConst } from '../shell/constants/offers';
 import { GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { miniGameHost } from '../shell/sdk/miniGameHost';
@@ -8,9 +10,6 @@ import { serverTime } from '../shell/time/serverTime';
 import { MS_PER_SECOND } from '../shell/time/units';
 
 const flourish = 'ani.d/home/bipintongyong.json';
-const surpriseSeconds = 3600;
-/** Kinds of activities that the server sets up. */
-const ActivityType = { MERGED_SERVERS: 4, SUPER_GIFT: 5 } as const;
 
 const isOpen = (module: number | undefined): boolean =>
   gameGlobal.manager.mOpen.checkModuleOpenByID(module ?? 0);
@@ -75,7 +74,7 @@ export const homeOffers = {
       const { surpriseGift, aiActivity } = gameGlobal.manager;
       const [gift] = await surpriseGift.getLstData();
       const record = gift && (await aiActivity.getMyActivity(gift.activityId));
-      const endsAt = ((record?.createTime ?? 0) + surpriseSeconds) * MS_PER_SECOND;
+      const endsAt = ((record?.createTime ?? 0) + SurpriseGiftConst.CD) * MS_PER_SECOND;
       return endsAt > serverTime() && { endsAt };
     },
     events: [

@@ -1,9 +1,12 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { AiActivityManager } from './activities/AiActivityManager';
+import { SurpriseGiftManager } from './activities/SurpriseGiftManager';
 import { OfflineRewardManager } from './away/OfflineRewardManager';
 import { TaskHuntManager } from './bounty/TaskHuntManager';
 import { DailyTaskManager } from './daily/DailyTaskManager';
 import { TaskManager } from './task/TaskManager';
+import { OnlineRewardManager } from './welfare/OnlineRewardManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
@@ -15,11 +18,11 @@ export const managers = {
   taskHunt: named('TaskHuntManager', TaskHuntManager),
   goal: named('GoalManager', unbuiltManager()),
   platformGift: named('PlatformManager', unbuiltManager()),
-  online: named('OnlineRewardManager', unbuiltManager()),
+  online: named('OnlineRewardManager', OnlineRewardManager),
   funcNotice: named('FunctionNoticeManager', unbuiltManager()),
   activityToken: named('ActivityTokenManager', unbuiltManager()),
-  aiActivity: named('AiActivityManager', unbuiltManager()),
-  surpriseGift: named('SurpriseGiftManager', unbuiltManager()),
+  aiActivity: named('AiActivityManager', AiActivityManager),
+  surpriseGift: named('SurpriseGiftManager', SurpriseGiftManager),
   fiveDayTreasure: named('FiveDayTreasureManager', unbuiltManager()),
   sevenTarget: named('SevenTargetManager', unbuiltManager()),
   serverOpenFashion: named('ServerOpenFashionManager', unbuiltManager()),

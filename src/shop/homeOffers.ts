@@ -1,5 +1,6 @@
 import { Data, gameConf, openTypeKey } from '#data';
 import { timers } from '#engine';
+import { ActivityType } from '../core/activity/ActivityType';
 import { openScreen } from '../core/link/openScreen';
 import { homeOffer } from '../hud/offers/HomeOffer';
 import { AccountStorage } from '../shell/accountStorage';
@@ -13,7 +14,6 @@ const usualEffect = 'ani.d/home/tongyong.json';
 const firstRechargeLink = 22;
 const ringGiftLink = [127, 3];
 const serverDayCondition = 10;
-const ActivityType = { MOONLIGHT_BOX: 6, MYSTERY_TRADER: 7 } as const;
 const moonlightBadges = [201, 202];
 const MonthCard = { GIFT_POWER: 7, GIFT_POWER_FREE: 8 } as const;
 
@@ -240,7 +240,7 @@ export const homeOffers = {
       const activity = runningActivity(ActivityType.MOONLIGHT_BOX);
       const record = activity && (await gameGlobal.manager.aiActivity.getMyActivity(activity.activityId));
       const taken = Object.keys(record?.derivatives ?? {}).length;
-      return activity && taken < activity.getItems(null).length;
+      return activity && taken < activity.getItems<unknown[]>([]).length;
     },
     events: [GameEvent.AI_ACTIVITY_LOADED],
     badge: 201,

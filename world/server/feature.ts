@@ -1,6 +1,7 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../src/net/messageClasses';
 import type { ConditionKind } from '../tables/conditions';
+import type { ServerActivity } from './events/activities';
 import type { Handlers } from './handlers';
 import type { Player } from './player';
 import type { Offer, PurchaseKind } from './shop/purchases';
@@ -20,8 +21,12 @@ export interface Feature {
   display?(player: Player): MessageInit<pb.DisplayNtf>;
   /** What it sells for money, by the kind of purchase. */
   offers?: Readonly<Partial<Record<PurchaseKind, Offer>>>;
+  /** Activities that the operators have set up. */
+  activities?: readonly ServerActivity[];
   /** Pushes for a client that has just loaded its player, or has come back after a lost connection. */
   entered?(player: Player): void;
+  /** The player has gone, or his connection has. */
+  left?(player: Player): void;
   /** What `login` tells, as pushes, for a client that has come back and doesn't load its player again. */
   returned?(player: Player): void;
   /** The server's day has turned, for everybody, whether he plays or not. */

@@ -37,6 +37,7 @@ export class Session {
   leave(): void {
     if (this.player?.session !== this) return;
     leaveScene(this.player);
+    for (const feature of this.player.server.features) feature.left?.(this.player);
     this.player.session = null;
   }
 

@@ -122,9 +122,9 @@ export class LoginPopupManager {
 /** News before the merge, and a reward after it. */
 async function greetMergedServer(): Promise<void> {
   const { aiActivity, popQueueTips } = managers();
-  const activity = isUnbuilt(aiActivity) ? null : aiActivity.getActivityByType(mergedServerActivity);
+  const activity = aiActivity.getActivityByType(mergedServerActivity);
   if (!activity) return;
-  const [mergedAt] = activity.getExValues([]);
+  const [mergedAt = 0] = activity.getExValues<number[]>([]);
   const isAhead = mergedAt * MS_PER_SECOND > serverTime();
   if (isAhead || (await aiActivity.getMyActivity(activity.activityId))?.lastTime === 0)
     popQueueTips.addItem({ order: 0, open: () => show('MergeServerNoticeDlg') });

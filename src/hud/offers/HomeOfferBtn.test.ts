@@ -45,7 +45,7 @@ beforeEach(() => {
   View.setSkinMap({ ...layouts });
   runtimeClasses.set('SaleDlg', View);
   installUi({ showMain } as never);
-  installManagers({ aiActivity: { isUnbuilt: true }, badge: { on: vi.fn(), off: vi.fn() } });
+  installManagers({ platformGift: { isUnbuilt: true }, badge: { on: vi.fn(), off: vi.fn() } });
 });
 afterEach(() => {
   buttons.destroy();
@@ -69,7 +69,7 @@ it('follows the latest question, whichever is answered last', async () => {
 });
 
 it.each([
-  ['its manager', { managers: ['aiActivity'] as const }],
+  ['its manager', { managers: ['platformGift'] as const }],
   ['its screen', { screen: 'MissingDlg' as ViewName }],
 ])('waits for %s', async (_, offer) => {
   start(offer);

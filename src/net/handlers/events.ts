@@ -53,6 +53,10 @@ export const eventHandlers: Handlers = {
     gameGlobal.manager.aiActivity.updateActivityConditionChangedNtf(message);
   },
 
+  onRedPointNtf(message) {
+    gameGlobal.manager.aiActivity.parseRedPointNtf(message);
+  },
+
   onAiActivityGoodsChangeNtf({ goods }) {
     ownPlayer().updateData(goods);
     popupRewards(goods);

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { npc } from '../../tables/content/city';
@@ -117,4 +117,58 @@ it('takes a visit when the player says so, and nothing else before it is done', 
   await ask(new pb.TaskDoneReq({ taskId: 1 }));
   await expect(ask(new pb.TaskDoneReq({ taskId: 1 }))).rejects.toThrow('已完成');
   await expect(ask(new pb.TaskDoneReq({ taskId: 2 }))).rejects.toThrow('尚未完成');
+});
+
+it('sells the steps of a surprise gift in their order, within its hour', async () => {
+  const { confs } = await ask(new pb.AiActivityLoadReq());
+  const { id, exValues2 } = confs.find(({ type }) => type === 2)!;
+  const [[, price]] = JSON.parse(exValues2);
+  const start = () => ask(new pb.AiActivityTimeActiveReq({ activityId: id }));
+  const buy = (index: number) => ask(new pb.AiActivityJoinReq({ activityId: id, type: 3, index }));
+  await expect(buy(0)).rejects.toThrow('活动已结束');
+  await start();
+  await expect(start()).rejects.toThrow();
+  await expect(buy(1)).rejects.toThrow('下架');
+  const ingots = player.owned(item.ingot);
+  expect((await buy(0)).myActivity!.lists).toHaveLength(1);
+  expect(player.owned(item.ingot)).toBe(ingots - price);
+  player.take([item.ingot, player.owned(item.ingot)]);
+  await expect(buy(1)).rejects.toThrow('不足');
+  expect((await ask(new pb.AiActivityGetJoinReq({ activityId: id }))).myActivity!.lists).toHaveLength(1);
+  world.control.setTime(morning + hourMs + 1000);
+  await expect(buy(1)).rejects.toThrow('活动已结束');
+});
+
+it('gives one reward for each day of sign-in, and begins the second cycle after the first', async () => {
+  const goodsOfDay = async (day: number) => {
+    world.control.setTime(morning + 24 * day * hourMs);
+    const { goodsChanges } = await ask(new pb.SignReq());
+    return goodsChanges!.changes.map(({ index, count }) => [index, Number(count)]);
+  };
+  const first = await goodsOfDay(0);
+  expect(first).toEqual([findRow('SignAwards', 1)!.reward]);
+  await expect(ask(new pb.SignReq())).rejects.toThrow('已签到');
+  for (let day = 1; day < 28; day++) await goodsOfDay(day);
+  expect(await goodsOfDay(28)).toEqual([findRow('ExtraSignAwards', 2)!.reward]);
+  for (let day = 29; day < 34; day++) await goodsOfDay(day);
+  expect(await goodsOfDay(34)).toEqual([findRow('ExtraSignAwards', 1)!.reward]);
+  expect(await goodsOfDay(35)).toEqual([findRow('ExtraSignAwards', 2)!.reward]);
+});
+
+it('rewards the time online, not the time away, and anew each day', async () => {
+  const claim = (id: number) => ask(new pb.OnlineAwardGetReq({ id }));
+  await expect(claim(1)).rejects.toThrow('不足');
+  world.control.setTime(morning + 6 * 60_000);
+  expect((await claim(1)).awardFinishId).toEqual([1]);
+  await expect(claim(1)).rejects.toThrow('已领取');
+  client.close();
+  await vi.waitFor(() => expect(player.session).toBeNull());
+  world.control.setTime(morning + 2 * hourMs);
+  client = await TestClient.enter(world.port, 'wanderer');
+  await ask(new pb.LoadUserInfoReq());
+  await expect(claim(2)).rejects.toThrow('不足');
+  world.control.setTime(morning + 14.05 * hourMs); // three minutes past midnight
+  const { awardFinishId, countTaskOne } = await ask(new pb.OnlineAwardEnterReq());
+  expect(awardFinishId).toEqual([]);
+  expect(countTaskOne).toBeCloseTo(180, -1);
 });

@@ -1,8 +1,22 @@
 import type { Feature } from '../feature';
+import { activities } from './activities';
 import { away } from './away';
 import { bounties } from './bounties';
 import { dailyTasks } from './dailyTasks';
 import { deeds } from './deeds';
 import { mainTasks } from './mainTasks';
+import { onlineRewards } from './onlineRewards';
+import { signIn } from './signIn';
+import { surpriseGifts } from './surpriseGifts';
 
-export const events: readonly Feature[] = [mainTasks, deeds, dailyTasks, away, bounties];
+export const events: readonly Feature[] = [
+  mainTasks,
+  deeds,
+  dailyTasks,
+  away,
+  bounties,
+  activities,
+  surpriseGifts,
+  signIn,
+  onlineRewards,
+];

@@ -5,10 +5,13 @@ import { gameGlobal } from '../../../shell/gameGlobal';
 import { serverTime } from '../../../shell/time/serverTime';
 import { TimeUtil } from '../../../shell/time/TimeUtil';
 import { MS_PER_DAY, MS_PER_SECOND } from '../../../shell/time/units';
+import { ActivityType } from '../../activity/ActivityType';
 import { ask, askOpen, type BadgeCheck, type BadgeChecks, never, whenOpen } from '../badgeCheck';
-import { ActivityType, askActivity, canTakeThreshold } from './serverActivities';
+import { askActivity, canTakeThreshold } from './serverActivities';
 
 const claimable = 2;
+/** Among the events of a server's first days. */
+const levelRace = 1;
 
 /** Summons, tasks, welfare and the events of a server's first days. */
 export const eventChecks: BadgeChecks = {
@@ -18,7 +21,7 @@ export const eventChecks: BadgeChecks = {
   47: whenOpen('fabaojianglin', ownsDraws(10)),
   48: whenOpen('fabaojianglin', ownsDraws(50)),
   49: never,
-  50: whenOpen('dabiaojiangli', canTakeThreshold(ActivityType.SCORE)),
+  50: whenOpen('dabiaojiangli', canTakeThreshold(ActivityType.SUMMON_SCORE)),
 
   76: ask('dailyTask', (dailyTask) => dailyTask.checkBadge()),
   132: ask('offlineReward', (offlineReward) => offlineReward.checkBadge()),
@@ -48,11 +51,11 @@ export const eventChecks: BadgeChecks = {
       return funcNotice.functions.some(({ status }: { status: number }) => status === claimable);
     }),
   ),
-  186: askActivity(ActivityType.MERGED_SERVER, ({ lastTime }, activity) => {
-    const [mergedAt] = activity.getExValues([]);
+  186: askActivity(ActivityType.MERGED_SERVERS, ({ lastTime }, activity) => {
+    const [mergedAt = 0] = activity.getExValues<number[]>([]);
     return mergedAt * MS_PER_SECOND <= serverTime() && lastTime === 0;
   }),
-  202: askActivity(ActivityType.DAILY_GIFT, ({ createTime, derivatives }, { joinConditions }) => {
+  202: askActivity(ActivityType.MOONLIGHT_BOX, ({ createTime, derivatives }, { joinConditions }) => {
     if (createTime <= 0 || !gameGlobal.manager.condition.checkIsEnough(joinConditions)) return false;
     // The first day ends at the server's next midnight, as in the activity's screen.
     const age = TimeUtil.getDayEndTime() - createTime * MS_PER_SECOND;
@@ -82,8 +85,8 @@ function isSignInDue(): boolean {
 }
 
 async function hasActivityReward(activity: Managers['activity']): Promise<boolean> {
-  if (!activity.checkActivityIsOpenByType(ActivityType.ACCUMULATED)) return false;
-  const { activityItems } = await activity.reqLoadServiceActivity(ActivityType.ACCUMULATED);
+  if (!activity.checkActivityIsOpenByType(levelRace)) return false;
+  const { activityItems } = await activity.reqLoadServiceActivity(levelRace);
   return activityItems.some(isClaimable);
 }
 

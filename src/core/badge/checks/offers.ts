@@ -1,7 +1,8 @@
 import type { Managers } from '../../../game/managers';
 import { MonthCardType } from '../../../shell/constants/offers';
+import { ActivityType } from '../../activity/ActivityType';
 import { ask, type BadgeCheck, type BadgeChecks, whenOpen } from '../badgeCheck';
-import { ActivityType, canTakeThreshold } from './serverActivities';
+import { canTakeThreshold } from './serverActivities';
 
 /** Badge of a month card, less the card's type. */
 const monthCardBadge = 106;
@@ -32,7 +33,8 @@ export const offerChecks: BadgeChecks = {
   ),
   119: ask(
     'cumulative',
-    (cumulative, type) => cumulative.checkActivityOpen() && canTakeThreshold(ActivityType.ACCUMULATED)(type),
+    (cumulative, type) =>
+      cumulative.checkActivityOpen() && canTakeThreshold(ActivityType.CUMULATIVE_RECHARGE)(type),
   ),
   120: ask('cumulative', (cumulative) => cumulative.checkEveryDayRechargeBadge()),
   160: whenOpen(

@@ -101,6 +101,8 @@ export const more: Named = {
     [true, false, true, false, true, false],
     (selected) => tab(168, 72, selected),
   ),
+  'signIn/img_kuang.png': inset(112, 152),
+  'signIn/img_kuang$select.png': row('gold', 112, 152),
   'state/img_hua01.png': lettering('此境已圆满', 320, 64),
   'state/img_huashu02.png': lettering('已臻化境', 320, 64),
   ...family(

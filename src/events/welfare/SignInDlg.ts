@@ -1,0 +1,67 @@
+import { pb } from '#pb';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { List } from '../../base/component/List';
+import { claim } from '../../core/claim';
+import { GuideTargetId } from '../../core/guide/guideTargets';
+import { AwardStatus } from '../../shell/constants/awardStatus';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { serverTime } from '../../shell/time/serverTime';
+import { MS_PER_SECOND } from '../../shell/time/units';
+import { SignInCellLayers, type SignInEntry } from './SignInCellView';
+import { currentSignInDay, isSignedToday, signInRewards } from './signInDays';
+
+const signInBadge = 90;
+
+/** A reward for each day on which the player comes. */
+export class SignInDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.ZERO_TIME_REFRESH];
+
+  declare lstDay: List;
+
+  protected override onCreate(): void {
+    const { guide } = gameGlobal.manager;
+    guide.registCompFun(GuideTargetId.SIGN_IN_LIST, this, (index) => this.lstDay.getCell(index));
+    this.lstDay.createOptimalLayer(SignInCellLayers);
+    this.showDays();
+    this.callLater(this.scrollToToday);
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    gameGlobal.manager.guide.unregistComp(GuideTargetId.SIGN_IN_LIST);
+    super.destroy(destroyChildren);
+  }
+
+  onZeroTimeRefresh(): void {
+    this.showDays();
+  }
+
+  private scrollToToday(): void {
+    this.lstDay.scrollTo(currentSignInDay().day - 1);
+  }
+
+  private showDays(): void {
+    const { type, day } = currentSignInDay();
+    const todaysStatus = isSignedToday() ? AwardStatus.claimed : AwardStatus.claimable;
+    this.lstDay.data = signInRewards(type).map((reward, index): SignInEntry => {
+      const isCurrent = index + 1 === day;
+      const otherStatus = index + 1 < day ? AwardStatus.claimed : AwardStatus.none;
+      return { reward, isCurrent, status: isCurrent ? todaysStatus : otherStatus };
+    });
+  }
+
+  protected async onLstDayCellClick(_event: unknown, index: number): Promise<void> {
+    const { status } = this.lstDay.getItem(index) as SignInEntry;
+    if (status !== AwardStatus.claimable) return;
+    const { me } = gameGlobal.manager.player;
+    const answer = await claim(new pb.SignReq(), {
+      show: 'dialog',
+      badges: [signInBadge],
+      take() {
+        me.signCnt++;
+        me.signTime = Math.floor(serverTime() / MS_PER_SECOND);
+      },
+    });
+    if (answer && !this.destroyed) this.showDays();
+  }
+}
