@@ -5,6 +5,7 @@ import { SurpriseGiftManager } from './activities/SurpriseGiftManager';
 import { OfflineRewardManager } from './away/OfflineRewardManager';
 import { TaskHuntManager } from './bounty/TaskHuntManager';
 import { DailyTaskManager } from './daily/DailyTaskManager';
+import { ActivityManager } from './firstDays/ActivityManager';
 import { TaskManager } from './task/TaskManager';
 import { OnlineRewardManager } from './welfare/OnlineRewardManager';
 
@@ -13,7 +14,7 @@ export const managers = {
   task: named('TaskManager', TaskManager),
   dailyTask: named('DailyTaskManager', DailyTaskManager),
   growRoad: named('GrowRoadManager', unbuiltManager({ curChapter: 1 })),
-  activity: named('ActivityManager', unbuiltManager()),
+  activity: named('ActivityManager', ActivityManager),
   offlineReward: named('OfflineRewardManager', OfflineRewardManager),
   taskHunt: named('TaskHuntManager', TaskHuntManager),
   goal: named('GoalManager', unbuiltManager()),

@@ -9,6 +9,7 @@ import { reopenAfter } from '../../core/reopenAfter';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { ViewName } from '../../shell/ViewName';
+import { levelRace } from '../firstDays/ActivityManager';
 
 export const WelfareEntry = { SIGNIN: 0, ONLINE_REWARD: 1, UPGRADE: 2, FIVEDAY_TREASURE: 3 } as const;
 
@@ -36,6 +37,14 @@ const entries: readonly Entry[] = [
     badge: 161,
     banner: 'welfare/img_leijizaixianbanner.d.png',
     screen: 'OnlineRewardDlg',
+  },
+  {
+    type: WelfareEntry.UPGRADE,
+    openKey: 'xinfuchongji',
+    badge: 118,
+    banner: 'welfare/img_shengjibanner.d.png',
+    screen: 'UpgradeActivityDlg',
+    isRunning: () => gameGlobal.manager.activity.checkActivityIsOpenByType(levelRace),
   },
 ];
 

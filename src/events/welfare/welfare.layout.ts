@@ -67,7 +67,15 @@ export default {
       ...day,
     }),
     picture('common/img_heidi.png', { var: 'imgMask', alpha: 0.6, visible: false, ...day }),
-    image({ var: 'imgSigned', skin: 'common/img_yilingqu.png', centerX: 0, y: 40, visible: false }),
+    image({
+      var: 'imgSigned',
+      skin: 'common/img_yilingqu.png',
+      x: 10,
+      y: 38,
+      width: 92,
+      height: 36,
+      visible: false,
+    }),
     label({ var: 'lblDay', ...texts.small, ...centered, y: 112, width: day.width, height: 32 }),
   ]),
 

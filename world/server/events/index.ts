@@ -4,6 +4,7 @@ import { away } from './away';
 import { bounties } from './bounties';
 import { dailyTasks } from './dailyTasks';
 import { deeds } from './deeds';
+import { firstDays } from './firstDays';
 import { mainTasks } from './mainTasks';
 import { onlineRewards } from './onlineRewards';
 import { signIn } from './signIn';
@@ -19,4 +20,5 @@ export const events: readonly Feature[] = [
   surpriseGifts,
   signIn,
   onlineRewards,
+  firstDays,
 ];

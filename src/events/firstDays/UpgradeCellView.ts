@@ -1,0 +1,35 @@
+import { Data } from '#data';
+import type { Label } from '#engine';
+import type { pb } from '#pb';
+import type { Button } from '../../base/component/Button';
+import { CellView } from '../../base/component/CellView';
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import { AwardStatus } from '../../shell/constants/awardStatus';
+
+export class UpgradeCellView extends CellView {
+  declare lblTitle: Label;
+  declare lblExtra: Label;
+  declare lblProgress: Label;
+  declare lstReward: List;
+  declare lstExtra: List;
+  declare btnGet: Button;
+  declare imgTaken: ImageView;
+
+  override updateData({ id, awardStatus, progress }: pb.ServiceActivityItem): void {
+    const row = Data.getNewServiceActivitie(id);
+    if (!row) return;
+    const { condition, awardView, additionalAwardView, additionalAwardNum } = row;
+    const isClaimable = awardStatus === AwardStatus.claimable;
+    const isTaken = awardStatus === AwardStatus.claimed;
+    this.lblTitle.text = `达到${condition[0]?.value ?? 0}级`;
+    this.lblExtra.text = `前${additionalAwardNum}额外奖励`;
+    this.lblProgress.text = `(${Math.min(progress, additionalAwardNum)}/${additionalAwardNum})`;
+    this.lstReward.data = awardView.slice(0, 3);
+    this.lstExtra.data = additionalAwardView.slice(0, 2);
+    this.btnGet.visible = !isTaken;
+    this.btnGet.disabled = !isClaimable;
+    this.btnGet.badge = isClaimable;
+    this.imgTaken.visible = isTaken;
+  }
+}

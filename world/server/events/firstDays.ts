@@ -1,0 +1,101 @@
+import { pb } from '#pb';
+import { idsOf } from '../../tables/build';
+import { findRow } from '../../tables/lookup';
+import type { Feature } from '../feature';
+import type { GameServer } from '../gameServer';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+
+const levelRace = 1;
+/** States of a reward. */
+const [locked, claimed, claimable] = [0, 1, 2];
+
+/** Days on which the player was there, by their starts. */
+const visitsOf = (): Set<number> => new Set();
+const claimsOf = () => ({ days: new Set<number>(), levels: new Set<number>() });
+
+const stateOf = (isReached: boolean, isClaimed: boolean): number =>
+  isClaimed ? claimed! : isReached ? claimable! : locked!;
+
+const signStatus = (player: Player): Map<number, number> => {
+  const { days } = player.part(claimsOf);
+  return new Map(
+    idsOf('Sign7DayRewards').map((day) => [day, stateOf(day <= player.part(visitsOf).size, days.has(day))]),
+  );
+};
+
+function noteVisit(player: Player): void {
+  player.part(visitsOf).add(player.clock.dayStartSeconds);
+  player.push(new pb.Sign7DayRewardNtf({ signStatus: signStatus(player) }));
+}
+
+/** Who has reached each step of the race, in that order. */
+const arrivals = new WeakMap<GameServer, Map<string, number[]>>();
+
+function arrivalsAt({ server, serverId }: Player, step: number): number[] {
+  const steps = arrivals.get(server) ?? new Map<string, number[]>();
+  arrivals.set(server, steps);
+  const key = `${serverId}:${step}`;
+  const userIds = steps.get(key) ?? [];
+  steps.set(key, userIds);
+  return userIds;
+}
+
+const levelOf = (step: number): number => findRow('newServiceActivities', step)!.condition![0]![1]!;
+
+function noteArrivals(player: Player): void {
+  for (const step of idsOf('newServiceActivities')) {
+    const userIds = arrivalsAt(player, step);
+    if (player.level >= levelOf(step) && !userIds.includes(player.userId)) userIds.push(player.userId);
+  }
+}
+
+export const firstDays: Feature = {
+  answers: {
+    Sign7DayReq({ day }, player) {
+      if (signStatus(player).get(day) !== claimable) throw new Refusal(1, '还不能领取');
+      const goodsChanges = player.give(...(findRow('Sign7DayRewards', day)!.item as Stack[]));
+      player.part(claimsOf).days.add(day);
+      return new pb.Sign7DayAck({ goodsChanges });
+    },
+
+    LoadServiceActivityReq({ activityId }, player) {
+      if (activityId !== levelRace) return new pb.LoadServiceActivityAck();
+      const { levels } = player.part(claimsOf);
+      const activityItems = idsOf('newServiceActivities').map((id) => ({
+        id,
+        awardStatus: stateOf(player.level >= levelOf(id), levels.has(id)),
+        progress: arrivalsAt(player, id).length,
+      }));
+      return new pb.LoadServiceActivityAck({ activityItems });
+    },
+
+    ServiceActivityAwardReq({ id, activityId }, player) {
+      const row = activityId === levelRace ? findRow('newServiceActivities', id) : undefined;
+      const { levels } = player.part(claimsOf);
+      if (!row || levels.has(id) || player.level < levelOf(id)) throw new Refusal(1, '未达到领取条件');
+      const place = arrivalsAt(player, id).indexOf(player.userId);
+      const isEarly = place >= 0 && place < row.additionalAwardNum!;
+      const rewards = [...row.awardView!, ...(isEarly ? row.additionalAwardView! : [])];
+      const goodsChanges = player.give(...(rewards as Stack[]));
+      levels.add(id);
+      return new pb.ServiceActivityAwardAck({ goodsChanges });
+    },
+  },
+
+  entered(player) {
+    noteArrivals(player);
+    noteVisit(player);
+  },
+  newDay(player) {
+    if (player.session) noteVisit(player);
+  },
+  levelUp(player) {
+    noteArrivals(player);
+    player.push(new pb.ServiceActivityNtf({ activityId: [levelRace] }));
+  },
+
+  master(player) {
+    for (const earlierDay of [1, 2, 3]) player.part(visitsOf).add(earlierDay);
+  },
+};
