@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { openScreen } from '../../core/link/openScreen';
 import { netService } from '../../net/netService';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -111,8 +112,19 @@ export class ActivityManager {
   }
 }
 
+/** Fights with a scene of their own must not be covered. */
+function isInCopy(): boolean {
+  const { curBattle, exceptscene } = gameGlobal.manager.fight;
+  const type = curBattle?.sceneCfg?.type;
+  return type !== undefined && !exceptscene.includes(type);
+}
+
 /** Modules that open together show their screens one after another. */
 function showInTurn(name: ViewName): void {
+  if (isInCopy()) {
+    battleEvents.once(BattleEvent.BATTLE_BEGIN, {}, () => showInTurn(name));
+    return;
+  }
   void gameGlobal.manager.popQueueTips.addItem({
     order: unlockOrder,
     async open() {
