@@ -10,6 +10,10 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 
+/** Few rewards stand in the middle, more than these scroll. */
+const rewardsAtOnce = 4;
+const rewardStep = 104;
+
 /** A reward for each of the first seven days on which the player comes. */
 export class Sign7DayRewardDlg extends BaseDialog {
   override _modelEvents = [GameEvent.CHECK_SIGN7DAYS_OPEN];
@@ -60,6 +64,7 @@ export class Sign7DayRewardDlg extends BaseDialog {
     this.imgDay.skin = `sign7day/img_${day}.png`;
     this.imgText.skin = `sign7day/img_reward_text_${day}.png`;
     this.imgReward.skin = `sign7day/img_reward_${day}.d.png`;
+    this.lstReward.width = Math.min(row.item.length, rewardsAtOnce) * rewardStep;
     this.lstReward.data = [...row.item];
     this.btnGet.visible = status === AwardStatus.claimable;
     this.btnGet.badge = status === AwardStatus.claimable;
