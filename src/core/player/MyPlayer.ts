@@ -240,16 +240,6 @@ export class MyPlayer extends SceneUser {
     eventBus.event(GameEvent.USER_PROP_CHANGED);
   }
 
-  /** Answers may have gone with a lost connection: what the player owns is again what the server says. */
-  restoreGoods(user: pb.UserLoginInfo): void {
-    this.items.replaceData(user.items);
-    this.equips.replaceData(user.equips);
-    for (const owner of user.ownerHammers) this.updateOwnerHammer(owner);
-    gameGlobal.manager.bag.bagCapacity = user.bagCapacity;
-    this.updateUserProps(user.userProps);
-    eventBus.event(GameEvent.ITEM_CHANGED, [[]]);
-  }
-
   /** Applies what a request or a notification has changed of the player's goods. */
   updateData(goods: pb.Goods | undefined, notify = true): void {
     if (!goods) return;

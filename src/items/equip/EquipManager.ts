@@ -42,11 +42,11 @@ export class EquipManager extends BaseManager {
     return this.reqCollectEquipLoad();
   }
 
+  /** An answer may have gone with the connection: how far the positions are improved stands in the player's record. */
   override onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
     super.onNetReconnected();
     this.washing.forget();
-    if (user) gameGlobal.manager.player.me.restoreGoods(user);
-    eventBus.event(GameEvent.EQUIP_CHANGED);
+    for (const hammer of user?.ownerHammers ?? []) gameGlobal.manager.player.me.updateOwnerHammer(hammer);
     eventBus.event(GameEvent.EQUIP_HAMMER_CHANGED);
   }
 

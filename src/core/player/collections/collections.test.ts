@@ -60,13 +60,6 @@ describe('the goods of the bag', () => {
     expect([items.getHpMedicine(), items.bagCost, items.count]).toEqual([undefined, 0, 0]);
   });
 
-  it('are what the server says after a lost connection', () => {
-    const items = new ItemCollection();
-    items.updateData([stack(20, 5), stack(50, 3)]);
-    items.replaceData([stack(50, 2), stack(51)]);
-    expect([20, 50, 51].map((id) => items.get(id)?.count)).toEqual([undefined, 2, 1]);
-  });
-
   it('tell once for a whole change what the items are for', () => {
     const items = new ItemCollection();
     hear(GameEvent.BADGE_ITEM_CHANGE);
@@ -125,6 +118,8 @@ it('counts inlaid gems and checks their red point once a frame', () => {
   gems.updateData(gem(2, 0));
   gems.removeGems([3]);
   expect([gems.count, gems.equipCount]).toEqual([2, 1]);
+  gems.replaceData([gem(2, 4), gem(5, 5)]);
+  expect([gems.count, gems.equipCount]).toEqual([2, 2]);
   runCallLater(gems, gems.updateBadge);
   expect(raised).toEqual([[3]]);
 });
