@@ -49,6 +49,7 @@ const paramsOf: Readonly<Record<string, unknown[]>> = {
   InfrequentShopBuyDlg: ['是否购买？'],
   OpenTreasureBuyDlg: [{ data: { id: 1, item: 2001, number: 1, price: 1, buyLimit: 0 }, buyCnt: 0 }],
   PayBalanceDlg: [6],
+  RoleSkillDataDlg: [{ id: 1001001, skillID: 1001, name: '剑诀' }],
   RedPacketDlg: [{ itemId: 7002, type: 222 }],
   StoreSaleComfirmDlg: [{ idx: 2001, name: '药', sellGet: [{ key: 16, value: 1 }] }, 0, 123],
   StoreShoppingDlg: [{ data: potion, buyCnt: 0 }],
@@ -59,7 +60,7 @@ const paramsOf: Readonly<Record<string, unknown[]>> = {
 };
 
 /** These act in the fight and need not say so. */
-const silent = ['btnAddHp', 'btnRandom', 'btnDividedSkill'];
+const silent = ['btnAddHp', 'btnRandom', 'btnReturn', 'btnDividedSkill'];
 
 let playground: Playground;
 beforeAll(async () => {
