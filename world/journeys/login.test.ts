@@ -91,11 +91,13 @@ describe('logging in', () => {
 });
 
 describe('the running game', () => {
-  /** The player sees what the server pushes. */
+  /** The player sees what the server pushes. Who has just come back may be told his real gold after the first push. */
   async function expectGold(gold: number): Promise<void> {
-    const userProps = { [item.gold]: gold };
-    expect(playground.world.control.push('BagForceNtf', { goods: { userProps } })).toBe(1);
-    await expect.poll(() => player.textOf('HomeDlg.lblGold'), { timeout: 15_000 }).toBe(String(gold));
+    const pushAndRead = () => {
+      playground.world.control.push('BagForceNtf', { goods: { userProps: { [item.gold]: gold } } });
+      return player.textOf('HomeDlg.lblGold');
+    };
+    await expect.poll(pushAndRead, { timeout: 15_000 }).toBe(String(gold));
   }
 
   async function expectReturn(): Promise<void> {
