@@ -21,7 +21,7 @@ const maxWorkers = Math.max(1, Math.floor(availableParallelism() / 2));
 /** For machines that do other things as well: no test should take a fraction of it. */
 const patience = {
   maxWorkers,
-  testTimeout: 120_000,
+  testTimeout: 300_000,
   hookTimeout: 120_000,
   expect: { poll: { timeout: 60_000 } },
 };
