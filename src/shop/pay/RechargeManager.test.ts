@@ -95,6 +95,23 @@ it('takes the same offer again after a refusal', async () => {
   expect(log.filter((it) => it === 'PayBalanceReq')).toHaveLength(2);
 });
 
+it('orders nothing twice before the first order is confirmed or given up', async () => {
+  choice = onPlatform;
+  answer = { payData: '{"orderno":"a"}' };
+  const buy = async (): Promise<unknown> => {
+    log = [];
+    await manager.pay(6, offer, RechargeType.FUND);
+    return log.at(-1);
+  };
+  expect(await buy()).toEqual({ orderno: 'a' });
+  expect(await buy()).toBe('订单处理中，请稍候');
+  const rechargeOrder = [{ rechargeType: RechargeType.FUND, rechargeId: offer }];
+  manager.onPaySuccess(new pb.RechargFulfilledNtf({ rechargeOrder }));
+  vi.spyOn(platformSdk, 'pay').mockRejectedValue({ code: 1 });
+  expect(await buy()).toBe('RechargeApplyPayReq');
+  expect(await buy()).toBe('RechargeApplyPayReq');
+});
+
 it('tells of every order that is fulfilled, and shows its goods once, unless the seller does', () => {
   const order = (rechargeType: number, rechargeId: number) => ({ rechargeType, rechargeId });
   const orders = [order(RechargeType.INGOTS, 3), order(RechargeType.PARTNER_GIFT, offer)];

@@ -10,6 +10,7 @@ import { MsgStyle } from '../../shell/messages/MsgStyle';
 import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
 import { longToNumber, mapToRecord } from '../../shell/records';
+import { serverTime } from '../../shell/time/serverTime';
 import { ui } from '../../shell/ui';
 import { PayBalanceDlg, PayMethod } from './PayBalanceDlg';
 import { RechargeType } from './RechargeType';
@@ -23,6 +24,11 @@ const confirmed = 2;
 
 type Order = Pick<pb.PayBalanceReq, 'rechargeId' | 'rechargeType' | 'extends'>;
 
+/** Some platforms never say that a payment was given up. */
+const confirmationMs = 30_000;
+const keyOf = ({ rechargeType, rechargeId, extends: text }: Order): string =>
+  `${rechargeType} ${rechargeId} ${text}`;
+
 /**
  * The one road of everything that costs money. Nothing is credited here: the goods come with the server's
  * fulfilment, however and whenever the player has paid.
@@ -33,6 +39,8 @@ export class RechargeManager {
   private enabled = false;
   /** What the player is being asked about, or what is on its way: a second tap on it buys nothing more. */
   private readonly underWay = new Set<string>();
+  /** Orders that the platform has taken, and until when another of the same would be a mistake. */
+  private readonly unconfirmed = new Map<string, number>();
 
   constructor() {
     eventBus.on(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
@@ -72,8 +80,12 @@ export class RechargeManager {
   /** The price is in yuan. */
   async pay(money: number, rechargeId: number, rechargeType = 1, extendsText = ''): Promise<void> {
     const order: Order = { rechargeId, rechargeType, extends: extendsText };
-    const key = JSON.stringify(order);
+    const key = keyOf(order);
     if (this.underWay.has(key)) return;
+    if (serverTime() < (this.unconfirmed.get(key) ?? 0)) {
+      ui.toast('订单处理中，请稍候');
+      return;
+    }
     this.underWay.add(key);
     try {
       const dialog = await ui.popup(PayBalanceDlg, { params: [money], closeOnClick: true });
@@ -93,7 +105,7 @@ export class RechargeManager {
     const removeMark = ui.showLoading('pay');
     await new Promise<void>((resolve) => timers.once(200 + 800 * Math.random(), order, resolve));
     removeMark();
-    const answer = await claim(new pb.PayBalanceReq(order), { kind: `pay ${JSON.stringify(order)}` });
+    const answer = await claim(new pb.PayBalanceReq(order), { kind: `pay ${keyOf(order)}` });
     if (answer) gameGlobal.manager.player.me.balance = longToNumber(answer.balance);
   }
 
@@ -107,9 +119,14 @@ export class RechargeManager {
     const answer = await netService.sendAndWait(request, pb.RechargeApplyPayAck).catch(() => null);
     if (!answer) return; // the player has read why
     const platformOrder = readOrder(answer.payData);
-    if (platformOrder === undefined) ui.toast('订单异常，请稍后再试');
-    // The platform tells the player itself what has failed. Some never say how it ended.
-    else platformSdk.pay(platformOrder).catch(() => {});
+    if (platformOrder === undefined) {
+      ui.toast('订单异常，请稍后再试');
+      return;
+    }
+    const key = keyOf(order);
+    this.unconfirmed.set(key, serverTime() + confirmationMs);
+    // The platform tells the player itself what has failed.
+    platformSdk.pay(platformOrder).catch(() => this.unconfirmed.delete(key));
   }
 
   /** Where no publisher stands behind the page, the development server gives the goods for the asking. */
@@ -126,6 +143,7 @@ export class RechargeManager {
     player.me.rechargeAll = rechargedAll;
     let isShown = true;
     for (const { rechargeType, rechargeId } of rechargeOrder) {
+      this.onConfirmed(rechargeType, rechargeId);
       this.onBought(rechargeType, rechargeId);
       if (this.isShowRewardDlg[rechargeId] === false) isShown = false;
       delete this.isShowRewardDlg[rechargeId];
@@ -136,6 +154,12 @@ export class RechargeManager {
     if (this.checkFirstRechargeIsDone()) eventBus.event(GameEvent.FIRST_RECHARGE_CHECK);
     if (isShown && goods) show.popUpCommonRewardDlg(goods, 1);
     eventBus.event(GameEvent.BADGE_UPDATE, fulfilmentBadges);
+  }
+
+  private onConfirmed(type: number, rechargeId: number): void {
+    for (const key of this.unconfirmed.keys()) {
+      if (key.startsWith(`${type} ${rechargeId} `)) this.unconfirmed.delete(key);
+    }
   }
 
   private onBought(type: number, rechargeId: number): void {
