@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { Clock } from '../clock';
+import type { Player } from '../player';
 
 const areas = ['青岚', '赤霄', '玄渊', '白露', '紫宸'];
 const places = [
@@ -40,6 +41,10 @@ export function serverInfo(index: number, host: string, clock: Clock): pb.Server
     openTime: clock.firstDaySeconds - (serverCount - index) * 2 * day,
   });
 }
+
+/** Of the player's server, counted from 1 on the day it opened. */
+export const serverDay = ({ serverId, clock }: Pick<Player, 'serverId' | 'clock'>): number =>
+  1 + (clock.dayStartSeconds - serverInfo(serverId, '', clock).openTime) / day;
 
 /** Part of the list; servers are numbered from 1, `start` from 0. */
 export function serversFrom(start: number, count: number, host: string, clock: Clock): pb.ServerInfo[] {

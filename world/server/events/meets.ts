@@ -1,6 +1,7 @@
 import { type ConditionKind, conditionKind } from '../../tables/conditions';
 import type { Requirement } from '../../tables/rows';
 import { combat } from '../core/hero';
+import { serverDay } from '../core/serverList';
 import { towersOf } from '../modes/towers';
 import type { Player } from '../player';
 import { vipLevel } from '../shop/privileges';
@@ -10,6 +11,7 @@ import { timesDone } from './deeds';
 const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   level: ({ level }) => level,
   combat,
+  fromServerDay: serverDay,
   vip: vipLevel,
   ladderFloor: (player) => player.part(towersOf).ladder - 1,
 };
@@ -23,4 +25,6 @@ export const reachedBy = (player: Player, conditionId: number): number =>
 
 /** Whether a player meets conditions of the tables. */
 export const meets = (player: Player, conditions: readonly Requirement[] = []): boolean =>
-  conditions.every(([id, needed]) => reachedBy(player, id) >= needed);
+  conditions.every(([id, needed]) =>
+    id === conditionKind.untilServerDay ? serverDay(player) <= needed : reachedBy(player, id) >= needed,
+  );

@@ -2,17 +2,15 @@ import { pb } from '#pb';
 import { lastDayOfPoints } from '../../tables/content/modules';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
-import { serverInfo } from '../core/serverList';
+import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 
-const daySeconds = 86_400;
 const masterPoints = 500;
 const boughtOf = (): Map<number, number> => new Map();
 
-const isRunning = ({ clock, serverId }: Player): boolean =>
-  (clock.dayStartSeconds - serverInfo(serverId, '', clock).openTime) / daySeconds < lastDayOfPoints;
+const isRunning = (player: Player): boolean => serverDay(player) <= lastDayOfPoints;
 
 /** Points that come with what is paid in the first days of a server. */
 export const pointsFor = (player: Player, yuan: number): Stack[] =>

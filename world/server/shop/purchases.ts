@@ -59,7 +59,8 @@ const scoresOfYuan = 10;
 const masterScore = 2000;
 
 const paidTodayOf = () => ({ yuan: 0 });
-const paidToday = (player: Player) => player.part(paidTodayOf, player.clock.dayStartSeconds);
+/** In yuan, until midnight. */
+export const paidToday = (player: Player) => player.part(paidTodayOf, player.clock.dayStartSeconds);
 
 /** How often the player has bought something at this price row. */
 export const timesBought = (player: Player, rechargeId: number): number =>
