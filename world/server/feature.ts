@@ -21,6 +21,8 @@ export interface Feature {
   display?(player: Player): MessageInit<pb.DisplayNtf>;
   /** What it sells for money, by the kind of purchase. */
   offers?: Readonly<Partial<Record<PurchaseKind, Offer>>>;
+  /** The player has paid for something, whatever it was; `paidToday` counts it already. */
+  paid?(player: Player, yuan: number): void;
   /** Activities that the operators have set up. */
   activities?: readonly ServerActivity[];
   /** Pushes for a client that has just loaded its player, or has come back after a lost connection. */

@@ -29,6 +29,8 @@ export const conditionKind = {
   killsIn: 330,
   activity: 364,
   logins: 367,
+  firstRecharge: 374,
+  ringGift: 375,
   partnerRank: 382,
   refineLevels: 383,
 } as const;

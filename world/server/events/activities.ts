@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import type { Clock } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack, Trade } from '../player';
@@ -17,6 +18,8 @@ export interface ServerActivity {
   id: number;
   /** As the client tells the kinds apart (`ActivityType`). */
   type: number;
+  /** For one that comes again: start of the present time, in seconds. Progress begins anew with it. */
+  round?(clock: Clock): number;
   /** Everything else that the client gets of it; lists and values are JSON texts. */
   conf(player: Player): MessageInit<pb.AiActivityConf>;
   /** Buys or draws a step: checks, notes it in the progress and answers the price and the goods. */
@@ -30,25 +33,30 @@ export interface ServerActivity {
 /** For activities that never end; the client wants an end. */
 export const forever = { startTime: 1, endTime: 2 ** 31 - 1 } as const;
 
-const progressesOf = (): Map<number, Progress> => new Map();
+const progressesOf = (): Map<number, { round: number; progress: Progress }> => new Map();
 
-export function progressIn(player: Player, activityId: number): Progress {
-  const progresses = player.part(progressesOf);
-  const progress = progresses.get(activityId) ?? {
-    count: 0,
-    total: 0,
-    createTime: 0,
-    lastTime: 0,
-    lists: [],
-    props: new Map(),
-    derivatives: new Map(),
-  };
-  progresses.set(activityId, progress);
-  return progress;
-}
+const newProgress = (): Progress => ({
+  count: 0,
+  total: 0,
+  createTime: 0,
+  lastTime: 0,
+  lists: [],
+  props: new Map(),
+  derivatives: new Map(),
+});
 
 export const activitiesOf = ({ server }: Player): readonly ServerActivity[] =>
   server.features.flatMap(({ activities }) => activities ?? []);
+
+export function progressIn(player: Player, activityId: number): Progress {
+  const activity = activitiesOf(player).find(({ id }) => id === activityId);
+  const round = activity?.round?.(player.clock) ?? 0;
+  const kept = player.part(progressesOf).get(activityId);
+  if (kept?.round === round) return kept.progress;
+  const progress = newProgress();
+  player.part(progressesOf).set(activityId, { round, progress });
+  return progress;
+}
 
 const toMessage = ({ props, ...progress }: Progress): MessageInit<pb.ActivityProgress> => ({
   ...progress,
@@ -78,7 +86,7 @@ function trade(player: Player, activityId: number, act?: (progress: Progress) =>
   if (!act) throw new Refusal(1, '未达到领取条件');
   const progress = structuredClone(progressIn(player, activityId));
   const goods = player.trade(act(progress));
-  player.part(progressesOf).set(activityId, progress);
+  Object.assign(progressIn(player, activityId), progress);
   return goods;
 }
 
@@ -88,9 +96,9 @@ export const activities: Feature = {
       new pb.AiActivityLoadAck({
         confs: activitiesOf(player).map(({ id, type, conf }) => ({ ...conf(player), id, type })),
         data: new Map(
-          [...player.part(progressesOf)].map(([id, progress]) => [
+          [...player.part(progressesOf).keys()].map((id) => [
             id,
-            new pb.ActivityProgress(toMessage(progress)),
+            new pb.ActivityProgress(toMessage(progressIn(player, id))),
           ]),
         ),
       }),

@@ -4,6 +4,7 @@ import { combat } from '../core/hero';
 import { serverDay } from '../core/serverList';
 import { towersOf } from '../modes/towers';
 import type { Player } from '../player';
+import { hasFirstRecharge } from '../shop/paid';
 import { vipLevel } from '../shop/privileges';
 import { timesDone } from './deeds';
 
@@ -13,6 +14,7 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   combat,
   fromServerDay: serverDay,
   vip: vipLevel,
+  firstRecharge: (player) => Number(hasFirstRecharge(player)),
   ladderFloor: (player) => player.part(towersOf).ladder - 1,
 };
 const stateById = new Map(

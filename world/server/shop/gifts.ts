@@ -2,7 +2,8 @@ import { cheapGift, firstRecharges } from '../../tables/content/shop/prices';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import type { Stack } from '../player';
-import { type Offer, purchaseKind, timesBought } from './purchases';
+import { timesBought } from './paid';
+import { type Offer, purchaseKind } from './purchases';
 
 /** Price rows of which each player may buy a single one, once. */
 const onceOf = (ids: readonly number[]): Offer => ({

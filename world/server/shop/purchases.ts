@@ -10,7 +10,7 @@ import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { pointsFor } from './openTreasure';
-import { paidOf } from './paid';
+import { paidOf, paidToday, timesBought } from './paid';
 import { vipLevel } from './privileges';
 import { payFromWallet } from './wallet';
 
@@ -58,14 +58,6 @@ export interface Offer {
 const scoresOfYuan = 10;
 const masterScore = 2000;
 
-const paidTodayOf = () => ({ yuan: 0 });
-/** In yuan, until midnight. */
-export const paidToday = (player: Player) => player.part(paidTodayOf, player.clock.dayStartSeconds);
-
-/** How often the player has bought something at this price row. */
-export const timesBought = (player: Player, rechargeId: number): number =>
-  player.part(paidOf).counts[rechargeId] ?? 0;
-
 const vipScores = (player: Player) =>
   new pb.VipScoresNtf({ vipLevels: vipLevel(player), vipScores: player.part(paidOf).vipScore });
 
@@ -87,6 +79,7 @@ function openOrder(player: Player, order: Order & { rechargeType: number }) {
     paid.vipScore += scoresOfYuan * yuan;
     paid.counts[rechargeId] = timesBought(player, rechargeId) + 1;
     paidToday(player).yuan += yuan;
+    for (const feature of player.server.features) feature.paid?.(player, yuan);
     const goods = player.give(...found.goods);
     player.push(vipScores(player));
     if (vipLevel(player) > levelBefore) powerChanged(player);

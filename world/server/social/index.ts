@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
 import { chat } from './chat';
+import { mail } from './mail';
 
-export const social: readonly Feature[] = [chat];
+export const social: readonly Feature[] = [chat, mail];
