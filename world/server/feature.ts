@@ -1,6 +1,7 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../src/net/messageClasses';
 import type { ConditionKind } from '../tables/conditions';
+import type { Ranking } from './core/rankings';
 import type { ServerActivity } from './events/activities';
 import type { Handlers } from './handlers';
 import type { Player } from './player';
@@ -23,6 +24,8 @@ export interface Feature {
   offers?: Readonly<Partial<Record<PurchaseKind, Offer>>>;
   /** The player has paid for something, whatever it was; `paidToday` counts it already. */
   paid?(player: Player, yuan: number): void;
+  /** Rankings that it keeps, by their type. */
+  rankings?: Readonly<Record<number, Ranking>>;
   /** Activities that the operators have set up. */
   activities?: readonly ServerActivity[];
   /** Pushes for a client that has just loaded its player, or has come back after a lost connection. */

@@ -3,6 +3,7 @@ import type { MessageInit } from '../../../src/net/messageClasses';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
+import { tell } from '../events/deeds';
 import type { Properties } from '../feature';
 import type { Player } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
@@ -49,6 +50,7 @@ export function heroChange(player: Player): pb.HeroChangeNtf {
 export function powerChanged(player: Player): void {
   player.push(heroChange(player));
   player.part(whereaboutsOf).scene?.refresh(player);
+  tell(player, 'combat');
 }
 
 /** After anything that changes how the role looks. */
@@ -72,6 +74,12 @@ function modulesOf(player: Player): Map<number, Properties> {
     }
   }
   return modules;
+}
+
+/** Fighting power that comes from some modules alone. */
+export function moduleCombat(player: Player, modules: readonly number[]): number {
+  const powers = modulesOf(player);
+  return modules.reduce((total, id) => total + combatOf(powers.get(id) ?? {}), 0);
 }
 
 /** Adds up property by property. */

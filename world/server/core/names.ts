@@ -23,6 +23,12 @@ const givenNames = {
   female: ['晚晴', '青鸾', '疏影', '采薇', '凝霜', '若水', '知夏', '流萤', '含烟', '问雪', '月白', '灵犀'],
 };
 
+/** Always the same for the same number. */
+export const fixedName = (number: number, sex: number): string => {
+  const given = sex === 0 ? givenNames.male : givenNames.female;
+  return families[number % families.length]! + given[(7 * number) % given.length]!;
+};
+
 /** Two to four characters; `sex` 0 is male. */
 export function randomName(clock: Clock, sex: number): string {
   return clock.pick(families) + clock.pick(sex === 0 ? givenNames.male : givenNames.female);

@@ -1,12 +1,16 @@
 import type { Feature } from '../feature';
 import { activities } from './activities';
 import { away } from './away';
+import { battleGoal } from './battleGoal';
 import { bounties } from './bounties';
 import { dailyTasks } from './dailyTasks';
 import { deeds } from './deeds';
 import { firstDays } from './firstDays';
+import { forecast } from './forecast';
+import { growingRoad } from './growingRoad';
 import { mainTasks } from './mainTasks';
 import { onlineRewards } from './onlineRewards';
+import { sevenTargets } from './sevenTargets';
 import { signIn } from './signIn';
 import { surpriseGifts } from './surpriseGifts';
 
@@ -21,4 +25,8 @@ export const events: readonly Feature[] = [
   signIn,
   onlineRewards,
   firstDays,
+  growingRoad,
+  forecast,
+  battleGoal,
+  sevenTargets,
 ];

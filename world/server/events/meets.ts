@@ -1,12 +1,21 @@
 import { type ConditionKind, conditionKind } from '../../tables/conditions';
+import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
 import type { Requirement } from '../../tables/rows';
-import { combat } from '../core/hero';
+import { combat, moduleCombat } from '../core/hero';
 import { serverDay } from '../core/serverList';
+import { partnerOf } from '../growth/partner';
+import { refinesOf, starsOf } from '../items/positions';
 import { towersOf } from '../modes/towers';
 import type { Player } from '../player';
 import { hasFirstRecharge } from '../shop/paid';
 import { vipLevel } from '../shop/privileges';
 import { timesDone } from './deeds';
+
+const powerOf =
+  (...modules: number[]) =>
+  (player: Player): number =>
+    moduleCombat(player, modules);
 
 /** What the server can tell at any time; everything else it has counted. */
 const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
@@ -16,7 +25,20 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   vip: vipLevel,
   firstRecharge: (player) => Number(hasFirstRecharge(player)),
   ladderFloor: (player) => player.part(towersOf).ladder - 1,
+  gemLevels: ({ pieces }) =>
+    sum([...pieces.gems.values()].map(({ pos, itemIdx }) => (pos ? gemLevel(itemIdx) : 0))),
+  stars: (player) => sum(Object.values(player.part(starsOf))),
+  refineLevels: (player) => sum(Object.values(player.part(refinesOf))),
+  partnerRank: (player) => partnerOf(player).rank,
+  gearPower: powerOf(moduleId.equipEnter),
+  refinePower: powerOf(moduleId.jinglian),
+  gemPower: powerOf(moduleId.gemstone),
+  ringPower: powerOf(moduleId.specialRing),
+  petPower: powerOf(moduleId.pet),
+  realmPower: powerOf(moduleId.jingjie, moduleId.bloodLineage, moduleId.godBeast),
 };
+const gemLevel = (itemId: number): number => findRow('gems', itemId)!.gemLvl!;
+const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 const stateById = new Map(
   Object.entries(states).map(([name, state]) => [conditionKind[name as ConditionKind] as number, state]),
 );

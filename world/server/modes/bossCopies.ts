@@ -1,12 +1,12 @@
 import { pb } from '#pb';
 import { spawnPoint } from '../../maps/plan';
 import { copyScene } from '../../tables/content/modes/copies';
-import { lord } from '../../tables/content/monsters';
-import { monsterOf, regions } from '../../tables/content/regions';
+import { regions } from '../../tables/content/regions';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { count } from '../events/deeds';
+import { chapterOf, checkChallenge, finishChapter } from '../events/growingRoad';
 import type { Player, Stack } from '../player';
 import { MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
@@ -20,9 +20,11 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
   const End = regions.some((region) => copyScene.guildTrial(region) === idx)
     ? pb.GuildPersonalBossEndNtf
     : pb.PersonalBossEndNtf;
-  if (idx === copyScene.growingRoad) {
-    const chapter = regions[Math.ceil(player.level / 10) - 1]!;
-    scene.addMonster(spawnPoint(mapId!, bossPlace), findRow('monsters', monsterOf(chapter, lord))!);
+  const isRoad = idx === copyScene.growingRoad;
+  if (isRoad) {
+    checkChallenge(player);
+    const { monsterId } = findRow('growingRoadChapters', chapterOf(player))!;
+    scene.addMonster(spawnPoint(mapId!, bossPlace), findRow('monsters', monsterId!)!);
   } else scene.populate();
   let endsAtMs: number | undefined;
   let isOver = false;
@@ -41,15 +43,19 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
       if (victim instanceof PlayerActor) lose();
       if (!(victim instanceof MonsterActor) || isOver) return;
       isOver = true;
-      const worth = Math.ceil(victim.row.level! / 10);
-      const awards: Stack[] = [
-        [item.starStone, worth],
-        [item.breakStone, Math.ceil(worth / 2)],
-        [item.boundIngot, 10 * worth],
-      ];
+      const awards = isRoad ? finishChapter(player) : spoilsOf(victim);
       player.push(new pb.BagForceNtf({ goods: player.give(...awards) }));
       count(player, 'personalBosses');
       player.push(new End({ result: won, awards: items(awards) }));
     },
   };
+}
+
+function spoilsOf({ row }: MonsterActor): readonly Stack[] {
+  const worth = Math.ceil(row.level! / 10);
+  return [
+    [item.starStone, worth],
+    [item.breakStone, Math.ceil(worth / 2)],
+    [item.boundIngot, 10 * worth],
+  ];
 }

@@ -5,6 +5,7 @@ import { awayTables } from './events/away';
 import { passTables } from './events/battlePass';
 import { bountyTables } from './events/bounties';
 import { dailyTables } from './events/daily';
+import { forecastTables } from './events/forecast';
 import { roadTables } from './events/growingRoad';
 import { openingTables } from './events/opening';
 import { achievementTables } from './growth/achievements';
@@ -81,6 +82,7 @@ export const content: readonly Tables[] = [
   dailyTables,
   bountyTables,
   roadTables,
+  forecastTables,
   openingTables,
   passTables,
   awayTables,

@@ -1,6 +1,5 @@
 import { needs } from '../conditions';
 import { item } from '../itemIds';
-import { moduleId } from '../moduleIds';
 import type { Row, Tables } from '../rows';
 import { copyScene } from './modes/copies';
 import { lord } from './monsters';
@@ -57,7 +56,7 @@ const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[]
   110: ['角色品质达到{0}', ''],
   187: ['拥有武将{0}', '', undefined, 1],
   208: ['累计签到{0}天', '天', [50]],
-  213: ['装备基础战力达到{0}', ''],
+  213: ['装备基础战力达到{0}', '', [1001, 0]],
   215: ['强化战力达到{0}', ''],
   218: ['洗练战力达到{0}', ''],
   224: ['击败个人首领{0}次', '次', [90, 0]],
@@ -100,7 +99,7 @@ const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[]
   345: ['{0}', '', [83, 0], 1],
   346: ['接取主线任务《{0}》', '', undefined, 1],
   356: ['八卦战力达到{0}', ''],
-  357: ['境界、血脉与四象战力达到{0}', ''],
+  357: ['境界、血脉与四象战力达到{0}', '', [93]],
   358: ['佩戴称号', '', [9], 1],
   364: ['今日活跃度达到{0}', '', [43, 0]],
   367: ['登录游戏{0}次', '次'],
@@ -251,28 +250,4 @@ export const messageTables: Tables = {
       ]),
     ),
   },
-  OpenModuleCfgs: Object.fromEntries(
-    (
-      [
-        ['个人首领', 12, 'personalBoss', '单挑首领，独享掉落'],
-        ['竞技场', 24, 'jjc', '登台论剑，日日有赏'],
-        ['百炼塔', 30, 'bailianta', '步步高升，永久增益'],
-        ['宠物', 36, 'pet', '灵宠相伴，自动拾取'],
-        ['时装', 48, 'fashion', '一袭云锦，风华绝代'],
-        ['四象', 58, 'godBeast', '唤醒神兽，并肩作战'],
-      ] as const
-    ).map(([name, level, icon, desc], i) => [
-      i + 1,
-      {
-        id: moduleId[icon],
-        name,
-        showId: i + 1,
-        conditions: [[2, level, {}]],
-        rewards: [[item.boundIngot, 50 * (i + 1)]],
-        icon,
-        desc,
-        desc1: desc,
-      },
-    ]),
-  ),
 };

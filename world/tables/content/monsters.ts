@@ -106,6 +106,8 @@ function addDwellers(region: Region, kind: Rank): void {
   };
 
   const drops: Drop[] = [
+    // Whoever beats his first lord learns to call a clone.
+    ...(isLord && region.id === 1 ? [[item.cloneScroll, 1, 1, 10_000] as Drop] : []),
     [item.smallHealthPotion + Math.floor((region.id - 1) / 2), 1, 2, 1500],
     [item.refineStone, 1, rank, 800 * rank],
     [item.skillPage, 1, 1, 500 * rank],

@@ -14,7 +14,7 @@ export const roadTables: Tables = {
       const tasks: [Row<'growingRoads'>['condition'], ItemStack[]][] = [
         [needs('level', level + 8), [[item.refineStone, 10 * region.id]]],
         [needs('killsIn', 50 * region.id, { 1: sceneOf(region) }), [[item.gold, 20_000 * region.id]]],
-        [needs('combat', 2000 * region.id ** 2), [[item.starStone, 2 * region.id]]],
+        [needs('combat', 500 * region.id * (region.id + 1) + 1000), [[item.starStone, 2 * region.id]]],
         [needs('personalBosses', 3 * region.id), [[item.skillPage, 5 * region.id]]],
         [needs('refineLevels', 10 * region.id), [[item.partnerFood, 5 * region.id]]],
         [needs('smelted', 20 * region.id), [[item.boundIngot, 20 * region.id]]],

@@ -7,35 +7,24 @@ import { source } from '../sources';
 
 /** The first days of a server: races, goals, chests and clothes for those who are there. */
 
-interface Day {
-  theme: string;
-  score: string;
-  /** What a player has to show, in rising steps. */
+type Link = readonly [label: string, link: number[]];
+
+/** A day's race for power: who has most of it stands first, and steps on the way are rewarded. */
+interface Race {
+  /** "精炼" stands for the power that counts. */
+  power: string;
   goal: ConditionKind;
   steps: readonly number[];
   prize: number;
-  links: readonly (readonly [label: string, link: number[]])[];
+  links: readonly Link[];
   picture: string;
 }
-const days: readonly Day[] = [
+export const races: readonly Race[] = [
   {
-    theme: '等级争先',
-    score: '等级',
-    goal: 'level',
-    steps: [15, 20, 25, 30, 35],
+    power: '精炼',
+    goal: 'refinePower',
+    steps: [100, 300, 700, 1500, 3000],
     prize: item.refineStone,
-    links: [
-      ['野外', [88, 0]],
-      ['任务', [43, 0]],
-    ],
-    picture: 'dengji',
-  },
-  {
-    theme: '精炼争先',
-    score: '精炼战力',
-    goal: 'refineLevels',
-    steps: [10, 30, 60, 100, 150],
-    prize: item.breakStone,
     links: [
       ['精炼', [95]],
       ['商城', [102, 1]],
@@ -43,52 +32,59 @@ const days: readonly Day[] = [
     picture: 'jinglian',
   },
   {
-    theme: '宝石争先',
-    score: '宝石战力',
-    goal: 'gemLevels',
-    steps: [5, 12, 25, 40, 60],
+    power: '装备',
+    goal: 'gearPower',
+    steps: [500, 1500, 3000, 6000, 12_000],
+    prize: item.breakStone,
+    links: [
+      ['野外', [88, 0]],
+      ['首领', [90, 0]],
+      ['装备', [1001, 0]],
+    ],
+    picture: 'zhuangbei',
+  },
+  {
+    power: '晶石',
+    goal: 'gemPower',
+    steps: [300, 1000, 2500, 5000, 8000],
     prize: item.gemDust,
     links: [
-      ['宝石', [1002, 2, 0]],
+      ['晶石', [1002, 2, 0]],
       ['商城', [102, 2]],
     ],
     picture: 'baoshi',
   },
   {
-    theme: '战将争先',
-    score: '战将战力',
-    goal: 'partnerRank',
-    steps: [1, 2, 3, 4, 5],
-    prize: item.partnerSoul,
+    power: '特戒',
+    goal: 'ringPower',
+    steps: [50, 100, 200, 400, 700],
+    prize: item.ringCore,
+    links: [['特戒', [72, 0]]],
+    picture: 'tejie',
+  },
+  {
+    power: '修为',
+    goal: 'realmPower',
+    steps: [200, 600, 1500, 3000, 6000],
+    prize: item.realmPill,
     links: [
-      ['战将', [77, 0]],
+      ['境界', [93]],
       ['副本', [124, 1]],
     ],
-    picture: 'zhanjiang',
+    picture: 'jingjie',
   },
   {
-    theme: '首领争先',
-    score: '首领击杀',
-    goal: 'personalBosses',
-    steps: [3, 8, 15, 25, 40],
+    power: '宠物',
+    goal: 'petPower',
+    steps: [50, 150, 300, 500, 900],
     prize: item.starStone,
-    links: [['首领', [90, 0]]],
-    picture: 'shouling',
+    links: [['宠物', [107]]],
+    picture: 'chongwu',
   },
   {
-    theme: '登塔争先',
-    score: '登塔层数',
-    goal: 'ladderFloor',
-    steps: [5, 10, 20, 30, 40],
-    prize: item.infusionStone,
-    links: [['登塔', [91]]],
-    picture: 'bailianta',
-  },
-  {
-    theme: '战力争先',
-    score: '战斗力',
+    power: '综合',
     goal: 'combat',
-    steps: [5000, 20_000, 50_000, 80_000, 120_000],
+    steps: [3000, 6000, 12_000, 25_000, 50_000],
     prize: item.summonToken,
     links: [
       ['变强', [111]],
@@ -97,37 +93,105 @@ const days: readonly Day[] = [
     picture: 'zhanli',
   },
 ];
+/** Places down to which each row of rewards reaches. */
 const brackets = [1, 2, 3, 10, 50, 100];
-/** Rankings of the race, one a day, under the ranking of goals. */
-const firstRanking = 1;
-const goalOf = ({ goal }: Day, value: number) =>
+export const raceRanking = 37;
+
+/** What a newcomer should have done after some days, in rising steps. */
+interface Chain {
+  name: string;
+  goal: ConditionKind;
+  steps: readonly number[];
+  prize: number;
+  link: number[];
+  picture: string;
+}
+const chains: readonly Chain[] = [
+  {
+    name: '等级',
+    goal: 'level',
+    steps: [15, 20, 25, 30, 35],
+    prize: item.refineStone,
+    link: [88, 0],
+    picture: 'dengji',
+  },
+  {
+    name: '精炼',
+    goal: 'refineLevels',
+    steps: [10, 30, 60, 100, 150],
+    prize: item.breakStone,
+    link: [95],
+    picture: 'jinglian',
+  },
+  {
+    name: '晶石',
+    goal: 'gemLevels',
+    steps: [5, 12, 25, 40, 60],
+    prize: item.gemDust,
+    link: [1002, 2, 0],
+    picture: 'baoshi',
+  },
+  {
+    name: '战将',
+    goal: 'partnerRank',
+    steps: [1, 2, 3, 4, 5],
+    prize: item.partnerSoul,
+    link: [77, 0],
+    picture: 'zhanjiang',
+  },
+  {
+    name: '首领',
+    goal: 'personalBosses',
+    steps: [3, 8, 15, 25, 40],
+    prize: item.starStone,
+    link: [90, 0],
+    picture: 'shouling',
+  },
+  {
+    name: '登塔',
+    goal: 'ladderFloor',
+    steps: [5, 10, 20, 30, 40],
+    prize: item.infusionStone,
+    link: [91],
+    picture: 'bailianta',
+  },
+  {
+    name: '战力',
+    goal: 'combat',
+    steps: [2000, 5000, 10_000, 20_000, 40_000],
+    prize: item.summonToken,
+    link: [111],
+    picture: 'zhanli',
+  },
+];
+const goalOf = ({ goal }: Chain, value: number) =>
   goal === 'partnerRank' ? needs(goal, value, { 0: value, 1: 0 }) : needs(goal, value);
 
 const levelSteps = [20, 30, 40, 50, 60, 70, 80];
 
 export const openingTables: Tables = {
-  SevenBattleCfgs: rowsFrom(1, days.length, (id) => {
-    const { theme, score, links, picture, steps } = days[id - 1]!;
+  SevenBattleCfgs: rowsFrom(1, races.length, (id) => {
+    const { power, links, picture, steps } = races[id - 1]!;
     return {
       id,
-      rankType: 37,
-      battleName: theme,
-      conditionId: firstRanking + id - 1,
+      rankType: raceRanking,
+      battleName: `${power}争先`,
+      conditionId: id,
       openTime: id,
       battleReward: [8, 9, 10],
-      battleUpWord: score,
-      battleIcon: `img_${picture}`,
+      battleUpWord: `${power}战力`,
+      battleIcon: `icon_${picture}`,
       battleOutIcon: `btn_${picture}`,
       linkTo: links.map(([, link]) => link),
       battleUp: steps[0]!,
-      battleWords: `${theme.slice(0, 2)}排行`,
+      battleWords: `${power}排行`,
       targetWords: '每日目标',
       linkToName: links.map(([label]) => label),
       title: `img_${picture}`,
     };
   }),
   SevenBattleRewardCfgs: Object.fromEntries(
-    days.flatMap(({ prize }, d) =>
+    races.flatMap(({ prize }, d) =>
       brackets.map((lowest, i): [number, Row<'SevenBattleRewardCfgs'>] => {
         const id = 100 * (d + 1) + i + 1;
         const worth = brackets.length - i;
@@ -147,16 +211,16 @@ export const openingTables: Tables = {
     ),
   ),
   SevenBattleTargets: Object.fromEntries(
-    days.flatMap((day, d) =>
-      day.steps.map((value, i): [number, Row<'SevenBattleTargets'>] => {
+    races.flatMap(({ goal, steps, prize }, d) =>
+      steps.map((value, i): [number, Row<'SevenBattleTargets'>] => {
         const id = 100 * (d + 1) + i + 1;
         return [
           id,
           {
             id,
-            battleTarget: goalOf(day, value),
+            battleTarget: needs(goal, value),
             rewards: [
-              [day.prize, 3 * (i + 1)],
+              [prize, 3 * (i + 1)],
               [item.gold, 10_000 * (i + 1)],
             ],
           },
@@ -165,54 +229,50 @@ export const openingTables: Tables = {
     ),
   ),
   SevenGoalHelps: Object.fromEntries(
-    days.flatMap(({ prize }, d): [number, Row<'SevenGoalHelps'>][] => {
-      const first = 3 * d + 1;
-      return [
-        [first, { id: first, moldType: d + 1, cost: 50, purchaseLimit: 5, item: [[prize, 10]], discount: 8 }],
-        [
-          first + 1,
-          { id: first + 1, moldType: d + 1, cost: 200, purchaseLimit: 3, item: [[prize, 50]], discount: 7 },
-        ],
-        [
-          first + 2,
-          {
-            id: first + 2,
-            moldType: d + 1,
-            rechargeId: price(30),
-            purchaseLimit: 1,
-            item: [
-              [prize, 100],
-              [item.boundIngot, 300],
-            ],
-          },
-        ],
+    races.flatMap(({ prize }, d): [number, Row<'SevenGoalHelps'>][] => {
+      const packs: Row<'SevenGoalHelps'>[] = [
+        { cost: 50, purchaseLimit: 5, item: [[prize, 10]], discount: 8 },
+        { cost: 200, purchaseLimit: 3, item: [[prize, 50]], discount: 7 },
+        {
+          rechargeId: price(30),
+          purchaseLimit: 1,
+          discount: 5,
+          item: [
+            [prize, 100],
+            [item.boundIngot, 300],
+          ],
+        },
       ];
+      return packs.map((pack, i) => {
+        const id = packs.length * d + i + 1;
+        return [id, { ...pack, id, moldType: d + 1 }];
+      });
     }),
   ),
 
-  SevenTargets: rowsFrom(1, days.length, (id) => {
-    const { theme, steps, links, picture } = days[id - 1]!;
+  SevenTargets: rowsFrom(1, chains.length, (id) => {
+    const { name, steps, link, picture } = chains[id - 1]!;
     return {
       id,
-      targetName: theme,
+      targetName: name,
       openTime: [needs('fromServerDay', id)],
       maxTarget: steps.length,
       getSource: [source.wild, source.boss, source.shop],
       titleIcon: picture,
-      linkTo: links[0]![1],
+      linkTo: link,
     };
   }),
   SevenTargetContents: Object.fromEntries(
-    days.flatMap((day, d) =>
-      day.steps.map((value, i): [number, Row<'SevenTargetContents'>] => {
-        const id = 100 * (d + 1) + i + 1;
+    chains.flatMap((chain, c) =>
+      chain.steps.map((value, i): [number, Row<'SevenTargetContents'>] => {
+        const id = 100 * (c + 1) + i + 1;
         return [
           id,
           {
             id,
-            targetContent: [goalOf(day, value)],
+            targetContent: [goalOf(chain, value)],
             rewards: [
-              [day.prize, 5 * (i + 1)],
+              [chain.prize, 5 * (i + 1)],
               [item.boundIngot, 20],
             ],
           },
@@ -256,16 +316,6 @@ export const openingTables: Tables = {
       { id: i + 1, item: id, number, price: cost, buyLimit },
     ]),
   ),
-  OpenTreasureCfgs: rowsFrom(1, 5, (id) => ({
-    id,
-    name: `${['青岚', '赤砂', '雪岭', '幽冥', '九霄'][id - 1]}宝箱`,
-    costs: [[item.treasureKey, id]],
-    rewards: [
-      [item.boundIngot, 100 * id],
-      [item.starStone, 5 * id],
-      [item.partnerSoul, id],
-    ],
-  })),
   FreeFashions: rowsFrom(1, costume.free.length, (id) => {
     const fashionId = costume.free[id - 1]!;
     return {

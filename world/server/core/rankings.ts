@@ -1,0 +1,85 @@
+import { pb } from '#pb';
+import { gameConf } from '../../tables/content/settings/gameConf';
+import { topLevel } from '../../tables/lookup';
+import type { Feature } from '../feature';
+import { type Player, portraitOf } from '../player';
+import { combat, displayOf } from './hero';
+import { fixedName } from './names';
+
+/** One kind of ranking; the sub-type tells which of several is meant. */
+export interface Ranking {
+  /** Nothing for who doesn't belong in it. */
+  scoreOf(player: Player, subType: number): number | undefined;
+  /** Scores of those whom nobody plays, so that few players are not alone. */
+  rivals(subType: number): readonly number[];
+}
+
+type Entry = Pick<pb.RankUser, 'id' | 'name' | 'avatar' | 'lvl' | 'gender' | 'vipLevel'> & {
+  score: bigint;
+  combat: bigint;
+  display: ReturnType<typeof displayOf>;
+};
+
+const mostRows = 100;
+const rivalIds = 910_000;
+
+function entryOf(player: Player, score: number): Entry {
+  return {
+    id: player.userId,
+    name: player.nickName,
+    avatar: player.avatar,
+    lvl: player.level,
+    gender: player.sex,
+    vipLevel: 0,
+    score: BigInt(score),
+    combat: BigInt(combat(player)),
+    display: displayOf(player),
+  };
+}
+
+/** The better the place, the finer the clothes. */
+function rivalAt(place: number, score: number, subType: number): Entry {
+  const gender = (place + subType) % 2;
+  const lvl = Math.max(20, topLevel - 2 * place);
+  const stage = Math.ceil(lvl / 10);
+  const name = fixedName(5 * place + 11 * subType, gender);
+  return {
+    id: rivalIds + 1000 * subType + place,
+    name,
+    avatar: portraitOf(gender),
+    lvl,
+    gender,
+    vipLevel: 0,
+    score: BigInt(score),
+    combat: BigInt(100 * lvl),
+    display: {
+      nickName: name,
+      clothDisplayId: (gender ? 2000 : 1000) + stage,
+      weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale + stage,
+    },
+  };
+}
+
+export const rankings: Feature = {
+  answers: {
+    RankLoadByUserOffsetReq({ type, subType, startCount: [start = 0, count = 0] }, player) {
+      const ranking = player.server.features.map((feature) => feature.rankings?.[type]).find(Boolean);
+      if (!ranking) return new pb.RankLoadByUserOffsetAck();
+      const entries = ranking.rivals(subType).map((score, place) => rivalAt(place, score, subType));
+      for (const rival of player.server.players.values()) {
+        const score = rival.serverId === player.serverId ? ranking.scoreOf(rival, subType) : undefined;
+        if (score !== undefined) entries.push(entryOf(rival, score));
+      }
+      const rows = entries
+        .sort((one, other) => Number(other.score - one.score))
+        .slice(0, mostRows)
+        .map((entry, rank) => ({ ...entry, rank, serverId: player.serverId }));
+      const first = Math.max(0, start);
+      return new pb.RankLoadByUserOffsetAck({
+        data: rows.slice(first, first + Math.max(0, count)),
+        myRank: rows.find(({ id }) => id === player.userId),
+        topThree: rows.slice(0, 3),
+      });
+    },
+  },
+};

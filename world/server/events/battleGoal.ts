@@ -1,0 +1,95 @@
+import { pb } from '#pb';
+import { conditionKind } from '../../tables/conditions';
+import { raceRanking, races } from '../../tables/content/events/opening';
+import { item } from '../../tables/itemIds';
+import { findRow, rowWith } from '../../tables/lookup';
+import type { Row } from '../../tables/rows';
+import { serverDay } from '../core/serverList';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { type Offer, purchaseKind } from '../shop/purchases';
+import { meets, reachedBy } from './meets';
+
+const rivalCount = 45;
+
+const claimedOf = (): Set<number> => new Set();
+const boughtOf = (): Map<number, number> => new Map();
+
+const today = (player: Player): Row<'SevenBattleCfgs'> | undefined =>
+  rowWith('SevenBattleCfgs', 'openTime', serverDay(player));
+
+/** Its row, as long as the player may buy the pack once more. */
+function packFor(player: Player, id: number): Row<'SevenGoalHelps'> | undefined {
+  const row = findRow('SevenGoalHelps', id);
+  const day = today(player);
+  const isLeft = (player.part(boughtOf).get(id) ?? 0) < (row?.purchaseLimit ?? 0);
+  return day && row?.moldType === day.id && isLeft ? row : undefined;
+}
+
+function noteBought(player: Player, id: number): { id: number; num: number } {
+  const bought = player.part(boughtOf);
+  const num = (bought.get(id) ?? 0) + 1;
+  bought.set(id, num);
+  return { id, num };
+}
+
+const packs: Offer = {
+  pushesGoods: true,
+  find(player, order) {
+    const row = packFor(player, Number(order.extends));
+    return row?.rechargeId ? { rechargeId: row.rechargeId, goods: row.item as Stack[] } : undefined;
+  },
+  sold(player, order, goodsChanges) {
+    player.push(new pb.SevenGoalHelpNtf({ goodsChanges, info: noteBought(player, Number(order.extends)) }));
+  },
+};
+
+export const battleGoal: Feature = {
+  offers: { [purchaseKind.goalHelp]: packs },
+
+  rankings: {
+    [raceRanking]: {
+      scoreOf(player, day) {
+        const race = races[day - 1];
+        const score = race && reachedBy(player, conditionKind[race.goal]);
+        return race && score! >= race.steps[0]! ? score : undefined;
+      },
+      rivals(day) {
+        const steps = races[day - 1]?.steps;
+        if (!steps) return [];
+        const [least, best] = [steps[0]!, steps.at(-1)!];
+        return Array.from({ length: rivalCount }, (_, place) =>
+          Math.round(least + (best - least) * (1 - place / rivalCount) ** 2),
+        );
+      },
+    },
+  },
+
+  answers: {
+    SevenTargetRewardInfoReq: (_, player) =>
+      new pb.SevenTargetRewardInfoAck({ ids: [...player.part(claimedOf)] }),
+
+    SevenTargetRewardReq({ id }, player) {
+      const row = findRow('SevenBattleTargets', id);
+      const claimed = player.part(claimedOf);
+      if (!row || Math.floor(id / 100) !== today(player)?.id) throw new Refusal(1, '活动已结束');
+      if (claimed.has(id)) throw new Refusal(1, '奖励已领取');
+      if (!meets(player, [row.battleTarget!])) throw new Refusal(1, '未达到领取条件');
+      const goodsChanges = player.give(...row.rewards!);
+      claimed.add(id);
+      return new pb.SevenTargetRewardAck({ id, goodsChanges });
+    },
+
+    SevenGoalHelpLoadReq: (_, player) =>
+      new pb.SevenGoalHelpLoadAck({ infos: [...player.part(boughtOf)].map(([id, num]) => ({ id, num })) }),
+
+    SevenGoalHelpBuyReq({ id }, player) {
+      const row = packFor(player, id);
+      if (!row || row.rechargeId) throw new Refusal(1, '该商品已售罄');
+      const goodsChanges = player.trade({ costs: [[item.ingot, row.cost!]], gains: row.item as Stack[] });
+      noteBought(player, id);
+      return new pb.SevenGoalHelpBuyAck({ goodsChanges });
+    },
+  },
+};

@@ -1,0 +1,63 @@
+import { pb } from '#pb';
+import { idsOf } from '../../tables/build';
+import { findRow } from '../../tables/lookup';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { meets } from './meets';
+
+const status = { closed: 0, claimed: 1, claimable: 2 } as const;
+
+const stateOf = () => ({ claimed: new Set<number>(), opened: 0, told: 0 });
+
+const isOpen = (player: Player, id: number): boolean =>
+  meets(player, findRow('OpenModuleCfgs', id)?.conditions);
+
+function forecastOf(player: Player, id: number) {
+  const isClaimed = player.part(stateOf).claimed.has(id);
+  return { id, status: isClaimed ? status.claimed : isOpen(player, id) ? status.claimable : status.closed };
+}
+
+/** The chests are opened in their order; 0 when none is left. */
+const nextChest = (player: Player): number => {
+  const next = player.part(stateOf).opened + 1;
+  return findRow('OpenTreasureCfgs', next) ? next : 0;
+};
+
+export const forecast: Feature = {
+  answers: {
+    LoadOpenForecastReq: (_, player) =>
+      new pb.LoadOpenForecastAck({
+        openBox: nextChest(player),
+        openForecastList: idsOf('OpenModuleCfgs').map((id) => forecastOf(player, id)),
+      }),
+
+    GetOpenForecastRewardReq({ id }, player) {
+      const row = findRow('OpenModuleCfgs', id);
+      if (!row || forecastOf(player, id).status !== status.claimable) throw new Refusal(1, '未达到领取条件');
+      const goodsChanges = player.give(...row.rewards!);
+      player.part(stateOf).claimed.add(id);
+      return new pb.GetOpenForecastRewardAck({ goodsChanges, openForecast: forecastOf(player, id) });
+    },
+
+    GetOpenForecastBoxReq({ id }, player) {
+      if (id < 1 || id !== nextChest(player)) throw new Refusal(1, '宝箱已开启');
+      const row = findRow('OpenTreasureCfgs', id)!;
+      const goodsChanges = player.trade({ costs: row.costs as Stack[], gains: row.rewards as Stack[] });
+      player.part(stateOf).opened = id;
+      return new pb.GetOpenForecastBoxAck({ goodsChanges, openBox: nextChest(player) });
+    },
+  },
+
+  levelUp(player) {
+    const state = player.part(stateOf);
+    const open = idsOf('OpenModuleCfgs').filter((id) => isOpen(player, id)).length;
+    if (open > state.told) setImmediate(() => player.push(new pb.OpenForecastNtf()));
+    state.told = open;
+  },
+
+  master(player) {
+    const { claimed } = player.part(stateOf);
+    for (const id of idsOf('OpenModuleCfgs').slice(0, 8)) claimed.add(id);
+  },
+};
