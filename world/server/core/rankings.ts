@@ -60,24 +60,38 @@ function rivalAt(place: number, score: number, subType: number): Entry {
   };
 }
 
+/** All who stand in a ranking of the player's server, the best first; places count from 0. */
+function standings(player: Player, type: number, subType: number) {
+  const { features, players } = player.server;
+  const ranking = features.map((feature) => feature.rankings?.[type]).find(Boolean);
+  const entries = ranking?.rivals(subType).map((score, place) => rivalAt(place, score, subType)) ?? [];
+  for (const rival of players.values()) {
+    const score = rival.serverId === player.serverId ? ranking?.scoreOf(rival, subType) : undefined;
+    if (score !== undefined) entries.push(entryOf(rival, score));
+  }
+  return entries
+    .sort((one, other) => Number(other.score - one.score))
+    .slice(0, mostRows)
+    .map((entry, rank) => ({ ...entry, rank, serverId: player.serverId }));
+}
+
+const ownRow = (player: Player, rows: ReturnType<typeof standings>) =>
+  rows.find(({ id }) => id === player.userId);
+
+/** The player's place, from 1. */
+export function placeIn(player: Player, type: number, subType: number): number | undefined {
+  const own = ownRow(player, standings(player, type, subType));
+  return own && own.rank + 1;
+}
+
 export const rankings: Feature = {
   answers: {
     RankLoadByUserOffsetReq({ type, subType, startCount: [start = 0, count = 0] }, player) {
-      const ranking = player.server.features.map((feature) => feature.rankings?.[type]).find(Boolean);
-      if (!ranking) return new pb.RankLoadByUserOffsetAck();
-      const entries = ranking.rivals(subType).map((score, place) => rivalAt(place, score, subType));
-      for (const rival of player.server.players.values()) {
-        const score = rival.serverId === player.serverId ? ranking.scoreOf(rival, subType) : undefined;
-        if (score !== undefined) entries.push(entryOf(rival, score));
-      }
-      const rows = entries
-        .sort((one, other) => Number(other.score - one.score))
-        .slice(0, mostRows)
-        .map((entry, rank) => ({ ...entry, rank, serverId: player.serverId }));
+      const rows = standings(player, type, subType);
       const first = Math.max(0, start);
       return new pb.RankLoadByUserOffsetAck({
         data: rows.slice(first, first + Math.max(0, count)),
-        myRank: rows.find(({ id }) => id === player.userId),
+        myRank: ownRow(player, rows),
         topThree: rows.slice(0, 3),
       });
     },

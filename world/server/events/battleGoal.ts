@@ -1,14 +1,17 @@
 import { pb } from '#pb';
+import { idsOf } from '../../tables/build';
 import { conditionKind } from '../../tables/conditions';
 import { raceRanking, races } from '../../tables/content/events/opening';
 import { item } from '../../tables/itemIds';
 import { findRow, rowWith } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
+import { placeIn } from '../core/rankings';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { type Offer, purchaseKind } from '../shop/purchases';
+import { sendMail } from '../social/mail';
 import { meets, reachedBy } from './meets';
 
 const rivalCount = 45;
@@ -45,7 +48,21 @@ const packs: Offer = {
   },
 };
 
+/** Who has stood in the race of the day before gets his prize by mail. */
+function payRace(player: Player): void {
+  const race = rowWith('SevenBattleCfgs', 'openTime', serverDay(player) - 1);
+  const place = race && placeIn(player, raceRanking, race.conditionId!);
+  if (!place) return;
+  const row = idsOf('SevenBattleRewardCfgs')
+    .filter((id) => Math.floor(id / 100) === race.id)
+    .map((id) => findRow('SevenBattleRewardCfgs', id)!)
+    .find(({ battleName }) => place <= Number(battleName));
+  if (row) sendMail(player, race.battleName!, `恭喜你在${race.battleName}中名列第${place}！`, row.rewards);
+}
+
 export const battleGoal: Feature = {
+  newDay: payRace,
+
   offers: { [purchaseKind.goalHelp]: packs },
 
   rankings: {

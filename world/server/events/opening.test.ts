@@ -69,6 +69,8 @@ it('pays the goals of a day on that day only, and ranks who has done enough', as
   expect((await ask(new pb.SevenTargetRewardInfoReq())).ids).toEqual([101]);
   nextDay();
   await expect(claim(102)).rejects.toThrow('活动已结束');
+  const { title, items } = await client.pushed(pb.MailNtf);
+  expect([title, items.length]).toEqual(['精炼争先', 2]);
 });
 
 it('sells the packs of the day as often as it says', async () => {
