@@ -3,6 +3,7 @@ import { unbuiltManager } from '../core/unbuiltManager';
 import { AiActivityManager } from './activities/AiActivityManager';
 import { SurpriseGiftManager } from './activities/SurpriseGiftManager';
 import { OfflineRewardManager } from './away/OfflineRewardManager';
+import { ActivityTokenManager } from './battlePass/ActivityTokenManager';
 import { TaskHuntManager } from './bounty/TaskHuntManager';
 import { DailyTaskManager } from './daily/DailyTaskManager';
 import { ActivityManager } from './firstDays/ActivityManager';
@@ -21,7 +22,7 @@ export const managers = {
   platformGift: named('PlatformManager', unbuiltManager()),
   online: named('OnlineRewardManager', OnlineRewardManager),
   funcNotice: named('FunctionNoticeManager', unbuiltManager()),
-  activityToken: named('ActivityTokenManager', unbuiltManager()),
+  activityToken: named('ActivityTokenManager', ActivityTokenManager),
   aiActivity: named('AiActivityManager', AiActivityManager),
   surpriseGift: named('SurpriseGiftManager', SurpriseGiftManager),
   fiveDayTreasure: named('FiveDayTreasureManager', unbuiltManager()),

@@ -1,23 +1,20 @@
 import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
-import { openScreen } from '../../core/link/openScreen';
 import { netService } from '../../net/netService';
-import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_DAY, MS_PER_HOUR, MS_PER_SECOND } from '../../shell/time/units';
-import type { ViewName } from '../../shell/ViewName';
+import { showInTurn } from './showInTurn';
 
 /** The race for levels among the events of a new server. */
 export const levelRace = 1;
 
 const signInBadge = 89;
 const raceBadge = 118;
-const unlockOrder = 9;
 
 /** Gifts of a server's first days: for coming back, and for high levels. */
 export class ActivityManager {
@@ -38,9 +35,10 @@ export class ActivityManager {
       showInTurn('Sign7DayRewardDlg');
     }
     if (key === openTypeKey.signWelfare) showInTurn('SignInDlg');
-    // Without its data the battle pass shows itself once they have come.
-    if (key === openTypeKey.zhanling && gameGlobal.manager.activityToken.isGetData)
-      showInTurn('ActivityTokenDlg');
+    if (key !== openTypeKey.zhanling) return;
+    const { activityToken } = gameGlobal.manager;
+    if (activityToken.isGetData) showInTurn('ActivityTokenDlg', 'showMain');
+    else activityToken.needPopDlg(); // once its data have come
   }
 
   // ---------------------------------------------------------------- seven days
@@ -110,26 +108,4 @@ export class ActivityManager {
     eventBus.event(GameEvent.BADGE_UPDATE, raceBadge);
     eventBus.event(GameEvent.ACTIVITYUPGRADEDATA_UPDATE);
   }
-}
-
-/** Fights with a scene of their own must not be covered. */
-function isInCopy(): boolean {
-  const { curBattle, exceptscene } = gameGlobal.manager.fight;
-  const type = curBattle?.sceneCfg?.type;
-  return type !== undefined && !exceptscene.includes(type);
-}
-
-/** Modules that open together show their screens one after another. */
-function showInTurn(name: ViewName): void {
-  if (isInCopy()) {
-    battleEvents.once(BattleEvent.BATTLE_BEGIN, {}, () => showInTurn(name));
-    return;
-  }
-  void gameGlobal.manager.popQueueTips.addItem({
-    order: unlockOrder,
-    async open() {
-      const dialog = await openScreen(name, 'popup', { closeOnClick: true });
-      await dialog?.wait();
-    },
-  });
 }

@@ -5,6 +5,7 @@ import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
+import { tell } from './deeds';
 
 const status = { none: 0, claimed: 1, claimable: 2 } as const;
 
@@ -28,6 +29,7 @@ export const dailyTasks: Feature = {
       if (taskOf(player, id).finalRewardStatus !== status.claimable) throw new Refusal(1, '暂不可领取');
       const goodsChanges = player.give(...findRow('dailyTasks', id)!.reward!);
       today(player).claimed.add(id);
+      tell(player, 'activity', findRow('dailyTasks', id)!.activePoint);
       return new pb.DailyTaskPickupAck({ dailyTaskItems: [taskOf(player, id)], goodsChanges });
     },
 

@@ -2,6 +2,7 @@ import type { Feature } from '../feature';
 import { activities } from './activities';
 import { away } from './away';
 import { battleGoal } from './battleGoal';
+import { battlePass } from './battlePass';
 import { bounties } from './bounties';
 import { dailyTasks } from './dailyTasks';
 import { deeds } from './deeds';
@@ -29,4 +30,5 @@ export const events: readonly Feature[] = [
   forecast,
   battleGoal,
   sevenTargets,
+  battlePass,
 ];

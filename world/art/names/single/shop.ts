@@ -1,3 +1,4 @@
+import { passPrices } from '../../../tables/content/shop/prices';
 import type { Drawing } from '../../paint/index';
 import type { MaterialName } from '../../paint/materials';
 import { lettering } from '../captions';
@@ -112,6 +113,27 @@ export const shop: Named = {
     { x: 0, y: 0, drawing: icon('two-coins', 'gold', 128, { glow: '#ffe080' }) },
     { x: 24, y: 24, drawing: lettering('开', 80, 80) },
   ]),
+
+  ...family(
+    'activityToken/img_meiri activityToken/img_meizhou activityToken/img_tiaozhan',
+    [
+      ['每日', '#2a7a4a'],
+      ['每周', '#2a5a8c'],
+      ['挑战', '#c8321e'],
+    ] as const,
+    ([text, color]) => flag(text, color, [64, 28]),
+  ),
+  'activityToken/img_xuanzhong.png': icon('check-mark', 'emerald', 64),
+  ...family([1, 3, 5].map((count) => `activityToken/img_tisheng${count}txt`).join(' '), [1, 3, 5], (count) =>
+    lettering(`提升${count}级`, 152, 40),
+  ),
+  'activityToken/img_tishengbg1.png': button('lacquer', 184, 184),
+  'activityToken/img_tishengbg2.png': button('gold', 184, 184),
+  ...family(
+    'activityToken/img_98yuan activityToken/img_38yuan',
+    [passPrices.deluxe.yuan, passPrices.upgrade.yuan],
+    (yuan) => lettering(`${yuan}元`, 144, 56, { glow: '#ff9a40' }),
+  ),
 
   'infrequentShop/img_bidetxt.png': lettering('必得奖励', 240, 40),
   'infrequentShop/img_gailvtxt.png': lettering('随机奖励', 240, 40),

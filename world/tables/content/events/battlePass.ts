@@ -1,11 +1,12 @@
 import { type ConditionKind, needs } from '../../conditions';
 import { item } from '../../itemIds';
 import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
-import { partId } from '../growth/fashions';
+import { partId, passCostumes } from '../growth/fashions';
 import { titles } from '../growth/titles';
-import { price } from '../shop/prices';
+import { passPrices } from '../shop/prices';
 
-const rounds = 4;
+const rounds = passCostumes.length;
+const costumeOf = (round: number): number => passCostumes[round - 1]!.costumeId;
 const levels = 50;
 const kind = { daily: 1, weekly: 2, challenge: 3 } as const;
 
@@ -51,7 +52,7 @@ export const passTables: Tables = {
       lvl,
       round,
       reward: [[index, count * (isMilestone ? 5 : 1)]],
-      rewardMax: [isMilestone ? [partId(round + 2, lvl / 10), 1] : [paidIndex, paidCount]],
+      rewardMax: [isMilestone ? [partId(costumeOf(round), lvl / 10), 1] : [paidIndex, paidCount]],
     };
   }),
   ActivityTokenConditions: Object.fromEntries(
@@ -75,16 +76,16 @@ export const passTables: Tables = {
   ),
   ActivityPlusRewards: rowsFrom(1, rounds, (id) => ({
     id,
-    reward: [[partId(id + 2, 8), 1]],
+    reward: [[partId(costumeOf(id), 8), 1]],
     resources: String(Object.keys(titles)[id + 5]),
   })),
   // Three packs of levels, then the three ways to the paid prizes.
   ActivityLvPays: {
-    1: { id: 1, type: 1, level: 5, rechargeId: price(30) },
-    2: { id: 2, type: 1, level: 10, rechargeId: price(38), discount: 33 },
-    3: { id: 3, type: 1, level: 20, rechargeId: price(68), discount: 43 },
-    4: { id: 4, type: 2, level: 0, rechargeId: price(68) },
-    5: { id: 5, type: 2, level: 15, rechargeId: price(128), discount: 20 },
-    6: { id: 6, type: 2, level: 15, rechargeId: price(68), discount: 0 },
+    1: { id: 1, type: 1, level: 1, rechargeId: passPrices.level.id },
+    2: { id: 2, type: 1, level: 3, rechargeId: passPrices.threeLevels.id, discount: 33 },
+    3: { id: 3, type: 1, level: 5, rechargeId: passPrices.fiveLevels.id, discount: 40 },
+    4: { id: 4, type: 2, level: 1, rechargeId: passPrices.base.id },
+    5: { id: 5, type: 2, level: 10, rechargeId: passPrices.deluxe.id },
+    6: { id: 6, type: 2, level: 10, rechargeId: passPrices.upgrade.id },
   },
 };

@@ -79,6 +79,18 @@ partnerCostumes.forEach((rank, i) => {
   };
   addPart(id, 0, [item.partnerSoul, 10 * (i + 1)], 4 * partShare);
 });
+/**
+ * The battle pass shows the costume whose parts its round gives, under ids of its own: by round, the costume
+ * and the id.
+ */
+export const passCostumes = [
+  { costumeId: 3, fashionId: 1005 },
+  { costumeId: 4, fashionId: 1004 },
+  { costumeId: 5, fashionId: 1008 },
+  { costumeId: 6, fashionId: 1010 },
+] as const;
+for (const { costumeId, fashionId } of passCostumes)
+  fashions[fashionId] = { ...fashions[costumeId]!, id: fashionId, partIcon: [], isShow: 0 };
 
 /** What the name pictures of the fashions say. */
 export const fashionNames: Readonly<Record<number, string>> = Object.fromEntries([

@@ -23,3 +23,13 @@ export const firstRecharges = [
   { id: 150, yuan: 68, multiple: 15 },
   { id: 151, yuan: 128, multiple: 20 },
 ] as const;
+
+/** Price rows of the battle pass: one, three or five levels, and the ways to its paid tiers. */
+export const passPrices = {
+  level: { id: 154, yuan: 6 },
+  threeLevels: { id: 155, yuan: 12 },
+  fiveLevels: { id: 156, yuan: 18 },
+  base: { id: 37, yuan: 68 },
+  deluxe: { id: 152, yuan: 98 },
+  upgrade: { id: 153, yuan: 38 },
+} as const;

@@ -2,7 +2,7 @@ import { item } from '../../itemIds';
 import type { ItemStack, Row, Tables } from '../../rows';
 import { costume, partId } from '../growth/fashions';
 import { gemId, gemKinds } from '../items';
-import { cheapGift, firstRecharges, ingotPrices, offerPrices, price } from './prices';
+import { cheapGift, firstRecharges, ingotPrices, offerPrices, passPrices, price } from './prices';
 
 /** Shops as the client asks for them; the store dialog has one tab for each `tab`. */
 const shop = { mall: 1, guild: 2, npc: 3 } as const;
@@ -135,6 +135,10 @@ export const storeTables: Tables = {
         award: [[item.gold, 1000 * yuan * multiple]],
         giftAwards: firstRechargeGift,
       },
+    ]),
+    ...Object.entries(passPrices).map(([name, { id, yuan }]): [number, Row<'rechargeCz'>] => [
+      id,
+      { id, type: 2, money: yuan, giftAwards: /level/i.test(name) ? [] : [[item.ingot, 10 * yuan]] },
     ]),
     ...offerPrices.map((yuan): [number, Row<'rechargeCz'>] => [
       price(yuan),

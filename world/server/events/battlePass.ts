@@ -1,0 +1,208 @@
+import { pb } from '#pb';
+import { type ConditionKind, conditionKind } from '../../tables/conditions';
+import { passTables } from '../../tables/content/events/battlePass';
+import { gameConf } from '../../tables/content/settings/gameConf';
+import { findRow } from '../../tables/lookup';
+import type { Row } from '../../tables/rows';
+import type { Clock } from '../clock';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { type Offer, purchaseKind } from '../shop/purchases';
+import { reachedBy } from './meets';
+
+const weekSeconds = 7 * 86_400;
+const weeksOfRound = 4;
+/** What has been taken of a level. */
+const taken = { normal: 1, all: 2 } as const;
+const taskTaken = -1;
+const priceKind = { levels: 1, tier: 2 } as const;
+const tier = { none: 0, base: 1, deluxe: 2, upgraded: 3 } as const;
+/** The tier that a player must have for a price row, and the one that it brings. */
+const steps: Readonly<Record<number, { from: number; to: number }>> = {
+  4: { from: tier.none, to: tier.base },
+  5: { from: tier.none, to: tier.deluxe },
+  6: { from: tier.base, to: tier.upgraded },
+};
+/** Known at any time; everything else is counted. */
+const states: readonly number[] = [conditionKind.level, conditionKind.combat, conditionKind.ladderFloor];
+
+const levels = Object.values(passTables.ActivityTokens!);
+const tasks = Object.values(passTables.ActivityTokenConditions!);
+const prices = Object.values(passTables.ActivityLvPays!);
+const rounds = Math.max(...levels.map(({ round }) => round!));
+const topLevel = Math.max(...levels.map(({ lvl }) => lvl!));
+
+/** Rounds follow each other, and after the last one the first comes again. */
+function roundAt({ weekStartSeconds }: Clock) {
+  const week = Math.floor(weekStartSeconds / weekSeconds);
+  const weekOfRound = week % weeksOfRound;
+  const startsAt = weekStartSeconds - weekOfRound * weekSeconds;
+  return {
+    round: 1 + (Math.floor(week / weeksOfRound) % rounds),
+    startsAt,
+    endsAt: startsAt + weeksOfRound * weekSeconds,
+  };
+}
+
+const passOf = () => ({
+  lvl: 1,
+  exp: 0,
+  advanced: tier.none as number,
+  /** By level. */
+  rewards: new Map<number, number>(),
+});
+const pass = (player: Player) => player.part(passOf, roundAt(player.clock).startsAt);
+
+/** Task id to progress; each kind of tasks begins anew at its own time. */
+type Progress = Map<number, number>;
+const progressOf: Readonly<Record<number, { create: () => Progress; start(clock: Clock): number }>> = {
+  1: { create: () => new Map(), start: ({ dayStartSeconds }) => dayStartSeconds },
+  2: { create: () => new Map(), start: ({ weekStartSeconds }) => weekStartSeconds },
+  3: { create: () => new Map(), start: (clock) => roundAt(clock).startsAt },
+};
+function progressIn(player: Player, type: number): Progress {
+  const { create, start } = progressOf[type]!;
+  return player.part(create, start(player.clock));
+}
+
+type Task = Row<'ActivityTokenConditions'>;
+const currentTasks = ({ clock }: Player): Task[] =>
+  tasks.filter(({ round }) => round === roundAt(clock).round);
+
+function reached(player: Player, { id, type, condition }: Task): number {
+  const [deed] = condition!;
+  const counted = progressIn(player, type!).get(id!) ?? 0;
+  if (counted === taskTaken) return taskTaken;
+  if (states.includes(deed)) return reachedBy(player, deed);
+  // Whoever asks has logged in, also when the day has turned meanwhile.
+  return deed === conditionKind.logins ? Math.max(1, counted) : counted;
+}
+const isDone = (player: Player, task: Task): boolean => reached(player, task) >= task.condition![1];
+
+const taskStat = (player: Player): Progress =>
+  new Map(
+    currentTasks(player).map((task) => [task.id!, Math.min(reached(player, task), task.condition![1])]),
+  );
+
+const redPoints = (player: Player) =>
+  new pb.ActivityTokenRedDotNtf({
+    redType: new Map(
+      currentTasks(player)
+        .filter((task) => isDone(player, task))
+        .map(({ type }) => [type!, 1]),
+    ),
+  });
+
+function learn(player: Player, exp: number): void {
+  const state = pass(player);
+  const total = state.exp + exp;
+  const gained = Math.min(Math.floor(total / gameConf.tokenExp), topLevel - state.lvl);
+  state.lvl += gained;
+  state.exp = state.lvl === topLevel ? 0 : total - gained * gameConf.tokenExp;
+}
+
+const levelRow = (player: Player, lvl: number) =>
+  levels.find((row) => row.round === roundAt(player.clock).round && row.lvl === lvl);
+
+/** Everything that a paid tier pays at once: what is open of the levels up to the new one. */
+function openRewards(player: Player, upTo: number): Stack[] {
+  const { advanced, rewards } = pass(player);
+  return Array.from({ length: upTo }, (_, index) => index + 1).flatMap((lvl) => {
+    const { reward = [], rewardMax = [] } = levelRow(player, lvl) ?? {};
+    const state = rewards.get(lvl);
+    if (!state) return [...reward, ...rewardMax] as Stack[];
+    return state === taken.normal && advanced === tier.none ? (rewardMax as Stack[]) : [];
+  });
+}
+
+const priceOf = (rechargeId: number) => prices.find((row) => row.rechargeId === rechargeId);
+const levelAfter = (player: Player, bought: number): number => Math.min(pass(player).lvl + bought, topLevel);
+
+const sale: Offer = {
+  find(player, { rechargeId }) {
+    const price = priceOf(rechargeId);
+    if (!price) return undefined;
+    if (price.type === priceKind.levels)
+      return pass(player).lvl + price.level! <= topLevel ? { rechargeId, goods: [] } : undefined;
+    const { from, to } = steps[price.id!]!;
+    if (pass(player).advanced !== from) return undefined;
+    const extra =
+      to === tier.base ? [] : findRow('ActivityPlusRewards', roundAt(player.clock).round)!.reward!;
+    const { giftAwards = [] } = findRow('rechargeCz', rechargeId)!;
+    const open = openRewards(player, levelAfter(player, price.level!));
+    return { rechargeId, goods: [...extra, ...giftAwards, ...open] as Stack[] };
+  },
+  sold(player, { rechargeId }) {
+    const { id: tableId, type, level } = priceOf(rechargeId)!;
+    const state = pass(player);
+    state.lvl = levelAfter(player, level!);
+    if (type === priceKind.tier) {
+      state.advanced = steps[tableId!]!.to;
+      for (let lvl = 1; lvl <= state.lvl; lvl++) state.rewards.set(lvl, taken.all);
+    }
+    player.push(new pb.ActivityTokenLvlBuyNtf({ tableId: tableId!, lvl: state.lvl }));
+  },
+};
+
+export const battlePass: Feature = {
+  offers: { [purchaseKind.battlePass]: sale },
+
+  answers: {
+    ActivityTokenLoaderReq(_, player) {
+      const { lvl, exp, advanced, rewards } = pass(player);
+      const { round, endsAt } = roundAt(player.clock);
+      return new pb.ActivityTokenLoaderAck({
+        endUnix: endsAt,
+        lvl,
+        advanced,
+        exp,
+        round,
+        lvlRewardStat: rewards,
+        taskStat: taskStat(player),
+      });
+    },
+
+    ActivityTokenLvlRewardReq({ lvl }, player) {
+      const state = pass(player);
+      const row = levelRow(player, lvl);
+      if (!row || lvl > state.lvl) throw new Refusal(1, '战令等级不足');
+      if (state.rewards.has(lvl)) throw new Refusal(1, '奖励已领取');
+      const paid = state.advanced === tier.none ? [] : row.rewardMax!;
+      const goodsChanges = player.give(...([...row.reward!, ...paid] as Stack[]));
+      state.rewards.set(lvl, taken.normal);
+      return new pb.ActivityTokenLvlRewardAck({ goodsChanges });
+    },
+
+    ActivityTokenTaskDonedReq({ id }, player) {
+      const task = currentTasks(player).find((it) => it.id === id);
+      if (!task || !isDone(player, task)) throw new Refusal(1, '任务未完成');
+      const goodsChanges = player.give(...(task.reward as Stack[]));
+      progressIn(player, task.type!).set(id, taskTaken);
+      learn(player, task.exp!);
+      const { lvl, exp } = pass(player);
+      return new pb.ActivityTokenTaskDonedAck({ goodsChanges, lvl, exp, taskStat: taskStat(player) });
+    },
+  },
+
+  did(player, deed: ConditionKind, amount) {
+    const waiting = tasks.some(({ condition }) => condition![0] === conditionKind[deed]);
+    if (!waiting) return;
+    for (const task of currentTasks(player)) {
+      const before = reached(player, task);
+      if (task.condition![0] !== conditionKind[deed] || before === taskTaken) continue;
+      progressIn(player, task.type!).set(task.id!, before + amount);
+      const needed = task.condition![1];
+      if (before < needed && before + amount >= needed) player.push(redPoints(player));
+    }
+  },
+  levelUp: (player) => player.push(redPoints(player)),
+
+  master(player) {
+    Object.assign(pass(player), { lvl: 12, exp: 350 });
+    for (let lvl = 1; lvl <= 8; lvl++) pass(player).rewards.set(lvl, taken.normal);
+    for (const [index, task] of currentTasks(player).entries())
+      if (!states.includes(task.condition![0]))
+        progressIn(player, task.type!).set(task.id!, Math.floor((task.condition![1] * (index % 3)) / 2));
+  },
+};
