@@ -8,6 +8,7 @@ import { PetManager } from './pets/PetManager';
 import { HierarchyManager } from './realm/HierarchyManager';
 import { ReincarnationManager } from './rebirth/ReincarnationManager';
 import { RingManager } from './rings/RingManager';
+import { ArtifactSummonManager } from './summon/ArtifactSummonManager';
 import { MedalManger } from './titles/MedalManger';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
@@ -22,7 +23,7 @@ export const managers = {
   legendEquip: named('LegendEquipManager', unbuiltManager()),
   achieve: named('AchieveManager', unbuiltManager()),
   growEquip: named('GrowEquipManager', GrowEquipManager),
-  artifactSummon: named('ArtifactSummonManager', unbuiltManager()),
+  artifactSummon: named('ArtifactSummonManager', ArtifactSummonManager),
   fashion: named('FashionManager', FashionManager),
   godBeast: named('GodBeastManger', GodBeastManger),
   demonLock: named('DemonLockManager', unbuiltManager()),

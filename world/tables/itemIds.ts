@@ -53,11 +53,10 @@ export const item = {
 
   bagExpansion: 3218,
   summonToken: 3301,
-  curiosityToken: 3302,
   curiosityScore: 3303,
   cloneScroll: 3304,
   treasureKey: 3305,
-  lotteryPoint: 3306,
+  summonPoint: 3306,
 
   guildContribution: 900004,
 

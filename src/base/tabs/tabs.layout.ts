@@ -1,38 +1,8 @@
-import { box, dialog, image, label, list, view, viewStack } from '../layout';
-import {
-  centered,
-  colors,
-  column,
-  fill,
-  fontSizes,
-  fullPanel,
-  pages,
-  picture,
-  tabStrip,
-  texts,
-} from '../theme';
+import { dialog, image, label, list, view, viewStack } from '../layout';
+import { centered, colors, column, fill, fontSizes, fullPanel, pages, picture, tabStrip } from '../theme';
+import { tabbarPanel, tabCaption } from './tabbarPanel';
 
-/** For tabs that bring no picture of their title. */
-const caption = label({
-  var: 'lblTitle',
-  ...texts.title,
-  ...centered,
-  overflow: 'shrink',
-  centerX: 0,
-  top: 16,
-  width: 432,
-  height: 76,
-});
-
-const tabbarDlg = dialog({}, [
-  fullPanel({ titleSkin: '' }),
-  caption,
-  column({}, [
-    box({ var: 'boxContainer', ...pages.single, mouseThrough: true }),
-    viewStack({ var: 'viewStack', ...pages.single, mouseThrough: true }),
-    tabStrip({ var: 'tbrBottom' }),
-  ]),
-]);
+const tabbarDlg = dialog({}, tabbarPanel);
 
 export default {
   /** Takes the size of its background. */
@@ -69,7 +39,7 @@ export default {
 
   CommonDoubleTabDlg: dialog({}, [
     fullPanel({ titleSkin: '' }),
-    caption,
+    tabCaption,
     picture('common/img_heidi.png', {
       var: 'imgSub',
       left: 0,

@@ -1,6 +1,7 @@
 import type { Feature } from '../feature';
 import { beasts } from './beasts';
 import { bloodline } from './bloodline';
+import { draws } from './draws';
 import { fashion } from './fashion';
 import { growEquip } from './growEquip';
 import { partner } from './partner';
@@ -9,7 +10,9 @@ import { realm } from './realm';
 import { rebirth } from './rebirth';
 import { rings } from './rings';
 import { skills } from './skills';
+import { summon } from './summon';
 import { titles } from './titles';
+import { wheel } from './wheel';
 
 export const growth: readonly Feature[] = [
   skills,
@@ -23,4 +26,7 @@ export const growth: readonly Feature[] = [
   pets,
   rings,
   fashion,
+  draws,
+  summon,
+  wheel,
 ];

@@ -23,6 +23,7 @@ import { soulTables } from './growth/souls';
 import { titleTables } from './growth/titles';
 import { treasureTables } from './growth/treasures';
 import { trigramTables } from './growth/trigrams';
+import { wheelTables } from './growth/wheel';
 import { zodiac } from './growth/zodiac';
 import { guideTables } from './guide';
 import { items } from './items';
@@ -75,6 +76,7 @@ export const content: readonly Tables[] = [
   fashionTables,
   trigramTables,
   curiosityTables,
+  wheelTables,
   soulTables,
   achievementTables,
   comparisonTables,

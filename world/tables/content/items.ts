@@ -111,12 +111,11 @@ const materials: [id: number, name: string, color: number, note: string, from: n
   [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', source.boss, feeds.legend],
   [item.ancientShard, '上古残片', 4, '献给上古之石，换取古老的馈赠。', source.wild],
   [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', source.shop, feeds.bag],
-  [item.summonToken, '寻宝令', 4, '神兵宝库寻宝一次。', source.treasure, feeds.summon],
-  [item.curiosityToken, '召灵符', 5, '召唤奇珍一次。', source.treasure, feeds.summon],
-  [item.curiosityScore, '召灵积分', 3, '每次召唤所得，可兑换奇珍。', source.treasure],
+  [item.summonToken, '幸运神符', 5, '神兵宝库寻宝，或请法宝降临，每次一枚。', source.treasure, feeds.summon],
+  [item.curiosityScore, '寻宝积分', 3, '每次寻宝所得，可在积分商城兑换。', source.treasure],
   [item.cloneScroll, '影分身卷轴', 5, '拾得此卷，可悟影分身之术。', source.boss],
   [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', source.task, feeds.serverTreasure],
-  [item.lotteryPoint, '转盘积分', 3, '转盘所得，可在积分商城兑换。', source.treasure],
+  [item.summonPoint, '降临积分', 3, '法宝降临时所得，可兑换奇珍。', source.treasure],
 ];
 for (const [id, name, color, note, from, usefor] of materials) {
   add(id, name, color, note, { count: 999, getSource: [from], usefor: usefor ? [usefor] : [], canSell: 0 });

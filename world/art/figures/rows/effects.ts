@@ -107,6 +107,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/jingjie/jinjie': triumph('进阶成功'),
   'ani.d/jingjie/jindu': effect('ring', '#7fe0b0', 187),
   'ani.d/jingjie/dianji': effect('ring', '#ffe08a', 44),
+  'ani.d/summon/start': effect('seal', '#ffd27a', 150, 0, { frames: 16, framesPerSecond: 14 }),
   'ani.d/ring/shengjie': triumph('升阶成功'),
   'ani.d/citywar_fire_effect': effect('fire', '#ff7a2c', 80, 50),
   'ani.d/home/tongyong': effect('flare', '#ffd27a', 48),

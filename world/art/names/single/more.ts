@@ -125,5 +125,6 @@ export const more: Named = {
   'skill/img_shengjdiabn.png': inset(96, 40),
   'artifact/img_tubiakl1.png': { painter: 'slot', width: 88, height: 88 },
   'suit/img_shuodiban.png': { painter: 'slot', width: 88, height: 88 },
+  'common.d/img_wujilu.png': lettering('暂无记录', 240, 64),
   'goal/img_10.png': emblemOf({ symbol: 'trophy', material: 'gold' }, 80),
 };

@@ -21,7 +21,7 @@ const paidPrizes: readonly ItemStack[] = [
   [item.partnerSoul, 1],
   [item.breakStone, 3],
   [item.ringDust, 20],
-  [item.curiosityToken, 1],
+  [item.summonToken, 1],
   [item.fashionCloth, 20],
 ];
 

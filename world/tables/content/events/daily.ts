@@ -187,7 +187,7 @@ const firstWeek: readonly ItemStack[][] = [
     [item.gold, 200_000],
   ],
   [
-    [item.curiosityToken, 5],
+    [item.summonToken, 5],
     [item.boundIngot, 300],
   ],
 ];

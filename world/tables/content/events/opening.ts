@@ -307,7 +307,7 @@ export const openingTables: Tables = {
         [item.starStone, 5, 20, 10],
         [item.breakStone, 2, 30, 10],
         [item.partnerSoul, 1, 50, 5],
-        [item.curiosityToken, 1, 60, 5],
+        [item.summonToken, 1, 60, 5],
         [partId(4, 1), 1, 200, 1],
         [item.gold, 10_000, 5, 0],
       ] as const
@@ -335,7 +335,7 @@ export const openingTables: Tables = {
       [item.boundIngot, 100 * id, 1500],
       [item.partnerSoul, id, 800],
       [item.ringCore, id, 500],
-      [item.curiosityToken, id, 200],
+      [item.summonToken, id, 200],
     ],
   })),
 

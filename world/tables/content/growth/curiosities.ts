@@ -4,6 +4,7 @@ import { type Row, rowsFrom, type Tables } from '../../rows';
 import { equipmentId } from '../equipment';
 import { byId, feeds, good, itemType } from '../goods';
 import { gemId } from '../items';
+import { price } from '../shop/prices';
 import { source } from '../sources';
 import { heirloomId } from './inheritance';
 
@@ -71,10 +72,10 @@ const goods: [type: number, item: [number, number], cost: [number, number]][] = 
   [exchange.wheel, [item.partnerSoul, 2], [item.curiosityScore, 120]],
   [exchange.wheel, [item.ringCore, 2], [item.curiosityScore, 150]],
   [exchange.wheel, [heirloomId(1, 1), 1], [item.curiosityScore, 800]],
-  [exchange.summon, [curiosities[0]!.id, 1], [item.lotteryPoint, 100]],
-  [exchange.summon, [curiosities[4]!.id, 1], [item.lotteryPoint, 300]],
-  [exchange.summon, [curiosities[8]!.id, 1], [item.lotteryPoint, 1000]],
-  [exchange.summon, [item.curiosityToken, 1], [item.lotteryPoint, 60]],
+  [exchange.summon, [curiosities[0]!.id, 1], [item.summonPoint, 100]],
+  [exchange.summon, [curiosities[4]!.id, 1], [item.summonPoint, 300]],
+  [exchange.summon, [curiosities[8]!.id, 1], [item.summonPoint, 1000]],
+  [exchange.summon, [item.summonToken, 1], [item.summonPoint, 60]],
 ];
 
 export const curiosityTables: Tables = {
@@ -126,15 +127,15 @@ export const curiosityTables: Tables = {
     ),
   ),
   ArtifactHelps: {
-    1: { id: 1, cost: 60, purchaseLimit: 10, item: [[item.curiosityToken, 1]] },
-    2: { id: 2, cost: 540, purchaseLimit: 5, item: [[item.curiosityToken, 10]], discount: 90 },
-    3: { id: 3, cost: 2400, purchaseLimit: 2, item: [[item.curiosityToken, 50]], discount: 80 },
+    1: { id: 1, cost: 60, purchaseLimit: 10, item: [[item.summonToken, 1]] },
+    2: { id: 2, cost: 540, purchaseLimit: 5, item: [[item.summonToken, 10]], discount: 90 },
+    3: { id: 3, cost: 2400, purchaseLimit: 2, item: [[item.summonToken, 50]], discount: 80 },
     4: {
       id: 4,
-      rechargeId: 2,
+      rechargeId: price(30),
       purchaseLimit: 1,
       item: [
-        [item.curiosityToken, 20],
+        [item.summonToken, 20],
         [item.boundIngot, 300],
       ],
     },

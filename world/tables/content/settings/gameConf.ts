@@ -93,8 +93,8 @@ export const gameConf: GameConf = {
 
   // Treasure hunts and summons: one draw, then ten
   turnTableItemId: cost([item.summonToken, 1], [item.summonToken, 10]),
-  curiositiesGetCost: cost([item.curiosityToken, 1], [item.curiosityToken, 10], [item.curiosityToken, 50]),
-  curiositiesGetOrderCost: cost([item.curiosityToken, 1], [item.ingot, 60]),
+  curiositiesGetCost: cost([item.summonToken, 1], [item.summonToken, 10], [item.summonToken, 50]),
+  curiositiesGetOrderCost: cost([item.summonToken, 1], [item.ingot, 60]),
   curiositiesScoreItem: cost([item.curiosityScore, 1]),
   curiositiesGetMaxNoneNum: 100,
   artifactSkillOpenItem: item.cloneScroll,

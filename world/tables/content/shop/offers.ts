@@ -62,7 +62,7 @@ const mystery: readonly [reward: ItemStack, cost: ItemStack, discount: number, r
   [[gemId(2, 2), 1], [item.ingot, 100], 7000],
   [[item.ringCore, 2], [item.ingot, 200], 5000, 1],
   [[item.washStone, 20], [item.gold, 80_000], 9000],
-  [[item.curiosityToken, 3], [item.ingot, 150], 8000, 1],
+  [[item.summonToken, 3], [item.ingot, 150], 8000, 1],
   [[item.lotusSeed, 15], [item.boundIngot, 120], 8000],
 ];
 
@@ -155,7 +155,7 @@ export const offerTables: Tables = {
   FreeShoppings: Object.fromEntries(
     ['装备', '战将', '奇珍'].flatMap((name, tab): [number, Row<'FreeShoppings'>][] => {
       const tabId = tab + 1;
-      const stock = [item.breakStone, item.partnerSoul, item.curiosityToken][tab]!;
+      const stock = [item.breakStone, item.partnerSoul, item.summonToken][tab]!;
       return [
         [tabId, { id: tabId, type: 1, name, showCondition: [needs('level', 15 + 10 * tab)] }],
         ...[100, 300, 680].map((ingots, i): [number, Row<'FreeShoppings'>] => {

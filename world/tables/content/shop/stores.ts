@@ -54,7 +54,6 @@ sell(shop.mall, tab.ingot, item.ingot, [
   [item.breakStone, 2, 100, 5, limit.daily],
   [item.summonToken, 1, 60],
   [item.summonToken, 10, 540, 0, limit.none, 600],
-  [item.curiosityToken, 1, 60],
   [item.partnerSoul, 1, 120, 3, limit.weekly],
   [item.fashionCloth, 10, 200, 5, limit.weekly],
   [item.godSkillPage, 1, 150, 3, limit.weekly],
@@ -102,7 +101,7 @@ const firstRechargeGift: ItemStack[] = [
   [item.refineStone, 200],
   [item.petFood, 100],
   [item.partnerFood, 100],
-  [item.curiosityToken, 5],
+  [item.fashionCloth, 50],
 ];
 
 export const storeTables: Tables = {

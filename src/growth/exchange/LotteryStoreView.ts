@@ -1,0 +1,26 @@
+import type { Data } from '#data';
+import type { Label } from '#engine';
+import type { List } from '../../base/component/List';
+import { View } from '../../base/View';
+import { getOwnedCount } from '../../shell/costs';
+import { scoreItemId } from '../summon/drawSettings';
+import { ExchangeType, exchange, listExchanges } from './exchange';
+
+/** Takes the points that draws leave behind. */
+export class LotteryStoreView extends View {
+  declare lstStore: List;
+  declare lblScore: Label;
+
+  protected override onCreate(): void {
+    this.lstStore.data = listExchanges(ExchangeType.LOTTERY);
+  }
+
+  awaken(): void {
+    this.lblScore.text = String(getOwnedCount(scoreItemId()));
+  }
+
+  protected async onLstStoreCellClick(_event: unknown, index: number): Promise<void> {
+    const row = this.lstStore.getItem(index) as Data.TurnTableExchange;
+    if ((await exchange(row, '积分')) && !this.destroyed) this.awaken();
+  }
+}

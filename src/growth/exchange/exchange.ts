@@ -1,0 +1,35 @@
+import { Data } from '#data';
+import { pb } from '#pb';
+import { claim } from '../../core/claim';
+import { getOwnedCount } from '../../shell/costs';
+import { MsgStyle, queueErrorMessage } from '../../shell/messages';
+import { escapeHtml } from '../../shell/text/html';
+import { ui } from '../../shell/ui';
+
+/** Whose points a shop takes. */
+export const ExchangeType = { LOTTERY: 1, SUMMON: 2 } as const;
+
+const confirmed = 2;
+
+export function listExchanges(type: number): Data.TurnTableExchange[] {
+  return Object.keys(Data.TurnTableExchanges)
+    .map((id) => Data.getTurnTableExchange(id)!)
+    .filter((row) => row.type === type);
+}
+
+/** Asks first. True when the goods are the player's. */
+export async function exchange(
+  { id, item: [first], cost }: Data.TurnTableExchange,
+  pointName: string,
+): Promise<boolean> {
+  const goods = first && Data.getItem(first.key);
+  if (!goods || !cost) return false;
+  const question = `是否用${cost.value}${escapeHtml(pointName)}兑换${escapeHtml(goods.name)}`;
+  const { result } = await ui.msgBox(question, MsgStyle.confirm);
+  if (result !== confirmed) return false;
+  if (getOwnedCount(cost.key) < cost.value) {
+    queueErrorMessage(`${pointName}不足`);
+    return false;
+  }
+  return (await claim(new pb.TurntableExchangeReq({ id }), { show: 'dialog' })) !== null;
+}

@@ -1,0 +1,99 @@
+import { item } from '../../tables/itemIds';
+import { progressIn, type ServerActivity, tellProgress, toItems } from '../events/activities';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+
+const pointsPerDraw = 10;
+const mostRecords = 200;
+const week = 7 * 86_400;
+const claimed = 2;
+
+const recordsOf = (): { itemId: number; timeUnix: number }[] => [];
+
+/** The latest first. */
+export const recordsIn = (player: Player, start: number, count: number) =>
+  player.part(recordsOf).slice(start, start + count);
+
+/** Points come with every draw. */
+export const pointsFor = (draws: number): Stack => [item.curiosityScore, pointsPerDraw * draws];
+
+/** After draws of any kind. */
+export function noteDraws(player: Player, prizes: readonly Stack[]): void {
+  const timeUnix = player.clock.nowSeconds;
+  const records = player.part(recordsOf);
+  records.unshift(...prizes.map(([itemId]) => ({ itemId, timeUnix })).reverse());
+  records.length = Math.min(records.length, mostRecords);
+  const progress = progressIn(player, drawScore.id);
+  progress.createTime ||= timeUnix;
+  progress.total += pointsPerDraw * prizes.length;
+  setImmediate(() => tellProgress(player, drawScore.id));
+}
+
+/** Points of a week, and what they bring. */
+const steps: readonly { points: number; rewards: Stack[] }[] = [
+  {
+    points: 100,
+    rewards: [
+      [item.starStone, 5],
+      [item.refineStone, 20],
+    ],
+  },
+  {
+    points: 300,
+    rewards: [
+      [item.partnerSoul, 1],
+      [item.ringDust, 20],
+    ],
+  },
+  {
+    points: 600,
+    rewards: [
+      [item.summonToken, 5],
+      [item.breakStone, 3],
+    ],
+  },
+  {
+    points: 1000,
+    rewards: [
+      [item.summonToken, 10],
+      [item.ringCore, 2],
+    ],
+  },
+  {
+    points: 2000,
+    rewards: [
+      [item.summonToken, 20],
+      [item.godSkillPage, 3],
+      [item.ingot, 300],
+    ],
+  },
+];
+
+export const drawScore: ServerActivity = {
+  id: 301,
+  type: 3,
+  conf: ({ clock }) => ({
+    startTime: clock.weekStartSeconds,
+    endTime: clock.weekStartSeconds + week,
+    title: '寻宝达标',
+    exValues: JSON.stringify(steps.map(({ points }) => points)),
+    items: JSON.stringify(steps.map(({ rewards }) => [toItems(rewards)])),
+  }),
+  redeem(_, { total, props }, { index }) {
+    const step = steps[index - 1];
+    if (!step || total < step.points) throw new Refusal(1, '未达到领取条件');
+    if (props.get(step.points) === claimed) throw new Refusal(1, '已获取奖励');
+    props.set(step.points, claimed);
+    return { gains: step.rewards };
+  },
+};
+
+export const draws: Feature = {
+  activities: [drawScore],
+  newDay(player) {
+    const progress = progressIn(player, drawScore.id);
+    if (progress.createTime < player.clock.weekStartSeconds)
+      Object.assign(progress, { createTime: 0, total: 0, props: new Map() });
+  },
+};

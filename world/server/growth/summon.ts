@@ -1,0 +1,158 @@
+import { pb } from '#pb';
+import { rowsOf } from '../../tables/build';
+import { blindBox } from '../../tables/content/growth/curiosities';
+import { gameConf } from '../../tables/content/settings/gameConf';
+import { item } from '../../tables/itemIds';
+import { findRow, itemRow } from '../../tables/lookup';
+import type { Row } from '../../tables/rows';
+import type { Clock } from '../clock';
+import { randomName } from '../core/names';
+import type { Feature } from '../feature';
+import type { GameServer } from '../gameServer';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { type Offer, purchaseKind } from '../shop/purchases';
+import { noteDraws, pointsFor, recordsIn } from './draws';
+
+/** In ingots, for each draw item that is missing. */
+const tokenPrice = 60;
+const luckPerDraw = 10;
+const fullLuck = luckPerDraw * Number(gameConf.curiositiesGetMaxNoneNum);
+const pointsPerSummon = 10;
+/** Row of the prizes that the screen praises; the greatest of them comes when luck is full. */
+const praised = 4;
+/** Qualities of prizes that others hear of, and of those with which luck begins anew. */
+const quality = { rare: 5, great: 6 } as const;
+const [firstLogs, mostLogs] = [12, 50];
+
+const luckOf = () => ({ value: 0 });
+const boughtOf = (): Map<number, number> => new Map();
+const packsBought = (player: Player) => player.part(boughtOf, player.clock.fiveOClockSeconds);
+
+// ---------------------------------------------------------------- chances
+
+type Grade = Row<'RewardPreviews'>;
+/** Those that the player can look up, in parts of 10,000. */
+const grades = (): Grade[] =>
+  [...(rowsOf('RewardPreviews').values() as Iterable<Grade>)].filter(
+    ({ previewType, probability = 0 }) => previewType === blindBox.summon && probability > 0,
+  );
+const greatest = (): Stack => findRow('CuriositiesShows', praised)!.bigGift as Stack;
+const isOfQuality = ([itemId]: Stack, least: number): boolean => (itemRow(itemId)?.color ?? 0) >= least;
+
+function drawPrize(clock: Clock, all: readonly Grade[]): Stack {
+  let rest = clock.chance() * all.reduce((sum, { probability = 0 }) => sum + probability, 0);
+  const grade = all.find(({ probability = 0 }) => (rest -= probability) < 0)!;
+  return clock.pick(grade.rewards as Stack[]);
+}
+
+function draw({ clock }: Player, times: number, luckBefore: number): { prizes: Stack[]; luck: number } {
+  const all = grades();
+  const prizes: Stack[] = [];
+  let luck = luckBefore;
+  for (let count = 0; count < times; count++) {
+    luck += luckPerDraw;
+    const prize = luck >= fullLuck ? greatest() : drawPrize(clock, all);
+    if (isOfQuality(prize, quality.great)) luck = 0;
+    prizes.push(prize);
+  }
+  return { prizes, luck };
+}
+
+// ---------------------------------------------------------------- what others have drawn
+
+type Log = { nickname: string; itemId: number };
+const logs = new WeakMap<GameServer, Log[]>();
+
+function logsOf({ server, clock }: Player): Log[] {
+  const known = logs.get(server);
+  if (known) return known;
+  const rare = grades()
+    .flatMap(({ rewards }) => rewards as Stack[])
+    .filter((prize) => isOfQuality(prize, quality.rare));
+  const first = Array.from({ length: firstLogs }, (_, index) => ({
+    nickname: randomName(clock, index % 2),
+    itemId: clock.pick(rare)[0],
+  }));
+  logs.set(server, first);
+  return first;
+}
+
+function tellAll(player: Player, prizes: readonly Stack[]): void {
+  const rare = prizes.filter((prize) => isOfQuality(prize, quality.rare));
+  if (!rare.length) return;
+  const news = rare.map(([itemId]) => ({ nickname: player.nickName, itemId }));
+  const known = logsOf(player);
+  known.push(...news);
+  known.splice(0, known.length - mostLogs);
+  for (const other of player.server.players.values()) other.push(new pb.ArtifactSummonLogNtf({ logs: news }));
+}
+
+// ---------------------------------------------------------------- packs of draw items
+
+const isSoldOut = (player: Player, id: number, limit = 0): boolean =>
+  (packsBought(player).get(id) ?? 0) >= limit;
+const noteBought = (player: Player, id: number) =>
+  packsBought(player).set(id, (packsBought(player).get(id) ?? 0) + 1);
+
+const packs: Offer = {
+  find(player, order) {
+    const row = findRow('ArtifactHelps', Number(order.extends));
+    if (!row?.rechargeId || isSoldOut(player, row.id!, row.purchaseLimit)) return undefined;
+    return { rechargeId: row.rechargeId, goods: row.item as Stack[] };
+  },
+  sold: (player, order) => void noteBought(player, Number(order.extends)),
+};
+
+export const summon: Feature = {
+  answers: {
+    ArtifactSummonLoadReq: (_, player) =>
+      new pb.ArtifactSummonLoadAck({
+        luckyValue: player.part(luckOf).value,
+        curiositiesType: praised,
+        logs: logsOf(player),
+        Items: grades().flatMap(({ rewards }) => rewards!.map(([index, count]) => ({ index, count }))),
+      }),
+
+    ArtifactSummonReq({ times }, player) {
+      if (![1, 10, 50].includes(times)) throw new Refusal(1, '次数有误');
+      const luck = player.part(luckOf);
+      const drawn = draw(player, times, luck.value);
+      const tokens = Math.min(times, player.owned(item.summonToken));
+      const goodsChanges = player.trade({
+        costs: [
+          [item.summonToken, tokens],
+          [item.ingot, tokenPrice * (times - tokens)],
+        ],
+        gains: [...drawn.prizes, pointsFor(times), [item.summonPoint, pointsPerSummon * times]],
+      });
+      luck.value = drawn.luck;
+      noteDraws(player, drawn.prizes);
+      setImmediate(() => tellAll(player, drawn.prizes));
+      return new pb.ArtifactSummonAck({ luckyValue: luck.value, goodsChanges });
+    },
+
+    ArtifactSummonLogReq: ({ startCount: [start = 0, count = 0] }, player) =>
+      new pb.ArtifactSummonLogAck({ data: recordsIn(player, start, count) }),
+
+    ArtifactHelpLoadReq: (_, player) =>
+      new pb.ArtifactHelpLoadAck({ infos: [...packsBought(player)].map(([id, num]) => ({ id, num })) }),
+
+    ArtifactHelpBuyReq({ id }, player) {
+      const row = findRow('ArtifactHelps', id);
+      if (!row || row.rechargeId) throw new Refusal(1, '该商品已下架');
+      if (isSoldOut(player, id, row.purchaseLimit)) throw new Refusal(1, '当前商品已经售罄');
+      const goodsChanges = player.trade({ costs: [[item.ingot, row.cost!]], gains: row.item as Stack[] });
+      noteBought(player, id);
+      return new pb.ArtifactHelpBuyAck({ goodsChanges });
+    },
+  },
+
+  offers: { [purchaseKind.summonHelp]: packs },
+
+  master(player) {
+    player.give([item.summonToken, 88], [item.summonPoint, 1200], [item.curiosityScore, 360]);
+    player.part(luckOf).value = 420;
+    noteDraws(player, draw(player, 35, 0).prizes);
+  },
+};

@@ -1,0 +1,48 @@
+import { pb } from '#pb';
+import { wheelChances, wheelPreview, wheelPrizes } from '../../tables/content/growth/wheel';
+import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
+import type { Clock } from '../clock';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Stack } from '../player';
+import { noteDraws, pointsFor } from './draws';
+
+const allChances = wheelChances.reduce((sum, chance) => sum + chance, 0);
+
+/** The field on which the light stops. */
+function spin(clock: Clock): number {
+  let rest = clock.chance() * allChances;
+  const grade = wheelChances.findIndex((chance) => (rest -= chance) < 0);
+  const fields = wheelPrizes.flatMap(([it], index) => (it === grade ? [index] : []));
+  return clock.pick(fields);
+}
+
+export const wheel: Feature = {
+  answers: {
+    TurntableLoadReq: () =>
+      new pb.TurntableLoadAck({
+        rewardPreview: wheelPreview,
+        items: wheelPrizes.map(([, [index, count]]) => ({ index, count })),
+      }),
+
+    TurntableReq({ times }, player) {
+      if (times !== 1 && times !== 10) throw new Refusal(1, '次数有误');
+      const indexs = Array.from({ length: times }, () => spin(player.clock));
+      const prizes = indexs.map((index) => wheelPrizes[index]![1]);
+      const goodsChanges = player.trade({
+        costs: [[item.summonToken, times]],
+        gains: [...prizes, pointsFor(times)],
+      });
+      noteDraws(player, prizes);
+      return new pb.TurntableAck({ goodsChanges, indexs });
+    },
+
+    TurntableExchangeReq({ id }, player) {
+      const row = findRow('TurnTableExchanges', id);
+      if (!row) throw new Refusal(1, '该商品已下架');
+      const goodsChanges = player.trade({ costs: [row.cost as Stack], gains: row.item as Stack[] });
+      return new pb.TurntableExchangeAck({ goodsChanges });
+    },
+  },
+};
