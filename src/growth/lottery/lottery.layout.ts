@@ -47,7 +47,7 @@ export default {
       label({ ...texts.text, text: '寻宝积分：', align: 'right', x: 136, y: 264, width: 224 }),
       label({ var: 'lblScore', ...texts.value, x: 360, y: 264 }),
       smallButton({ var: 'btnStore', label: '兑换奇珍', x: 168, y: 344 }),
-      smallButton({ var: 'btnLog', label: '召唤记录', x: 352, y: 344 }),
+      smallButton({ var: 'btnLog', label: '寻宝记录', x: 352, y: 344 }),
       smallButton({ var: 'lblRate', label: '查看概率', x: 168, y: 432 }),
       iconButton('common/btn_bangzhu.png', { var: 'imgHelp', x: 384, y: 432 }),
     ]),

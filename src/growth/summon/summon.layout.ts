@@ -4,6 +4,7 @@ import {
   centered,
   colors,
   fill,
+  fontSizes,
   framedList,
   goldButton,
   iconButton,
@@ -44,7 +45,7 @@ export default {
   ArtifactSummonView: view({ ...pages.singleSize, ...fill }, [
     iconButton('common/btn_bangzhu.png', { var: 'imgHelp', x: 24, top: 8 }),
     smallButton({ var: 'btnStore', label: '兑换奇珍', right: 24, top: 8 }),
-    smallButton({ var: 'btnLog', label: '召唤记录', right: 24, top: 88 }),
+    smallButton({ var: 'btnLog', label: '寻宝记录', right: 24, top: 88 }),
     smallButton({ var: 'lblRate', label: '查看概率', right: 24, top: 168 }),
 
     box({ centerX: 0, top: 72, width: ringWidth, height: ringWidth }, [
@@ -117,8 +118,8 @@ export default {
     label({ var: 'lblName', ...texts.title, ...centered, y: 432, width: 480, height: 48 }),
   ]),
 
-  ArtifactLogDlg: dialog({ width: logWidth, height: 880 }, [
-    popPanel({ width: logWidth, title: '召唤记录' }),
+  ArtifactLogDlg: dialog({ width: logWidth, height: 896 }, [
+    popPanel({ width: logWidth, title: '寻宝记录' }),
     framedList({ var: 'lstLog', cell: 'ArtifactLogCellView', x: 32, y: 104, width: 576, height: 680 }),
     image({ var: 'imgNone', skin: 'common.d/img_wujilu.png', x: 200, y: 400, width: 240, height: 64 }),
     label({ ...texts.small, text: '可查询最近200条记录', x: 40, y: 800 }),
@@ -176,7 +177,14 @@ export default {
     goldButton({ var: 'btnGet', x: 448, y: 60, width: 192 }),
     box({ var: 'boxPrice', x: 544, y: 96, ...middle, height: 40, mouseEnabled: false }, [
       image({ var: 'imgPrice', width: 40, height: 40 }),
-      label({ var: 'lblPrice', ...texts.heading, valign: 'middle', x: 42, height: 40 }),
+      label({
+        var: 'lblPrice',
+        ...texts.outlined,
+        fontSize: fontSizes.heading,
+        valign: 'middle',
+        x: 42,
+        height: 40,
+      }),
     ]),
     image({ var: 'imgGeted', skin: 'common/img_yigoumai.png', x: 480, y: 52, visible: false }),
   ]),

@@ -91,7 +91,6 @@ const families: Record<string, Draw> = {
   'ani.d/ring/ring#': ringEmblem,
   'ring/img_jineng#': (id) => iconOf(thingOf(rings[id - 1]?.skill ?? '') ?? thingOf('特戒')!, 80),
   'ring/img_tejiename_#': (id) => written(nameIn('ringLevels', 1_000_000 + 10_000 * id + 1), 52),
-  'ani.d/curiosities/#/show': (id) => itemDrawing(id, 260),
   'curiosities.d/#': (id) => (id > 1e8 ? written(itemRow(id / 100)?.name) : itemDrawing(id, 96)),
   'treasure.d/name/*': (_, word) => written(rowWith('treasure', 'artName', word)?.name, 52),
   'treasure.d/openItem/img_treasureOpen#': (id) =>

@@ -24,9 +24,7 @@ export function noteDraws(player: Player, prizes: readonly Stack[]): void {
   const records = player.part(recordsOf);
   records.unshift(...prizes.map(([itemId]) => ({ itemId, timeUnix })).reverse());
   records.length = Math.min(records.length, mostRecords);
-  const progress = progressIn(player, drawScore.id);
-  progress.createTime ||= timeUnix;
-  progress.total += pointsPerDraw * prizes.length;
+  progressIn(player, drawScore.id).total += pointsPerDraw * prizes.length;
   setImmediate(() => tellProgress(player, drawScore.id));
 }
 
@@ -73,6 +71,7 @@ const steps: readonly { points: number; rewards: Stack[] }[] = [
 export const drawScore: ServerActivity = {
   id: 301,
   type: 3,
+  round: (clock) => clock.weekStartSeconds,
   conf: ({ clock }) => ({
     startTime: clock.weekStartSeconds,
     endTime: clock.weekStartSeconds + week,
@@ -89,11 +88,4 @@ export const drawScore: ServerActivity = {
   },
 };
 
-export const draws: Feature = {
-  activities: [drawScore],
-  newDay(player) {
-    const progress = progressIn(player, drawScore.id);
-    if (progress.createTime < player.clock.weekStartSeconds)
-      Object.assign(progress, { createTime: 0, total: 0, props: new Map() });
-  },
-};
+export const draws: Feature = { activities: [drawScore] };
