@@ -24,7 +24,7 @@ const sharedScripts = [
   'tools/bench.js',
 ];
 
-const playground = await openPlayground();
+const playground = await openPlayground({ framePauseMs: 0 });
 const { world } = playground;
 await buildPageScript('tools/bench/page.ts', 'bench');
 await writeBigTables(`build/${tablesPath}`);

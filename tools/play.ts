@@ -16,6 +16,20 @@ const patienceMs = 110_000;
 
 export type World = Awaited<ReturnType<typeof startWorld>>;
 
+/** Counts the frames and rests before each: without a graphics card a client at full rate takes two cores. */
+const frameScript = (pauseMs: number): string => `{
+  const nextFrame = globalThis.requestAnimationFrame.bind(globalThis);
+  globalThis.drawnFrames = 0;
+  globalThis.requestAnimationFrame = (callback) => {
+    const draw = (time) => {
+      drawnFrames++;
+      callback(time);
+    };
+    if (${pauseMs}) setTimeout(nextFrame, ${pauseMs}, draw);
+    else nextFrame(draw);
+  };
+}`;
+
 /**
  * Runs in the page: finds a component by the path "LoginDlg.startGameContext.btnStart", a cell of a list by
  * "[3]", or whatever shows a text.
@@ -33,11 +47,12 @@ globalThis.isOpen = (viewName) => ui.isDialogOpen(engine.runtimeClasses.get(view
 globalThis.centerOf = (path) => (globalThis.ui ? centerOfNode(findComponent(path)) : null);
 globalThis.centerToTap = (path) => {
   const place = globalThis.ui && takesTaps(findComponent(path)) ? centerOf(path) : null;
-  const rests = place?.x === lastPlace?.x && place?.y === lastPlace?.y;
+  if (place?.x !== lastPlace?.x || place?.y !== lastPlace?.y) restsSince = drawnFrames;
   lastPlace = place;
-  return rests ? place : null;
+  return drawnFrames > restsSince ? place : null;
 };
 globalThis.lastPlace = null;
+globalThis.restsSince = 0;
 globalThis.centerOfText = (text) => (globalThis.engine ? centerOfNode(findText(engine.stage, text)) : null);
 globalThis.findText = (node, text) => {
   for (const child of [...node.children].reverse()) {
@@ -199,7 +214,8 @@ export interface Playground {
   close(): Promise<void>;
 }
 
-export async function openPlayground({ debug = false } = {}): Promise<Playground> {
+/** Whoever measures needs every frame: `framePauseMs` 0. */
+export async function openPlayground({ debug = false, framePauseMs = 40 } = {}): Promise<Playground> {
   await prepareClient();
   const world = await startWorld({ port: 0, quiet: true, debug });
   const browser = await chromium.launch({
@@ -212,6 +228,7 @@ export async function openPlayground({ debug = false } = {}): Promise<Playground
     async newPlayer(viewport = pageSize) {
       const context = await browser.newContext({ viewport, hasTouch: false });
       context.setDefaultTimeout(patienceMs);
+      await context.addInitScript(frameScript(framePauseMs));
       return new Player(await context.newPage());
     },
     async close() {

@@ -55,7 +55,7 @@ const sizes = words.includes('--sizes') ? allSizes : allSizes.slice(0, 1);
 const serverId = Number(words.find((word) => word.startsWith('--server='))?.split('=')[1] ?? 1);
 
 mkdirSync('shots', { recursive: true });
-const playground = await openPlayground();
+const playground = await openPlayground({ framePauseMs: 100 });
 for (const { suffix, viewport } of sizes) {
   for (const shot of shots.filter(({ name }) => name in loginViews)) {
     await withPlayer(viewport, async (player) => {
