@@ -13,6 +13,7 @@ export const Ease = {
   cubicOut: curves.Cubic.Out,
   cubicInOut: curves.Cubic.InOut,
   quarticOut: curves.Quartic.Out,
+  strongOut: curves.Quintic.Out,
   strongInOut: curves.Quintic.InOut,
   circularIn: curves.Circular.In,
   circularOut: curves.Circular.Out,

@@ -7,6 +7,9 @@ import { ActivityTokenManager } from './battlePass/ActivityTokenManager';
 import { TaskHuntManager } from './bounty/TaskHuntManager';
 import { DailyTaskManager } from './daily/DailyTaskManager';
 import { ActivityManager } from './firstDays/ActivityManager';
+import { FiveDayTreasureManager } from './fiveDayTreasure/FiveDayTreasureManager';
+import { ServerOpenFashionManager } from './openingGifts/ServerOpenFashionManager';
+import { PlatformManager } from './platformGifts/PlatformManager';
 import { TaskManager } from './task/TaskManager';
 import { OnlineRewardManager } from './welfare/OnlineRewardManager';
 
@@ -19,13 +22,13 @@ export const managers = {
   offlineReward: named('OfflineRewardManager', OfflineRewardManager),
   taskHunt: named('TaskHuntManager', TaskHuntManager),
   goal: named('GoalManager', unbuiltManager()),
-  platformGift: named('PlatformManager', unbuiltManager()),
+  platformGift: named('PlatformManager', PlatformManager),
   online: named('OnlineRewardManager', OnlineRewardManager),
   funcNotice: named('FunctionNoticeManager', unbuiltManager()),
   activityToken: named('ActivityTokenManager', ActivityTokenManager),
   aiActivity: named('AiActivityManager', AiActivityManager),
   surpriseGift: named('SurpriseGiftManager', SurpriseGiftManager),
-  fiveDayTreasure: named('FiveDayTreasureManager', unbuiltManager()),
+  fiveDayTreasure: named('FiveDayTreasureManager', FiveDayTreasureManager),
   sevenTarget: named('SevenTargetManager', unbuiltManager()),
-  serverOpenFashion: named('ServerOpenFashionManager', unbuiltManager()),
+  serverOpenFashion: named('ServerOpenFashionManager', ServerOpenFashionManager),
 };

@@ -37,6 +37,8 @@ export const conditionKind = {
   logins: 367,
   firstRecharge: 374,
   ringGift: 375,
+  monthCard: 376,
+  foreverCard: 377,
   partnerRank: 382,
   refineLevels: 383,
 } as const;

@@ -13,16 +13,20 @@ function isInCopy(): boolean {
 }
 
 /** Modules that open together show their screens one after another. */
-export function showInTurn(name: ViewName, opener: Opener = 'popup'): void {
+export const showInTurn = (name: ViewName, opener: Opener = 'popup'): void =>
+  openInTurn(() => openScreen(name, opener, { closeOnClick: true }));
+
+/** The same for screens that are reached another way. */
+export function openInTurn(open: () => Promise<unknown>): void {
   if (isInCopy()) {
-    battleEvents.once(BattleEvent.BATTLE_BEGIN, {}, () => showInTurn(name, opener));
+    battleEvents.once(BattleEvent.BATTLE_BEGIN, {}, () => openInTurn(open));
     return;
   }
   void gameGlobal.manager.popQueueTips.addItem({
     order: unlockOrder,
     async open() {
-      const dialog = await openScreen(name, opener, { closeOnClick: true });
-      await dialog?.wait();
+      const dialog = (await open()) as { wait?(): Promise<unknown> } | null | undefined;
+      await dialog?.wait?.();
     },
   });
 }

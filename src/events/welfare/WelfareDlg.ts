@@ -46,6 +46,13 @@ const entries: readonly Entry[] = [
     screen: 'UpgradeActivityDlg',
     isRunning: () => gameGlobal.manager.activity.checkActivityIsOpenByType(levelRace),
   },
+  {
+    type: WelfareEntry.FIVEDAY_TREASURE,
+    openKey: 'fiveTreasure',
+    badge: 191,
+    banner: 'welfare/img_wurijubao.d.png',
+    screen: 'FiveDayTreasureDlg',
+  },
 ];
 
 interface BannerCell extends ListCell {

@@ -45,7 +45,7 @@ beforeEach(() => {
   View.setSkinMap({ ...layouts });
   runtimeClasses.set('SaleDlg', View);
   installUi({ showMain } as never);
-  installManagers({ platformGift: { isUnbuilt: true }, badge: { on: vi.fn(), off: vi.fn() } });
+  installManagers({ platformGift: Object({ isUnbuilt: true }), badge: { on: vi.fn(), off: vi.fn() } });
 });
 afterEach(() => {
   buttons.destroy();

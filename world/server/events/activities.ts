@@ -18,6 +18,8 @@ export interface ServerActivity {
   id: number;
   /** As the client tells the kinds apart (`ActivityType`). */
   type: number;
+  /** For one that not every server has, or not all the time. */
+  isFor?(player: Player): boolean;
   /** For one that comes again: start of the present time, in seconds. Progress begins anew with it. */
   round?(clock: Clock): number;
   /** Everything else that the client gets of it; lists and values are JSON texts. */
@@ -45,8 +47,10 @@ const newProgress = (): Progress => ({
   derivatives: new Map(),
 });
 
-export const activitiesOf = ({ server }: Player): readonly ServerActivity[] =>
-  server.features.flatMap(({ activities }) => activities ?? []);
+export const activitiesOf = (player: Player): readonly ServerActivity[] =>
+  player.server.features
+    .flatMap(({ activities }) => activities ?? [])
+    .filter(({ isFor }) => isFor?.(player) ?? true);
 
 export function progressIn(player: Player, activityId: number): Progress {
   const activity = activitiesOf(player).find(({ id }) => id === activityId);

@@ -7,10 +7,15 @@ import { bounties } from './bounties';
 import { dailyTasks } from './dailyTasks';
 import { deeds } from './deeds';
 import { firstDays } from './firstDays';
+import { fiveDayTreasure } from './fiveDayTreasure';
 import { forecast } from './forecast';
 import { growingRoad } from './growingRoad';
 import { mainTasks } from './mainTasks';
+import { mergerNotice } from './mergedServers';
+import { moonlight } from './moonlightBox';
 import { onlineRewards } from './onlineRewards';
+import { openingGifts } from './openingGifts';
+import { platformGifts } from './platformGifts';
 import { sevenTargets } from './sevenTargets';
 import { signIn } from './signIn';
 import { surpriseGifts } from './surpriseGifts';
@@ -31,4 +36,9 @@ export const events: readonly Feature[] = [
   battleGoal,
   sevenTargets,
   battlePass,
+  fiveDayTreasure,
+  openingGifts,
+  mergerNotice,
+  moonlight,
+  platformGifts,
 ];

@@ -8,6 +8,7 @@ import { partnerOf } from '../growth/partner';
 import { refinesOf, starsOf } from '../items/positions';
 import { towersOf } from '../modes/towers';
 import type { Player } from '../player';
+import { hasForeverCard, hasMonthCard } from '../shop/monthCards';
 import { hasFirstRecharge } from '../shop/paid';
 import { vipLevel } from '../shop/privileges';
 import { timesDone } from './deeds';
@@ -24,6 +25,8 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   fromServerDay: serverDay,
   vip: vipLevel,
   firstRecharge: (player) => Number(hasFirstRecharge(player)),
+  monthCard: (player) => Number(hasMonthCard(player)),
+  foreverCard: (player) => Number(hasForeverCard(player)),
   ladderFloor: (player) => player.part(towersOf).ladder - 1,
   gemLevels: ({ pieces }) =>
     sum([...pieces.gems.values()].map(({ pos, itemIdx }) => (pos ? gemLevel(itemIdx) : 0))),

@@ -138,6 +138,10 @@ function activate(player: Player, id: number): void {
   owned.set(id, days ? start + days * daySeconds : 0);
 }
 
+/** For conditions that ask for one of the two lasting cards. */
+export const hasMonthCard = (player: Player): boolean => isActive(player, kind.month);
+export const hasForeverCard = (player: Player): boolean => isActive(player, kind.forever);
+
 /** What the active cards grant. */
 export function cardPrivilege(player: Player, key: number): number {
   return Object.entries(cards)

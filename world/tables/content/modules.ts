@@ -3,6 +3,7 @@ import { needs } from '../conditions';
 import { moduleId } from '../moduleIds';
 import type { Requirement, Row, Tables } from '../rows';
 import { itemType } from './goods';
+import { gameConf } from './settings/gameConf';
 
 /** How a closed feature's button looks. */
 const closed = { hidden: 1, locked: 2 } as const;
@@ -28,9 +29,13 @@ const opening = (title: string, level: number, link?: number[], celebrate = fals
 
 /** The last day on which points of the first days count. */
 export const lastDayOfPoints = 7;
+/** Packs of the first days are sold until then. */
+const lastDayOfPacks = 7;
 /** Modules that close again. */
 const endings: { readonly [Name in OpenTypeKey]?: Requirement[] } = {
   serverOpenTreasure: [needs('untilServerDay', lastDayOfPoints)],
+  fiveTreasure: [needs('untilServerDay', gameConf.fiveTreasureTime)],
+  serverOpenGiftPack: [needs('untilServerDay', lastDayOfPacks)],
 };
 
 const openings: Record<OpenTypeKey, Opening> = {

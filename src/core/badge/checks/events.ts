@@ -4,8 +4,9 @@ import { checkCostsEnough, getOwnedCount } from '../../../shell/costs';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { serverTime } from '../../../shell/time/serverTime';
 import { TimeUtil } from '../../../shell/time/TimeUtil';
-import { MS_PER_DAY, MS_PER_SECOND } from '../../../shell/time/units';
+import { MS_PER_SECOND } from '../../../shell/time/units';
 import { ActivityType } from '../../activity/ActivityType';
+import { claimableMoonlightDay } from '../../activity/moonlightDay';
 import { ask, askOpen, type BadgeCheck, type BadgeChecks, never, whenOpen } from '../badgeCheck';
 import { askActivity, canTakeThreshold } from './serverActivities';
 
@@ -55,12 +56,12 @@ export const eventChecks: BadgeChecks = {
     const [mergedAt = 0] = activity.getExValues<number[]>([]);
     return mergedAt * MS_PER_SECOND <= serverTime() && lastTime === 0;
   }),
-  202: askActivity(ActivityType.MOONLIGHT_BOX, ({ createTime, derivatives }, { joinConditions }) => {
-    if (createTime <= 0 || !gameGlobal.manager.condition.checkIsEnough(joinConditions)) return false;
-    // The first day ends at the server's next midnight, as in the activity's screen.
-    const age = TimeUtil.getDayEndTime() - createTime * MS_PER_SECOND;
-    return !(Math.max(0, Math.floor(age / MS_PER_DAY)) in derivatives);
-  }),
+  202: askActivity(
+    ActivityType.MOONLIGHT_BOX,
+    (record, activity) =>
+      gameGlobal.manager.condition.checkIsEnough(activity.joinConditions) &&
+      claimableMoonlightDay(record, activity) >= 0,
+  ),
   ...Object.fromEntries(
     [1, 2, 3, 4, 5, 6, 7, 8].map((day) => [
       192 + day,

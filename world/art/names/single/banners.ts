@@ -22,6 +22,12 @@ export const banners: Named = {
   'activityToken/img_banner2.d.png': banner('荣耀战令', '战令', 1),
   'activityToken/img_banner3.d.png': banner('荣耀战令', '战令', 2),
   'activityToken/img_banner4.d.png': banner('荣耀战令', '战令', 0),
+  ...Object.fromEntries(
+    ['初入江湖', '崭露头角', '名动一方', '传世神兵', '独步天下'].map((text, i) => [
+      `serverOpenGift/img_kflibao_mid${i + 1}.d.png`,
+      banner(text, '礼包', i % 3),
+    ]),
+  ),
   'setting/img_shimingbeijing.d.png': banner('实名有礼', '礼包', 1),
   'shareReward/img_tuijianyoulibeijing.d.png': banner('推荐有礼', '好友', 0),
   'bindPhone/img_bindPhoneBg.d.png': banner('绑定有礼', '礼包', 2),

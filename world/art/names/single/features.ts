@@ -1,5 +1,8 @@
 import { emblemOf } from '../tables';
-import { family, flag, icon, type Named, numbered, pill, rank } from './parts';
+import { family, flag, icon, type Named, numbered, pill, rank, written } from './parts';
+
+/** Of the packs that new servers sell, from the cheapest on. */
+const packMaterials = ['emerald', 'sapphire', 'amethyst', 'topaz', 'ruby'] as const;
 
 export const features: Named = {
   'mail/img_xinjian.png': icon('envelope', 'topaz', 72),
@@ -13,6 +16,29 @@ export const features: Named = {
     ] as const,
     ([symbol, material]) =>
       icon(symbol, material, 72, { accent: { material: 'gold', side: 'middle', share: 0.4 } }),
+  ),
+  'fiveDayTreasure/img_jubaopen.d.png': icon('cauldron', 'gold', 240, { glow: '#ffb040' }),
+  'fiveDayTreasure/img_yichouqu.png': pill('已抽取', '#7a2a16', [84, 32]),
+  ...written('fiveDayTreasure', 'img_jinrubaoku img_chongxinjubao', 40),
+  ...written('wxshare', 'img_lingjiang img_fenxiang', 40),
+  'microAppGift/img_hongbao.d.png': {
+    painter: 'button',
+    width: 480,
+    height: 640,
+    options: { tone: 'cinnabar' },
+  },
+  'microAppGift/anniu_hongbao_s.png': pill('下载微端', '#a3620e', [224, 80]),
+  ...numbered(
+    1,
+    5,
+    (id) => `serverOpenGift/img_libaobtn${id}`,
+    (id) => icon('present', packMaterials[id - 1]!, 120),
+  ),
+  ...Object.fromEntries(
+    packMaterials.map((material, i) => [
+      `serverOpenGift/img_libaobtn${i + 1}_select.png`,
+      icon('present', material, 120, { glow: '#ffd27a' }),
+    ]),
   ),
   'moonlightBox/img_baohedakai.png': icon('open-treasure-chest', 'amethyst', 240),
   'moonlightBox/img_baoheguanbi.png': icon('locked-chest', 'amethyst', 240, {

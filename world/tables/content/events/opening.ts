@@ -168,6 +168,11 @@ const goalOf = ({ goal }: Chain, value: number) =>
   goal === 'partnerRank' ? needs(goal, value, { 0: value, 1: 0 }) : needs(goal, value);
 
 const levelSteps = [20, 30, 40, 50, 60, 70, 80];
+/** What each free costume asks for; its page has a picture for each of the two. */
+const fashionConditions = [
+  ['firstRecharge', 'monthCard'],
+  ['ringGift', 'foreverCard'],
+] as const;
 
 export const openingTables: Tables = {
   SevenBattleCfgs: rowsFrom(1, races.length, (id) => {
@@ -320,7 +325,7 @@ export const openingTables: Tables = {
     const fashionId = costume.free[id - 1]!;
     return {
       id,
-      conditions: [needs('level', 30 * id), needs('personalBosses', 10 * id), needs('logins', 3 * id)],
+      conditions: fashionConditions[id - 1]!.map((condition) => needs(condition, 1)),
       rewards: [1, 2, 3, 4, 5, 6, 7, 8].map((part): ItemStack => [partId(fashionId, part), 1]),
       fashionName: fashionNames[fashionId]!,
       fashionId,

@@ -3,6 +3,7 @@ import { item } from '../../itemIds';
 import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { blindBox } from '../growth/curiosities';
 import { partId } from '../growth/fashions';
+import { heirloomId } from '../growth/inheritance';
 import { rings } from '../growth/rings';
 import { gemId } from '../items';
 import { price } from './prices';
@@ -74,6 +75,9 @@ const discountDays: readonly [first: number, last: number, theme: string, good: 
 ];
 const packsOfTab = 6;
 const bonusFor = [3, 6];
+
+/** Of the packs for new servers; the client shows what its suit does. */
+const suitPack = 4;
 
 const stepsOfCumulative = [6, 30, 68, 128, 328, 648];
 
@@ -179,7 +183,10 @@ export const offerTables: Tables = {
   ),
   ServerOpenGiftPacks: rowsFrom(1, 5, (id) => ({
     id,
-    reward: bundle(5 * id, [partId(2, id), 1]),
+    reward: bundle(5 * id, id === suitPack ? [heirloomId(1, 1), 1] : [partId(2, id), 1], [
+      item.refineStone,
+      20 * id,
+    ]),
     cost: [[item.ingot, 100 * id]],
     originalCost: [[item.ingot, 250 * id]],
     discount: 60,

@@ -1,0 +1,128 @@
+import { Data, openTypeKey } from '#data';
+import type { Label, ListCell } from '#engine';
+import { pb } from '#pb';
+import type { Button } from '../../base/component/Button';
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import { SkinPath } from '../../base/SkinPath';
+import { View } from '../../base/View';
+import { claim } from '../../core/claim';
+import { openScreen } from '../../core/link/openScreen';
+import type { ListPrice } from '../../items/rewards/ListPrice';
+import { netService } from '../../net/netService';
+import { checkCostsEnough } from '../../shell/costs';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { fitRepeatListWidth } from '../../shell/listLayout';
+import { formatBigNumber } from '../../shell/text/numberTexts';
+import { TimeUtil } from '../../shell/time/TimeUtil';
+import { MS_PER_DAY } from '../../shell/time/units';
+
+const DEFAULT_MAX_BUY_COUNT = 1;
+const untilServerDay = 10;
+const rechargeLink = 78;
+/** The pack with parts of a suit, whose effect can be looked at. */
+const suitPack = 4;
+const iconSize = 96;
+
+interface PackCell extends ListCell {
+  imgPack: ImageView;
+}
+
+/** Packs of a server's first days, cheaper than ever again; each can be bought once. */
+export class ServerOpenGiftView extends View {
+  declare lstPacks: List;
+  declare lblTime: Label;
+  declare imgBanner: ImageView;
+  declare lstReward: List;
+  declare viewListPrice: ListPrice;
+  declare lblDiscount: Label;
+  declare imgCost: ImageView;
+  declare lblCost: Label;
+  declare btnPreview: Button;
+  declare btnBuy: Button;
+
+  private infos: pb.ItemInfo[] = [];
+
+  protected override onCreate(): void {
+    this.showTimeLeft();
+    this.lstPacks.data = Object.keys(Data.ServerOpenGiftPacks).map((id) =>
+      Data.getServerOpenGiftPack(Number(id)),
+    );
+    this.lstPacks.selectedIndex = 0;
+    void this.loadRecords();
+  }
+
+  private async loadRecords(): Promise<void> {
+    const request = new pb.ServerOpenGiftPackLoadReq();
+    const answer = await netService.sendAndWait(request, pb.ServerOpenGiftPackLoadAck).catch(() => null);
+    if (!answer || this.destroyed) return; // the request has told the player
+    this.infos = answer.infos;
+    this.showPack();
+  }
+
+  private showTimeLeft(): void {
+    const [lastDay] = (Data.getModuleOpen(Number(openTypeKey.serverOpenGiftPack))?.condition ?? [])
+      .filter(({ key }) => key === untilServerDay)
+      .map(({ value }) => value);
+    const daysLeft = (lastDay ?? -1) - gameGlobal.manager.player.me.kaifuDay;
+    this.lblTime.visible = daysLeft >= 0;
+    if (daysLeft < 0) return;
+    const end = TimeUtil.getDayStartTime() + (daysLeft + 1) * MS_PER_DAY;
+    this.startCountdown(this.lblTime, end, { format: '#D天 HH:MM:ss' });
+  }
+
+  private get pack(): Data.ServerOpenGiftPack | null {
+    return (this.lstPacks.getItem(this.lstPacks.selectedIndex) ?? null) as Data.ServerOpenGiftPack | null;
+  }
+
+  protected onLstPacksRender(cell: PackCell, index: number): void {
+    const state = index === this.lstPacks.selectedIndex ? '_select' : '';
+    cell.imgPack.skin = `serverOpenGift/img_libaobtn${index + 1}${state}.png`;
+  }
+  protected onLstPacksSelect(): void {
+    this.lstPacks.refresh();
+    this.showPack();
+  }
+
+  private showPack(): void {
+    const { pack } = this;
+    const [cost] = pack?.cost ?? [];
+    if (!pack || !cost) return;
+    const [before] = pack.originalCost;
+    const isBought = this.timesBought(pack.id) >= DEFAULT_MAX_BUY_COUNT;
+    this.imgBanner.skin = `serverOpenGift/img_kflibao_mid${pack.id}.d.png`;
+    this.imgCost.skin = SkinPath.getItemSkin(Data.getItem(cost.key)?.iconId ?? cost.key);
+    this.lblCost.text = formatBigNumber(cost.value);
+    this.viewListPrice.show(before ? { value: before.value, itemId: before.key } : null);
+    this.lblDiscount.text = `限时折扣 -${pack.discount}%`;
+    fitRepeatListWidth(pack.reward, this.lstReward, iconSize, this.lstReward.parent!.width);
+    this.lstReward.data = pack.reward;
+    this.btnPreview.visible = pack.id === suitPack;
+    this.btnBuy.disabled = isBought;
+    this.btnBuy.label = isBought ? '已获得' : '购买';
+  }
+
+  private timesBought(id: number): number {
+    return this.infos.find((info) => info.id === id)?.num ?? 0;
+  }
+
+  protected onBtnPreviewClick(): void {
+    void openScreen('InheritSuitPreViewDlg', 'popup', { closeOnClick: true });
+  }
+
+  protected async onBtnBuyClick(): Promise<void> {
+    const { pack } = this;
+    if (!pack) return;
+    if (!checkCostsEnough(pack.cost.slice(0, 1))) {
+      void gameGlobal.manager.link.doLinkTo([rechargeLink]);
+      return;
+    }
+    await claim(new pb.ServerOpenGiftPackBuyReq({ id: pack.id }), {
+      show: 'dialog',
+      take: ({ info }) => {
+        if (info) this.infos = [...this.infos.filter(({ id }) => id !== info.id), info];
+      },
+    });
+    if (!this.destroyed) this.showPack();
+  }
+}

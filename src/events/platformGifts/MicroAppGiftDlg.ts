@@ -1,0 +1,55 @@
+import { gameConf } from '#data';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { Button } from '../../base/component/Button';
+import type { List } from '../../base/component/List';
+import type { SpineView } from '../../base/component/SpineView';
+import { DotKey, dotKey, reportDot, reportMicroAppClick } from '../../shell/dotReporter';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { fitListWidth } from '../../shell/listLayout';
+import { queueMessage } from '../../shell/messages';
+import { platformSdk } from '../../shell/platformSdk';
+import { parseItemPairs } from '../../shell/text/parseLists';
+
+const opened = 1;
+const iconSize = 96;
+
+/** A gift for those who play in the publisher's own client. */
+export class MicroAppGiftDlg extends BaseDialog {
+  declare aniPocket: SpineView;
+  declare lstReward: List;
+  declare btnDownload: Button;
+
+  private get offersDownload(): boolean {
+    return !platformSdk.getIsClient() && platformSdk.getClientIsOpen();
+  }
+
+  protected override onCreate(): void {
+    reportDot(dotKey(DotKey.MICRO_APP, opened), `打开微端界面，time:${new Date().toLocaleString()}`);
+    const rewards = parseItemPairs(String(gameConf.microAppGift)).map(({ idx, count }) => ({
+      key: idx,
+      value: count,
+    }));
+    fitListWidth(rewards, this.lstReward, iconSize);
+    this.lstReward.data = rewards;
+    this.showButton();
+  }
+
+  private showButton(): void {
+    const { btnDownload, offersDownload } = this;
+    const caption = gameGlobal.manager.platformGift.isGetGift_microApp ? '已领取' : '立即领取';
+    btnDownload.skin = offersDownload ? 'microAppGift/anniu_hongbao_s.png' : 'common/btn_chongzhiann.png';
+    btnDownload.label = offersDownload ? '' : caption;
+  }
+
+  protected async onBtnDownloadClick(): Promise<void> {
+    if (this.offersDownload) {
+      void platformSdk.getApp();
+      reportMicroAppClick();
+      gameGlobal.manager.player.reportClickMicro('2', 'downLoadBtn');
+      queueMessage('开始下载');
+      return;
+    }
+    await gameGlobal.manager.platformGift.reqGetGift_MicroAPP();
+    if (!this.destroyed) this.showButton();
+  }
+}

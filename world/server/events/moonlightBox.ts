@@ -1,0 +1,73 @@
+import { conditionKind } from '../../tables/conditions';
+import { price } from '../../tables/content/shop/prices';
+import { item } from '../../tables/itemIds';
+import type { Clock } from '../clock';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { purchaseKind } from '../shop/purchases';
+import { progressIn, tellProgress, toItems } from './activities';
+
+const activityId = 601;
+const moonlightBox = 6;
+const daySeconds = 86_400;
+const lastDay = 30;
+const rechargeId = price(30);
+const fromLevel = 20;
+
+const days: Stack[][] = [1, 2, 3, 4, 5, 6, 7].map((day) => [
+  [item.ingot, 60 + 20 * day],
+  [item.starStone, 5 * day],
+  day === 7 ? [item.ringCore, 10] : [item.refineStone, 30 * day],
+]);
+
+const endsAt = ({ firstDaySeconds }: Clock): number => firstDaySeconds + lastDay * daySeconds;
+
+/** The day of the purchase is the first one; each midnight begins another. */
+function dayOf({ clock }: Player, boughtAt: number): number {
+  const nextMidnight = clock.dayStartSeconds + daySeconds;
+  return Math.floor((nextMidnight - 1 - boughtAt) / daySeconds);
+}
+
+export const moonlight: Feature = {
+  activities: [
+    {
+      id: activityId,
+      type: moonlightBox,
+      conf: ({ clock }) => ({
+        startTime: 1,
+        endTime: endsAt(clock),
+        title: '月光宝盒',
+        joinConditions: [{ k: conditionKind.level, v: fromLevel }],
+        exValues: JSON.stringify([rechargeId]),
+        exData: JSON.stringify({
+          help: `购买月光宝盒后，每日可开启一次，共${days.length}天。<br/>错过的日子不予补发，活动结束后宝盒失效。`,
+        }),
+        items: JSON.stringify(days.map((day) => day.map((stack) => toItems([stack])))),
+      }),
+      redeem(player, { createTime, derivatives }, { index }) {
+        if (!createTime || player.clock.nowSeconds >= endsAt(player.clock))
+          throw new Refusal(1, '活动已结束');
+        if (index !== dayOf(player, createTime) || !days[index] || derivatives.has(index))
+          throw new Refusal(1, '今日奖励已领取');
+        derivatives.set(index, player.clock.nowSeconds);
+        return { gains: days[index] };
+      },
+    },
+  ],
+  offers: {
+    [purchaseKind.moonlightBox]: {
+      find(player, order) {
+        const isOver = player.clock.nowSeconds >= endsAt(player.clock) || player.level < fromLevel;
+        const isBought = progressIn(player, activityId).createTime > 0;
+        return isOver || isBought || Number(order.extends) !== activityId
+          ? undefined
+          : { rechargeId, goods: [] };
+      },
+      sold(player) {
+        progressIn(player, activityId).createTime = player.clock.nowSeconds;
+        tellProgress(player, activityId);
+      },
+    },
+  },
+};

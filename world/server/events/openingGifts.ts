@@ -1,0 +1,57 @@
+import { pb } from '#pb';
+import { gameConf } from '../../tables/content/settings/gameConf';
+import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
+import type { Requirement } from '../../tables/rows';
+import { serverDay } from '../core/serverList';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { meets } from './meets';
+
+const timesEach = 1;
+const giftsOf = () => ({ fashions: new Set<number>(), packs: new Set<number>() });
+const recordOf = (id: number) => ({ id, num: timesEach });
+
+const isOpen = (player: Player, id: number): boolean =>
+  meets(player, findRow('moduleOpens', id)!.condition as Requirement[]);
+
+function isFashionTime(player: Player): boolean {
+  const [first, last] = gameConf.freeFashion.split(',').map(Number) as [number, number];
+  return isOpen(player, moduleId.freeFashion) && serverDay(player) >= first && serverDay(player) <= last;
+}
+
+/** Free clothes and cheap packs for those who play in a server's first days. */
+export const openingGifts: Feature = {
+  answers: {
+    FreeFashionLoadReq(_, player) {
+      const { fashions } = player.part(giftsOf);
+      return new pb.FreeFashionLoadAck({ ids: [...fashions] });
+    },
+
+    FreeFashionGetReq({ id }, player) {
+      const row = findRow('FreeFashions', id);
+      const { fashions } = player.part(giftsOf);
+      if (!row || !isFashionTime(player)) throw new Refusal(1, '活动已结束');
+      if (fashions.has(id)) throw new Refusal(1, '奖励已领取');
+      if (!meets(player, row.conditions as Requirement[])) throw new Refusal(1, '达成条件，即可领取此时装');
+      const goodsChanges = player.give(...(row.rewards as Stack[]));
+      fashions.add(id);
+      return new pb.FreeFashionGetAck({ goodsChanges });
+    },
+
+    ServerOpenGiftPackLoadReq(_, player) {
+      return new pb.ServerOpenGiftPackLoadAck({ infos: [...player.part(giftsOf).packs].map(recordOf) });
+    },
+
+    ServerOpenGiftPackBuyReq({ id }, player) {
+      const row = findRow('ServerOpenGiftPacks', id);
+      const { packs } = player.part(giftsOf);
+      if (!row || !isOpen(player, moduleId.serverOpenGiftPack)) throw new Refusal(1, '活动已结束');
+      if (packs.has(id)) throw new Refusal(1, '该礼包已购买');
+      const goodsChanges = player.trade({ costs: [row.cost![0] as Stack], gains: row.reward as Stack[] });
+      packs.add(id);
+      return new pb.ServerOpenGiftPackBuyAck({ info: recordOf(id), goodsChanges });
+    },
+  },
+};

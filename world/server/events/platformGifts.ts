@@ -1,0 +1,99 @@
+import { pb } from '#pb';
+import { gameConf } from '../../tables/content/settings/gameConf';
+import { findRow } from '../../tables/lookup';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+
+/** Gifts that a player gets once, by the client's numbers. */
+const mark = { microApp: 1, bindPhone: 2, realName: 3, share: 7, desktop: 8 } as const;
+const gifts: Readonly<Record<number, string>> = {
+  [mark.microApp]: gameConf.microAppGift,
+  [mark.bindPhone]: gameConf.bindingGift,
+  [mark.realName]: gameConf.realNameGift,
+  [mark.share]: gameConf.shareRewardGift,
+  [mark.desktop]: gameConf.wxMiniAddRewardGift,
+};
+const stacksOf = (gift: string): Stack[] =>
+  gift.split(';').map((stack) => stack.split(',').map(Number) as [number, number]);
+
+const marksOf = () => new Set<number>();
+const invitationsOf = () => ({ invited: new Set<number>(), claimed: new Set<number>() });
+const lastPickupOf = () => ({ time: 0 });
+const sharesOf = () => ({ times: 0, isRewarded: false });
+const sharesToday = (player: Player) => player.part(sharesOf, player.clock.dayStartSeconds);
+
+const isResting = (player: Player): boolean =>
+  player.clock.nowSeconds < player.part(lastPickupOf).time + gameConf.wxShareDayCD;
+
+export const platformGifts: Feature = {
+  answers: {
+    /** Whether it is true what the platform rewards, only the platform could tell; here the client's word counts. */
+    OnceMarkReq({ markType }, player) {
+      const gift = gifts[markType];
+      const marks = player.part(marksOf);
+      if (!gift || marks.has(markType)) throw new Refusal(1, '奖励已领取');
+      const goodsChange = player.give(...stacksOf(gift));
+      marks.add(markType);
+      return new pb.OnceMarkAck({ markType, goodsChange });
+    },
+
+    UserWxShareLoadReq({ isShare }, player) {
+      const shares = sharesToday(player);
+      if (isShare && !shares.isRewarded && !isResting(player) && shares.times < gameConf.wxShareDayTimes) {
+        shares.times++;
+        shares.isRewarded = true;
+      }
+      return new pb.UserWxShareLoadAck({
+        dayTimes: shares.times,
+        lastPickupTimeUnix: player.part(lastPickupOf).time,
+        isPickup: shares.isRewarded,
+      });
+    },
+
+    UserWxSharePickupRewardReq(_, player) {
+      const shares = sharesToday(player);
+      if (!shares.isRewarded) throw new Refusal(1, '请先分享游戏');
+      const goodsChanges = player.give(...stacksOf(gameConf.wxShareRewardGift));
+      shares.isRewarded = false;
+      player.part(lastPickupOf).time = player.clock.nowSeconds;
+      return new pb.UserWxSharePickupRewardAck({ goodsChanges });
+    },
+
+    /** A new player tells who has brought him. */
+    UserInvitationRpt({ inviteUserId }, player) {
+      const inviter = [...player.server.players.values()].find(({ userId }) => userId === inviteUserId);
+      if (inviter && inviter !== player) inviter.part(invitationsOf).invited.add(player.userId);
+    },
+
+    UserInvitationLoadReq(_, player) {
+      const { invited, claimed } = player.part(invitationsOf);
+      return new pb.UserInvitationLoadAck({ invitationCount: invited.size, pickupRewardIds: [...claimed] });
+    },
+
+    UserInvitationPickupRewardReq({ id }, player) {
+      const row = findRow('userInvitations', id);
+      const { invited, claimed } = player.part(invitationsOf);
+      if (!row || claimed.has(id) || invited.size < row.count!) throw new Refusal(1, '未达到领取条件');
+      const goodsChanges = player.give(...(row.rewards as Stack[]));
+      claimed.add(id);
+      return new pb.UserInvitationPickupRewardAck({ goodsChanges });
+    },
+  },
+
+  login(player) {
+    const marks = player.part(marksOf);
+    const isTaken = (markType: number): number => Number(marks.has(markType));
+    return {
+      microAppReward: isTaken(mark.microApp),
+      phoneBdReward: isTaken(mark.bindPhone),
+      shimingReward: isTaken(mark.realName),
+      shareReward: isTaken(mark.share),
+      wxMiniAddReward: isTaken(mark.desktop),
+    };
+  },
+
+  master(player) {
+    for (const userId of [-1, -2, -3, -4]) player.part(invitationsOf).invited.add(userId);
+  },
+};
