@@ -1,4 +1,4 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { gameConf, openTypeKey } from '#data';
 import { timers } from '#engine';
 import { ActivityType } from '../core/activity/ActivityType';
 import { openScreen } from '../core/link/openScreen';
@@ -8,12 +8,13 @@ import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { serverTime } from '../shell/time/serverTime';
 import { MS_PER_MINUTE, MS_PER_SECOND } from '../shell/time/units';
+import { dayOfGift } from './sevenRecharge/SevenRechargeManager';
+import { endOf } from './strengthGift/endOf';
 import { WalletAmount } from './WalletAmount';
 
 const usualEffect = 'ani.d/home/tongyong.json';
 const firstRechargeLink = 22;
 const ringGiftLink = [127, 3];
-const serverDayCondition = 10;
 const moonlightBadges = [201, 202];
 const MonthCard = { GIFT_POWER: 7, GIFT_POWER_FREE: 8 } as const;
 
@@ -89,8 +90,7 @@ export const homeOffers = {
       gameGlobal.manager.strengthGift.isOpen && gameGlobal.manager.strengthGift.getFirstActiveGift(),
     events: [GameEvent.STRENGTH_GIFT_ACTIVE],
     hasCountdown: true,
-    endsAt: ({ id, timeStamp }) =>
-      timeStamp * MS_PER_SECOND + (Data.getStrengthenGift(id)?.timeLimit ?? 0) * MS_PER_MINUTE,
+    endsAt: endOf,
     screen: 'StrengthGiftDlg',
   }),
   OpenTreasureHomeBtn: homeOffer({
@@ -214,9 +214,8 @@ export const homeOffers = {
     opener: 'popup',
     params: (row) => [row],
     decorate(button, row) {
-      const conditions: { id: number; value: number }[] = row.openCondition ?? [];
-      const day = conditions.find(({ id }) => id === serverDayCondition)?.value ?? 2;
-      button.image = `home.d/btn_leichong${Number(day)}.png`;
+      button.image = `home.d/btn_leichong${dayOfGift(row)}.png`;
+      Object.assign(button.imageItem!, { centerY: null, bottom: 0 });
     },
   }),
   GodGiftHomeBtn: homeOffer({

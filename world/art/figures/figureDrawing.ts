@@ -1,9 +1,11 @@
 import type { Drawing } from '../paint/index';
 import { clipPage } from './clips';
+import { godOfWealthPage, godOfWealthPath } from './godOfWealth';
 import { portraitPage } from './portrait/portraitSkeleton';
 
 /** The page of a clip or of a large figure, by its path without extension. */
 export function figureDrawing(path: string): Drawing | undefined {
+  if (path === godOfWealthPath) return godOfWealthPage().drawing;
   const portrait = portraitPage(path);
   if (portrait) return portrait.drawing;
   const page = clipPage(path);

@@ -8,9 +8,10 @@ import type { TableKey } from '../../tables/rows';
 import type { Drawing } from '../paint/index';
 import type { LetteringOptions } from '../paint/lettering';
 import type { MaterialName } from '../paint/materials';
-import { lettering, menuIcon } from './captions';
+import { lettering } from './captions';
 import type { PictureRule } from './picturePath';
 import { regionScene, zoneCount } from './scenes';
+import { flag } from './single/parts';
 import { emblemOf, iconOf, itemDrawing, nameIn } from './tables';
 import { thingOf } from './things';
 import { textOf } from './words';
@@ -59,6 +60,12 @@ const zone =
     id <= zoneCount ? regionScene(2 * id, width, height) : undefined;
 /** Areas of the boss maps lie in the regions, in their order. */
 const regionName: Draw = (id) => written(regions[id - 1]?.name, 36);
+
+const partnerTags = [
+  flag('见面礼', '#2a7a4a', [72, 28]),
+  flag('热卖', '#c8321e', [60, 28]),
+  flag('珍藏', '#8a3ac0', [60, 28]),
+];
 
 const propertyThings = ['元气', '剑', '护盾', '击', '残影', '护盾', '元气', '疾行'];
 
@@ -127,9 +134,15 @@ const families: Record<string, Draw> = {
   'gift.d/strengthenGiftPic/img_bianqianglibao#': things('礼包', 160),
   'guild/img_#': things('宝箱', 96),
   'guild/img_chestName#': named('GuildGameBoxs', 36),
-  'partnerGift.d/gift_#': things('礼包', 160),
-  'partnerGift.d/giftName_#': named('PartnerGifts'),
-  'partnerGift.d/tittle_#': named('PartnerGifts'),
+  'partnerGift.d/gift_#': (id) =>
+    iconOf({ ...thingOf('礼包')!, material: toneOf(Math.floor(id / 1000) + (id % 1000)) }, 160),
+  'partnerGift.d/giftName_#': named('PartnerGifts', 36),
+  'partnerGift.d/tittle_#': named('PartnerGifts', 40),
+  'partnerGift.d/tab_#': (id) => written(nameIn('PartnerGifts', id), 32, { plain: true }),
+  'partnerGift.d/click_#': (id) => written(nameIn('PartnerGifts', id), 32, { plain: true, glow: '#ff9a40' }),
+  'partnerGift.d/tag_#': (id) => partnerTags[(id % 1000) - 1],
+  'partnerGift.d/word_#': () => written('良将难得', 32, { plain: true }),
+  'timeDiscount/img_btnLbl#': (id) => written(String(nameIn('TimeDiscountOpens', id)), 34),
   'freeShopping/img_btn#': things('特惠', 80),
   'sign7day/img_reward_#': (id) => itemDrawing(Number(findRow('Sign7DayRewards', id)?.icon ?? 17), 120),
   'sign7day/img_reward_text_#': (id) =>
@@ -138,7 +151,7 @@ const families: Record<string, Draw> = {
   'infrequentShop/img_infrequent#': things('商店', 96),
   'serverOpenGift/img_libaobtn#': things('礼包', 88),
   'legendEquip/btn_legendEquipType#': emblems(['传世', '青龙吟'], 96),
-  'home.d/btn_leichong#': () => menuIcon('累充'),
+  'home.d/btn_leichong#': counted('第', '天', 24),
 
   // Talk and chance
   'travel.d/shaizi/*': (_, word) => written(`前进${chineseDigits[Number(word.split('_')[1])]}步`, 52),

@@ -18,6 +18,7 @@ import { openingGifts } from './openingGifts';
 import { platformGifts } from './platformGifts';
 import { sevenTargets } from './sevenTargets';
 import { signIn } from './signIn';
+import { superGift } from './superGift';
 import { surpriseGifts } from './surpriseGifts';
 
 export const events: readonly Feature[] = [
@@ -28,6 +29,7 @@ export const events: readonly Feature[] = [
   bounties,
   activities,
   surpriseGifts,
+  superGift,
   signIn,
   onlineRewards,
   firstDays,

@@ -1,10 +1,16 @@
 import type { Feature } from '../feature';
+import { continuousRecharge } from './continuousRecharge';
 import { funds } from './funds';
 import { gifts } from './gifts';
+import { godGift } from './godGift';
 import { monthCards } from './monthCards';
 import { openTreasure } from './openTreasure';
+import { partnerGifts } from './partnerGifts';
 import { purchases } from './purchases';
+import { sevenRecharge } from './sevenRecharge';
 import { stores } from './stores';
+import { strengthGifts } from './strengthGifts';
+import { timeDiscounts } from './timeDiscounts';
 import { vip } from './vip';
 import { wallet } from './wallet';
 
@@ -17,4 +23,10 @@ export const shop: readonly Feature[] = [
   gifts,
   stores,
   openTreasure,
+  sevenRecharge,
+  continuousRecharge,
+  timeDiscounts,
+  partnerGifts,
+  strengthGifts,
+  godGift,
 ];

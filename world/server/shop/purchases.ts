@@ -12,7 +12,7 @@ import type { Player, Stack } from '../player';
 import { pointsFor } from './openTreasure';
 import { paidOf, paidToday, timesBought } from './paid';
 import { vipLevel } from './privileges';
-import { payFromWallet } from './wallet';
+import { payableFromWallet, payFromWallet } from './wallet';
 
 /** Kinds of purchases, as orders name them. */
 export const purchaseKind = {
@@ -51,11 +51,14 @@ export interface Offer {
   find(player: Player, order: Order): { rechargeId: number; goods: readonly Stack[] } | undefined;
   /** Notes the purchase and pushes what the offer's screen waits for. */
   sold?(player: Player, order: Order, goods: pb.Goods): void;
+  /** On the platform the player pays only what his wallet doesn't cover. */
+  takesWallet?: boolean;
   /** The push of `sold` carries the goods. In two messages they would open two dialogs. */
   pushesGoods?: boolean;
 }
 
 const scoresOfYuan = 10;
+const centsOf = (yuan: number): number => Math.round(yuan * 100);
 const masterScore = 2000;
 
 const vipScores = (player: Player) =>
@@ -93,7 +96,19 @@ function openOrder(player: Player, order: Order & { rechargeType: number }) {
     if (player.session) player.push(fulfilled);
     else paid.untold.push(fulfilled);
   };
-  return { yuan, fulfil };
+  return { yuan, fulfil, takesWallet: offer!.takesWallet === true };
+}
+
+/** Divides a price between wallet and platform. */
+function openPlatformOrder(player: Player, order: Order & { rechargeType: number }) {
+  const { yuan, fulfil, takesWallet } = openOrder(player, order);
+  const share = takesWallet ? Math.min(payableFromWallet(player), centsOf(yuan)) : 0;
+  const settle = (): void => {
+    // Less by now, perhaps; the platform has been paid all the same.
+    if (share > 0) payFromWallet(player, Math.min(share, payableFromWallet(player)));
+    fulfil();
+  };
+  return { yuan, toPay: (centsOf(yuan) - share) / 100, settle };
 }
 
 /**
@@ -147,7 +162,7 @@ export const purchases: Feature = {
     /** From the player's own wallet, which is counted in fen. */
     PayBalanceReq(order, player) {
       const { yuan, fulfil } = openOrder(player, order);
-      payFromWallet(player, Math.round(yuan * 100));
+      payFromWallet(player, centsOf(yuan));
       fulfil();
       return new pb.PayBalanceAck({ balance: player.owned(item.balance) });
     },
@@ -155,16 +170,16 @@ export const purchases: Feature = {
     /** No money changes hands here, so the platform's part is played on the developer's machine only. */
     RechargeApplyPayReq(order, player) {
       check(player);
-      const { yuan, fulfil } = openOrder(player, order);
+      const { yuan, toPay, settle } = openPlatformOrder(player, order);
       if (order.payNum !== yuan) throw new Refusal(1, '价格已变动，请重新打开界面');
       const orderno = randomUUID();
-      ordersOf(player.server).set(orderno, fulfil);
-      return new pb.RechargeApplyPayAck({ payData: JSON.stringify({ orderno, money: yuan }) });
+      ordersOf(player.server).set(orderno, settle);
+      return new pb.RechargeApplyPayAck({ payData: JSON.stringify({ orderno, money: toPay }) });
     },
 
     RechargeDebugReq(order, player) {
       check(player);
-      openOrder(player, order).fulfil();
+      openPlatformOrder(player, order).settle();
     },
   },
 

@@ -24,11 +24,18 @@ const limits = (player: Player) => ({
 
 const tellLimits = (player: Player): void => player.push(new pb.UserRedEnvelopeInfoNtf(limits(player)));
 
-/** The client adds both limits up as well. */
-export function payFromWallet(player: Player, cents: number): void {
+/** In cents. The client adds both limits up as well. */
+function allowance(player: Player): number {
   const { dayPay, dayPayLimit, totalPay, totalPayLimit } = limits(player);
-  if (cents > dayPayLimit + totalPayLimit - dayPay - totalPay) throw new Refusal(1, '超出钱包可用额度');
-  player.take([item.balance, cents]);
+  return Math.max(0, dayPayLimit + totalPayLimit - dayPay - totalPay);
+}
+
+export const payableFromWallet = (player: Player): number =>
+  Math.min(player.owned(item.balance), allowance(player));
+
+export function payFromWallet(player: Player, cents: number): void {
+  if (cents > allowance(player)) throw new Refusal(1, '超出钱包可用额度');
+  player.push(new pb.BagForceNtf({ goods: player.take([item.balance, cents]) }));
   spentToday(player).cents += cents;
   player.part(walletOf).spent += cents;
   tellLimits(player);

@@ -37,6 +37,7 @@ import { towerTables } from './modes/towers';
 import { modules } from './modules';
 import { monsterTables } from './monsters';
 import { properties } from './properties';
+import { limitedGiftTables } from './shop/limitedGifts';
 import { offerTables } from './shop/offers';
 import { storeTables } from './shop/stores';
 import { skills } from './skills';
@@ -91,6 +92,7 @@ export const content: readonly Tables[] = [
 
   storeTables,
   offerTables,
+  limitedGiftTables,
 
   copyTables,
   bossTables,

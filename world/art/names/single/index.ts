@@ -4,6 +4,7 @@ import { common } from './common';
 import { features } from './features';
 import { fight, tips } from './fight';
 import { growth } from './growth';
+import { limitedGifts } from './limitedGifts';
 import { login } from './login';
 import { more } from './more';
 import type { Named } from './parts';
@@ -21,4 +22,5 @@ export const singlePictures: Named = {
   ...banners,
   ...more,
   ...shop,
+  ...limitedGifts,
 };

@@ -11,7 +11,8 @@ import { price } from './prices';
 /** Everything that is sold for a limited time, to the few, or a little cheaper than usual. */
 
 const money = [6, 12, 30, 68, 98, 128, 198] as const;
-const bundle = (worth: number, ...more: ItemStack[]): ItemStack[] => [
+/** Goods for so many yuan. */
+export const bundle = (worth: number, ...more: ItemStack[]): ItemStack[] => [
   [item.boundIngot, 50 * worth],
   [item.starStone, 2 * worth],
   ...more,
@@ -67,15 +68,6 @@ const mystery: readonly [reward: ItemStack, cost: ItemStack, discount: number, r
   [[item.lotusSeed, 15], [item.boundIngot, 120], 8000],
 ];
 
-const discountDays: readonly [first: number, last: number, theme: string, good: number][] = [
-  [1, 3, '精炼', item.refineStone],
-  [4, 6, '战将', item.partnerFood],
-  [7, 9, '宠物', item.petFood],
-  [10, 12, '特戒', item.ringDust],
-];
-const packsOfTab = 6;
-const bonusFor = [3, 6];
-
 /** Of the packs for new servers; the client shows what its suit does. */
 const suitPack = 4;
 
@@ -121,39 +113,6 @@ export const offerTables: Tables = {
       i + 1,
       { id: i + 1, discount, cost, reward, frame },
     ]),
-  ),
-
-  TimeDiscountOpens: rowsFrom(1, discountDays.length, (id) => {
-    const [first, last, theme] = discountDays[id - 1]!;
-    return { id, name: theme, openTime: [first, last] };
-  }),
-  TimeDiscounts: Object.fromEntries(
-    discountDays.flatMap(([, , theme, stock], d) => {
-      const type = d + 1;
-      const packs = Array.from(
-        { length: packsOfTab },
-        (_, i): Row<'TimeDiscounts'> => ({
-          name: `${theme}特惠${i + 1}`,
-          type,
-          cost: [[item.ingot, 30 * (i + 1)]],
-          reward: [[stock, 20 * (i + 1)]],
-          originalCost: [[item.ingot, 60 * (i + 1)]],
-          discount: 500,
-        }),
-      );
-      const bonuses = bonusFor.map(
-        (count): Row<'TimeDiscounts'> => ({
-          name: `购满${count}件赠礼`,
-          type,
-          getCondition: count,
-          reward: [[stock, 30 * count]],
-        }),
-      );
-      return [...packs, ...bonuses].map((row, i): [number, Row<'TimeDiscounts'>] => {
-        const id = 100 * type + i + 1;
-        return [id, { ...row, id }];
-      });
-    }),
   ),
 
   FreeShoppings: Object.fromEntries(
@@ -212,52 +171,6 @@ export const offerTables: Tables = {
       }),
     ),
   ),
-  StrengthenGifts: rowsFrom(1, 5, (id) => ({
-    id,
-    awardItem: bundle(3 * id, [item.refineStone, 40 * id]),
-    timeLimit: 60,
-    cost: price(money[id - 1]!),
-    originalCost: 3 * money[id - 1]!,
-    pic: `img_bianqianglibao${id}`,
-  })),
-  PartnerGifts: Object.fromEntries(
-    ['战将初阵', '将星荟萃', '绝世名将'].flatMap((name, tab): [number, Row<'PartnerGifts'>][] => {
-      const tabId = tab + 1;
-      return [
-        [tabId, { id: tabId, name, type: 1, airResource: String(tabId), mainResource: String(tabId) }],
-        ...[0, 1, 2].map((i): [number, Row<'PartnerGifts'>] => {
-          const id = 10 * tabId + i;
-          return [
-            id,
-            {
-              id,
-              preId: i ? id - 1 : 0,
-              name: `${name}·${i + 1}`,
-              type: 2,
-              father: tabId,
-              reward: bundle(
-                tabId * (i + 1),
-                [item.partnerFood, 30 * tabId],
-                [item.partnerSoul, tabId * (i + 1)],
-              ),
-              cost: i ? [] : [[item.ingot, 60 * tabId]],
-              rechargeId: i ? price(money[tab + i]!) : 0,
-              condition: [needs('level', 14 + 15 * tab)],
-              speak: '得此良将，何愁天下不平！',
-            },
-          ];
-        }),
-      ];
-    }),
-  ),
-
-  SevenDayFirstPays: rowsFrom(1, 7, (id) => ({
-    id,
-    reward: bundle(3 * id, [partId(1, id), 1]),
-    // The first row that holds is today's gift.
-    openCondition: [needs('untilServerDay', id)],
-    payCondition: 6,
-  })),
   DayRechargeAwards: rowsFrom(1, 15, (id) => ({
     id,
     reward: [
@@ -273,12 +186,6 @@ export const offerTables: Tables = {
       }),
     ),
   ),
-  rechargesContinues: rowsFrom(1, 3, (id) => ({
-    id,
-    value: [6, 30, 98][id - 1]!,
-    rechargeId: price(([6, 30, 98] as const)[id - 1]!),
-    finalAward: bundle(10 * id, [partId(3, id), 1], [item.ringCore, 5 * id]),
-  })),
   turntableInvestments: rowsFrom(1, 8, (id) => ({
     id,
     grade: [0, 6, 30, 68, 128, 328, 648, 1000][id - 1]!,

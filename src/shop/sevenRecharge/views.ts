@@ -1,0 +1,7 @@
+import { SevenRechargeDlg } from './SevenRechargeDlg';
+
+export const views = { SevenRechargeDlg };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}

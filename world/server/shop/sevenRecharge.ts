@@ -1,0 +1,58 @@
+import { pb } from '#pb';
+import { idsOf } from '../../tables/build';
+import { findRow } from '../../tables/lookup';
+import type { Requirement, Row } from '../../tables/rows';
+import { meets } from '../events/meets';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { sendMail } from '../social/mail';
+import { paidToday } from './paid';
+
+const giftOf = () => ({
+  /** Row of a gift that is earned and not taken, or 0. */
+  waiting: 0,
+  /** Start of the day of the last one taken. */
+  takenOn: 0,
+});
+
+const giftOfToday = (player: Player): Row<'SevenDayFirstPays'> | undefined =>
+  idsOf('SevenDayFirstPays')
+    .map((id) => findRow('SevenDayFirstPays', id)!)
+    .find(({ openCondition }) => meets(player, openCondition as Requirement[]));
+
+const goodsOf = (id: number) => (findRow('SevenDayFirstPays', id)?.reward ?? []) as Stack[];
+const isTaken = (player: Player): boolean => player.part(giftOf).takenOn === player.clock.dayStartSeconds;
+
+/** Each of the first days has a gift for who recharges enough on it. */
+export const sevenRecharge: Feature = {
+  answers: {
+    SevenDayFirstPayLoadReq: (_, player) =>
+      new pb.SevenDayFirstPayLoadAck({
+        rechargeNum: paidToday(player).yuan,
+        hasGot: isTaken(player),
+        canTake: player.part(giftOf).waiting > 0,
+      }),
+
+    SevenDayFirstPayTakeReq(_, player) {
+      const gift = player.part(giftOf);
+      if (!gift.waiting) throw new Refusal(1, isTaken(player) ? '奖励已领取' : '未满足领取条件');
+      const goodsChanges = player.give(...goodsOf(gift.waiting));
+      Object.assign(gift, { waiting: 0, takenOn: player.clock.dayStartSeconds });
+      return new pb.SevenDayFirstPayTakeAck({ goodsChanges });
+    },
+  },
+
+  paid(player) {
+    const row = giftOfToday(player);
+    const isEarned = row && !isTaken(player) && paidToday(player).yuan >= Number(row.payCondition);
+    if (isEarned) player.part(giftOf).waiting = row.id!;
+  },
+
+  newDay(player) {
+    const gift = player.part(giftOf);
+    if (!gift.waiting) return;
+    sendMail(player, '七日首充', '您昨日的首充礼包尚未领取，现为您补发。', goodsOf(gift.waiting));
+    gift.waiting = 0;
+  },
+};
