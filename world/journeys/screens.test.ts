@@ -47,6 +47,8 @@ const potion = { id: 1, itemId: 2001, costitem: 16, price: 1, limitType: 0 };
 const paramsOf: Readonly<Record<string, unknown[]>> = {
   FashionSkillTipDlg: [null, 1, { idx: 1001001 }],
   GiftRewardDlg: [{ reward: [], desc: '每日礼包', canget: true, hasgot: false }],
+  HelpDlg: [1004, true],
+  HelpTextDlg: ['说明'],
   InfrequentShopBuyDlg: ['是否购买？'],
   OpenTreasureBuyDlg: [{ data: { id: 1, item: 2001, number: 1, price: 1, buyLimit: 0 }, buyCnt: 0 }],
   PayBalanceDlg: [6],

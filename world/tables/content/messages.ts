@@ -173,25 +173,6 @@ const events: Row<'eventItems'>[] = [
   },
 ];
 
-const helps: [id: number, title: string, content: string][] = [
-  [101, '战斗', '点击怪物即可攻击；拖动左下摇杆移动；开启自动战斗后，角色会自行寻敌。'],
-  [102, '装备', '装备分十阶六品。精炼、升星与晶石跟随部位，换装不丢失。'],
-  [103, '境界', '凝气丹提升境界等级，圆满后以破障丹突破。'],
-  [104, '特戒', '集齐材料激活特戒，每枚特戒都有独门技能。'],
-  [105, '行会', '加入行会可捐献、学习行会技能，并参与龙城攻防。'],
-  [106, '竞技场', '排名越高，每日奖励越丰厚。对手由系统代为出战。'],
-  [107, '合服说明', '合服后，同名角色可免费改名一次。'],
-  [108, '合服奖励', '合服期间登录即可领取专属奖励。'],
-  [109, '合服活动', '合服后七日内，首领掉落提升。'],
-  [
-    110,
-    '特权卡',
-    '特权卡激活后每日可领取一份奖励，并享有卡上所列的特权。限时卡到期后可再次购买，续费会延长有效期。',
-  ],
-  [114, '泥马竞渡', '每日三场，开赛前可为泥马助威，名次越高回报越多。'],
-  [116, '攻城略地', '占领城池可持续获得资源，注意防备他人掠夺。'],
-];
-
 export const messageTables: Tables = {
   msgCodes: Object.fromEntries([
     ...messages.map(([idx, text, region0]) => [idx, { idx, text, region0 }] as const),
@@ -210,9 +191,6 @@ export const messageTables: Tables = {
     ]),
   ),
   eventItems: Object.fromEntries(events.map((row) => [row.id, row])),
-  helpTexts: Object.fromEntries(
-    helps.map(([id, title, content]) => [id, { id, title, content, icon: String(id) }]),
-  ),
   gameTexts: {
     9100001: { note: '行会等级上限：{0}' },
     9100002: { note: '行会人数上限：{0}' },

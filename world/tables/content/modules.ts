@@ -3,6 +3,7 @@ import { needs } from '../conditions';
 import { moduleId } from '../moduleIds';
 import type { Requirement, Row, Tables } from '../rows';
 import { itemType } from './goods';
+import { helpOf, helpTables } from './helps';
 import { gameConf } from './settings/gameConf';
 
 /** How a closed feature's button looks. */
@@ -150,6 +151,7 @@ const openings: Record<OpenTypeKey, Opening> = {
 };
 
 export const modules: Tables = {
+  ...helpTables((name) => openings[name].title),
   moduleOpens: Object.fromEntries(
     Object.entries(openings).map(([name, { title, level, link, celebrate }]) => {
       const id = moduleId[name as OpenTypeKey];
@@ -168,6 +170,7 @@ export const modules: Tables = {
         linkTo: link ?? [],
         forceOpenItemType: [openedByItem[name as OpenTypeKey] ?? -1],
         sys: title,
+        helpIds: helpOf(name as OpenTypeKey),
         isRecharge: id >= 6001 && id < 7000 ? 1 : 0,
       };
       return [id, row];
