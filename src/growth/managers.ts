@@ -1,6 +1,7 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
 import { GodBeastManger } from './beasts/GodBeastManger';
+import { CuriositiesManager } from './curiosities/CuriositiesManager';
 import { FashionManager } from './fashion/FashionManager';
 import { GemManager } from './gems/GemManager';
 import { GrowEquipManager } from './growEquip/GrowEquipManager';
@@ -8,8 +9,10 @@ import { PetManager } from './pets/PetManager';
 import { HierarchyManager } from './realm/HierarchyManager';
 import { ReincarnationManager } from './rebirth/ReincarnationManager';
 import { RingManager } from './rings/RingManager';
+import { DemonLockManager } from './souls/DemonLockManager';
 import { ArtifactSummonManager } from './summon/ArtifactSummonManager';
 import { MedalManger } from './titles/MedalManger';
+import { DiagramManager } from './trigrams/DiagramManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
@@ -26,8 +29,8 @@ export const managers = {
   artifactSummon: named('ArtifactSummonManager', ArtifactSummonManager),
   fashion: named('FashionManager', FashionManager),
   godBeast: named('GodBeastManger', GodBeastManger),
-  demonLock: named('DemonLockManager', unbuiltManager()),
+  demonLock: named('DemonLockManager', DemonLockManager),
   fazhen: named('FazhenManager', unbuiltManager()),
-  diagram: named('DiagramManager', unbuiltManager()),
-  curiosities: named('CuriositiesManager', unbuiltManager()),
+  diagram: named('DiagramManager', DiagramManager),
+  curiosities: named('CuriositiesManager', CuriositiesManager),
 };

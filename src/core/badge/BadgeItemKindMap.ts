@@ -23,7 +23,7 @@ export const BadgeItemKindMap: Readonly<Record<number, readonly number[]>> = {
   21: [123],
   22: [124],
   23: [174, 175],
-  25: [33],
+  25: [33, 35],
   26: [96],
   27: [38],
   28: [25],

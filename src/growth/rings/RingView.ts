@@ -1,10 +1,9 @@
 import { Data } from '#data';
-import { type Box, type HtmlText, type Label, type LayoutBox, NodeEvent, reportError, Tween } from '#engine';
+import { type Box, type HtmlText, type Label, type LayoutBox, reportError } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
-import { PageSwipeGesture, type PageSwipeTarget } from '../../base/component/PageSwipeGesture';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { PropLines } from '../../items/widgets/PropLines';
@@ -12,21 +11,21 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { racetrue } from '../../shell/racetrue';
 import { ui } from '../../shell/ui';
+import { Carousel, type Circle } from '../shared/Carousel';
 import type { GrowPanel } from '../shared/GrowPanel';
-import { placeRing, RingStageSlot, ringAt, ringDistance, slotSteps } from './carousel';
 import { showConditions } from './conditionLines';
 import { RingActivedEffectDlg } from './RingActivedEffectDlg';
 import { anyCondition, ownsItems, type Progress, RingStep } from './RingManager';
 import { RingStageUpDlg } from './RingStageUpDlg';
+import { placeRing, RingStageSlot, ringAt, ringDistance, slotSteps } from './ringPlaces';
 import { ringSkins, skillTitle, stageText } from './ringTexts';
 
-const turnMs = 300;
 const restAlpha = 0.7;
 const giftLink = [127, 3];
 const colors = { awake: '#deb759', asleep: '#a2a2a2' } as const;
 
 /** The six rings in their circle, and what the one in front does and needs. */
-export class RingView extends View implements PageSwipeTarget {
+export class RingView extends View implements Circle {
   override _modelEvents = [GameEvent.RING_DATA_CHANGE];
 
   declare boxRings: Box;
@@ -51,25 +50,21 @@ export class RingView extends View implements PageSwipeTarget {
 
   private type = 1;
   private progress: Progress = new Map();
-  private isMoving = false;
   private offset = 0;
+  declare private carousel: Carousel;
   /** Where the middle ring lies in the layout. */
   private middle = { x: 0, y: 0 };
   private readonly latest = new LatestOnly(this);
   private readonly latestBadges = new LatestOnly(this);
 
   onRingDataChanged(type: number): void {
-    if (type === this.type && !this.isMoving) this.draw();
+    if (type === this.type && !this.carousel.isTurning) this.draw();
   }
 
   protected override onCreate(): void {
     const { x, y } = this.getRing(RingStageSlot.CURRENT);
     this.middle = { x, y };
-    const { boxRings } = this;
-    // Rings that lie further off come into sight with a turn.
-    boxRings.scrollRect = { x: 0, y: 0, width: boxRings.width, height: boxRings.height };
-    boxRings.on(NodeEvent.DISPLAY, this, this.watchSwipes);
-    this.watchSwipes();
+    this.carousel = new Carousel(this.boxRings, ringDistance, this);
     this.btnGift.visible = gameGlobal.manager.recharge.payEnabled;
     Object.assign(this.htmlSkill.style, { fontSize: 18, leading: 4, wordWrap: true });
     if (gameGlobal.manager.ring.isGetData) this.draw();
@@ -77,10 +72,10 @@ export class RingView extends View implements PageSwipeTarget {
   }
 
   protected onBtnPreviousClick(): void {
-    this.turn(false);
+    this.carousel.turn(1);
   }
   protected onBtnNextClick(): void {
-    this.turn(true);
+    this.carousel.turn(-1);
   }
   protected onBtnGiftClick(): void {
     void gameGlobal.manager.link.doLinkTo(giftLink);
@@ -91,55 +86,16 @@ export class RingView extends View implements PageSwipeTarget {
 
   // ---------------------------------------------------------------- the circle
 
-  onGestureMove(offset: number): void {
-    this.startMoving();
-    this.moveTo(offset);
-  }
-  doPageChange(next: boolean): void {
-    this.turn(next);
-  }
-  cancelGesture(): void {
-    this.slideTo(0, (turnMs * Math.abs(this.offset)) / ringDistance);
-  }
-
-  /** The gesture ends whenever its box is hidden. */
-  private watchSwipes(): void {
-    if (!this.boxRings.displayed) return;
-    PageSwipeGesture.create(this, this.boxRings).watchLength = ringDistance;
-  }
-
-  private turn(next: boolean): void {
-    if (!this.boxRings.mouseEnabled) return;
-    this.startMoving();
-    const target = next ? -ringDistance : ringDistance;
-    if (this.offset === 0) this.moveTo(Math.sign(target));
-    this.slideTo(target, turnMs * (1 - Math.abs(this.offset) / ringDistance));
-  }
-
-  private startMoving(): void {
-    if (this.isMoving) return;
-    this.isMoving = true;
+  onTurnStart(): void {
     this.boxInfo.visible = false;
     for (const slot of Object.values(RingStageSlot)) this.getRing(slot).alpha = 1;
   }
-
-  /** A touch meanwhile would move the rings under the running turn. */
-  private slideTo(offset: number, durationMs: number): void {
-    this.boxRings.mouseEnabled = false;
-    const motion = { offset: this.offset };
-    Tween.to(motion, { offset }, durationMs, {
-      update: () => !this.destroyed && this.moveTo(motion.offset),
-      complete: () => {
-        if (this.destroyed) return;
-        this.boxRings.mouseEnabled = true;
-        this.isMoving = false;
-        if (offset) this.type = ringAt(this.type, offset < 0 ? 1 : -1);
-        this.draw();
-      },
-    });
+  onTurnEnd(places: number): void {
+    if (places) this.type = ringAt(this.type, -places);
+    this.draw();
   }
 
-  private moveTo(offset: number): void {
+  moveTo(offset: number): void {
     const hasTurned = Math.sign(offset) !== Math.sign(this.offset);
     this.offset = offset;
     slotSteps(offset).forEach((steps, slot) => {
@@ -171,7 +127,7 @@ export class RingView extends View implements PageSwipeTarget {
     if (this.destroyed) return;
     this.draw();
     this.progress = await ring.reqProgress();
-    if (!this.destroyed && !this.isMoving) this.draw();
+    if (!this.destroyed && !this.carousel.isTurning) this.draw();
   }
 
   private draw(): void {

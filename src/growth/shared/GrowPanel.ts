@@ -1,5 +1,5 @@
 import type { Data } from '#data';
-import type { Label } from '#engine';
+import { type Label, NodeEvent, type PointerInput } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
 import { checkCostsEnough, checkItemEnough } from '../../shell/costs';
@@ -34,6 +34,22 @@ export class GrowPanel extends View {
   declare lblTop: Label;
 
   private step: Step | null = null;
+  /** The present press has repeated its step. */
+  private isHeld = false;
+
+  /** Holding the button down takes the step again and again. `stopRepeating` ends that. */
+  repeatWhileHeld(intervalMs: number): void {
+    const { btnGrow } = this;
+    btnGrow.holdClick = true;
+    btnGrow.intervalTime = intervalMs;
+    btnGrow.minClickDuration = 0;
+    btnGrow.on(NodeEvent.DOWN, this, () => {
+      this.isHeld = false;
+    });
+  }
+  stopRepeating(): void {
+    this.btnGrow.closeHoldClick();
+  }
 
   /** Null at the top. */
   show(step: Step | null): void {
@@ -65,9 +81,11 @@ export class GrowPanel extends View {
     this.btnGrow.badge = this.isReady;
   }
 
-  protected onBtnGrowClick(): void {
+  protected onBtnGrowClick({ type }: PointerInput): void {
     const { step } = this;
-    if (!step) return;
+    const endsRepeating = this.isHeld && type === NodeEvent.CLICK;
+    this.isHeld ||= type !== NodeEvent.CLICK;
+    if (!step || endsRepeating) return;
     const { condition, costs = [], isFree, lack } = step;
     const missing = isFree ? undefined : costs.find(({ key, value }) => !checkItemEnough(key, value));
     if (condition) queueMessage(condition);

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { mainRoleOwner } from '../../core/player/collections/EquipItem';
@@ -13,8 +13,6 @@ const weaponPart = 1;
 const firstSuitRow = 1000;
 
 const player = () => gameGlobal.manager.player.me;
-const rowsOf = <Row>(table: object, get: (id: number) => Row | null): Row[] =>
-  Object.keys(table).flatMap((id) => get(Number(id)) ?? []);
 const inBag = (type: number): InheritItem[] =>
   player().inherit.filter((piece) => !piece.owner && piece.type === type);
 

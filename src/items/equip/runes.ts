@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { timers } from '#engine';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
@@ -16,8 +16,6 @@ const settleMs = 1000;
 
 const player = () => gameGlobal.manager.player.me;
 const wornRunes = (): ZodiacItem[] => player().zodiacs.filter(({ owner }) => owner === mainRoleOwner);
-const rowsOf = <Row>(table: object, get: (id: number) => Row | null): Row[] =>
-  Object.keys(table).flatMap((id) => get(Number(id)) ?? []);
 
 // ---------------------------------------------------------------- wearing
 

@@ -57,7 +57,7 @@ export const findCuriosity: Finder = () => {
   return firstOf(curiosityKinds, (number) => {
     const curiositiesData = curiosities.getCanActiveItem(number - 1);
     const id = curiositiesData?.curiositiesId;
-    return id && offerItem(QuickUseKind.artifact, id, 1, { curiositiesData });
+    return id ? offerItem(QuickUseKind.artifact, id, 1, { curiositiesData }) : null;
   });
 };
 

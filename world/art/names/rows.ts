@@ -87,7 +87,8 @@ const families: Record<string, Draw> = {
   'multiBoss.d/img_boss#': scene(640, 720),
   'rescopy/img_show#': scene(600, 300),
   'citywar.d/city/#': things('城', 120),
-  'citywar.d/star/img_beast_color_#': things('升星', 32),
+  // Stands side by side as often as there are stars.
+  'citywar.d/star/img_beast_color_#': things('升星', 23),
   'travel/img_youli_banner': () => regionScene(1, 640, 200),
 
   'fight.d/buildings/#': things('精炼石', 72),
@@ -98,6 +99,14 @@ const families: Record<string, Draw> = {
   'ani.d/ring/ring#': ringEmblem,
   'ring/img_jineng#': (id) => iconOf(thingOf(rings[id - 1]?.skill ?? '') ?? thingOf('特戒')!, 80),
   'ring/img_tejiename_#': (id) => written(nameIn('ringLevels', 1_000_000 + 10_000 * id + 1), 52),
+  'ani.d/curiosities/#/show': (id) => itemDrawing(id, 220),
+  'curiosities/img_curiosities_lockshow#': () =>
+    iconOf({ ...thingOf('法宝')!, material: 'ink', accent: undefined }, 200),
+  'curiosities/img_type#': (kind) => written(`${'黄玄地天'[kind]}阶`, 56),
+  'curiosities/img_huangzi': () => written('黄阶法宝', 52),
+  'curiosities/img_xuanzi': () => written('玄阶法宝', 52),
+  'curiosities/img_dizi': () => written('地阶法宝', 52),
+  'curiosities/img_tianzhi': () => written('天阶法宝', 52),
   'curiosities.d/#': (id) => (id > 1e8 ? written(itemRow(id / 100)?.name) : itemDrawing(id, 96)),
   'treasure.d/name/*': (_, word) => written(rowWith('treasure', 'artName', word)?.name, 52),
   'treasure.d/openItem/img_treasureOpen#': (id) =>

@@ -4,6 +4,7 @@ import { moduleId } from '../../tables/moduleIds';
 import type { Requirement } from '../../tables/rows';
 import { combat, moduleCombat } from '../core/hero';
 import { serverDay } from '../core/serverList';
+import { activeCuriosities } from '../growth/curiosities';
 import { partnerOf } from '../growth/partner';
 import { refinesOf, starsOf } from '../items/positions';
 import { towersOf } from '../modes/towers';
@@ -23,6 +24,7 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   level: ({ level }) => level,
   combat,
   fromServerDay: serverDay,
+  curiosities: activeCuriosities,
   vip: vipLevel,
   firstRecharge: (player) => Number(hasFirstRecharge(player)),
   monthCard: (player) => Number(hasMonthCard(player)),

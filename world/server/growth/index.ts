@@ -1,6 +1,7 @@
 import type { Feature } from '../feature';
 import { beasts } from './beasts';
 import { bloodline } from './bloodline';
+import { curiosities } from './curiosities';
 import { draws } from './draws';
 import { fashion } from './fashion';
 import { growEquip } from './growEquip';
@@ -10,8 +11,10 @@ import { realm } from './realm';
 import { rebirth } from './rebirth';
 import { rings } from './rings';
 import { skills } from './skills';
+import { souls } from './souls';
 import { summon } from './summon';
 import { titles } from './titles';
+import { trigrams } from './trigrams';
 import { wheel } from './wheel';
 
 export const growth: readonly Feature[] = [
@@ -29,4 +32,7 @@ export const growth: readonly Feature[] = [
   draws,
   summon,
   wheel,
+  trigrams,
+  curiosities,
+  souls,
 ];

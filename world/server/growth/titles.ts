@@ -43,7 +43,9 @@ function rungTo(id: number, level: number): Rung | undefined {
     return next && { costs: next.levelUpItems as Stack[] };
   }
   const row = findRow('medals', id);
-  return row && (level === 1 || row.expression) ? { costs: row.levelUpItems as Stack[] } : undefined;
+  return row?.levelUpItems?.length && (level === 1 || row.expression)
+    ? { costs: row.levelUpItems as Stack[] }
+    : undefined;
 }
 
 function propertiesOf(id: number, level: number): Properties {

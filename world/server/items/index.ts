@@ -5,7 +5,6 @@ import { heirlooms } from './heirlooms';
 import { infusion } from './infusion';
 import { positions } from './positions';
 import { runes } from './runes';
-import { trigramList } from './trigramList';
 import { use } from './use';
 import { washing } from './washing';
 import { wear } from './wear';
@@ -20,5 +19,4 @@ export const items: readonly Feature[] = [
   runes,
   heirlooms,
   collection,
-  trigramList,
 ];

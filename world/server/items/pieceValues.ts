@@ -59,10 +59,12 @@ export function valueNewPieces(goods: pb.Goods, player: Player): void {
   }
   for (const gem of goods.gems) gem.combat = combatOf(findRow('GemStones', gem.itemIdx)?.property ?? {});
   for (const rune of goods.zodiacs) rune.combat = combatOf(runeRow(rune).properties ?? {});
+  for (const piece of goods.gossips) piece.combat = combatOf(gossipRow(piece).properties ?? {});
   for (const piece of goods.inheritEquips) piece.combat = combatOf(heirloomProperties(piece));
 }
 
 export const runeRow = ({ index }: pb.ZodiacRune): Row<'ZodiacRunes'> => findRow('ZodiacRunes', index)!;
+export const gossipRow = ({ index }: pb.Gossip): Row<'Gossips'> => findRow('Gossips', index)!;
 export const heirloomRow = ({ index }: pb.InheritEquip): Row<'spreadEquips'> =>
   findRow('spreadEquips', index)!;
 export const heirloomProperties = (piece: pb.InheritEquip): Properties =>

@@ -51,6 +51,7 @@ export const feeds = {
   serverTreasure: 27,
   lotus: 28,
   washing: 29,
+  curiosity: 30,
 } as const;
 
 export type Extra = Omit<Row<'items'>, 'idx' | 'name' | 'note' | 'color'>;

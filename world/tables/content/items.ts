@@ -81,7 +81,14 @@ for (const [id, place, color] of [
 }
 add(item.speaker, '传音螺', 3, '一声传遍八方。', { count: 99, getSource: [source.shop] });
 
-const materials: [id: number, name: string, color: number, note: string, from: number, usefor?: number][] = [
+const materials: [
+  id: number,
+  name: string,
+  color: number,
+  note: string,
+  from: number,
+  usefor?: number | number[],
+][] = [
   [item.refineStone, '精炼石', 2, '精炼装备部位所需。', source.wild, feeds.refining],
   [item.breakStone, '破境石', 4, '精炼突破时所需。', source.boss, feeds.refining],
   [item.starStone, '星辰石', 4, '为装备部位升星所需。', source.boss, feeds.star],
@@ -89,7 +96,7 @@ const materials: [id: number, name: string, color: number, note: string, from: n
   [item.infusionStone, '注灵石', 4, '将灵力注入装备。', source.tower],
   [item.skillPage, '技能残页', 3, '研习剑诀，提升技能等级。', source.wild, feeds.skill],
   [item.godSkillPage, '神通残页', 5, '参悟高阶神通所需。', source.boss, feeds.skill],
-  [item.ringDust, '戒尘', 4, '提升特戒等级所需。', source.boss, feeds.ring],
+  [item.ringDust, '戒尘', 4, '提升特戒等级、强化法宝所需。', source.boss, [feeds.ring, feeds.curiosity]],
   [item.ringCore, '戒心', 5, '特戒进阶所需。', source.treasure, feeds.ring],
   [item.realmPill, '凝气丹', 3, '提升境界所需。', source.wild, feeds.realm],
   [item.realmBreakPill, '破障丹', 5, '突破境界所需。', source.boss, feeds.realm],
@@ -118,7 +125,7 @@ const materials: [id: number, name: string, color: number, note: string, from: n
   [item.summonPoint, '降临积分', 3, '法宝降临时所得，可兑换奇珍。', source.treasure],
 ];
 for (const [id, name, color, note, from, usefor] of materials) {
-  add(id, name, color, note, { count: 999, getSource: [from], usefor: usefor ? [usefor] : [], canSell: 0 });
+  add(id, name, color, note, { count: 999, getSource: [from], usefor: [usefor ?? []].flat(), canSell: 0 });
 }
 
 // Gems: six kinds in four grades, each with a colour of its own.

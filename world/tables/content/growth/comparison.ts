@@ -15,7 +15,7 @@ const groups: readonly [picture: string, title: string, modules: number[]][] = [
   ['img_tejie', '特戒', [moduleId.specialRing]],
   ['img_baowu', '宝物', [moduleId.shield, moduleId.wing, moduleId.medal, moduleId.bloodStone]],
   ['img_shizhuang', '时装', [moduleId.fashion]],
-  ['img_chuanshizhuangbei', '传世', [moduleId.legendEquip, moduleId.spreadEquip]],
+  ['img_chuanshizhuangbei', '传世', [moduleId.legendEquip, moduleId.spreadEquip, moduleId.bagua]],
 ];
 
 export const comparisonTables: Tables = {

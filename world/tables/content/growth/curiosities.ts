@@ -166,7 +166,7 @@ export const curiosityTables: Tables = {
     curiosities.map(({ id, kind, name }) =>
       good(id, name, 3 + kind, `${kinds[kind]!.title}奇珍，有灵者得之。`, {
         type: itemType.curiosity,
-        usefor: [feeds.summon],
+        usefor: [feeds.curiosity],
         count: 99,
         getSource: [source.treasure],
       }),

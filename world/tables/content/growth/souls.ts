@@ -1,4 +1,4 @@
-import { powerAt } from '../../curves';
+import { powerAt, type Shares } from '../../curves';
 import { item } from '../../itemIds';
 import type { Row, Tables } from '../../rows';
 import { npc } from '../city';
@@ -8,9 +8,12 @@ import { source } from '../sources';
 
 /** Every region has three souls to lock away: those of its third kind, its leader and its lord. */
 const ranks = [3, 4, 5];
+const gainOf: Record<number, keyof Shares> = { 3: 'health', 4: 'defence', 5: 'attack' };
 const topStar = 5;
 const dropRates: Record<number, number> = { 3: 20, 4: 600, 5: 3000 };
-const medalOf = 1;
+/** Titles that only show what has been collected. */
+const hiddenTitle = 6;
+const medalOf = (region: number): number => 100 + region;
 
 interface Soul {
   id: number;
@@ -25,6 +28,13 @@ const souls = regions.flatMap((region) =>
     return { id, name: `${region.monsters[rank - 1]}之魂`, region, rank };
   }),
 );
+
+export const soulIds = souls.map(({ id }) => id);
+
+export const medalRewards = (region: number): [id: number, count: number][] => [
+  [item.titleToken, 10 * region],
+  [item.boundIngot, 50 * region],
+];
 
 export const soulTables: Tables = {
   DemonAtlases: Object.fromEntries(
@@ -48,15 +58,22 @@ export const soulTables: Tables = {
         id: region.id,
         npcId: npc.soulKeeper,
         demonIds: souls.filter((soul) => soul.region === region).map(({ id }) => id),
-        medalId: medalOf,
+        medalId: medalOf(region.id),
       },
     ]),
+  ),
+  medals: Object.fromEntries(
+    regions.map(({ id, name }): [number, Row<'medals'>] => {
+      const medalId = medalOf(id);
+      const title = `${name.slice(0, 2)}镇魂使`;
+      return [medalId, { id: medalId, name: title, medalType: hiddenTitle, resources: String(medalId) }];
+    }),
   ),
   DemonStars: Object.fromEntries(
     souls.flatMap(({ id: soul, region, rank }) =>
       Array.from({ length: topStar + 1 }, (_, star): [number, Row<'DemonStars'>] => {
         const id = Number(`${soul}${star}`);
-        const property = powerAt(levelOf(region) + 10, 0.0004 * rank * (star + 1));
+        const property = powerAt(levelOf(region) + 10, { [gainOf[rank]!]: 0.01 * (star + 1) });
         return [id, { id, demonId: soul, star, costItems: [[soul, star + 1]], property }];
       }),
     ),

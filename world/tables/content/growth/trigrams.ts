@@ -2,11 +2,16 @@ import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
 import { bag, byId, good, itemType } from '../goods';
+import { lootOf, regions } from '../regions';
 import { source } from '../sources';
 
 const signs = ['乾', '坤', '震', '巽', '坎', '离', '艮', '兑'];
 const grades = ['黄', '玄', '地', '天', '道'];
 const topSlotLevel = 30;
+/** Lords of the late regions have them, the lowest grade from the first of these on. */
+const firstRegion = 6;
+const lord = 5;
+const dropRate = 1500;
 const levelOf = (grade: number): number => 50 + 10 * grade;
 
 /** The client forms these ids from part and grade. */
@@ -43,6 +48,14 @@ export const trigramTables: Tables = {
         ];
       }),
     ),
+  ),
+  loots: Object.fromEntries(
+    pieces.map(({ id, part, grade }): [number, Row<'loots'>] => {
+      const lootId = lootOf(regions[firstRegion + grade! - 2]!, lord);
+      // Behind the drops that the lord has of himself.
+      const row = lootId * 100 + 40 + part!;
+      return [row, { id: row, lootId, lootType: 1, dropIndex: id!, numMin: 1, numMax: 1, rate: dropRate }];
+    }),
   ),
   items: byId(
     pieces.map(({ id, part, grade }) =>

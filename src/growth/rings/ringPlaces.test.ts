@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { placeRing, ringAt, ringDistance, slotSteps } from './carousel';
+import { placeRing, ringAt, ringDistance, slotSteps } from './ringPlaces';
 
 it.each([
   { type: 1, steps: -1, expected: 6 },

@@ -1,0 +1,79 @@
+import { Data } from '#data';
+import type { Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { AniView } from '../../base/component/AniView';
+import type { ImageView } from '../../base/component/ImageView';
+import { SkinPath } from '../../base/SkinPath';
+import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import type { GrowPanel } from '../shared/GrowPanel';
+import type { CuriositiesPropsView } from './CuriositiesPropsView';
+
+const mostCosts = 2;
+
+/** Raises the stage of a curiosity. Stage, strength and stars are those of the player, unless told otherwise. */
+export class CuriositiesStageDlg extends BaseDialog {
+  declare aniShow: AniView;
+  declare lblName: Label;
+  declare viewCombat: CommonCombatView;
+  declare viewProps: CuriositiesPropsView;
+  declare viewPropsNext: CuriositiesPropsView;
+  declare viewGrow: GrowPanel;
+  declare imgMax: ImageView;
+
+  constructor(
+    private readonly id = 0,
+    private stage = gameGlobal.manager.curiosities.getStageCount(id),
+    private readonly strength = gameGlobal.manager.curiosities.getStrengthCount(id),
+    private readonly star = gameGlobal.manager.curiosities.getStarCount(id),
+  ) {
+    super();
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    if (this.destroyed) return;
+    super.destroy(destroyChildren);
+    eventBus.event(GameEvent.CURIOSITIES_DATA_CHANGE);
+  }
+
+  protected override onCreate(): void {
+    this.viewCombat.btnUserInfoVisable = false;
+    this.viewCombat.value = gameGlobal.manager.curiosities.getCombat(this.id);
+    this.draw();
+  }
+
+  protected onImgMaxClick(): void {
+    queueMessage('已升到最高品');
+  }
+
+  private draw(): void {
+    const { id, stage, strength, star } = this;
+    const row = Data.getArtifactCuriosities(id);
+    if (!row) return;
+    const isTop = stage >= row.stageMax;
+    const isActive = gameGlobal.manager.curiosities.isActive(id);
+    this.aniShow.skin = SkinPath.getCuriositiesShowRes(row.showId);
+    this.lblName.text = `${row.name}${stage}品`;
+    this.viewProps.updateView(id, stage, strength, star);
+    this.viewPropsNext.visible = this.viewGrow.visible = !isTop;
+    this.imgMax.visible = isTop;
+    if (isTop) return;
+    this.viewPropsNext.updateView(id, stage + 1, strength, star);
+    this.viewGrow.show({
+      label: '升阶',
+      costs: row.stageRes.slice(0, mostCosts),
+      take: () => (isActive ? this.addStage() : queueMessage('请先激活')),
+      lack: () => queueMessage(isActive ? '升阶材料不足' : '请先激活'),
+    });
+  }
+
+  private async addStage(): Promise<void> {
+    const { curiosities } = gameGlobal.manager;
+    if (!(await curiosities.reqArtifactGrade(this.id)) || this.destroyed) return;
+    this.stage = curiosities.getStageCount(this.id);
+    this.viewCombat.tweenCombat = curiosities.getCombat(this.id);
+    this.draw();
+  }
+}
