@@ -23,7 +23,7 @@ const titles = ['huangzi', 'xuanzi', 'dizi', 'tianzhi'];
 const scrollMs = 100;
 const holdMs = 200;
 /** Of the two steps, from the middle, while both are there and for one alone. */
-const stepPlace = { strength: -28, star: 187, alone: 68 } as const;
+const stepPlace = { strength: -36, star: 196, alone: 68 } as const;
 const wearSkins = { worn: 'curiosities/btn_anniu2.png', free: 'curiosities/btn_anniu2$select.png' } as const;
 
 type Row = Data.ArtifactCuriosities;

@@ -16,8 +16,11 @@ const circle = { width: 582, height: 768 };
 const props = { width: 464, height: 192 };
 const raise = { width: 704, height: 1136 };
 const stage = { width: 640, height: 1104 };
-const steps = { width: 208, height: 224 };
-const inMiddle = { centerX: 0, centerY: 0, mouseEnabled: false };
+const steps = { width: 224, height: 224 };
+
+/** Clips of things lie half above their place. */
+const stillClip = (name: string, x: number, y: number): Part =>
+  ani({ var: name, anchorX: 0.5, x, y, mouseEnabled: false });
 
 /** Cells stand on their middles. */
 const cell = (): Part => embed('CuriosityShowView', { anchorX: 0.5, anchorY: 0.5 });
@@ -42,8 +45,8 @@ export default {
   ]),
 
   CuriosityShowView: view({ width: show, height: show, mouseThrough: true } as object, [
-    ani({ var: 'aniShow', ...inMiddle }),
-    image({ var: 'imgLockShow', ...inMiddle }),
+    stillClip('aniShow', show / 2, show / 2),
+    image({ var: 'imgLockShow', centerX: 0, centerY: 0, mouseEnabled: false }),
   ]),
 
   CuriositiesLvlUpDlg: dialog(raise, [
@@ -62,10 +65,18 @@ export default {
     box({ x: 216, y: 184, ...props, height: 920, mouseThrough: true }, [
       picture('common/img_neikuang.png', { width: props.width, height: 376 }),
       label({ var: 'lblOwnCombat', ...texts.value, x: 16, y: 12, width: 272, height: 32 }),
-      ani({ var: 'aniShow', centerX: -72, y: 40, mouseEnabled: false }),
+      stillClip('aniShow', 152, 176),
       smallButton({ var: 'btnStage', label: '升阶', right: 12, y: 12 }),
-      smallButton({ var: 'btnWear', skin: 'curiosities/btn_anniu2.png', label: '穿戴', right: 12, y: 92 }),
-      ani({ var: 'aniWear', skin: 'ani.d/fabao/chuandai.json', right: 12, y: 92, mouseEnabled: false }),
+      box({ right: 12, y: 92, width: 136, height: 72, mouseThrough: true }, [
+        ani({
+          var: 'aniWear',
+          skin: 'ani.d/fabao/chuandai.json',
+          centerX: 0,
+          centerY: 0,
+          mouseEnabled: false,
+        }),
+        smallButton({ var: 'btnWear', skin: 'curiosities/btn_anniu2.png', label: '穿戴' }),
+      ]),
       image({ var: 'imgName', x: 16, y: 324, height: 40 }),
       label({
         var: 'lblStrength',
@@ -85,13 +96,13 @@ export default {
       ...texts.small,
       ...centered,
       text: '长按可连续强化',
-      centerX: -28,
+      centerX: -36,
       bottom: 256,
       width: steps.width,
       height: 32,
     }),
-    embed('GrowPanel', { var: 'viewStrength', centerX: -28, bottom: 24, ...steps }),
-    embed('GrowPanel', { var: 'viewStar', centerX: 187, bottom: 24, ...steps }),
+    embed('GrowPanel', { var: 'viewStrength', centerX: -36, bottom: 24, ...steps }),
+    embed('GrowPanel', { var: 'viewStar', centerX: 196, bottom: 24, ...steps }),
   ]),
 
   CuriositiesCellView: view({ width: 160, height: 168 }, [
@@ -134,7 +145,7 @@ export default {
   CuriositiesStageDlg: dialog(stage, [
     popPanel({ width: stage.width, title: '升阶' }),
     embed('CommonCombatView', { var: 'viewCombat', centerX: 0, y: 96 }),
-    ani({ var: 'aniShow', centerX: 0, y: 176, mouseEnabled: false }),
+    stillClip('aniShow', stage.width / 2, 288),
     label({ var: 'lblName', ...texts.heading, ...centered, y: 416, width: stage.width, height: 40 }),
     embed('CuriositiesPropsView', { var: 'viewProps', centerX: 0, y: 464 }),
     embed('CuriositiesPropsView', { var: 'viewPropsNext', centerX: 0, y: 664 }),

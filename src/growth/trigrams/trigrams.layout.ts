@@ -145,8 +145,10 @@ export default {
 
   DiagramActivePropDlg: dialog({ width: popWidth, height: 720 }, [
     popPanel({ width: popWidth, title: '激活成功', close: false }),
-    ring(368, 144, { centerX: 0, y: 104 }),
-    ani({ var: 'aniActive', skin: 'ani.d/bagua/jihuo.json', autoPlay: false, centerX: 0, y: 104 }),
+    box({ centerX: 0, y: 104, width: 368, height: 368 }, [
+      clip('aniActive', 'ani.d/bagua/jihuo.json'),
+      ring(368, 144, {}),
+    ]),
     embed('PropLines', { var: 'viewProps', x: 200, y: 496, width: 320 }),
     label({ ...texts.small, ...centered, text: '点击任意处关闭', bottom: 24, width: popWidth, height: 32 }),
     box({ var: 'boxTap', ...fill, on: 'click' }),

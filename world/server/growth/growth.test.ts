@@ -1,7 +1,9 @@
 import { afterAll, beforeEach, expect, it } from 'vitest';
 import type { pb } from '#pb';
 import { partId } from '../../tables/content/growth/fashions';
+import { soulIds } from '../../tables/content/growth/souls';
 import { systemTitle } from '../../tables/content/growth/titles';
+import { trigramId } from '../../tables/content/growth/trigrams';
 import { combatOf } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -45,6 +47,12 @@ it.each([
   { what: 'a part that its fashion lacks', name: 'FashionActivateReq', request: { id: 1, pos: 9 } },
   { what: 'a part still to be won', name: 'FashionStrengthReq', request: { id: 1, pos: 1 } },
   { what: 'nothing to pay with', name: 'BloodLineageActiveReq', request: {} },
+  { what: 'a piece that nobody has', name: 'GossipChangeReq', request: { id: 99 } },
+  { what: 'an empty place', name: 'GossipStrengthenReq', request: { part: 1 } },
+  { what: 'no eight pieces', name: 'GossipSetActiveReq', request: {} },
+  { what: 'a curiosity not activated', name: 'ArtifactStarReq', request: { artifactId: 2_010_001 } },
+  { what: 'a soul that nobody knows', name: 'DemonAtlasMergeReq', request: { targetId: 1 } },
+  { what: 'souls still asleep', name: 'DemonAtlasCollectComfirmReq', request: { id: 1 } },
 ])('refuses $name with $what', ({ name, request }) => {
   const before = player.belongings;
   expect(() => ask(name, request)).toThrow();
@@ -161,4 +169,70 @@ it('lets a fashion be worn once all of its parts are there, and seen if the play
   player.give([item.fashionCloth, 4]);
   ask('FashionStrengthReq', { id: 1, pos: 3 });
   expect([player.owned(item.fashionCloth), power(moduleId.fashion) > before]).toEqual([0, true]);
+});
+
+it('wears trigrams grade by grade, and takes back only what is below', () => {
+  const parts = [1, 2, 3, 4, 5, 6, 7, 8];
+  const pieces = (grade: number) =>
+    [...player.pieces.gossips.values()].filter(({ index }) =>
+      parts.some((p) => index === trigramId(p, grade)),
+    );
+  player.give(...parts.map((part) => [trigramId(part, 1), 2] as const), [trigramId(1, 2), 1]);
+  const [next] = pieces(2);
+  expect(() => ask('GossipChangeReq', { id: next!.id })).toThrow('品阶');
+  const worn = parts.map((part) => pieces(1).find(({ index }) => index === trigramId(part, 1))!);
+  for (const { id } of worn) ask('GossipChangeReq', { id });
+  const spare = pieces(1).filter(({ owner }) => !owner);
+  expect(() => ask('GossipSmeltReq', { ids: [spare[0]!.id] })).toThrow('不可分解');
+
+  const before = power(moduleId.bagua);
+  expect(ask('GossipSetActiveReq')).toMatchObject({ activeId: 1 });
+  expect(power(moduleId.bagua)).toBeGreaterThan(before);
+  expect(() => ask('GossipSetActiveReq')).toThrow();
+  expect(() => ask('GossipSmeltReq', { ids: [spare[0]!.id, spare[0]!.id] })).toThrow();
+  expect(() => ask('GossipSmeltReq', { ids: [worn[0]!.id] })).toThrow();
+  ask('GossipSmeltReq', { ids: spare.map(({ id }) => id) });
+  expect(player.owned(item.trigramSand)).toBe(8 * 5);
+  ask('GossipChangeReq', { id: next!.id });
+  expect(worn[0]!.owner).toBe(0);
+
+  // The first step has no row of its own.
+  ask('GossipStrengthenReq', { part: 1 });
+  expect(ask('GossipStrengthenReq', { part: 1 })).toMatchObject({ gossipSlot: { part: 1, Level: 2 } });
+  expect(player.owned(item.trigramSand)).toBe(8 * 5 - 2 * 10);
+});
+
+it('lets a curiosity grow by itself, and wears one of a kind', () => {
+  const [lamp, flute] = [2_010_001, 2_010_002];
+  player.give([lamp, 3], [flute, 1], [item.ringDust, 100]);
+  ask('ArtifactActivationReq', { artifactId: lamp });
+  expect(() => ask('ArtifactActivationReq', { artifactId: lamp })).toThrow();
+  for (const name of ['ArtifactStarReq', 'ArtifactGradeReq', 'ArtifactStrengthReq'])
+    expect(ask(name, { artifactId: lamp })).toMatchObject({ artifactItem: { id: lamp, wear: 0 } });
+  expect([player.owned(lamp), player.owned(item.ringDust)]).toEqual([0, 100 - 20 - 5]);
+  ask('ArtifactActivationReq', { artifactId: flute });
+  for (const artifactId of [lamp, flute]) ask('ArtifactWearReq', { artifactId });
+  const { artifactItems } = ask<pb.ArtifactLoaderAck>('ArtifactLoaderReq');
+  expect(artifactItems.map(({ id, wear, strength }) => [id, wear, strength])).toEqual([
+    [lamp, 0, 1],
+    [flute, 1, 0],
+  ]);
+});
+
+it('activates a soul before its stars, and takes no other goods for souls', () => {
+  const [soul = 0] = soulIds;
+  player.give([soul, 10], [item.refineStone, 5]);
+  expect(ask('DemonAtlasStarUpReq', { atlasId: soul })).toMatchObject({ atlasStar: 0 });
+  expect(ask('DemonAtlasStarUpReq', { atlasId: soul })).toMatchObject({ atlasStar: 1 });
+  expect(player.owned(soul)).toBe(10 - 1 - 2);
+  for (const [index, count] of [
+    [item.refineStone, 1],
+    [soul, -1],
+    [soul, 0.5],
+    [soul, 8],
+  ])
+    expect(() => ask('DemonAtlasSellReq', { items: [{ index, count }] })).toThrow();
+  const gold = player.owned(item.gold);
+  ask('DemonAtlasSellReq', { items: [{ index: soul, count: 7 }] });
+  expect([player.owned(soul), player.owned(item.gold) > gold]).toEqual([0, true]);
 });

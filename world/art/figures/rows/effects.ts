@@ -75,6 +75,10 @@ const bloodline = constellations.flatMap((color, index): [string, Effect][] => [
 export const namedEffects: Record<string, Effect> = {
   ...Object.fromEntries(bloodline),
   'ani.d/xuemai/tupo': triumph('突破'),
+  'ani.d/bagua/bo': effect('wave', '#8fd8ff', 190),
+  'ani.d/bagua/xian': effect('seal', '#ffd45a', 190),
+  'ani.d/bagua/jihuo': effect('seal', '#ffd45a', 184, 0, { frames: 16 }),
+  'ani.d/fabao/chuandai': effect('flare', '#ffe08a', 80),
   'ani.d/sixiang/qiehuan': effect('wave', '#ffe08a', 180),
   'fight.d/mapeffect/10004': effect('aura', '#a8e0ff', 40, 30),
   'fight.d/mapeffect/10005': effect('flare', '#ffffff', 26),
