@@ -1,14 +1,13 @@
 import { openTypeKey } from '#data';
 import { BaseDialog } from '../../base/BaseDialog';
 import { View } from '../../base/View';
+import { openScreen } from '../../core/link/openScreen';
 import type { DiagramItem } from '../../core/player/collections/DiagramItem';
 import type { TipsBlock } from '../../items/tips/TipsBlock';
 import { TEXT_COLOR_WHITE } from '../../shell/constants/colors';
 import { EquipPropsSection } from '../../shell/constants/itemKinds';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { ui } from '../../shell/ui';
-import { DiagramBagDlg } from './DiagramBagDlg';
 
 const buttonGuide = 180004;
 const tooLow = '#eb2200';
@@ -63,7 +62,7 @@ export class DiagramTipsDlg extends BaseDialog {
     if (!mOpen.checkModuleOpenByID(openTypeKey.bagua)) queueMessage('功能尚未开放');
     else if (this.isWorn) {
       this.close();
-      void ui.popup(DiagramBagDlg, { closeOnClick: true });
+      void openScreen('DiagramBagDlg', 'popup', { closeOnClick: true });
     } else if ((await diagram.reqGossipChange(id)) && !this.destroyed) this.close();
   }
 }
