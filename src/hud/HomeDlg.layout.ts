@@ -151,7 +151,7 @@ const menus: Parts = [
   ]),
   vbox({ var: 'boxMenuRight', right: 10, top: 488, width: 72, space: 4, filterVisible: true }, [
     menuButton('btnStore', 'shangcheng'),
-    menuButton('btnInfrequentShop', 'xianshi', 'serverOpenGiftPack'),
+    menuButton('btnInfrequentShop', 'xianshi', 'mysteryShop'),
     menuButton('btnRank', 'paihang'),
   ]),
 ];

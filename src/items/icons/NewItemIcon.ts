@@ -1,6 +1,6 @@
-import type { Data } from '#data';
 import type { Box, Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
+import type { KeyValue } from '../../shell/records';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { type Amount, amountOf } from './amount';
 import { type BaseIcon, type IconLayerSet, moveTo, type Scale, scaleIn } from './BaseIcon';
@@ -17,7 +17,7 @@ export class NewItemIcon extends CellView {
   private _showCount = true;
 
   /** Fills the cells that stand in a box; those without an item hide. */
-  static drawChildsInBox(box: Box, items: readonly Data.ItemInfo[], showCount = true): void {
+  static drawChildsInBox(box: Box, items: readonly KeyValue[], showCount = true): void {
     for (let index = 0; index < box.numChildren; index++) {
       const cell = box.getChildAt(index) as NewItemIcon;
       const item = items[index];

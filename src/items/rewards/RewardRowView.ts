@@ -1,4 +1,3 @@
-import type { Data } from '#data';
 import type { Label } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
@@ -6,13 +5,14 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
+import type { KeyValue } from '../../shell/records';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 
 export interface RewardRow {
   /** What the player has to do. */
   text: string;
   progress?: readonly [done: number, needed: number];
-  rewards: readonly Data.ItemInfo[];
+  rewards: readonly KeyValue[];
   status: AwardStatus;
   /** On the button while there is nothing to claim yet: "前往"; without it there is no button then. */
   todo?: string;

@@ -152,12 +152,10 @@ const families: Record<string, Draw> = {
   'partnerGift.d/tag_#': (id) => partnerTags[(id % 1000) - 1],
   'partnerGift.d/word_#': () => written('良将难得', 32, { plain: true }),
   'timeDiscount/img_btnLbl#': (id) => written(String(nameIn('TimeDiscountOpens', id)), 34),
-  'freeShopping/img_btn#': things('特惠', 80),
   'sign7day/img_reward_#': (id) => itemDrawing(Number(findRow('Sign7DayRewards', id)?.icon ?? 17), 120),
   'sign7day/img_reward_text_#': (id) =>
     written(itemRow(Number(findRow('Sign7DayRewards', id)?.icon ?? 17))?.name, 36),
   'sign7day/img_#': counted('第', '天', 36),
-  'infrequentShop/img_infrequent#': things('商店', 96),
   'serverOpenGift/img_libaobtn#': things('礼包', 88),
   'legendEquip/btn_legendEquipType#': emblems(['传世', '青龙吟'], 96),
   'home.d/btn_leichong#': counted('第', '天', 24),

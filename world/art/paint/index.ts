@@ -15,6 +15,7 @@ import { paintCloudlet, paintPedestal, paintScenery } from './scenery';
 import * as signs from './signs';
 import { type Canvas, type Context, surface } from './surface';
 import { paintLogo } from './title';
+import { paintWheel } from './wheel';
 
 type Painter = (context: Context, width: number, height: number, options: never) => void;
 
@@ -48,6 +49,7 @@ export const painters = {
   menuIcon: paintMenuIcon,
   tabFace: paintTabFace,
   banner: paintBanner,
+  wheel: paintWheel,
   rank: medals.paintRank,
   orb: medals.paintOrb,
   trigram: medals.paintTrigram,

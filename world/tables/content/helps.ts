@@ -124,12 +124,18 @@ const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
     '购买高级战令后，可额外领取高级奖励，之前等级的也可补领。',
     '本期结束后，等级与任务会重置。',
   ],
-  mysteryShop: ['商店每隔一段时间自动换货，也可花费元宝刷新。', '每件货品只能购买一次。'],
-  freeShopping: ['以原价购买商品，到期后全额返还元宝。', '返还请在活动页领取。'],
-  turnTables: ['投入元宝转动转盘，按指针所示倍数返还。'],
+  mysteryShop: ['神秘商店每隔一段时间自动换货，也可花费元宝刷新。', '每件货品只能购买一次。'],
+  freeShopping: [
+    '以原价购买商品，所有消费分三期全额返还。',
+    '购买后的三个零点各返还一期，请在邮件中领取。',
+    '标有限时的商品，到期后不再出售；已购买的照常返还。',
+  ],
+  turnTables: ['今日累计充值达到各档，即可投入元宝转动转盘。', '按指针所示倍数返还，每档每日一次。'],
   jifenshangcheng: ['用积分兑换商品，部分商品每日或每周限购。'],
   qianbao: ['红包中的余额可用于购买游戏内的付费商品。', '余额不足时，请选择其他支付方式。'],
 };
+
+const lines = (texts: readonly string[]): string => texts.map((text, i) => `${i + 1}. ${text}`).join('<br/>');
 
 /** What screens ask for by its number. */
 const byNumber: [id: number, title: string, content: string][] = [
@@ -142,13 +148,28 @@ const byNumber: [id: number, title: string, content: string][] = [
     '特权卡',
     '特权卡激活后每日可领取一份奖励，并享有卡上所列的特权。限时卡到期后可再次购买，续费会延长有效期。',
   ],
+  [
+    114,
+    '盲盒',
+    lines([
+      '每个盲盒必得一份固定奖励，并随机开出一份其他奖励，点击宝箱可查看概率。',
+      '每种盲盒每周限购五次，每周可免费开启一次。',
+      '本周尚未购买时，可打包购买全部盲盒，更加优惠。',
+    ]),
+  ],
+  [
+    116,
+    '每日礼包',
+    lines([
+      '每日礼包于零点刷新。全部购买后，会出现第二组。',
+      '一组礼包都未购买时，可打包购买整组，更加优惠。',
+    ]),
+  ],
 ];
 
 const firstOfModules = 10_000;
 export const helpOf = (name: OpenTypeKey): number[] =>
   ofModules[name] ? [firstOfModules + moduleId[name]] : [];
-
-const lines = (texts: readonly string[]): string => texts.map((text, i) => `${i + 1}. ${text}`).join('<br/>');
 
 /** `titles`: of the features. */
 export const helpTables = (titles: (name: OpenTypeKey) => string): Tables => {

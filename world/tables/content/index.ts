@@ -39,7 +39,9 @@ import { monsterTables } from './monsters';
 import { properties } from './properties';
 import { limitedGiftTables } from './shop/limitedGifts';
 import { offerTables } from './shop/offers';
+import { rareTables } from './shop/rareGoods';
 import { storeTables } from './shop/stores';
+import { totalsTables } from './shop/totals';
 import { skills } from './skills';
 import { guildTables } from './social/guild';
 import { soundTables } from './sounds';
@@ -93,6 +95,8 @@ export const content: readonly Tables[] = [
   storeTables,
   offerTables,
   limitedGiftTables,
+  rareTables,
+  totalsTables,
 
   copyTables,
   bossTables,

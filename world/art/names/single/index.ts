@@ -8,6 +8,7 @@ import { limitedGifts } from './limitedGifts';
 import { login } from './login';
 import { more } from './more';
 import type { Named } from './parts';
+import { rareGoods } from './rareGoods';
 import { shop } from './shop';
 
 /** Pictures that are one of a kind, with their natural sizes. */
@@ -23,4 +24,5 @@ export const singlePictures: Named = {
   ...more,
   ...shop,
   ...limitedGifts,
+  ...rareGoods,
 };

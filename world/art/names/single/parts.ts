@@ -51,6 +51,27 @@ export const tab = (width: number, height: number, selected = false): Drawing =>
   options: { selected },
 });
 
+export const composed = (
+  width: number,
+  height: number,
+  parts: { x: number; y: number; drawing: Drawing }[],
+): Drawing => ({ painter: 'composition', width, height, options: { parts } });
+
+/** A tab with its caption, and the same as it looks while it is chosen. */
+export const captionedTab = (path: string, text: string, size: Size, selected = '_select'): Named =>
+  Object.fromEntries(
+    [false, true].map((isSelected) => {
+      const [width, height] = size;
+      const look = { size: 34, ...(isSelected ? { glow: '#ff9a40' } : {}) };
+      const caption = lettering(text, width - 32, height - 28, look);
+      const parts = [
+        { x: 0, y: 0, drawing: tab(width, height, isSelected) },
+        { x: 16, y: 14, drawing: caption },
+      ];
+      return [`${path}${isSelected ? selected : ''}.png`, composed(width, height, parts)];
+    }),
+  );
+
 const medals: readonly MaterialName[] = ['gold', 'silver', 'bronze'];
 export const rank = (place: number, size: number): Drawing => ({
   painter: 'rank',

@@ -3,17 +3,9 @@ import type { Drawing } from '../../paint/index';
 import type { MaterialName } from '../../paint/materials';
 import { lettering } from '../captions';
 import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';
-import { family, flag, icon, type Named, numbered } from './parts';
+import { composed, family, flag, icon, type Named, numbered } from './parts';
 
 /** Cards, packets and price tags of what is sold for money. */
-
-type Part = { x: number; y: number; drawing: Drawing };
-const composed = (width: number, height: number, parts: Part[]): Drawing => ({
-  painter: 'composition',
-  width,
-  height,
-  options: { parts },
-});
 
 const card = (text: string, symbol: string, material: MaterialName, scene: number): Drawing => ({
   painter: 'banner',

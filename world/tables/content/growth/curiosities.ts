@@ -1,9 +1,7 @@
 import { powerAt, powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
-import { equipmentId } from '../equipment';
 import { byId, feeds, good, itemType } from '../goods';
-import { gemId } from '../items';
 import { price } from '../shop/prices';
 import { source } from '../sources';
 import { heirloomId } from './inheritance';
@@ -29,7 +27,8 @@ const curiosities = kinds.flatMap(({ names }, kind) =>
   names.map((name, i): Curiosity => ({ id: firstId + 10_000 * kind + i, kind, name })),
 );
 
-export const blindBox = { summon: 1, gear: 2, gems: 3 } as const;
+/** Kinds of previews; those from 11 on belong to the boxes of the rare shop. */
+export const blindBox = { summon: 1 } as const;
 const previews: [type: number, rewardsType: number, probability: number, rewards: [number, number][]][] = [
   [blindBox.summon, 1, 0, curiosities.filter(({ kind }) => kind === 3).map(({ id }) => [id, 1])],
   [blindBox.summon, 2, 50, curiosities.filter(({ kind }) => kind === 3).map(({ id }) => [id, 1])],
@@ -46,22 +45,6 @@ const previews: [type: number, rewardsType: number, probability: number, rewards
       [item.godSkillPage, 1],
     ],
   ],
-  [blindBox.gear, 1, 0, [1, 3].map((part) => [equipmentId(part, 10, 6), 1])],
-  [blindBox.gear, 2, 100, [1, 2, 3, 4].map((part) => [equipmentId(part, 10, 6), 1])],
-  [blindBox.gear, 3, 900, [1, 2, 3, 4].map((part) => [equipmentId(part, 9, 5), 1])],
-  [
-    blindBox.gear,
-    4,
-    9000,
-    [
-      [item.breakStone, 2],
-      [item.infusionStone, 5],
-      [item.washStone, 10],
-    ],
-  ],
-  [blindBox.gems, 1, 0, [1, 2, 3].map((kind) => [gemId(kind, 4), 1])],
-  [blindBox.gems, 2, 300, [1, 2, 3, 4, 5, 6].map((kind) => [gemId(kind, 3), 1])],
-  [blindBox.gems, 3, 9700, [1, 2, 3, 4, 5, 6].map((kind) => [gemId(kind, 2), 1])],
 ];
 
 /** Shops that take the points of the wheel and of the summons. */

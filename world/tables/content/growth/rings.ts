@@ -18,9 +18,9 @@ const amount = (text: number | string): string => `<span style='color:#ffb900'>$
 
 export const rings: readonly Ring[] = [
   {
-    name: '麻痹戒',
-    skill: '定身',
-    art: (stage) => `攻击有${amount(`${2 + stage}%`)}几率使敌人动弹不得1秒`,
+    name: '切割戒',
+    skill: '断金',
+    art: (stage) => `攻击附带${amount(`${1 + stage}%`)}切割伤害，无视怪物防御`,
     price: 50,
   },
   {
@@ -30,11 +30,12 @@ export const rings: readonly Ring[] = [
     deeds: [needs('level', 35), needs('personalBosses', 10)],
   },
   {
-    name: '吸血戒',
-    skill: '噬血',
-    art: (stage) => `攻击吸取伤害的${amount(`${1 + stage}%`)}为生命`,
+    name: '麻痹戒',
+    skill: '定身',
+    art: (stage) => `攻击有${amount(`${2 + stage}%`)}几率使敌人动弹不得1秒`,
     price: 80,
   },
+  { name: '狂风戒', skill: '疾风', art: (stage) => `攻击速度提高${amount(`${3 + 2 * stage}%`)}`, price: 120 },
   {
     name: '复生戒',
     skill: '涅槃',
@@ -42,14 +43,15 @@ export const rings: readonly Ring[] = [
     deeds: [needs('combat', 50_000), needs('ladderFloor', 40)],
     anyDeed: true,
   },
-  { name: '隐身戒', skill: '无痕', art: (stage) => `脱离战斗${amount(12 - stage)}秒后隐去身形`, price: 120 },
   {
-    name: '破甲戒',
-    skill: '断金',
-    art: (stage) => `攻击无视敌人${amount(`${4 + 2 * stage}%`)}防御`,
+    name: '吸血戒',
+    skill: '噬血',
+    art: (stage) => `攻击吸取伤害的${amount(`${1 + stage}%`)}为生命`,
     deeds: [needs('level', 60), needs('arenaFights', 50)],
   },
 ];
+/** Those that the special ring gifts wake, in the order of the client's pictures: 麻痹, 狂风, 切割. */
+export const ringsByGift = [rings[2]!, rings[3]!, rings[0]!];
 export const topRingLevel = 50;
 const topStage = 9;
 

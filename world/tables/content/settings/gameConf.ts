@@ -233,7 +233,13 @@ export const gameConf: GameConf = {
   mysteryShopRefreshCost: cost([item.ingot, 20]),
   mysteryShopRefreshTimes: 10,
   mysteryShopAutoRefreshTime: 6 * hour,
-  mysteryShopAutoRefreshShow: cost([item.gold, 10_000], [item.boundIngot, 50]),
+  mysteryShopAutoRefreshShow: cost(
+    [item.ringCore, 1],
+    [item.starStone, 1],
+    [item.breakStone, 1],
+    [item.summonToken, 1],
+    [item.lotusSeed, 1],
+  ),
 
   // Platform gifts
   microAppGift: cost([item.gold, 50_000], [item.boundIngot, 100]),

@@ -1,0 +1,19 @@
+import { Data } from '#data';
+import type { Button } from '../../base/component/Button';
+import { CellView } from '../../base/component/CellView';
+import { LatestOnly } from '../../base/LatestOnly';
+
+/** A cell whose button tells what its goods cost. */
+export abstract class PricedCellView extends CellView {
+  declare btnGet: Button;
+  declare private latest?: LatestOnly;
+
+  /** Prices come from the server. With 0 the button keeps its label, whatever the cell has asked for before. */
+  protected async showPrice(rechargeId: number): Promise<void> {
+    this.latest ??= new LatestOnly(this);
+    const row = await this.latest.of(
+      rechargeId ? Data.getRechargeCzAsync(rechargeId) : Promise.resolve(null),
+    );
+    if (row) this.btnGet.label = `${row.money}元`;
+  }
+}

@@ -1,0 +1,100 @@
+import { pb } from '#pb';
+import { bundle } from '../../tables/content/shop/offers';
+import { findRow } from '../../tables/lookup';
+import type { Clock } from '../clock';
+import { progressIn, type ServerActivity, tellProgress, toItems } from '../events/activities';
+import { meets } from '../events/meets';
+import type { Feature } from '../feature';
+import { Refusal } from '../handlers';
+import type { Player, Stack } from '../player';
+import { paidToday } from './paid';
+
+/** What a day needs to count, in yuan. */
+const recharged = 10;
+const [waiting, claimed] = [0, 1];
+/** One for each day that counts. */
+const daysOf = () => ({ status: [] as number[] });
+const claimedTodayOf = (): Set<number> => new Set();
+const claimedToday = (player: Player) => player.part(claimedTodayOf, player.clock.dayStartSeconds);
+
+const hourSeconds = 3600;
+const daySeconds = 86_400;
+const cumulativeRecharge = 1;
+const weekId = 101;
+const steps = [30, 98, 198, 328, 648, 1000] as const;
+const reward = { claimable: 1, claimed: 2 } as const;
+const goodsOf = (step: number): Stack[] => bundle(step / 2);
+
+/** From Monday to Sunday, at five in the morning. */
+const week: ServerActivity = {
+  id: weekId,
+  type: cumulativeRecharge,
+  round: ({ weekStartSeconds }) => weekStartSeconds,
+  conf: ({ clock }) => ({
+    title: '累计充值',
+    ...timeOf(clock),
+    exValues: JSON.stringify(steps),
+    items: JSON.stringify(steps.map((step) => toItems(goodsOf(step)))),
+  }),
+  redeem(_, { props }, { index }) {
+    if (props.get(index) !== reward.claimable) throw new Refusal(1, '未达到充值条件');
+    props.set(index, reward.claimed);
+    return { gains: goodsOf(index) };
+  },
+};
+
+const timeOf = ({ weekStartSeconds }: Clock) => ({
+  startTime: weekStartSeconds + 5 * hourSeconds,
+  endTime: weekStartSeconds + 6 * daySeconds + 5 * hourSeconds,
+});
+
+function countForWeek(player: Player, yuan: number): void {
+  const { startTime, endTime } = timeOf(player.clock);
+  const now = player.clock.nowSeconds;
+  if (now < startTime || now >= endTime) return;
+  const progress = progressIn(player, weekId);
+  progress.total += yuan;
+  for (const step of steps)
+    if (progress.total >= step && !progress.props.has(step)) progress.props.set(step, reward.claimable);
+  tellProgress(player, weekId);
+}
+
+export const rechargeTotals: Feature = {
+  activities: [week],
+
+  paid(player, yuan) {
+    const total = paidToday(player).yuan;
+    if (total >= recharged && total - yuan < recharged) player.part(daysOf).status.push(waiting);
+    countForWeek(player, yuan);
+  },
+
+  answers: {
+    DayRechargeAwardLoadReq: (_, player) =>
+      new pb.DayRechargeAwardLoadAck({
+        status: player.part(daysOf).status,
+        todayRecharge: paidToday(player).yuan,
+      }),
+
+    DayRechargeAwardGetReq({ day }, player) {
+      const { status } = player.part(daysOf);
+      const row = findRow('DayRechargeAwards', day);
+      if (!row || status[day - 1] !== waiting) throw new Refusal(1, '未达到领取条件');
+      const goodsChanges = player.give(...row.reward!.map(([id, count]): Stack => [id, count]));
+      status[day - 1] = claimed;
+      return new pb.DayRechargeAwardGetAck({ goodsChanges });
+    },
+
+    EverydayRechargeLoadReq: (_, player) =>
+      new pb.EverydayRechargeLoadAck({ rewardIds: [...claimedToday(player)] }),
+
+    EverydayRechargeAwardReq({ id }, player) {
+      const row = findRow('everydaySuccessivePays', id);
+      if (!row || !meets(player, row.time) || paidToday(player).yuan < row.rechargCount!)
+        throw new Refusal(1, '未达到充值条件');
+      if (claimedToday(player).has(id)) throw new Refusal(1, '奖励已领取');
+      const goodsChanges = player.give(...(row.reward as Stack[]));
+      claimedToday(player).add(id);
+      return new pb.EverydayRechargeAwardAck({ id, goodsChanges });
+    },
+  },
+};
