@@ -69,7 +69,7 @@ const steps: readonly { points: number; rewards: Stack[] }[] = [
 ];
 
 export const drawScore: ServerActivity = {
-  id: 301,
+  id: 801,
   type: 3,
   round: (clock) => clock.weekStartSeconds,
   conf: ({ clock }) => ({
