@@ -8,6 +8,8 @@ import { gameGlobal } from '../shell/gameGlobal';
 import { miniGameHost } from '../shell/sdk/miniGameHost';
 import { serverTime } from '../shell/time/serverTime';
 import { MS_PER_SECOND } from '../shell/time/units';
+import { ui } from '../shell/ui';
+import { CloneSkillLearnDlg } from './growingRoad/CloneSkillLearnDlg';
 
 const flourish = 'ani.d/home/bipintongyong.json';
 
@@ -33,9 +35,9 @@ async function findSuperGift() {
   return isRunning && !isTaken && condition.checkIsEnough(activity.joinConditions) ? activity : null;
 }
 
-/** The button alone tells which book of the chapter the clone learns next. */
+/** The button shows the book of the chapter. It is not there before the book has flown to its place. */
 async function findSkillBook(): Promise<Data.GodSkill | null | undefined> {
-  if (!isOpen(openTypeKey.chengzhangzhilu)) return null;
+  if (!isOpen(openTypeKey.chengzhangzhilu) || ui.isDialogOpen(CloneSkillLearnDlg)) return null;
   const chapter = await Data.getGrowingRoadChapterAsync(gameGlobal.manager.growRoad.curChapter);
   return chapter && Data.getGodSkill(chapter.godSkillId);
 }
@@ -131,7 +133,12 @@ export const homeOffers = {
     effect: ({ bookId }) => `ani.d/book/${pictureName(bookId)}.json`,
     managers: ['growRoad'],
     find: findSkillBook,
-    events: [GameEvent.GROWROAD_LOADED, GameEvent.CLONESKILL_LEARN, GameEvent.GROWROAD_CHANGE],
+    events: [
+      GameEvent.GROWROAD_LOADED,
+      GameEvent.CLONESKILL_LEARN,
+      GameEvent.GROWROAD_CHANGE,
+      GameEvent.MODULE_OPEN,
+    ],
     badge: 154,
     screen: 'CloneSkillDlg',
     decorate(button) {

@@ -18,6 +18,8 @@ const firstPictures = [
   'role.d/female/0.jpg',
 ];
 
+const centred = /^ani\.d\/(book|qiri)\//;
+
 const pages = new Map<string, Page>();
 
 /** The picture at a path such as "item.d/101.png": JPEG for ".jpg", else PNG. */
@@ -39,9 +41,9 @@ export async function sheetFor(path: string): Promise<object> {
   if (page) return path.endsWith('.fnt') ? fontFile(page) : { frames: page.frames };
   const clip = clipPage(base);
   if (clip) return clipFile(clip);
-  // Frames are placed from the foot point.
+  // Frames are placed from the foot point, those of emblems from the middle.
   const { width: w, height: h } = drawingFor(`${base}.png`);
-  const frame = { res: '0', x: -w / 2, y: -h, duration: 1 };
+  const frame = { res: '0', x: -w / 2, y: centred.test(base) ? -h / 2 : -h, duration: 1 };
   return { mc: { clip: { frames: [frame] } }, res: { 0: { x: 0, y: 0, w, h } } };
 }
 

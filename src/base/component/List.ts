@@ -34,12 +34,19 @@ export class List extends ListBase {
 
   // ---------------------------------------------------------------- data
 
+  override get array(): unknown[] {
+    return super.array;
+  }
+  override set array(value: unknown[]) {
+    super.array = value;
+    this.updateEmptyView();
+  }
+
   get data(): unknown[] {
     return this.array;
   }
   set data(value: unknown[]) {
     this.array = value;
-    this.updateEmptyView();
     if (this.hasData) return;
     this.hasData = true;
     this.startOptimal();

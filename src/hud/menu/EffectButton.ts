@@ -1,3 +1,4 @@
+import { NodeEvent } from '#engine';
 import { AniView } from '../../base/component/AniView';
 import { Button } from '../../base/component/Button';
 
@@ -8,6 +9,7 @@ export class EffectButton extends Button {
   readonly aniView = new AniView();
   private enabled = true;
   private wanted = true;
+  private scales: readonly [number, number] | null = null;
 
   constructor(effectPath = usualEffect) {
     super();
@@ -16,6 +18,7 @@ export class EffectButton extends Button {
     aniView.mouseEnabled = false;
     aniView.anchorX = aniView.anchorY = 0.5;
     aniView.centerX = aniView.centerY = 0;
+    aniView.on(NodeEvent.LOADED, this, this.scaleAnimation);
     this.addChild(aniView);
     aniView.skin = effectPath;
   }
@@ -49,8 +52,14 @@ export class EffectButton extends Button {
   }
 
   setAniScale(scaleX: number, scaleY: number): void {
-    this.aniView.scaleX = scaleX;
-    this.aniView.scaleY = scaleY;
+    this.scales = [scaleX, scaleY];
+    this.scaleAnimation();
+  }
+
+  /** Each clip brings a scale of its own. */
+  private scaleAnimation(): void {
+    if (!this.scales) return;
+    [this.aniView.scaleX, this.aniView.scaleY] = this.scales;
     this.aniView.resetLayout();
   }
 

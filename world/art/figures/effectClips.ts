@@ -49,7 +49,8 @@ function otherEffect(path: string): Effect | null {
   }
   if (path.startsWith('fight.d/shadow/')) return { kind: 'shadow', color: '#000000', size: 36, frames: 1 };
   // Emblems, which stand still.
-  if (/^ani\.d\/(sixiang\/sixiang_|ring\/ring|curiosities\/)\d/.test(path)) return null;
+  if (/^ani\.d\/(sixiang\/sixiang_|ring\/ring|curiosities\/|book\/)\d|^ani\.d\/qiri\//.test(path))
+    return null;
   if (/^fight\.d\/Phalanx\//.test(path)) return { kind: 'seal', color: anyColor(path), size: 72 };
   return /^(ani|spine)\.d\//.test(path) ? anyEffect(path) : null;
 }

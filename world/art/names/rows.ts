@@ -93,6 +93,15 @@ const families: Record<string, Draw> = {
 
   'fight.d/buildings/#': things('精炼石', 72),
 
+  // First days
+  'ani.d/book/#': (id) => emblemOf({ ...thingOf('神通残页')!, material: toneOf(id) }, 200),
+  'sevenbattle.d/icon_*': (_, word) => emblemOf(thingOf(textOf(word) ?? '') ?? thingOf('战力')!, 80),
+  'sevenbattle.d/img_*': (_, word) =>
+    written(rowWith('SevenBattleCfgs', 'title', `img_${word}`)?.battleName, 60),
+  'goal/img_#': (id) => emblemOf({ symbol: 'trophy', material: toneOf(id) }, 80),
+  'seventarget/img_t#': (id) => written(String(findRow('SevenTargets', id)?.targetName ?? ''), 32),
+  'ani.d/qiri/qiri_*': (_, word) => emblemOf(thingOf(textOf(word) ?? '') ?? thingOf('战力')!, 240),
+
   // Growth
   'seventarget/img_r*': (_, word) => written(textOf(word), 60),
   'ring/img_tejie#': ringEmblem,

@@ -12,6 +12,7 @@ export const itemType = {
   curio: 123,
   soul: 125,
   curiosity: 127,
+  scroll: 128,
   /** Opened from the bag, or as soon as the player gets it. */
   giftBox: 21,
   fixedRedPacket: 221,

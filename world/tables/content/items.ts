@@ -120,13 +120,17 @@ const materials: [
   [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', source.shop, feeds.bag],
   [item.summonToken, '幸运神符', 5, '神兵宝库寻宝，或请法宝降临，每次一枚。', source.treasure, feeds.summon],
   [item.curiosityScore, '寻宝积分', 3, '每次寻宝所得，可在积分商城兑换。', source.treasure],
-  [item.cloneScroll, '影分身卷轴', 5, '拾得此卷，可悟影分身之术。', source.boss],
   [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', source.task, feeds.serverTreasure],
   [item.summonPoint, '降临积分', 3, '法宝降临时所得，可兑换奇珍。', source.treasure],
 ];
 for (const [id, name, color, note, from, usefor] of materials) {
   add(id, name, color, note, { count: 999, getSource: [from], usefor: [usefor ?? []].flat(), canSell: 0 });
 }
+
+add(item.cloneScroll, '影分身卷轴', 5, '拾得此卷，可悟影分身之术。', {
+  type: itemType.scroll,
+  getSource: [source.boss],
+});
 
 // Gems: six kinds in four grades, each with a colour of its own.
 export const gemKinds: readonly { name: string; properties: Record<number, number> }[] = [

@@ -11,7 +11,11 @@ const closed = { hidden: 1, locked: 2 } as const;
 /** Buttons that tell a new player what lies ahead. */
 const lockedButtons: readonly OpenTypeKey[] = ['jinglian', 'petEnter', 'hanghui'];
 /** Whoever gets such an item early may use it at once. */
-const openedByItem: { readonly [Name in OpenTypeKey]?: number } = { zodiac: itemType.zodiacRune };
+const openedByItem: { readonly [Name in OpenTypeKey]?: number } = {
+  zodiac: itemType.zodiacRune,
+  chengzhangzhilu: itemType.scroll,
+  chengzhangzhilujntb: itemType.scroll,
+};
 
 interface Opening {
   title: string;
@@ -32,11 +36,14 @@ const opening = (title: string, level: number, link?: number[], celebrate = fals
 export const lastDayOfPoints = 7;
 /** Packs of the first days are sold until then. */
 const lastDayOfPacks = 7;
+/** The last day with a race of its own. */
+const lastDayOfRaces = 7;
 /** Modules that close again. */
 const endings: { readonly [Name in OpenTypeKey]?: Requirement[] } = {
   serverOpenTreasure: [needs('untilServerDay', lastDayOfPoints)],
   fiveTreasure: [needs('untilServerDay', gameConf.fiveTreasureTime)],
   serverOpenGiftPack: [needs('untilServerDay', lastDayOfPacks)],
+  sevenBattle: [needs('untilServerDay', lastDayOfRaces)],
 };
 
 const openings: Record<OpenTypeKey, Opening> = {
@@ -63,8 +70,8 @@ const openings: Record<OpenTypeKey, Opening> = {
   petEnter: opening('战将', 14, [77, 0], true),
   petEnterskill: opening('战将技能', 18, [77, 1]),
   zhanjianghuanhua: opening('战将幻化', 40, [77, 2]),
-  chengzhangzhilu: opening('成长之路', 15, undefined, true),
-  chengzhangzhilujntb: opening('影分身', 18, [99]),
+  chengzhangzhilu: opening('成长之路', 15),
+  chengzhangzhilujntb: opening('影分身', 15, [99]),
   medalEnter: opening('称号', 16, [1001, 1, 4], true),
   systemMedal: opening('官阶称号', 20, [9]),
   jijin: opening('基金', 16, [118]),

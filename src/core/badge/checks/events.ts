@@ -41,9 +41,7 @@ export const eventChecks: BadgeChecks = {
   }),
 
   116: ask('goal', hasGoalReward),
-  155: ask('growRoad', ({ chapters, roads }) =>
-    [chapters, roads].every(Boolean) ? [...chapters, ...roads].some(isClaimable) : false,
-  ),
+  155: ask('growRoad', (growRoad) => growRoad.checkGrowRoadRedBadge()),
   157: whenOpen('gongnengyugao', ask('funcNotice', canOpenForecastChest)),
   158: whenOpen(
     'gongnengyugao',
@@ -94,8 +92,8 @@ async function hasActivityReward(activity: Managers['activity']): Promise<boolea
 function hasGoalReward(goal: Managers['goal']): boolean {
   const day = goal.getCurTabData()?.data.id;
   if (day === undefined) return false;
-  const awards: { id: number }[] = goal.getDailyAwardByType(day);
-  return awards.some((award) => goal.checkIsFinish(award, day) && !goal.isGotReward(award.id));
+  const targets = goal.getDailyAwardByType(day);
+  return targets.some((target) => goal.checkIsFinish(target, day) && !goal.isGotReward(target.id));
 }
 
 async function canOpenForecastChest(funcNotice: Managers['funcNotice']): Promise<boolean> {

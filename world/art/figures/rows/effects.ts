@@ -116,6 +116,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/citywar_fire_effect': effect('fire', '#ff7a2c', 80, 50),
   'ani.d/home/tongyong': effect('flare', '#ffd27a', 48),
   'ani.d/zhujiemian/dazhao': effect('flare', '#9fd0ff', 50),
+  'ani.d/book/ranshao': effect('fire', '#ff7a2c', 90, 40),
   'ani.d/forge/jinglian': effect('flare', '#ffd27a', 90),
   'ani.d/forge/qiangxing': effect('wave', '#ffe08a', 90),
   'ani.d/forge/baoshi': effect('flare', '#8fd8ff', 80),

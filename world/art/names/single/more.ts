@@ -47,6 +47,7 @@ export const more: Named = {
   'travel/img_shang.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'up' } },
   'travel/img_xia.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'down' } },
 
+  'goal/img_kongwei.png': emblemOf({ symbol: 'hooded-figure', material: 'ink' }, 128),
   ...family('goal/img_diyi goal/img_dier goal/img_disan goal/img_houmian', places, (tone) =>
     row(tone, 640, 88),
   ),
@@ -101,6 +102,8 @@ export const more: Named = {
     [true, false, true, false, true, false],
     (selected) => tab(168, 72, selected),
   ),
+  'seventarget/img_tab.png': tab(88, 72),
+  'seventarget/img_tab$select.png': tab(88, 72, true),
   'signIn/img_kuang.png': inset(112, 152),
   'signIn/img_kuang$select.png': row('gold', 112, 152),
   'state/img_hua01.png': lettering('此境已圆满', 320, 64),
@@ -126,5 +129,4 @@ export const more: Named = {
   'artifact/img_tubiakl1.png': { painter: 'slot', width: 88, height: 88 },
   'suit/img_shuodiban.png': { painter: 'slot', width: 88, height: 88 },
   'common.d/img_wujilu.png': lettering('暂无记录', 240, 64),
-  'goal/img_10.png': emblemOf({ symbol: 'trophy', material: 'gold' }, 80),
 };

@@ -1,0 +1,60 @@
+import type { Label } from '#engine';
+import { pb } from '#pb';
+import { CellView } from '../../base/component/CellView';
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import { PagedListLoader } from '../../base/PagedListLoader';
+import { View } from '../../base/View';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { truncateByWidth } from '../../shell/text/names';
+import { formatBigNumber } from '../../shell/text/numberTexts';
+import type { GoalDay } from './GoalManager';
+
+/** Under which the server keeps the races, one a sub-type. */
+export const raceRanking = 37;
+const pageSize = 10;
+const nameWidth = 16;
+const podium = ['goal/img_diyi.png', 'goal/img_dier.png', 'goal/img_disan.png'];
+const usualRow = 'goal/img_houmian.png';
+
+/** Who has come how far in a day's race. */
+export class GoalRankView extends View {
+  declare lstRank: List;
+
+  private readonly loader = new PagedListLoader();
+
+  showDay(today: GoalDay | null): void {
+    this.loader.dispose();
+    this.lstRank.data = [];
+    if (!today) return;
+    const { day, data } = today;
+    this.loader.bindTarget<pb.RankLoadByUserOffsetReq, pb.RankLoadByUserOffsetAck>(
+      this.lstRank,
+      pageSize,
+      pb.RankLoadByUserOffsetReq,
+      this,
+      (request) => Object.assign(request, { type: raceRanking, subType: data.conditionId }),
+      (answer) => gameGlobal.manager.goal.setMyRankData(day, answer),
+    );
+    this.loader.dataReset();
+  }
+}
+
+export class GoalRankCellView extends CellView {
+  declare imgRow: ImageView;
+  declare lblRank: Label;
+  declare lblName: Label;
+  declare lblScore: Label;
+  declare lstReward: List;
+
+  override updateData({ rank, name, score }: pb.RankUser): void {
+    const { goal } = gameGlobal.manager;
+    const today = goal.getCurTabData()?.data;
+    const place = rank + 1;
+    this.imgRow.skin = podium[rank] ?? usualRow;
+    this.lblRank.text = rank < podium.length ? '' : String(place);
+    this.lblName.text = truncateByWidth(name, nameWidth);
+    this.lblScore.text = `${today?.battleUpWord ?? ''}：${formatBigNumber(Number(score))}`;
+    this.lstReward.data = [...((today && goal.getRankRewardByRank(today.id, place))?.rewards ?? [])];
+  }
+}

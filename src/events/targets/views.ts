@@ -1,0 +1,7 @@
+import { TargetRowView } from './TargetRowView';
+
+export const views = { TargetRowView };
+
+declare global {
+  interface ViewClasses extends Readonly<typeof views> {}
+}
