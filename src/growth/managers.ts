@@ -3,6 +3,7 @@ import { unbuiltManager } from '../core/unbuiltManager';
 import { GodBeastManger } from './beasts/GodBeastManger';
 import { CuriositiesManager } from './curiosities/CuriositiesManager';
 import { FashionManager } from './fashion/FashionManager';
+import { FazhenManager } from './formation/FazhenManager';
 import { GemManager } from './gems/GemManager';
 import { GrowEquipManager } from './growEquip/GrowEquipManager';
 import { PetManager } from './pets/PetManager';
@@ -30,7 +31,7 @@ export const managers = {
   fashion: named('FashionManager', FashionManager),
   godBeast: named('GodBeastManger', GodBeastManger),
   demonLock: named('DemonLockManager', DemonLockManager),
-  fazhen: named('FazhenManager', unbuiltManager()),
+  fazhen: named('FazhenManager', FazhenManager),
   diagram: named('DiagramManager', DiagramManager),
   curiosities: named('CuriositiesManager', CuriositiesManager),
 };

@@ -24,6 +24,8 @@ export interface TabItem {
   badge?: number;
   /** A red point that has no number: asked whenever the strip is drawn. */
   hasNews?(): boolean;
+  /** For a tab that waits for more than its module; asked whenever the strip is drawn. */
+  isShown?(): boolean;
   guideId?: number;
   badgeStyle?: BadgeStyle;
 }
@@ -59,10 +61,8 @@ function isHiddenWhileClosed({ openkey = '' }: TabItem): boolean {
 
 /** The wanted tab, or the first open one when that is locked: a locked tab cannot be chosen by hand either. */
 export function openTabIndex(tabs: readonly TabItem[], wanted: number): number {
+  const canChoose = (tab: TabItem): boolean => isTabOpen(tab) && tab.isShown?.() !== false;
   const index = wanted >= 0 && wanted < tabs.length ? wanted : 0;
-  if (!tabs[index] || isTabOpen(tabs[index])) return index;
-  return Math.max(
-    0,
-    tabs.findIndex((tab) => isTabOpen(tab)),
-  );
+  if (!tabs[index] || canChoose(tabs[index])) return index;
+  return Math.max(0, tabs.findIndex(canChoose));
 }

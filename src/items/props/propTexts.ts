@@ -35,10 +35,13 @@ export function formatProp(id: number, value: number, format: PropFormat = forma
   return format(Data.getProperty(id)?.type ?? 0, value);
 }
 
+/** Both ends of a range on one line, or only the higher one there; false: each end on its own. */
+export type RangeStyle = boolean | 'highest';
+
 /** What a set of properties says, line by line; what nobody has a name for is left out. */
 export function describeProps(
   properties: Amounts,
-  { ranges = true, format = formatPropValue }: { ranges?: boolean; format?: PropFormat } = {},
+  { ranges = true, format = formatPropValue }: { ranges?: RangeStyle; format?: PropFormat } = {},
 ): PropLine[] {
   const ids = Object.keys(properties).map(Number);
   return (ranges ? mergeProperties(ids) : ids).flatMap((id) => {
@@ -47,9 +50,9 @@ export function describeProps(
     const { group, displayName } = definition;
     if (!ranges || !group)
       return { id, name: displayName.trim(), value: formatProp(id, properties[id]!, format) };
-    const value = rangeOf(id)
-      .map((end) => formatProp(end, properties[end] ?? 0, format))
-      .join('-');
+    const ends = rangeOf(id).map((end) => properties[end] ?? 0);
+    const shown = ranges === 'highest' ? [Math.max(...ends)] : ends;
+    const value = shown.map((amount) => formatProp(id, amount, format)).join('-');
     return { id, name: propGroupDefs[group]!.displayName, value };
   });
 }

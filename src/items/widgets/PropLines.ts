@@ -1,7 +1,7 @@
 import { Label, UIComponent } from '#engine';
 import { ImageView } from '../../base/component/ImageView';
 import { formatPropValue } from '../../shell/text/numberTexts';
-import { type Amounts, describeProps, type PropFormat } from '../props/propTexts';
+import { type Amounts, describeProps, type PropFormat, type RangeStyle } from '../props/propTexts';
 
 interface Line {
   name: Label;
@@ -27,13 +27,14 @@ export class PropLines extends UIComponent {
   nextColor = '#6fd0a0';
   /** How amounts are written; usually by their kind. */
   format: PropFormat = formatPropValue;
+  ranges: RangeStyle = true;
 
   private readonly lines: Line[] = [];
 
   show(properties: Amounts | null | undefined, next?: Amounts | null): void {
-    const { format } = this;
-    const now = describeProps({ ...zeros(next), ...properties }, { format });
-    const later = next ? describeProps({ ...zeros(properties), ...next }, { format }) : [];
+    const { format, ranges } = this;
+    const now = describeProps({ ...zeros(next), ...properties }, { format, ranges });
+    const later = next ? describeProps({ ...zeros(properties), ...next }, { format, ranges }) : [];
     while (this.lines.length < now.length) this.lines.push(this.addLine());
     this.lines.forEach((line, index) => {
       const { name = '', value = '', id } = now[index] ?? {};

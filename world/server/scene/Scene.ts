@@ -154,6 +154,24 @@ export class Scene {
     this.broadcast(new pb.PropChangeNtf({ objId, props: new Map([[health, maxHp]]) }));
   }
 
+  /** The player's general has grown, or has been called. In another shape he comes anew. */
+  partnerChanged(player: Player, isCalled = false): void {
+    const owner = this.players.get(player.userId);
+    const partner = [...this.actors.values()].find(
+      (it) => it instanceof PartnerActor && it.controller === player,
+    ) as PartnerActor | undefined;
+    if (partner?.rank === partnerOf(player).rank) {
+      partner.refresh();
+      const { objId, properties } = partner;
+      this.broadcast(
+        new pb.PropChangeNtf({ objId, props: new Map([...properties, [health, partner.maxHp]]) }),
+      );
+      return;
+    }
+    if (partner) this.remove(partner);
+    if (owner?.isAlive && (partner || isCalled)) this.addPartner(owner);
+  }
+
   /** Clients move their own actors; a step onto a blocked cell is not passed on. */
   move(player: Player, { objId, x, y, dir, moveAction }: pb.SceneMoveRpt): void {
     const actor = this.actors.get(objId);

@@ -3,9 +3,10 @@ import type { MessageInit } from '../../../src/net/messageClasses';
 import { cell, type Point } from '../../maps/plan';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
+import type { Clock } from '../clock';
 import { displayOf, rolePropertiesOf } from '../core/hero';
 import { partnerFashion } from '../growth/fashion';
-import { partnerOf } from '../growth/partner';
+import { fixedDamage, partnerOf } from '../growth/partner';
 import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
 import { knownSkills } from '../growth/skills';
@@ -84,6 +85,11 @@ export abstract class Actor {
     const own = this.properties.get(id) ?? 0;
     const gains = this.buffs.flatMap(({ row }) => row.buffValue ?? []).filter(([prop]) => prop === id);
     return gains.reduce((sum, [, amount]) => sum + amount, own);
+  }
+
+  /** What a blow does beyond its skill. */
+  bonusDamage(_clock: Clock): number {
+    return 0;
   }
 
   has(buffKinds: readonly number[]): boolean {
@@ -190,6 +196,9 @@ export class CloneActor extends Actor {
 
 /** The general who follows a role. */
 export class PartnerActor extends Actor {
+  /** His shape goes by it. */
+  readonly rank: number;
+
   constructor(
     objId: number,
     at: Point,
@@ -197,16 +206,25 @@ export class PartnerActor extends Actor {
   ) {
     super(objId, objectType.partner, at, player);
     this.teamId = player.userId;
-    this.properties = new Map(
-      Object.entries(findRow('partners', partnerOf(player).rank)!.properties as Record<string, number>).map(
-        ([id, amount]) => [Number(id), amount],
-      ),
-    );
+    this.rank = partnerOf(player).rank;
+    this.refresh();
     this.hp = this.maxHp;
+  }
+
+  /** Takes over what he gained. */
+  refresh(): void {
+    const { props } = partnerOf(this.player);
+    this.properties = new Map(Object.entries(props).map(([id, amount]) => [Number(id), amount]));
+    this.hp = Math.min(this.hp, this.maxHp);
   }
 
   override levelOf(skillId: number): number {
     return partnerOf(this.player).skillLvl[skillId] ?? 0;
+  }
+
+  override bonusDamage(clock: Clock): number {
+    const { chance, damage } = fixedDamage(this.player);
+    return chance > 0 && clock.chance() < chance ? damage : 0;
   }
 
   protected override get details(): MessageInit<pb.SceneObjInfo> {

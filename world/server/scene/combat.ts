@@ -28,6 +28,7 @@ export function hit(attacker: Actor, target: Actor, skillLevelId: number, clock:
   const power = draw(attack, attacker) * share;
   const critical = clock.chance() < 0.05 + attacker.prop(criticalLevel) / 1000;
   const taken = Math.max(0.1, 1 - target.prop(damageReduction) / 10_000);
-  const damage = Math.max(power / 10, power - draw(defence, target)) * (critical ? 1.5 : 1) * taken;
+  const blow = Math.max(power / 10, power - draw(defence, target)) * (critical ? 1.5 : 1) * taken;
+  const damage = blow + attacker.bonusDamage(clock);
   return { damage: Math.max(1, Math.round(damage)), type: critical ? hitType.critical : hitType.normal };
 }

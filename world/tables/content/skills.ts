@@ -80,6 +80,8 @@ interface Lesson {
   buff?: [id: number, rate: number, on?: number];
   /** What each level adds to the role for good. */
   property?: [id: number, perLevel: number];
+  /** Whoever forgets the skill gets the material back. */
+  isReturned?: boolean;
 }
 
 const skill: Record<number, Row<'skill'>> = {};
@@ -103,8 +105,8 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
     ...row,
   };
   const { learnAt, cooldownMs, damage = [0, 0], text, material = item.skillPage, buff: given } = lesson;
-  const { property = [100050, 6] } = lesson;
   const isOwn = learnableSkills.includes(idx);
+  const { property = isOwn ? [100050, 6] : null, isReturned } = lesson;
   for (let level = 0; level <= topSkillLevel + (isOwn ? ringLevels : 0); level++) {
     const id = skillLevelId(idx, level);
     skillLvs[id] = {
@@ -120,13 +122,15 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
         [material, 2 * level],
         [item.gold, 500 * level * level],
       ],
-      property: level && isOwn ? [[property[0], property[1] * level, 2]] : [],
+      property: level && property ? [[property[0], property[1] * level, 2]] : [],
       damageA: (damage[0] + damage[1] * Math.max(0, level - 1)) * 100,
       damageB: level * 20,
       des: text,
       cd: cooldownMs,
       buff: given ? [[given[0], given[1], given[2] ?? buffOn.target, 0]] : [],
       displayID: idx,
+      // The first level came with the book.
+      skillReturn: isReturned && level > 1 ? [[material, level * (level + 1) - 2]] : [],
     };
   }
 }
@@ -384,14 +388,24 @@ add(
   );
 });
 
-// Companions
-['破阵枪', '断岳', '龙胆', '金汤', '怒涛', '燎原'].forEach((name, i) => {
+// Companions: the first and the last are what they bring along, the others they learn.
+const companionSkills: [name: string, property: [id: number, perLevel: number]][] = [
+  ['破阵枪', [0, 0]],
+  ['断岳', [100050, 30]],
+  ['龙胆', [100010, 300]],
+  ['金汤', [100070, 10]],
+  ['怒涛', [100050, 40]],
+  ['燎原', [100010, 400]],
+  ['破军枪', [0, 0]],
+];
+companionSkills.forEach(([name, property], i) => {
   const area = i % 2 === 1;
+  const isOwn = property[0] === 0;
   add(
     1201 + i,
     name,
     {
-      skillType: i === 0 ? skillKind.common : skillKind.active,
+      skillType: isOwn ? skillKind.common : skillKind.active,
       targetType: area ? target.aroundTarget : target.locked,
       rangeType: area ? range.square : range.single,
       effectRadius: [1],
@@ -404,10 +418,12 @@ add(
     },
     {
       learnAt: 14 + i * 8,
-      cooldownMs: i === 0 ? 1000 : 6000 + i * 2000,
+      cooldownMs: isOwn ? 1000 : 6000 + i * 2000,
       damage: [100 + i * 40, 10],
       text: '战将绝技，造成{0}%攻击的伤害。',
       material: item.partnerFood,
+      property: isOwn ? undefined : property,
+      isReturned: true,
     },
   );
 });

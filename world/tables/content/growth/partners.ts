@@ -3,7 +3,7 @@ import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
 import { byId, feeds, good } from '../goods';
-import { buff, skillLevelId } from '../skills';
+import { skillLevelId } from '../skills';
 import { source } from '../sources';
 
 /** The one companion of a role. He takes the name and shape of greater generals as he rises. */
@@ -25,16 +25,31 @@ const starsOfRank = 10;
 const levelOf = (rank: number, star = 0): number => Math.min(100, 10 + 8 * rank + Math.floor(star / 2));
 const share = 0.1;
 
-/** Skills of his own by rank, then what he learns from books. */
-const ownSkill = (rank: number): number => skillLevelId(rank < 5 ? 1201 : 1203, rank);
-const books = [
-  { name: '断岳', skill: 1202, opensAt: 1, buffId: buff.blessing },
-  { name: '龙胆', skill: 1203, opensAt: 2, buffId: buff.shield },
-  { name: '金汤', skill: 1204, opensAt: 4, buffId: buff.immune },
-  { name: '怒涛', skill: 1205, opensAt: 6, buffId: buff.blessing },
-  { name: '燎原', skill: 1206, opensAt: 8, buffId: buff.burn },
+interface Book {
+  name: string;
+  skill: number;
+  /** Rank that opens its slot. */
+  opensAt: number;
+  /** What each grade of the slot lends him, in parts of 10,000. */
+  gain: string;
+  property: number;
+  perGrade: number;
+}
+const books: readonly Book[] = [
+  { name: '断岳', skill: 1202, opensAt: 1, gain: '战将攻击', property: 100280, perGrade: 300 },
+  { name: '龙胆', skill: 1203, opensAt: 2, gain: '战将生命', property: 100270, perGrade: 400 },
+  { name: '金汤', skill: 1204, opensAt: 4, gain: '战将防御', property: 100290, perGrade: 400 },
+  { name: '怒涛', skill: 1205, opensAt: 6, gain: '追加固定伤害的几率', property: 0, perGrade: 500 },
+  { name: '燎原', skill: 1206, opensAt: 8, gain: '战将减伤', property: 100210, perGrade: 200 },
 ];
 const topSlotGrade = 6;
+const gradeBuff = (book: number, grade: number): number => 2000 + 10 * book + grade;
+
+/** A rank opens a slot or betters the skill that he brings along. */
+function ownSkill(rank: number): number {
+  const level = rank + 1 - books.filter(({ opensAt }) => opensAt <= rank).length;
+  return skillLevelId(rank < 5 ? 1201 : 1207, level);
+}
 
 const formations = [
   { name: '长蛇阵', text: '首尾相顾，闪避与速度俱增', cost: 20, focus: { attack: 0.03 } },
@@ -74,7 +89,7 @@ export const partnerTables: Tables = {
     skillLvId: skillLevelId(books[id - 1]!.skill, 1),
   })),
   partnerSkillAdvances: Object.fromEntries(
-    books.flatMap(({ buffId }, i) =>
+    books.flatMap(({ perGrade }, i) =>
       Array.from({ length: topSlotGrade }, (_, g): [number, Row<'partnerSkillAdvances'>] => {
         const [book, grade] = [i + 1, g + 1];
         const id = 1000 * book + grade;
@@ -83,9 +98,21 @@ export const partnerTables: Tables = {
           {
             id,
             cost: grade < topSlotGrade ? [[bookId(book), 2 * grade]] : [],
-            buff: [[buffId, 500 * grade, 0, 0]],
+            buff: [[gradeBuff(book, grade), perGrade * grade, 0, 0]],
             roleProperties: powerAt(20 + 12 * grade, 0.005),
           },
+        ];
+      }),
+    ),
+  ),
+  buffs: Object.fromEntries(
+    books.flatMap(({ name, gain, property, perGrade }, i) =>
+      Array.from({ length: topSlotGrade }, (_, g): [number, Row<'buffs'>] => {
+        const id = gradeBuff(i + 1, g + 1);
+        const amount = perGrade * (g + 1);
+        return [
+          id,
+          { id, name, desc: `${gain}提升${amount / 100}%`, buffValue: property ? [[property, amount]] : [] },
         ];
       }),
     ),

@@ -38,7 +38,7 @@ export const gameConf: GameConf = {
   petPickRange: '1,3;10,6;30,9',
   partnerAppear: 9, // effect
   partnerAutoReliveCD: 15,
-  partnerSkillModePropertyAddition: 10_000,
+  partnerSkillModePropertyAddition: 2000,
 
   // Heights above the feet of a role, in pixels; bars and names of others shift with their size
   angerPointPx: 148,

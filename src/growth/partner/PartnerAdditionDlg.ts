@@ -1,0 +1,32 @@
+import { Data } from '#data';
+import { reportError } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { List } from '../../base/component/List';
+import { describeProps } from '../../items/props/propTexts';
+import { propDefs } from '../../shell/constants/propDefs';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { sumAmounts } from '../shared/sumAmounts';
+import type { PartnerPropCellView } from './PartnerPropCellView';
+import { getStarRow } from './partnerProps';
+
+/** What the partner's rank and stars give his owner. */
+export class PartnerAdditionDlg extends BaseDialog {
+  declare lstProps: List;
+
+  protected override onCreate(): void {
+    this.load().catch(reportError);
+  }
+
+  protected onLstPropsRender(cell: PartnerPropCellView, index: number): void {
+    const [id, value] = this.lstProps.getItem(index) as [number, number];
+    cell.setData(propDefs[id]?.displayName.trim() ?? '', value, Data.getProperty(id)?.type ?? 0);
+  }
+
+  private async load(): Promise<void> {
+    const { partner } = gameGlobal.manager.player.me;
+    const star = await getStarRow(partner);
+    if (this.destroyed) return;
+    const total = sumAmounts([partner.config?.roleProperties ?? {}, star?.roleProperties ?? {}]);
+    this.lstProps.data = describeProps(total, { ranges: false }).map(({ id }) => [id, total[id]]);
+  }
+}

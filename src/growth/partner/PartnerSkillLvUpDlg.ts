@@ -1,0 +1,94 @@
+import { Data } from '#data';
+import type { Box, HtmlText, Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { Button } from '../../base/component/Button';
+import type { ImageView } from '../../base/component/ImageView';
+import { SkinPath } from '../../base/SkinPath';
+import { checkCostsEnough } from '../../shell/costs';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
+import type { CostRow } from '../shared/CostRow';
+import { skillText } from '../shared/skillText';
+import { raisePartnerSkill } from './partnerSteps';
+
+const shownCosts = 2;
+
+/** A skill of the partner before and after its next level. */
+export class PartnerSkillLvUpDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.ITEM_CHANGED];
+
+  declare imgIcon: ImageView;
+  declare lblName: Label;
+  declare lblLevel: Label;
+  declare htmlNow: HtmlText;
+  declare boxNext: Box;
+  declare lblNextLevel: Label;
+  declare htmlNext: HtmlText;
+  declare viewCosts: CostRow;
+  declare btnLvUp: Button;
+  declare btnOneKey: Button;
+  declare lblTop: Label;
+
+  constructor(
+    private skillLevelId: number,
+    private readonly slot: number,
+  ) {
+    super();
+  }
+
+  onItemChanged(): void {
+    this.draw();
+  }
+
+  protected override onCreate(): void {
+    for (const text of [this.htmlNow, this.htmlNext])
+      Object.assign(text.style, { fontSize: 20, color: '#ffffff', leading: 8, wordWrap: true });
+    this.viewCosts.pitch = 159;
+    this.draw();
+  }
+
+  protected onBtnLvUpClick(): Promise<void> {
+    return this.levelUp(false);
+  }
+  protected onBtnOneKeyClick(): Promise<void> {
+    return this.levelUp(true);
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    if (!this.destroyed) eventBus.event(GameEvent.PARTNER_SKILL_CHANGE);
+    super.destroy(destroyChildren);
+  }
+
+  private get next(): Data.SkillLv | null {
+    return Data.getSkillLv(this.skillLevelId + 1);
+  }
+
+  private draw(): void {
+    const { next } = this;
+    const row = Data.getSkillLv(this.skillLevelId);
+    if (!row) return;
+    this.imgIcon.skin = SkinPath.getSkillSkin(Math.abs(row.displayID));
+    this.lblName.text = row.name;
+    this.lblLevel.text = `${row.skillLv}级`;
+    this.htmlNow.innerHTML = skillText(row);
+    this.lblTop.visible = !next;
+    this.boxNext.visible = this.btnLvUp.visible = this.btnOneKey.visible = next !== null;
+    const costs = next?.item.slice(0, shownCosts) ?? [];
+    this.viewCosts.show(costs);
+    if (!next) return;
+    this.lblNextLevel.text = `${next.skillLv}级`;
+    this.htmlNext.innerHTML = skillText(next);
+    this.btnLvUp.badge = this.btnOneKey.badge = checkCostsEnough(costs);
+    this.btnLvUp.gray = !checkCostsEnough(next.item);
+  }
+
+  private async levelUp(oneKey: boolean): Promise<void> {
+    const { next, slot } = this;
+    if (!next || !checkCostsEnough(next.item, { tip: true, openStore: true })) return;
+    if (!(await raisePartnerSkill({ slot, oneKey, isUpSlot: false }))) return;
+    this.skillLevelId = gameGlobal.manager.player.me.partner.skillSlot[slot] || this.skillLevelId;
+    ui.toast(oneKey ? '一键升级成功' : '升级成功');
+    if (!this.destroyed) this.draw();
+  }
+}

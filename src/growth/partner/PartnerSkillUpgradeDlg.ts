@@ -1,0 +1,131 @@
+import { Data } from '#data';
+import { type Label, timers, type UIComponent } from '#engine';
+import { playOnce } from '../../base/animation/playOnce';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { AniView } from '../../base/component/AniView';
+import type { Button } from '../../base/component/Button';
+import type { ImageView } from '../../base/component/ImageView';
+import { SkinPath } from '../../base/SkinPath';
+import { checkCostsEnough } from '../../shell/costs';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import type { CostRow } from '../shared/CostRow';
+import { raisePartnerSkill } from './partnerSteps';
+import { fixedDamageBook, getGradeRow } from './skillSlots';
+
+const successAfterMs = 500;
+/** From the middle of the dialog to that of an icon, while there are two. */
+const besideMiddle = 112;
+
+/** The grade of a slot, and what the next one adds to the skill in it. */
+export class PartnerSkillUpgradeDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.ITEM_CHANGED];
+
+  /** As it will be; at the top as it is. */
+  declare boxNext: UIComponent;
+  declare imgNext: ImageView;
+  declare imgNextBorder: ImageView;
+  declare boxNow: UIComponent;
+  declare imgNow: ImageView;
+  declare imgNowBorder: ImageView;
+  declare imgArrow: UIComponent;
+  declare imgProp: ImageView;
+  declare lblValue: Label;
+  declare viewCosts: CostRow;
+  declare btnUpgrade: Button;
+  declare btnOneKey: Button;
+  declare lblTop: Label;
+  declare aniLead: AniView;
+  declare aniSuccess: AniView;
+
+  /** Raised, but still to be seen. */
+  private isPresenting = false;
+
+  constructor(
+    private readonly book: Data.PartnerBook,
+    private readonly skillLevelId: number,
+    private readonly slot: number,
+    private grade: number,
+  ) {
+    super();
+  }
+
+  onItemChanged(): void {
+    if (!this.isPresenting) this.draw();
+  }
+
+  protected override onCreate(): void {
+    const skin = SkinPath.getSkillSkin(Math.abs(Data.getSkillLv(this.skillLevelId)?.displayID ?? 0));
+    this.imgNext.skin = this.imgNow.skin = skin;
+    this.imgProp.skin = `partner/img_prop${this.slot}.png`;
+    this.draw();
+  }
+
+  protected onBtnUpgradeClick(): Promise<void> {
+    return this.levelUp(false);
+  }
+  protected onBtnOneKeyClick(): Promise<void> {
+    return this.levelUp(true);
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    if (!this.destroyed) eventBus.event(GameEvent.PARTNER_SKILL_CHANGE);
+    super.destroy(destroyChildren);
+  }
+
+  /** What the next grade costs; null at the top. */
+  private get price(): Data.ItemInfo | null {
+    const { book, grade } = this;
+    return (getGradeRow(book.id, grade + 1) && getGradeRow(book.id, grade)?.cost[0]) ?? null;
+  }
+
+  private draw(): void {
+    const { price, grade } = this;
+    const isTop = !price;
+    const canPay = price !== null && checkCostsEnough([price]);
+    this.imgNextBorder.skin = SkinPath.getPartnerSkillBorder(isTop ? grade : grade + 1);
+    this.imgNowBorder.skin = SkinPath.getPartnerSkillBorder(grade);
+    this.boxNext.centerX = isTop ? 0 : besideMiddle;
+    this.boxNow.visible = this.imgArrow.visible = this.btnOneKey.visible = !isTop;
+    this.lblTop.visible = isTop;
+    this.viewCosts.show(price ? [price] : []);
+    this.btnUpgrade.gray = !canPay;
+    this.btnUpgrade.mouseEnabled = !isTop;
+    this.btnUpgrade.badge = canPay;
+    const value = gradeValue(this.book.id, grade);
+    this.lblValue.text = isTop ? value : `${value} → ${gradeValue(this.book.id, grade + 1)}↑`;
+  }
+
+  private async levelUp(oneKey: boolean): Promise<void> {
+    const { price, slot } = this;
+    if (this.isPresenting || !price || !checkCostsEnough([price], { tip: true })) return;
+    if (!(await raisePartnerSkill({ slot, oneKey, isUpSlot: true })) || this.destroyed) return;
+    this.isPresenting = true;
+    try {
+      await this.present();
+    } finally {
+      this.isPresenting = false;
+    }
+    if (this.destroyed) return;
+    this.grade = gameGlobal.manager.player.me.partner.slotLvl[slot] ?? this.grade;
+    this.draw();
+  }
+
+  private async present(): Promise<void> {
+    void playOnce(this.aniLead).then(() => {
+      if (!this.destroyed) this.aniLead.visible = false;
+    });
+    await delay(successAfterMs);
+    if (!this.destroyed) await playOnce(this.aniSuccess);
+  }
+}
+
+const delay = (durationMs: number): Promise<void> =>
+  new Promise((resolve) => timers.once(durationMs, {}, () => resolve()));
+
+/** By how much a grade strengthens the skill. */
+function gradeValue(bookId: number, grade: number): string {
+  const buff = getGradeRow(bookId, grade)?.buff[0];
+  const value = bookId === fixedDamageBook ? buff?.rate : Data.getBuff(buff?.id ?? 0)?.buffValue[0]?.value;
+  return value === undefined ? '' : `${value / 100}%`;
+}
