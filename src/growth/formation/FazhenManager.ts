@@ -3,7 +3,7 @@ import { pb } from '#pb';
 import type { PartnerData } from '../../core/player/PartnerData';
 import { checkCostsEnough } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { mapToRecord } from '../../shell/records';
+import { longToNumber, mapToRecord } from '../../shell/records';
 import { sumPartnerProps } from '../partner/partnerProps';
 import { grow } from '../shared/grow';
 import { sumAmounts } from '../shared/sumAmounts';
@@ -21,7 +21,11 @@ export class FazhenManager {
       take: ({ partner }) => {
         if (!partner) return;
         this.partner.matrix[type] = partner.matrix.get(type) ?? 0;
-        this.partner.matrixCombat[type] = mapToRecord(partner.matrixCombat)[type] ?? 0;
+        this.partner.matrixCombat[type] = longToNumber(partner.matrixCombat.get(type) ?? 0);
+        if (partner.props.size === 0) return;
+        // He fights better in it.
+        this.partner.prop = mapToRecord(partner.props);
+        this.partner.combat = longToNumber(partner.combat);
       },
     });
   }

@@ -23,6 +23,7 @@ const idleColor = '#b9b9b9';
 const buttonOffset = 137;
 /** The name makes room for the level behind it. */
 const nameOffset = 32;
+const levelGap = 12;
 
 /** One formation at a time: what it gives, and what its next level costs. */
 export class FazhenView extends View {
@@ -126,6 +127,7 @@ export class FazhenView extends View {
     this.lblName.text = shown.name;
     this.lblName.centerX = level > 0 ? -nameOffset : 0;
     this.lblLevel.text = level > 0 ? `${level}级` : '';
+    this.lblLevel.centerX = (this.lblName.textWidth + this.lblLevel.textWidth) / 2 - nameOffset + levelGap;
     this.imgUsing.visible = isUsing;
     this.lblDesc.color = isUsing ? effectColor : idleColor;
     this.btnUse.visible = level > 0;

@@ -153,7 +153,14 @@ export class PartnerDetailsView extends View {
     } else if (stars < MAXSTAR) {
       const row = await this.latest.of(Data.getPartnerStarAsync(MAXSTAR * (rank - 1) + stars + 1));
       if (row === undefined) return;
-      viewGrow.show(row && { label: '升星', costs: row.starConsume, take: () => this.reqPartnerStarUp() });
+      viewGrow.show(
+        row && {
+          label: '升星',
+          costs: row.starConsume,
+          isGrayWhenShort: true,
+          take: () => this.reqPartnerStarUp(),
+        },
+      );
     } else if (rank >= Data.maxPartners || !config) {
       void this.latest.of(Promise.resolve());
       viewGrow.show(null);
@@ -167,6 +174,7 @@ export class PartnerDetailsView extends View {
       viewGrow.show({
         label: '升阶',
         costs: config.rankConsume,
+        isGrayWhenShort: true,
         condition: missing && `升阶限制:${missing}`,
         take: () => this.reqPartnerStarUp(),
       });

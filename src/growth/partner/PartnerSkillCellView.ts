@@ -37,8 +37,9 @@ export class PartnerSkillCellView extends CellView {
     this.tip = null;
     this.imgLock.visible = this.imgIcon.gray = isLocked;
     this.lblName.color = this.lblLevel.color = isLocked ? textColors.locked : textColors.open;
-    this.imgBase.visible = false;
-    this.imgIcon.skin = this.imgBorder.skin = this.lblName.text = '';
+    // Hidden, not given up: mostly the same pictures come back at once.
+    this.imgBase.visible = this.imgIcon.visible = this.imgBorder.visible = false;
+    this.lblName.text = '';
     this.lblLevel.text = isLocked && rank ? `${toChineseNumber(rank)}阶解锁` : '';
   }
 
@@ -47,7 +48,9 @@ export class PartnerSkillCellView extends CellView {
     const isGraded = index >= 1 && !this.isLocked;
     this.imgIcon.skin = SkinPath.getSkillSkin(Math.abs(row.displayID));
     this.imgBase.visible = hasBackground;
-    this.imgBorder.skin = hasBackground ? '' : SkinPath.getPartnerSkillBorder(grade);
+    this.imgBorder.skin = SkinPath.getPartnerSkillBorder(grade);
+    this.imgIcon.visible = true;
+    this.imgBorder.visible = !hasBackground;
     this.lblName.text = isGraded ? gradedName(row.name, grade) : row.name;
     if (!this.isLocked) this.lblLevel.text = `${row.skillLv}级`;
     this.lblLevel.visible = index > 0;

@@ -109,9 +109,8 @@ export default {
         var: 'aniStar',
         skin: 'ani.d/forge/jinglian.json',
         ...clip,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        y: 20,
+        width: 43,
+        height: 40,
       }),
     ]),
     box({ x: 24, top: 568, width: 672, height: 88 }, [
@@ -130,7 +129,7 @@ export default {
     ]),
     embed('PartnerSkllListView', { var: 'viewSkills', centerX: 0, top: 672 }),
     box({ centerX: 0, top: 672, ...strip, mouseEnabled: false }, [
-      ani({ var: 'aniUnlock', skin: 'ani.d/forge/baoshi.json', ...clip }),
+      ani({ var: 'aniUnlock', skin: 'ani.d/forge/baoshi.json', ...clip, width: 204, height: 88 }),
     ]),
     embed('GrowPanel', { var: 'viewGrow', x: 24, bottom: 8 }),
     ani({ var: 'aniGrown', ...clip, centerX: 0, top: 320 }),

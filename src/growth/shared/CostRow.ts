@@ -17,10 +17,10 @@ export class CostRow extends UIComponent {
       this.cells.push(cell);
       this.addChild(cell);
     }
+    // Hidden cells keep their pictures: panels clear themselves for a moment at every step.
     this.cells.forEach((cell, index) => {
       cell.visible = index < costs.length;
       if (cell.visible) cell.updateData(costs[index]!);
-      else cell.reset();
     });
     this.arrange();
   }

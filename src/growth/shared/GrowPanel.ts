@@ -18,6 +18,8 @@ export interface Step {
   isFree?: boolean;
   /** The red point, where it doesn't hang on the costs. */
   badge?: boolean;
+  /** The button pales while something is missing; it still tells what. */
+  isGrayWhenShort?: boolean;
   /** Runs at a tap once nothing is missing. What is shown and what is done can't differ. */
   take(): unknown;
   /** Helps the player to what is short, in place of a message. */
@@ -78,7 +80,9 @@ export class GrowPanel extends View {
   }
 
   onItemChanged(): void {
-    this.btnGrow.badge = this.isReady;
+    const { isReady } = this;
+    this.btnGrow.badge = isReady;
+    this.btnGrow.gray = Boolean(this.step?.isGrayWhenShort) && !isReady;
   }
 
   protected onBtnGrowClick({ type }: PointerInput): void {

@@ -29,7 +29,7 @@ export class PartnerHeadCellView extends CellView {
   constructor() {
     super();
     this._modelEvents = [
-      { dispatcher: eventBus, events: [GameEvent.MODULE_OPEN_ANI_PLAYOVER] },
+      { dispatcher: eventBus, events: [GameEvent.MODULE_OPEN_ANI_PLAYOVER, GameEvent.NET_RECONNECTED] },
       {
         dispatcher: battleEvents,
         events: [
@@ -58,6 +58,15 @@ export class PartnerHeadCellView extends CellView {
   async onModuleOpenAniPlayOver(moduleId: number): Promise<void> {
     if (moduleId !== openTypeKey.petEnter) return;
     this.visible = true;
+    await this.load();
+  }
+
+  /** An answer may have gone with the connection. */
+  async onNetReconnected(): Promise<void> {
+    if (gameGlobal.manager.mOpen._checkModuleOpenByTargetKey('petEnter')) await this.load();
+  }
+
+  private async load(): Promise<void> {
     const answer = await netService.sendAndWait(new pb.PartnerLoadReq(), pb.PartnerLoadAck).catch(() => null); // it comes with the next entry
     if (!answer) return;
     gameGlobal.manager.player.me.partner.updateData(answer.partner);
