@@ -5,7 +5,7 @@ import type { Requirement } from '../../tables/rows';
 import { combat, moduleCombat } from '../core/hero';
 import { serverDay } from '../core/serverList';
 import { activeCuriosities } from '../growth/curiosities';
-import { partnerOf } from '../growth/partner';
+import { partnerOf } from '../growth/partnerRecord';
 import { refinesOf, starsOf } from '../items/positions';
 import { towersOf } from '../modes/towers';
 import type { Player } from '../player';

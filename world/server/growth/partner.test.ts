@@ -6,7 +6,8 @@ import { moduleId } from '../../tables/moduleIds';
 import { displayOf, heroChange } from '../core/hero';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
-import { partner, partnerOf } from './partner';
+import { partner } from './partner';
+import { partnerOf } from './partnerRecord';
 
 const server = new GameServer({ debug: false });
 afterAll(() => server.close());

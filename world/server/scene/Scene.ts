@@ -7,7 +7,7 @@ import { buff, buffOn, monsterSkill, skillKind } from '../../tables/content/skil
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
-import { partnerOf } from '../growth/partner';
+import { partnerOf } from '../growth/partnerRecord';
 import type { Player, Stack } from '../player';
 import {
   type Actor,

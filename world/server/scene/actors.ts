@@ -6,7 +6,7 @@ import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import { displayOf, rolePropertiesOf } from '../core/hero';
 import { partnerFashion } from '../growth/fashion';
-import { fixedDamage, partnerOf } from '../growth/partner';
+import { fixedDamage, partnerOf } from '../growth/partnerRecord';
 import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
 import { knownSkills } from '../growth/skills';
