@@ -2,10 +2,12 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { loginPaths, openPlayground, type Playground, smallPageSize } from '../../tools/play';
 import { equipmentId } from '../tables/content/equipment';
+import { item } from '../tables/itemIds';
 
 /** What the page knows of its player. */
 interface PageGame {
   gameGlobal: {
+    me: { gold: number };
     manager: {
       bag: { getLeftCount(): number };
       quickUse: { funcView: { btnFunc: object; entry: { itemData: { id: number } } } | null };
@@ -70,5 +72,27 @@ it('A full bag is smelted, after a refusal that costs nothing', async () => {
   await expect.poll(freeCells, patience).toBeGreaterThan(0);
   await player.tap('SmeltDlg.btnClose');
   await player.waitFor('BagDlg.btnSmelt');
+  expect(player.errors).toEqual([]);
+});
+
+it('Goods from the mail are paid out once, also after a refusal and while gold comes in', async () => {
+  const { control } = playground.world;
+  const player = await playground.newPlayer(smallPageSize);
+  const role = await player.openWithRole(playground.world, { preset: 'master' });
+  for (const id of redPackets) role.take([id, role.owned(id)]);
+  await player.tap(loginPaths.start);
+  await player.tap('HomeDlg.btnMail');
+  await player.tapText('维护补偿');
+  const before = role.owned(item.gold);
+  control.refuse('MailRedeemReq', 1, '稍后再试');
+  await player.tap('MailDetailDlg.btnFunc');
+  await player.waitForText('稍后再试');
+  control.clear();
+  for (let tap = 0; tap < 2; tap++) await player.tap('MailDetailDlg.btnFunc');
+  role.push(new pb.BagForceNtf({ goods: role.give([item.gold, 5]) }));
+  await expect.poll(() => role.owned(item.gold), patience).toBe(before + 100_005);
+  await expect
+    .poll(() => player.page.evaluate(() => (globalThis as unknown as PageGame).gameGlobal.me.gold), patience)
+    .toBe(role.owned(item.gold));
   expect(player.errors).toEqual([]);
 });

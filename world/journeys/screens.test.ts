@@ -49,6 +49,7 @@ const paramsOf: Readonly<Record<string, unknown[]>> = {
   GiftRewardDlg: [{ reward: [], desc: '每日礼包', canget: true, hasgot: false }],
   HelpDlg: [1004, true],
   HelpTextDlg: ['说明'],
+  MailDetailDlg: [{ id: 0, args: [], items: [], Content: '' }],
   InfrequentShopBuyDlg: ['是否购买？'],
   OpenTreasureBuyDlg: [{ data: { id: 1, item: 2001, number: 1, price: 1, buyLimit: 0 }, buyCnt: 0 }],
   PayBalanceDlg: [6],

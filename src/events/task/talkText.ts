@@ -1,5 +1,6 @@
 import type { Data } from '#data';
 import type { MyPlayer } from '../../core/player/MyPlayer';
+import { formatText } from '../../shell/text/formatText';
 import { escapeHtml } from '../../shell/text/html';
 import { stripServerPrefix } from '../../shell/text/names';
 
@@ -19,5 +20,5 @@ export function talkText(
   player: Speaker,
 ): string {
   const values = parameter.flatMap((kind) => fillers[Number(kind)]?.(player) ?? []);
-  return taskTalk.replace(/\{(\d+)\}/g, (hole, index) => values[Number(index)] ?? hole);
+  return formatText(taskTalk, values);
 }

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { item } from '../../tables/itemIds';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
@@ -91,5 +92,19 @@ export const mail: Feature = {
       remove(player, (it) => it.isRead && !waits(it));
       return new pb.MailDeleteAllAck();
     },
+  },
+
+  /** One of each kind: with goods, read and empty, about to run out. */
+  master(player) {
+    sendMail(player, '维护补偿', '各位侠士，因临时维护，特奉上薄礼一份，祝您游历愉快！', [
+      [item.gold, 100_000],
+      [item.smallHealthPotion, 20],
+      [item.refineStone, 10],
+    ]);
+    sendMail(player, '云岚洲来信', '一别经年，甚是想念。若得空闲，不妨回栖霞城一叙。');
+    sendMail(player, '竞技排名奖励', '您昨日的排名奖励已送达，请及时领取。', [[item.boundIngot, 50]]);
+    const [newest, letter] = mailsOf(player);
+    newest!.createdAt -= lifeSeconds - 36_000;
+    letter!.isRead = true;
   },
 };

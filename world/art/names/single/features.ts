@@ -7,6 +7,7 @@ const packMaterials = ['emerald', 'sapphire', 'amethyst', 'topaz', 'ruby'] as co
 export const features: Named = {
   'mail/img_xinjian.png': icon('envelope', 'topaz', 72),
   'mail/img_xinjiankaifeng.png': icon('envelope', 'paper', 72),
+  'mail/img_fujian.png': icon('locked-chest', 'gold', 56),
   ...family(
     'dailyTask/img_baoxiang dailyTask/img_baoxiang2 dailyTask/img_baoxiang1',
     [
