@@ -1,11 +1,13 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { AchieveManager } from './achievements/AchieveManager';
 import { GodBeastManger } from './beasts/GodBeastManger';
 import { CuriositiesManager } from './curiosities/CuriositiesManager';
 import { FashionManager } from './fashion/FashionManager';
 import { FazhenManager } from './formation/FazhenManager';
 import { GemManager } from './gems/GemManager';
 import { GrowEquipManager } from './growEquip/GrowEquipManager';
+import { MilitaryRankManager } from './military/MilitaryRankManager';
 import { PetManager } from './pets/PetManager';
 import { HierarchyManager } from './realm/HierarchyManager';
 import { ReincarnationManager } from './rebirth/ReincarnationManager';
@@ -22,10 +24,10 @@ export const managers = {
   medal: named('MedalManger', MedalManger),
   reincarnation: named('ReincarnationManager', ReincarnationManager),
   pet: named('PetManager', PetManager),
-  military: named('MilitaryRankManager', unbuiltManager()),
+  military: named('MilitaryRankManager', MilitaryRankManager),
   gem: named('GemManager', GemManager),
   legendEquip: named('LegendEquipManager', unbuiltManager()),
-  achieve: named('AchieveManager', unbuiltManager()),
+  achieve: named('AchieveManager', AchieveManager),
   growEquip: named('GrowEquipManager', GrowEquipManager),
   artifactSummon: named('ArtifactSummonManager', ArtifactSummonManager),
   fashion: named('FashionManager', FashionManager),

@@ -50,6 +50,8 @@ export const item = {
   lineageBlood: 2226,
   legendIron: 2227,
   ancientShard: 2228,
+  /** Seven kinds, one after the other. */
+  firstPill: 2231,
 
   bagExpansion: 3218,
   summonToken: 3301,

@@ -51,6 +51,9 @@ export default {
   ]),
 
   EquipYupeiIcon: view({ width: slot, height: slot, mouseEnabled: false }, [
-    ani({ var: 'aniShow', width: slot, height: slot }),
+    // The clip is as large as on the page of the treasure, and stands on its place.
+    box({ x: slot / 2, y: slot / 2 + 40, scaleX: 1 / 3, scaleY: 1 / 3 }, [
+      ani({ var: 'aniShow', width: 1, height: 1 }),
+    ]),
   ]),
 };

@@ -13,6 +13,10 @@ const swordLight = { size: 92, above: 56, frames: motionFrames.attack[0] };
 /** "fight.d/effect/1001/2", "fight.d/blade/1002/2_attack" */
 const pattern = /^fight\.d\/(effect|uieffect|blade)\/(\d+)\/(\d)(?:_\w+)?$/;
 
+/** Emblems, which stand still. */
+const stills =
+  /^ani\.d\/(sixiang\/sixiang_|ring\/ring|curiosities\/|book\/|snowLotus\/|militaryRank\/)\d|^ani\.d\/qiri\//;
+
 export function effectClip(path: string): Clip | null {
   const [, folder, id, direction] = pattern.exec(path) ?? [];
   const effect = id ? effectOf(folder!, Number(id), path) : otherEffect(path);
@@ -48,9 +52,7 @@ function otherEffect(path: string): Effect | null {
       : { kind: 'border', color, size: 48, frames: 12 };
   }
   if (path.startsWith('fight.d/shadow/')) return { kind: 'shadow', color: '#000000', size: 36, frames: 1 };
-  // Emblems, which stand still.
-  if (/^ani\.d\/(sixiang\/sixiang_|ring\/ring|curiosities\/|book\/)\d|^ani\.d\/qiri\//.test(path))
-    return null;
+  if (stills.test(path)) return null;
   if (/^fight\.d\/Phalanx\//.test(path)) return { kind: 'seal', color: anyColor(path), size: 72 };
   return /^(ani|spine)\.d\//.test(path) ? anyEffect(path) : null;
 }

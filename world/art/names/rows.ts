@@ -66,6 +66,7 @@ const partnerTags = [
   flag('热卖', '#c8321e', [60, 28]),
   flag('珍藏', '#8a3ac0', [60, 28]),
 ];
+const treasureSize = 240;
 
 const propertyThings = ['元气', '剑', '护盾', '击', '残影', '护盾', '元气', '疾行'];
 
@@ -120,6 +121,10 @@ const families: Record<string, Draw> = {
   'treasure.d/name/*': (_, word) => written(rowWith('treasure', 'artName', word)?.name, 52),
   'treasure.d/openItem/img_treasureOpen#': (id) =>
     emblemOf(thingOf(['盾牌', '战轮', '玉佩', '战鼓'][id - 1] ?? '法宝')!, 160),
+  'fight.d/jade/#/show': things('玉佩', treasureSize),
+  'fight.d/warDrum/#/show': things('战鼓', treasureSize),
+  'ani.d/snowLotus/#': things('雪莲', treasureSize),
+  'ani.d/militaryRank/#': (rank) => emblemOf({ ...thingOf('军衔')!, material: toneOf(rank) }, 160),
   'snowLotus.d/name/#': counted('雪莲·', '品', 52),
   'suit/img_taoz#': named('EquipCollections'),
   'artifact/img_#': (part) => {

@@ -56,7 +56,7 @@ weijihuoshuxing 未激活属性 · wukeyongshuxing 暂无可用属性 · weixian
 yijjieshu 已结束 · jingxz 进行中 · jijiangkais 即将开始 · yigoumai 已购买 · yishouqing 已售罄 · yichouqu 已抽取 · yilingqu 已领取
 weikai 未开启 · weilingqu 未领取 · text_get 领取 · text_geted 已领取 · text_go 前往 · shengji 升级成功
 shegjiechenggong 升阶成功 · zanwushuxing 暂无属性 · fanhuicailiao 返还材料 · chongxinjubao 重新聚宝 · jinrubaoku 进入宝库 · kuangbaotxt 狂暴之力
-jixiankuangbaotxt 极限狂暴 · zhurubaici 注入百次 · zhurushici 注入十次 · shuangbei 双倍 · ybjs 押镖加速 · ybsb 押镖双倍
+jixiankuangbaotxt 极限狂暴 · zhurubaici 注入百次 · zhurushici 注入十次 · zhuruyici 注入一次 · shuangbei 双倍 · ybjs 押镖加速 · ybsb 押镖双倍
 zidongfuhuo 自动复活 · zidonghuishou 自动回收 · gxtg 恭喜通关 · ewai 额外 · meiri 每日 · meizhou 每周 · tiaozhan 挑战
 38yuan 38元 · 98yuan 98元 · yuan 元 · 30 30元 · 98 98元 · 198 198元
 xianding 限定 · shenhua 神话 · shishi 史诗 · chuanshuo 传说 · taigu 太古 · xiyou 稀有

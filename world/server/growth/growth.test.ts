@@ -11,6 +11,7 @@ import { moduleId } from '../../tables/moduleIds';
 import { displayOf, heroChange } from '../core/hero';
 import { count } from '../events/deeds';
 import { GameServer } from '../gameServer';
+import { refinesOf } from '../items/positions';
 import { levelProp, type Player } from '../player';
 import { growth } from '.';
 
@@ -46,6 +47,23 @@ it.each([
   { what: 'a ring that nobody knows', name: 'RingUpReq', request: { ringType: 7, ringUpType: 0 } },
   { what: 'a part that its fashion lacks', name: 'FashionActivateReq', request: { id: 1, pos: 9 } },
   { what: 'a part still to be won', name: 'FashionStrengthReq', request: { id: 1, pos: 1 } },
+  { what: 'a treasure that nobody knows', name: 'TreasureLvUpReq', request: { type: 5 } },
+  { what: 'a treasure of stage 0', name: 'TreasureWakenReq', request: { type: 1 } },
+  {
+    what: 'a seed, which is no pill',
+    name: 'SnowLotusAddExpReq',
+    request: { items: [{ index: item.lotusSeed, count: 1n }] },
+  },
+  { what: 'a hungry lotus', name: 'SnowLotusLevelUpReq', request: {} },
+  {
+    what: 'more than the player has',
+    name: 'DevoteSoulDebrisReq',
+    request: { items: [{ index: item.ancientShard, count: 2n }] },
+  },
+  { what: 'an achievement still open', name: 'GetAchieveRewardReq', request: { index: 3 } },
+  { what: 'too few points', name: 'UpgradeAchieveTowerReq', request: {} },
+  { what: 'no reward to take', name: 'MilitaryRankUpAllReq', request: {} },
+  { what: 'demands still open', name: 'MilitaryRankUpReq', request: {} },
   { what: 'nothing to pay with', name: 'BloodLineageActiveReq', request: {} },
   { what: 'a piece that nobody has', name: 'GossipChangeReq', request: { id: 99 } },
   { what: 'an empty place', name: 'GossipStrengthenReq', request: { part: 1 } },
@@ -72,6 +90,75 @@ it('walks eight steps, a breakthrough, and after nine levels an advance', () => 
   for (let step = 0; step < 7 * 9 + 8; step++) ask('HierarchyLevelUpReq');
   expect(ask('HierarchyLevelUpReq')).toMatchObject({ layer: 2, level: 1, index: 0 });
   expect(player.owned(item.realmBreakPill)).toBe(0);
+});
+
+it('raises a treasure star by star, and others see its new look', () => {
+  const raise = () => ask<pb.TreasureLvUpAck>('TreasureLvUpReq', { type: 2 }).treasure!;
+  expect(raise()).toMatchObject({ type: 2, level: 1, wakenLv: 0 });
+  expect(displayOf(player)).toMatchObject({ wingDisplayId: 1001 });
+  expect(raise).toThrow('不足');
+  player.give([item.wingFeather, 10_000]);
+  while (raise().level < 21);
+  expect(displayOf(player)).toMatchObject({ wingDisplayId: 1002 });
+  const before = power(moduleId.wing);
+  expect(ask('TreasureWakenReq', { type: 2 })).toMatchObject({ treasure: { level: 21, wakenLv: 1 } });
+  expect(power(moduleId.wing) / before).toBeCloseTo(1.05, 1);
+  expect(() => ask('TreasureWakenReq', { type: 2 })).toThrow('需要达到4阶');
+});
+
+it('asks for a higher role in the middle of a stage of a treasure', () => {
+  player.props.set(levelProp, 44);
+  player.give([item.shieldShard, 1000]);
+  for (let level = 1; level <= 5; level++) ask('TreasureLvUpReq', { type: 1 });
+  expect(() => ask('TreasureLvUpReq', { type: 1 })).toThrow('未达到升级条件');
+  expect(() => ask('TreasureLvUpReq', { type: 2 })).toThrow('功能尚未开放');
+});
+
+it('keeps what the lotus has eaten too much for its next level', () => {
+  player.give([item.firstPill, 25], [item.lotusSeed, 10]);
+  const feed = (count: number) =>
+    ask('SnowLotusAddExpReq', { items: [{ index: item.firstPill, count: BigInt(count) }] });
+  expect(feed(25)).toMatchObject({ level: 1, exp: 125 });
+  expect(() => feed(0)).toThrow();
+  expect(ask('SnowLotusLevelUpReq')).toMatchObject({ id: 2, level: 2, exp: 25 });
+  expect(player.owned(item.lotusSeed)).toBe(0);
+});
+
+it('gives for everything that is poured into the ancient stone', () => {
+  player.give([item.ancientShard, 30]);
+  const pour = (...counts: bigint[]) =>
+    ask('DevoteSoulDebrisReq', { items: counts.map((count) => ({ index: item.ancientShard, count })) });
+  const gold = player.owned(item.gold);
+  expect(pour(20n)).toMatchObject({ stoneExp: 100 });
+  expect([player.owned(item.ancientShard), player.owned(item.gold) - gold]).toEqual([10, 20_000]);
+  // The same item twice is no way around the count.
+  expect(() => pour(6n, 6n)).toThrow('不足');
+  expect(ask('LoadAncientStoneReq')).toMatchObject({ stoneExp: 100 });
+});
+
+it('moves a kind of achievements on, and spends the points on the tower', () => {
+  const current = () =>
+    ask<pb.LoadAchieveAck>('LoadAchieveReq').achieveList.find(({ achieveType }) => achieveType === 1)!;
+  expect(current()).toMatchObject({ achieveId: 101, status: 80 });
+  for (let step = 1; step <= 8; step++) ask('GetAchieveRewardReq', { index: 1 });
+  expect(current()).toMatchObject({ achieveId: 109, status: 80 });
+  expect(ask('UpgradeAchieveTowerReq')).toMatchObject({ achieveTowerLvl: 1, achievePoint: 360 - 20 });
+  expect(power(moduleId.achieve)).toBeGreaterThan(0);
+});
+
+it('promotes a soldier who has shown all that his rank demands', () => {
+  const [refining, realm] = findRow('Militarys', 1)!.limit!.map(([system]) => system!);
+  const statusOf = ({ status }: pb.MilitaryRankLoadAck, system?: number) =>
+    status!.militaryStatus.get(system!)!.status;
+  expect(statusOf(ask('MilitaryRankLoadReq'), realm)).toBe(0);
+  player.part(refinesOf)[1] = 30;
+  player.give([item.realmPill, 1000], [item.gold, 1_000_000]);
+  for (let step = 0; step < 30; step++) ask('HierarchyLevelUpReq');
+  expect(statusOf(ask('MilitaryRankUpOneReq', { militaryType: refining }), refining)).toBe(1);
+  expect(() => ask('MilitaryRankUpOneReq', { militaryType: refining })).toThrow();
+  ask('MilitaryRankUpAllReq');
+  expect(ask('MilitaryRankUpReq')).toMatchObject({ currRank: 2, status: { lvl: 2, totalLvl: 5 } });
+  expect(statusOf(ask('MilitaryRankLoadReq'), refining)).not.toBe(1);
 });
 
 it('shows a title to others until its days are over', () => {

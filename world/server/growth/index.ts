@@ -1,10 +1,14 @@
 import type { Feature } from '../feature';
+import { achievements } from './achievements';
+import { ancientStone } from './ancientStone';
 import { beasts } from './beasts';
 import { bloodline } from './bloodline';
 import { curiosities } from './curiosities';
 import { draws } from './draws';
 import { fashion } from './fashion';
 import { growEquip } from './growEquip';
+import { lotus } from './lotus';
+import { military } from './military';
 import { partner } from './partner';
 import { pets } from './pets';
 import { realm } from './realm';
@@ -14,6 +18,7 @@ import { skills } from './skills';
 import { souls } from './souls';
 import { summon } from './summon';
 import { titles } from './titles';
+import { treasures } from './treasures';
 import { trigrams } from './trigrams';
 import { wheel } from './wheel';
 
@@ -35,4 +40,9 @@ export const growth: readonly Feature[] = [
   trigrams,
   curiosities,
   souls,
+  treasures,
+  lotus,
+  ancientStone,
+  achievements,
+  military,
 ];

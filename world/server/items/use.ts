@@ -3,13 +3,15 @@ import { rowsOf } from '../../tables/build';
 import { itemType } from '../../tables/content/goods';
 import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
+import { lotusBuffs } from '../../tables/content/skills';
 import { item } from '../../tables/itemIds';
 import { findRow, itemRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import type { Row } from '../../tables/rows';
 import { toArray } from '../../tables/rows';
-import { powerChanged } from '../core/hero';
+import { powerChanged, rolePropertiesOf } from '../core/hero';
 import type { Feature } from '../feature';
+import { lotusLevel } from '../growth/lotus';
 import { Refusal } from '../handlers';
 import { isPiece } from '../pieces';
 import { isAmount, type Player, type Stack } from '../player';
@@ -55,11 +57,12 @@ export const use: Feature = {
       return new pb.GiftUseAck({ goodsChanges });
     },
 
-    /** The snow lotus heals a fifth of what the role can have. */
+    /** The snow lotus gives back a share of what the role can have. */
     SnowLotusUseRpt(_, player) {
       const { scene } = player.part(whereaboutsOf);
-      const health = scene?.players.get(player.userId)?.maxHp ?? 0;
-      scene?.drink(player, 100010, Math.round(health / 5));
+      const most = rolePropertiesOf(player);
+      for (const { restores, shareAt } of lotusBuffs)
+        scene?.drink(player, restores, Math.round((most.get(restores)! * shareAt(lotusLevel(player))) / 100));
     },
 
     /** Rows of items that the client's tables lack. */

@@ -112,7 +112,13 @@ const citizens: readonly Citizen[] = [
   { id: npc.lord, name: '城主·沈怀瑾', greeting: '{0}，云岚洲的安危，就在你我肩上。' },
   { id: npc.soulKeeper, name: '镇魂师·玄溟', greeting: '锁住的不是妖，是执念。', opens: [link.demonLock] },
   { id: npc.guild, name: '行会总管·苏掌柜', greeting: '独行快，众行远。', module: moduleId.hanghui },
-  { id: npc.storyteller, name: '说书人·柳三变', greeting: '话说三百年前，神殿的灯火一夜尽灭……' },
+  {
+    id: npc.storyteller,
+    name: '说书人·柳三变',
+    greeting: '话说三百年前，神殿的灯火一夜尽灭，只余一块上古之石……',
+    module: moduleId.shanggujiezhen,
+    sign: sign.formation,
+  },
   {
     id: npc.swordsman,
     name: '传剑人·裴沧浪',

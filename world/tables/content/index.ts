@@ -15,6 +15,7 @@ import { fashionTables } from './growth/fashions';
 import { forging } from './growth/forging';
 import { inheritance } from './growth/inheritance';
 import { legend } from './growth/legend';
+import { militaryTables } from './growth/military';
 import { partnerTables } from './growth/partners';
 import { petTables } from './growth/pets';
 import { realmTables } from './growth/realm';
@@ -71,6 +72,7 @@ export const content: readonly Tables[] = [
   inheritance,
   legend,
   titleTables,
+  militaryTables,
   realmTables,
   treasureTables,
   ringTables,

@@ -123,6 +123,19 @@ const materials: [
   [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', source.task, feeds.serverTreasure],
   [item.summonPoint, '降临积分', 3, '法宝降临时所得，可兑换奇珍。', source.treasure],
 ];
+/** What the snow lotus takes in, and the experience that each gives it. */
+export const pills = ['培元丹', '聚气丹', '洗髓丹', '凝神丹', '玉露丹', '九转丹', '造化丹'].map(
+  (name, i) => ({
+    id: item.firstPill + i,
+    name,
+    experience: 5 * 2 ** i,
+  }),
+);
+for (const [i, { id, name, experience }] of pills.entries()) {
+  const from = [source.wild, source.boss, source.tower][i % 3]!;
+  const color = Math.min(6, 2 + Math.floor(i / 2));
+  materials.push([id, name, color, `喂给雪莲，增加${experience}点丹药经验。`, from, feeds.lotus]);
+}
 for (const [id, name, color, note, from, usefor] of materials) {
   add(id, name, color, note, { count: 999, getSource: [from], usefor: [usefor ?? []].flat(), canSell: 0 });
 }

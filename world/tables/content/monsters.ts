@@ -2,6 +2,7 @@ import { attackAt, combatOf, defenceAt, healthAt, killExperience, killGold } fro
 import { item } from '../itemIds';
 import type { ItemStack, Row, Tables } from '../rows';
 import { equipmentId, topQuality } from './equipment';
+import { pills } from './items';
 import { levelOf, lootOf, monsterOf, type Region, regions } from './regions';
 import { monsterSkill } from './skills';
 
@@ -87,6 +88,17 @@ function monsterRow(
 
 type Drop = [id: number, low: number, high: number, rate: number];
 
+const firstRegionOfTreasures = 4;
+/** For what roles raise from level 40 on: lords have the shards, everybody else what the lotus and the stone take. */
+const treasureDrops = (region: Region, isLord: boolean): Drop[] =>
+  isLord
+    ? [item.shieldShard, item.wingFeather, item.medalShard, item.bloodStone].map((id) => [id, 2, 5, 4000])
+    : [
+        [pills[region.id - firstRegionOfTreasures]!.id, 1, 1, 400],
+        [item.lotusSeed, 1, 1, 200],
+        [item.ancientShard, 1, 1, 200],
+      ];
+
 function addDwellers(region: Region, kind: Rank): void {
   const { rank, levels } = kind;
   const isLord = rank === lord;
@@ -111,6 +123,7 @@ function addDwellers(region: Region, kind: Rank): void {
     [item.smallHealthPotion + Math.floor((region.id - 1) / 2), 1, 2, 1500],
     [item.refineStone, 1, rank, 800 * rank],
     [item.skillPage, 1, 1, 500 * rank],
+    ...(region.id >= firstRegionOfTreasures ? treasureDrops(region, isLord) : []),
     ...[1, 2, 3, 4, 5, 6, 7, 8].flatMap((part): Drop[] => [
       [equipmentId(part, region.id, 1), 1, 1, 300],
       [equipmentId(part, region.id, Math.min(rank + 1, 4)), 1, 1, isLord ? 2500 : 40 * rank],

@@ -68,6 +68,24 @@ export const buff = {
 /** Who gets a buff when the skill hits. */
 export const buffOn = { target: 0, caster: 1 } as const;
 
+/** What the snow lotus gives back at once, in percent; a row for each of its levels. */
+export const lotusBuffs = [
+  {
+    firstId: 100,
+    name: '回春',
+    restores: 100010,
+    of: '生命',
+    shareAt: (level: number): number => 16 + 4 * level,
+  },
+  {
+    firstId: 200,
+    name: '凝神',
+    restores: 100020,
+    of: '法力',
+    shareAt: (level: number): number => 8 + 2 * level,
+  },
+] as const;
+
 interface Lesson {
   /** Player level of the first skill level; each further one needs five more. */
   learnAt: number;
@@ -78,6 +96,8 @@ interface Lesson {
   material?: number;
   /** Chance in parts of 10,000. */
   buff?: [id: number, rate: number, on?: number];
+  /** Of each level its own, in place of `buff`. */
+  buffsAt?(level: number): [id: number, rate: number, on: number][];
   /** What each level adds to the role for good. */
   property?: [id: number, perLevel: number];
   /** Whoever forgets the skill gets the material back. */
@@ -104,7 +124,9 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
     sort: idx,
     ...row,
   };
-  const { learnAt, cooldownMs, damage = [0, 0], text, material = item.skillPage, buff: given } = lesson;
+  const { learnAt, cooldownMs, damage = [0, 0], text, material = item.skillPage } = lesson;
+  const { buff: given, buffsAt = () => (given ? [[given[0], given[1], given[2] ?? buffOn.target]] : []) } =
+    lesson;
   const isOwn = learnableSkills.includes(idx);
   const { property = isOwn ? [100050, 6] : null, isReturned } = lesson;
   for (let level = 0; level <= topSkillLevel + (isOwn ? ringLevels : 0); level++) {
@@ -127,7 +149,7 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
       damageB: level * 20,
       des: text,
       cd: cooldownMs,
-      buff: given ? [[given[0], given[1], given[2] ?? buffOn.target, 0]] : [],
+      buff: buffsAt(level).map(([buffId, rate, on]) => [buffId, rate, on, 0]),
       displayID: idx,
       // The first level came with the book.
       skillReturn: isReturned && level > 1 ? [[material, level * (level + 1) - 2]] : [],
@@ -334,9 +356,10 @@ add(
     learnAt: 45,
     cooldownMs: 20_000,
     text: '服下雪莲花瓣，即刻恢复{0}%生命。',
-    damage: [20, 4],
     material: item.lotusSeed,
-    buff: [buff.vigour, 10_000, buffOn.caster],
+    damage: [20, 4],
+    buffsAt: (level) =>
+      lotusBuffs.map(({ firstId }) => [firstId + Math.max(1, level), 10_000, buffOn.caster]),
   },
 );
 add(
@@ -628,6 +651,11 @@ export const skills: Tables = {
       isDeBuff: 1,
       displayType: 0,
     }),
+    ...lotusBuffs.flatMap(({ firstId, name, of, shareAt }) =>
+      Array.from({ length: topSkillLevel }, (_, i) =>
+        aBuff(firstId + i + 1, name, buffKind.permanent, 0, { desc: `立即恢复${shareAt(i + 1)}%${of}` }),
+      ),
+    ),
     aBuff(buff.trail, '残影', buffKind.trail, 3, { desc: '身形如影', displayType: 0 }),
     aBuff(buff.vigour, '元气', buffKind.permanent, 0, { desc: '生命持续恢复' }),
   ]),

@@ -23,6 +23,7 @@ export const growth: Named = {
     ['jade', 'pearl', 'cinnabar', 'sapphire'] as const,
     (material) => ({ painter: 'orb', width: 48, height: 48, options: { material } }),
   ),
+  'ancientTactics/img_shanggushi.png': iconOf(thingOf('上古石')!, 200),
   'god/img_huidian.png': { painter: 'orb', width: 48, height: 48, options: { material: 'iron', lit: false } },
   ...family(
     'partner/img_chujikuang partner/img_zhongjikkuang partner/img_gaojikuang partner/img_chujikuang4 partner/img_chujikuang5 partner/img_chujikuang6',

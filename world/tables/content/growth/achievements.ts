@@ -1,4 +1,5 @@
 import { type ConditionKind, needs } from '../../conditions';
+import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
 
@@ -18,7 +19,8 @@ const deeds: { kind: ConditionKind; steps: number[]; link: number[] }[] = [
   { kind: 'fieldBosses', steps: [1, 10, 50], link: [88, 1] },
 ];
 export const achievementId = (kind: number, step: number): number => 100 * kind + step;
-const towerLevels = 30;
+/** All achievements together pay for them. */
+export const topTowerLevel = 30;
 
 export const achievementTables: Tables = {
   achieve: Object.fromEntries(
@@ -43,6 +45,11 @@ export const achievementTables: Tables = {
       }),
     ),
   ),
-  achieveTower: rowsFrom(0, towerLevels, (id) => ({ id, upCion: 20 + 10 * id })),
+  achieveTower: rowsFrom(0, topTowerLevel, (id) => ({
+    id,
+    upCion: 20 + 2 * id,
+    awardItem: id > 0 ? [[item.boundIngot, 10 * id]] : [],
+    property: id > 0 ? powerAt(20 + 2 * id, 0.002 * id) : {},
+  })),
 };
 export const achievementKinds = deeds.length;

@@ -1,6 +1,5 @@
-import { powerAt, powerPairsAt } from '../../curves';
+import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { moduleId } from '../../moduleIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
 
 /** Kinds that the title list knows; everything else is an ordinary title. */
@@ -58,22 +57,6 @@ export const titles: Record<number, Title> = {
 };
 const titleLevel = 40;
 
-const militaryNames = [
-  '步卒',
-  '伍长',
-  '什长',
-  '百夫长',
-  '校尉',
-  '都尉',
-  '偏将',
-  '将军',
-  '大将军',
-  '镇国元帅',
-];
-const stepsPerRank = 5;
-/** Growth that a soldier has to show, by the ids under which it is counted. */
-const demands = [moduleId.equipEnter, moduleId.jinglian, moduleId.petEnter, moduleId.gemstone];
-
 export const titleTables: Tables = {
   medals: {
     ...Object.fromEntries(
@@ -122,22 +105,6 @@ export const titleTables: Tables = {
       ),
       property: total(id),
       resources: String(systemTitle + id - 1),
-    };
-  }),
-  Militarys: rowsFrom(1, militaryNames.length * stepsPerRank, (id) => {
-    const rank = Math.ceil(id / stepsPerRank);
-    return {
-      id,
-      militaryId: rank,
-      titleName: militaryNames[rank - 1]!,
-      lvl: ((id - 1) % stepsPerRank) + 1,
-      properties: powerPairsAt(44 + id, 0.04),
-      limit: demands.slice(0, 1 + Math.min(3, Math.floor(id / 8))).map((system) => [system, 1500 * id]),
-      maxLevel: stepsPerRank,
-      reward: [
-        [item.boundIngot, 20 * id],
-        [item.militaryMerit, 50 * id],
-      ],
     };
   }),
 };

@@ -1,12 +1,17 @@
+import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
-import { lotusSkill, skillLevelId } from '../skills';
+import { pills } from '../items';
+import { lotusSkill, skillLevelId, topSkillLevel as topLotusLevel } from '../skills';
 
 /** Four treasures that a role carries, the snow lotus that heals it, and the stone that takes what is left over. */
 
-const stages = 10;
 const starsOfStage = 10;
+/** The step from this star on asks for a higher role. */
+const limitedStar = 5;
+/** An appearance stays for so many stages. */
+const stagesOfLook = 2;
 
 interface Treasure {
   name: string;
@@ -16,6 +21,8 @@ interface Treasure {
   basic: Parameters<typeof powerAt>[1];
   special: number;
   looks: readonly string[];
+  /** Number of the first appearance. */
+  firstLook?: number;
 }
 const treasures: Record<number, Treasure> = {
   1: {
@@ -24,7 +31,7 @@ const treasures: Record<number, Treasure> = {
     opensAt: 40,
     basic: { defence: 0.12, health: 0.08 },
     special: 100430,
-    looks: ['木纹', '铁纹', '铜纹', '玄玉', '流火', '霜魄', '紫电', '幽冥', '九霄', '天阙'],
+    looks: ['木纹', '玄铁', '流火', '紫电', '天阙'],
   },
   2: {
     name: '战轮',
@@ -32,7 +39,8 @@ const treasures: Record<number, Treasure> = {
     opensAt: 46,
     basic: { attack: 0.1 },
     special: 100120,
-    looks: ['初羽', '疾风', '追云', '逐日', '流火', '霜魄', '紫电', '幽冥', '九霄', '天阙'],
+    looks: ['疾风', '追云', '逐日', '霜魄', '九霄'],
+    firstLook: 1001,
   },
   3: {
     name: '玉佩',
@@ -40,7 +48,7 @@ const treasures: Record<number, Treasure> = {
     opensAt: 50,
     basic: { attack: 0.05, health: 0.06 },
     special: 100160,
-    looks: ['青岚', '赤砂', '雪岭', '忘川', '流火', '霜魄', '紫电', '幽冥', '九霄', '天阙'],
+    looks: ['青岚', '赤砂', '雪岭', '忘川', '幽冥'],
   },
   4: {
     name: '战鼓',
@@ -48,28 +56,31 @@ const treasures: Record<number, Treasure> = {
     opensAt: 55,
     basic: { attack: 0.06, defence: 0.06 },
     special: 100170,
-    looks: ['行军', '破阵', '震岳', '惊雷', '流火', '霜魄', '紫电', '幽冥', '九霄', '天阙'],
+    looks: ['行军', '破阵', '震岳', '惊雷', '天鼓'],
   },
 };
 
 const rows: Row<'treasure'>[] = [];
 const wakenings: Row<'treasureWakens'>[] = [];
-for (const [key, { name, material, opensAt, basic, special, looks }] of Object.entries(treasures)) {
+for (const [key, treasure] of Object.entries(treasures)) {
+  const { name, material, opensAt, basic, special, looks, firstLook = 1 } = treasure;
   const type = Number(key);
-  for (let level = 1; level <= stages * starsOfStage; level++) {
+  const topLevel = looks.length * stagesOfLook * starsOfStage;
+  for (let level = 1; level <= topLevel; level++) {
     const stage = Math.ceil(level / starsOfStage);
+    const look = Math.ceil(stage / stagesOfLook);
     const roleLevel = Math.min(100, opensAt + Math.floor(level / 2));
     rows.push({
       id: 100_000 * type + level,
       type,
       level,
-      name: `${looks[stage - 1]}${name}`,
-      item: level < stages * starsOfStage ? [[material, 2 + 2 * stage]] : [],
-      condition: [],
-      basicProperty: scaled(powerAt(roleLevel, basic), level / (stages * starsOfStage)),
+      name: `${looks[look - 1]}${name}`,
+      item: level < topLevel ? [[material, 2 + 2 * stage]] : [],
+      condition: level % starsOfStage === limitedStar ? [needs('level', Math.min(95, roleLevel + 5))] : [],
+      basicProperty: scaled(powerAt(roleLevel, basic), level / topLevel),
       specialProperty: { [special]: special === 100120 ? 10 + stage * 5 : 2 * level },
-      show: stage,
-      artName: `${type}_${stage}`,
+      show: firstLook + look - 1,
+      artName: `${type}_${look}`,
     });
   }
   for (let level = 0; level <= 5; level++) {
@@ -90,19 +101,31 @@ function scaled(properties: Record<number, number>, factor: number): Record<numb
   );
 }
 
-const lotusLevels = 10;
+/** What the ancient stone gives in turn: the higher its level, the more there is. */
+const ancientGifts = [
+  item.starStone,
+  item.breakStone,
+  item.infusionStone,
+  item.godSkillPage,
+  item.partnerSoul,
+  item.beastBlood,
+  item.ringCore,
+  item.legendIron,
+  item.lineageBlood,
+  item.formationFlag,
+  item.fashionCloth,
+  item.realmBreakPill,
+];
 const ancientLevels = 10;
 
 export const treasureTables: Tables = {
   treasure: Object.fromEntries(rows.map((row) => [row.id!, row])),
   treasureWakens: Object.fromEntries(wakenings.map((row) => [row.id!, row])),
 
-  SnowLotusItems: {
-    1: { id: 1, itemId: item.lotusSeed, addExp: 10 },
-    2: { id: 2, itemId: item.realmPill, addExp: 5 },
-    3: { id: 3, itemId: item.petFood, addExp: 3 },
-  },
-  SnowLotusLevels: rowsFrom(1, lotusLevels, (id) => ({
+  SnowLotusItems: Object.fromEntries(
+    pills.map(({ id: itemId, experience }, i) => [i + 1, { id: i + 1, itemId, addExp: experience }]),
+  ),
+  SnowLotusLevels: rowsFrom(1, topLotusLevel, (id) => ({
     id,
     level: id,
     minExp: 0,
@@ -119,15 +142,12 @@ export const treasureTables: Tables = {
     id,
     level: id + 1,
     stoneExp: 100 * (id + 1) ** 2,
-    showItems: [item.starStone, item.breakStone, item.godSkillPage, item.beastBlood, item.ringCore].slice(
-      0,
-      2 + Math.ceil(id / 3),
-    ),
+    showItems: ancientGifts.slice(0, 6 + Math.ceil((2 * id) / 3)),
   })),
   ancientStoneItem: Object.fromEntries(
     [item.ancientShard, 6001, 6002, 6003, 6004, 6005].map((itemId, i): [number, Row<'ancientStoneItem'>] => [
       i + 1,
-      { id: i + 1, itemId, addExp: 5 * (i + 1) ** 2 },
+      { id: i + 1, itemId, addExp: 5 * (i + 1) ** 2, reward: [item.gold, 1000 * 2 ** i] },
     ]),
   ),
 };

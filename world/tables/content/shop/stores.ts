@@ -66,6 +66,9 @@ sell(shop.mall, tab.boundIngot, item.boundIngot, [
   [item.petFood, 10, 60, 5, limit.daily],
   [item.partnerFood, 10, 60, 5, limit.daily],
   [item.lotusSeed, 5, 60, 5, limit.daily],
+  ...[item.shieldShard, item.wingFeather, item.medalShard, item.bloodStone].map(
+    (shard): Offer => [shard, 10, 80, 5, limit.daily],
+  ),
 ]);
 sell(shop.guild, tab.gold, item.guildContribution, [
   [item.breakStone, 1, 200, 5, limit.daily],

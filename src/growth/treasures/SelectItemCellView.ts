@@ -1,0 +1,62 @@
+import { NodeEvent, type PointerInput } from '#engine';
+import type { Button } from '../../base/component/Button';
+import { CellView } from '../../base/component/CellView';
+import type { ImageView } from '../../base/component/ImageView';
+import type { BagItem } from '../../core/player/collections/BagItem';
+import type { ItemIcon } from '../../items/icons/ItemIcon';
+import { openItemTips } from '../../items/icons/itemTips';
+
+export interface SelectableItem {
+  record: BagItem | undefined;
+  itemId: number;
+  /** Ids of the chosen items; all cells write into the same list. */
+  selection: number[];
+}
+
+/** An item that a tap chooses; holding it down tells about it. */
+export class SelectItemCellView extends CellView {
+  declare viewIcon: ItemIcon;
+  declare imgSelected: ImageView;
+  declare btnItem: Button;
+
+  private item: SelectableItem | null = null;
+  private wasHeld = false;
+
+  protected override createChildren(): void {
+    super.createChildren();
+    this.viewIcon.showItemInfo = false;
+    this.btnItem.on(NodeEvent.DOWN, this, () => {
+      this.wasHeld = false;
+    });
+  }
+
+  override updateData({ record, selection, itemId }: SelectableItem): void {
+    this.setData(record, selection, itemId);
+  }
+
+  setData(record: BagItem | undefined, selection: number[], itemId: number): void {
+    this.item = { record, selection, itemId };
+    this.viewIcon.visible = record !== undefined;
+    this.viewIcon.data = record ?? null;
+    this.viewIcon.showBagCount = true;
+    this.imgSelected.visible = record !== undefined && selection.includes(itemId);
+  }
+
+  protected onBtnItemClick({ type }: PointerInput): void {
+    const { item, imgSelected } = this;
+    if (!item?.record) return;
+    if (type === '#hold') {
+      this.wasHeld = true;
+      this.btnItem.closeHoldClick();
+      openItemTips(item.record, true);
+      return;
+    }
+    // The finger that has held the item leaves it.
+    if (this.wasHeld) return;
+    const { selection, itemId } = item;
+    const place = selection.indexOf(itemId);
+    if (place < 0) selection.push(itemId);
+    else selection.splice(place, 1);
+    imgSelected.visible = place < 0;
+  }
+}

@@ -1,0 +1,52 @@
+import { Data } from '#data';
+import type { Amounts } from '../../items/props/propTexts';
+import { checkCostsEnough } from '../../shell/costs';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { stageOf, treasureKinds } from './treasureKinds';
+
+/** The row of an awakening, and the next of the same treasure. */
+export interface Wakening {
+  row: Data.TreasureWaken;
+  next: Data.TreasureWaken | null;
+}
+
+export function findWakening(kind: number, level: number): Wakening | null {
+  for (let id = 1; id <= Data.maxTreasureWakens; id++) {
+    const row = Data.getTreasureWaken(id);
+    if (row?.type === kind && row.level === level) return { row, next: nextOf(row) };
+  }
+  return null;
+}
+
+export function wakeningAt(id: number): Wakening | null {
+  const row = Data.getTreasureWaken(id);
+  return row && { row, next: nextOf(row) };
+}
+
+function nextOf({ id, type }: Data.TreasureWaken): Data.TreasureWaken | null {
+  const next = Data.getTreasureWaken(id + 1);
+  return next?.type === type ? next : null;
+}
+
+export const canWaken = ({ row, next }: Wakening, stage: number): boolean =>
+  next !== null && stage >= row.stageNeed && checkCostsEnough(row.item);
+
+/** "战轮总属性+5%" */
+export const bonusText = ({ type, propertyPercent }: Data.TreasureWaken): string =>
+  `${treasureKinds[type]!.name}总属性+${propertyPercent / 100}%`;
+
+export function withBonus(properties: Amounts, { propertyPercent }: Data.TreasureWaken): Amounts {
+  return Object.fromEntries(
+    Object.entries(properties).map(([id, amount]) => [
+      id,
+      Math.ceil((amount * (10_000 + propertyPercent)) / 10_000),
+    ]),
+  );
+}
+
+/** What the player has of a treasure; one that is still locked is at level 0. */
+export function ownTreasure(kind: number): { level: number; combat: number; wakenLv: number } {
+  return gameGlobal.manager.player.me.treasures.get(kind) ?? { level: 0, combat: 0, wakenLv: 0 };
+}
+
+export const ownStage = (kind: number): number => stageOf(ownTreasure(kind).level);

@@ -1,0 +1,79 @@
+import { pb } from '#pb';
+import { pills } from '../../tables/content/items';
+import { combatOf } from '../../tables/curves';
+import { item } from '../../tables/itemIds';
+import { findRow, rowWith } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
+import { sum } from '../core/hero';
+import { meets } from '../events/meets';
+import type { Feature, Properties } from '../feature';
+import { Refusal } from '../handlers';
+import { climb } from '../ladder';
+import type { Player, Stack } from '../player';
+
+const lotusOf = () => ({ level: 1, exp: 0 });
+const rowAt = (level: number) => findRow('SnowLotusLevels', level);
+
+const isOpen = (player: Player): boolean =>
+  meets(player, findRow('moduleOpens', moduleId.moxueshi)!.condition);
+function checkOpen(player: Player): void {
+  if (!isOpen(player)) throw new Refusal(1, '功能尚未开放');
+}
+
+export const lotusLevel = (player: Player): number => player.part(lotusOf).level;
+
+function propertiesOf(player: Player): Properties {
+  if (!isOpen(player)) return {};
+  const { basicProperty, specialProperty } = rowAt(lotusLevel(player))!;
+  return Object.fromEntries(sum([basicProperty!, specialProperty!]));
+}
+
+/** Rows are numbered by their level. */
+function stateOf(player: Player) {
+  const { level, exp } = player.part(lotusOf);
+  return { id: level, level, exp, combat: combatOf(propertiesOf(player)) };
+}
+
+const tell = (player: Player): void => player.push(new pb.SnowLotusInfoNtf(stateOf(player)));
+
+export const lotus: Feature = {
+  answers: {
+    SnowLotusAddExpReq({ items }, player) {
+      checkOpen(player);
+      const state = player.part(lotusOf);
+      if (!rowAt(state.level + 1)) throw new Refusal(1, '已达最高等级');
+      if (state.exp >= rowAt(state.level)!.reqExp!) throw new Refusal(1, '请先升级');
+      const gained = items.map(({ index, count }) => {
+        const pill = rowWith('SnowLotusItems', 'itemId', index);
+        if (!pill || count < 1) throw new Refusal(1, '此物不能喂给雪莲');
+        return pill.addExp! * Number(count);
+      });
+      const goodsChanges = player.take(...items.map(({ index, count }): Stack => [index, Number(count)]));
+      state.exp += gained.reduce((total, exp) => total + exp, 0);
+      return new pb.SnowLotusAddExpAck({ ...stateOf(player), goodsChanges });
+    },
+
+    /** What is left over counts for the next level. */
+    SnowLotusLevelUpReq(_, player) {
+      checkOpen(player);
+      const state = player.part(lotusOf);
+      const { needItems, reqExp = 0 } = rowAt(state.level)!;
+      const { goods } = climb(player, state, 'level', (level) => {
+        if (rowAt(level) && state.exp < reqExp) throw new Refusal(1, '经验不足');
+        return rowAt(level) && { costs: needItems as Stack[] };
+      });
+      state.exp -= reqExp;
+      return new pb.SnowLotusLevelUpAck({ ...stateOf(player), goodsChanges: goods });
+    },
+  },
+
+  power: (player) => ({ [moduleId.moxueshi]: propertiesOf(player) }),
+
+  entered: tell,
+  returned: tell,
+
+  master(player) {
+    Object.assign(player.part(lotusOf), { level: 4, exp: 700 });
+    player.give([item.lotusSeed, 200], ...pills.map(({ id }, i): Stack => [id, 20 - 2 * i]));
+  },
+};
