@@ -25,7 +25,7 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
     3042: [68, 119],
     3043: [65, 121],
     3044: [77, 44],
-    3045: [83, 156],
+    3045: [86, 156],
     3051: [111, 71],
     3052: [108, 76],
     3053: [91, 69],

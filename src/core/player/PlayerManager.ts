@@ -56,6 +56,12 @@ export class PlayerManager {
     gameGlobal.me = this.me;
     // Before the managers, which look at these numbers when they load for the new day.
     eventBus.on(GameEvent.ZERO_TIME_REFRESH, this.me, this.me.resetDayRecharge);
+    eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
+  }
+
+  /** An answer may have gone with the connection: the record tells how far the treasures have come. */
+  private onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
+    if (user) this.me.treasures.updateData(user.treasures);
   }
 
   // ---------------------------------------------------------------- entering the game

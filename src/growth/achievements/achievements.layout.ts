@@ -22,8 +22,8 @@ export default {
       embed('CommonCombatView', { var: 'viewCombat', centerX: 0, y: 8 }),
       smallButton({ var: 'btnDetails', label: '总属性', right: 16, y: 16 }),
       label({ var: 'lblLevel', ...texts.heading, x: 24, y: 104 }),
-      progress({ var: 'barPoints', x: 24, y: 152, width: 408 }),
-      label({ var: 'lblPoints', ...texts.outlined, ...centered, x: 24, y: 148, width: 408, height: 32 }),
+      progress({ var: 'barPoints', x: 24, y: 152, width: 384 }),
+      label({ var: 'lblPoints', ...texts.outlined, ...centered, x: 24, y: 148, width: 384, height: 32 }),
       primaryButton({ var: 'btnUpLv', label: '升级', right: 16, y: 116 }),
       label({
         var: 'lblTop',

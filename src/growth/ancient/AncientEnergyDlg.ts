@@ -27,6 +27,7 @@ export class AncientEnergyDlg extends BaseDialog {
   declare clipLvl: Label;
   declare aniProgress: AniView;
   declare viewReward: AncientRewardView;
+  declare lblHint: Label;
   declare lstCommit: List;
   declare btnCross: Button;
   declare viewSelect: AncientCommitItemCellView;
@@ -60,7 +61,7 @@ export class AncientEnergyDlg extends BaseDialog {
     }
     const { lstCommit } = this;
     if (lstCommit.visible) return;
-    lstCommit.visible = true;
+    this.showList(true);
     Tween.from(lstCommit, { alpha: 0 }, fadeMs);
   }
 
@@ -113,8 +114,13 @@ export class AncientEnergyDlg extends BaseDialog {
 
   private choose(itemId: number): void {
     this.chosen = itemId;
-    this.lstCommit.visible = false;
+    this.showList(false);
     this.drawOffers();
+  }
+
+  private showList(visible: boolean): void {
+    this.lstCommit.visible = visible;
+    this.lblHint.visible = !visible;
   }
 
   private drawStone(experience: number): void {

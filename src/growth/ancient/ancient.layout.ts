@@ -42,6 +42,14 @@ export default {
         embed('AncientRewardView', { var: 'viewReward' }),
       ]),
       box({ x: 0, width: 720, bottom: 328, height: 216, mouseThrough: true }, [
+        label({
+          var: 'lblHint',
+          ...texts.small,
+          ...centered,
+          text: '将搜集到的宝物注入上古之石，必有回报',
+          width: 720,
+          height: 208,
+        }),
         list({
           var: 'lstCommit',
           cell: 'AncientCommitItemCellView',

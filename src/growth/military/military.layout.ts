@@ -11,17 +11,17 @@ import {
   texts,
 } from '../../base/theme';
 
-const rank = { width: 240, height: 240 };
+const rank = { width: 240, height: 216 };
 const details = { width: 250, height: 280 };
 
 const title = (clip: string, name: string): Parts => [
-  ani({ var: clip, anchorX: 0.5, x: rank.width / 2, y: 96 }),
+  ani({ var: clip, anchorX: 0.5, x: rank.width / 2, y: 80 }),
   label({
     var: name,
     ...texts.heading,
     ...centered,
     overflow: 'shrink',
-    y: 192,
+    y: 168,
     width: rank.width,
     height: 40,
   }),
@@ -31,10 +31,10 @@ export default {
   MilitaryRankView: view({ ...pages.doubleSize, ...fill }, [
     embed('CommonCombatView', { var: 'viewCombat', centerX: 0, top: 8 }),
     smallButton({ var: 'btnDetails', label: '总属性', right: 24, top: 16 }),
-    box({ x: 24, width: 672, top: 96, height: 304 }, [
+    box({ x: 24, width: 672, top: 96, height: 272 }, [
       picture('common/img_neikuang.png', { ...fill }),
       label({ var: 'lblLv', ...texts.heading, ...centered, y: 12, width: 672, height: 40 }),
-      box({ var: 'boxLeft', ...rank, centerX: -130, y: 56 }, title('aniMilitary', 'lblPreName')),
+      box({ var: 'boxLeft', ...rank, centerX: -130, y: 48 }, title('aniMilitary', 'lblPreName')),
       image({
         var: 'imgArrow',
         skin: 'wgt/img_jiantoushang.png',
@@ -44,9 +44,9 @@ export default {
         width: 32,
         height: 32,
         centerX: 0,
-        y: 152,
+        y: 128,
       }),
-      box({ var: 'boxRight', ...rank, centerX: 130, y: 56 }, title('aniMilitaryNext', 'lblNextName')),
+      box({ var: 'boxRight', ...rank, centerX: 130, y: 48 }, title('aniMilitaryNext', 'lblNextName')),
     ]),
     framedList({
       var: 'lstSys',
@@ -54,7 +54,7 @@ export default {
       on: 'cellChildClick',
       x: 24,
       width: 672,
-      top: 416,
+      top: 376,
       bottom: 112,
     }),
     primaryButton({ var: 'btnFunc', label: '一键领取', centerX: 0, bottom: 16 }),

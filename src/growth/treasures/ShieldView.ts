@@ -184,7 +184,7 @@ export class ShieldView extends View {
     const { row, next } = wakening;
     this.lblWakenLevel.text = String(row.level);
     // Before the first awakening it tells what that would bring.
-    this.boxWaken.gray = row.level === 0;
+    lblWaken.gray = this.lblWakenLevel.gray = row.level === 0;
     lblWaken.text = bonusText(row.level === 0 ? (next ?? row) : row);
     this.onItemChanged();
   }

@@ -1,19 +1,9 @@
 import type { Data } from '#data';
-import type { Label } from '#engine';
-import { playOnce } from '../../base/animation/playOnce';
-import { BaseDialog } from '../../base/BaseDialog';
-import type { AniView } from '../../base/component/AniView';
-import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
-import type { TreasureFigure } from './TreasureFigure';
+import { TreasurePresentation } from './TreasurePresentation';
 
 /** A treasure has reached its next stage. */
-export class TreasureSucDlg extends BaseDialog {
-  declare aniShow: AniView;
-  declare viewFigure: TreasureFigure;
-  declare imgName: ImageView;
-  declare lblHint: Label;
-
+export class TreasureSucDlg extends TreasurePresentation {
   constructor(
     private readonly kind: number,
     private readonly row: Data.Treasure,
@@ -24,15 +14,5 @@ export class TreasureSucDlg extends BaseDialog {
   protected override onCreate(): void {
     this.viewFigure.show(this.kind, this.row.show);
     this.imgName.skin = SkinPath.getTreasureNameSkin(this.row.artName);
-  }
-
-  protected override onOpened(): void {
-    super.onOpened();
-    void this.present();
-  }
-
-  private async present(): Promise<void> {
-    await playOnce(this.aniShow);
-    if (!this.destroyed) this.lblHint.visible = true;
   }
 }

@@ -50,6 +50,7 @@ const presentation = (figure: Parts): Parts => [
     width: success.width,
     height: 32,
   }),
+  box({ var: 'boxTap', ...fill, on: 'click' }),
 ];
 
 const awakening = (level: string, bonus: string): Parts => [
@@ -71,9 +72,8 @@ export default {
   ShieldView: view({ ...pages.doubleSize, ...fill }, [
     embed('CommonCombatView', { var: 'viewCombat', centerX: 0, top: 8 }),
     label({ var: 'lblStage', ...texts.title, x: 32, top: 24 }),
-    box({ var: 'boxWaken', right: 16, top: 16, width: 184, height: 96, on: 'click' }, [
+    box({ var: 'boxWaken', right: 16, top: 88, width: 184, height: 96, on: 'click' }, [
       picture('common/img_neikuang.png', { ...fill }),
-      picture('common/img_heidi.png', { ...fill, alpha: 0.3 }),
       label({ ...texts.heading, text: '觉醒', x: 16, y: 12 }),
       label({ var: 'lblWakenLevel', ...texts.heading, align: 'right', right: 16, y: 12, width: 80 }),
       label({
@@ -172,24 +172,25 @@ export default {
   SnowLotusView: view({ ...pages.doubleSize, ...fill }, [
     embed('CommonCombatView', { var: 'viewCombat', centerX: 0, top: 8 }),
     iconButton('common/btn_bangzhu.png', { var: 'btnHelp', right: 16, top: 16 }),
-    box({ left: 0, right: 0, top: 112, bottom: 560, mouseThrough: true }, [
-      ani({ var: 'aniLotus', anchorX: 0.5, centerX: 0, centerY: 0 }),
+    box({ left: 0, right: 0, top: 112, bottom: 488, mouseThrough: true }, [
+      // The flower stands on its place.
+      ani({ var: 'aniLotus', anchorX: 0.5, centerX: 0, centerY: 120 }),
       embed('PreviewArrows', { var: 'viewArrows', on: 'change', x: 24, centerY: 0 }),
     ]),
-    image({ var: 'imgName', centerX: 0, bottom: 552 }),
-    html({ var: 'htmlEffect1', centerX: 0, bottom: 512, width: 560, height: 28 }),
-    html({ var: 'htmlEffect2', centerX: 0, bottom: 480, width: 560, height: 28 }),
-    progress({ var: 'barExp', centerX: 0, bottom: 432, width: 382, height: 32 }),
+    image({ var: 'imgName', centerX: 0, bottom: 480 }),
+    html({ var: 'htmlEffect1', centerX: 0, bottom: 440, width: 560, height: 28 }),
+    html({ var: 'htmlEffect2', centerX: 0, bottom: 408, width: 560, height: 28 }),
+    progress({ var: 'barExp', centerX: 0, bottom: 360, width: 382, height: 32 }),
     label({
       var: 'lblExp',
       ...texts.outlined,
       ...centered,
       centerX: 0,
-      bottom: 432,
+      bottom: 360,
       width: 382,
       height: 32,
     }),
-    box({ x: 24, width: 672, bottom: 248, height: 168 }, [
+    box({ x: 24, width: 672, bottom: 248, height: 96 }, [
       picture('common/img_neikuang.png', { ...fill }),
       embed('PropLines', { var: 'viewProps', centerX: 0, y: 12, width: 520 }),
     ]),
@@ -251,6 +252,7 @@ export default {
   ]),
 
   TreasureSucDlg: dialog(success, [
+    picture('common/img_heidi.png', { ...fill, alpha: 0.6 }),
     image({ skin: 'common.d/title/img_shegjiechenggong.png', centerX: 0, y: 16 }),
     presentation([embed('TreasureFigure', { var: 'viewFigure', x: 0, y: 104, width: 720, height: 432 })]),
   ]),
@@ -258,6 +260,7 @@ export default {
   TreasureOpenItemDlg: dialog(success, [
     ani({ var: 'aniStart', skin: 'ani.d/treasureOpen.json', autoPlay: false, centerX: 0, centerY: -60 }),
     box({ var: 'boxContent', ...fill, visible: false }, [
+      picture('common/img_heidi.png', { ...fill, alpha: 0.6 }),
       presentation([
         embed('TreasureFigure', { var: 'viewFigure', x: 0, y: 104, width: 720, height: 432 }),
         ani({ var: 'aniLotus', anchorX: 0.5, x: 360, y: 320 }),

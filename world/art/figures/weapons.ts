@@ -347,8 +347,13 @@ export const weapons = {
     for (const side of [-1, 1]) put(ball(1.6, 2.2, 2.2, 6), 'guard', move(side * 10, 0));
   },
   shield(put: Put): void {
-    put(ball(17, 17, 4, 14), 'blade', move(0, 0, 5));
-    put(ball(7, 7, 3, 10), 'guard', move(0, 0, 8));
+    put(ball(19, 3, 19, 16), 'guard', move(0, 4, 0));
+    put(ball(16.5, 4, 16.5, 16), 'blade', move(0, 5, 0));
+    put(ball(5, 3, 5, 10), 'guard', move(0, 8, 0));
+    for (let stud = 0; stud < 6; stud++) {
+      const angle = (stud / 6) * 2 * Math.PI;
+      put(ball(1.7, 1.4, 1.7, 6), 'guard', move(11 * Math.cos(angle), 8, 11 * Math.sin(angle)));
+    }
   },
 } satisfies Record<string, (put: Put) => void>;
 

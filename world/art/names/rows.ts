@@ -120,7 +120,7 @@ const families: Record<string, Draw> = {
   'curiosities.d/#': (id) => (id > 1e8 ? written(itemRow(id / 100)?.name) : itemDrawing(id, 96)),
   'treasure.d/name/*': (_, word) => written(rowWith('treasure', 'artName', word)?.name, 52),
   'treasure.d/openItem/img_treasureOpen#': (id) =>
-    emblemOf(thingOf(['盾牌', '战轮', '玉佩', '战鼓'][id - 1] ?? '法宝')!, 160),
+    written(`获得${['魂盾', '战轮', '玉佩', '战鼓', '雪莲'][id - 1] ?? '宝物'}`, 72),
   'fight.d/jade/#/show': things('玉佩', treasureSize),
   'fight.d/warDrum/#/show': things('战鼓', treasureSize),
   'ani.d/snowLotus/#': things('雪莲', treasureSize),

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { treasures } from '../growth/treasures';
 import { type LoginHandlers, Refusal } from '../handlers';
 import { positions } from '../items/positions';
 import { whereaboutsOf } from '../scene/whereabouts';
@@ -22,13 +23,14 @@ export const enterGame: LoginHandlers = {
     player.session = session;
     session.player = player;
     const { userId, nickName, sex } = player;
-    // A client that comes back enters this scene at once, and learns here how far its equipment is refined.
+    // A client that comes back enters this scene at once, and learns here how far it has brought what has no load.
     const lastSceneCopy = { sceneId: player.part(whereaboutsOf).lastOpenScene };
+    const progress = { ...positions.login!(player), ...treasures.login!(player) };
     return new pb.EnterGameAck({
       ts: clock.nowSeconds,
       reConnectToken: player.token,
       openServerTime: info.openTime,
-      user: { userid: userId, nickName, sex, lastSceneCopy, ...positions.login!(player) },
+      user: { userid: userId, nickName, sex, lastSceneCopy, ...progress },
     });
   },
 

@@ -9,7 +9,7 @@ import { Refusal } from '../handlers';
 import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
 
-const treasuresOf = () => ({
+export const treasuresOf = () => ({
   levels: {} as Record<number, number>,
   wakenings: {} as Record<number, number>,
 });

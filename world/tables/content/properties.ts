@@ -1,7 +1,7 @@
 import type { Row, Tables } from '../rows';
 
 /** How `formatPropValue` writes an amount: plain, parts of 10,000 as a percentage, or a multiple. */
-const kind = { plain: 0, percent: 1, multiple: 3 };
+const kind = { percent: 1, plain: 2, multiple: 3 };
 /** Panels of the attribute view. */
 const basic = 1;
 const special = 2;

@@ -67,12 +67,21 @@ const weaponRows: readonly [kind: WeaponKind, blade: string, trim: string][] = [
   ['sword', '#fff0b8', '#ff8a3c'],
 ];
 
+/** Looks of the treasures that a role carries, from the first to the last. */
+const shieldColors = ['#8a5a34', '#56616e', '#b8432a', '#6f4cb0', '#2f7f9a'];
+const wheelColors = ['#8fd0a8', '#e4ecf8', '#f4a848', '#8fc8ff', '#c89cff'];
+const lookOf = (colors: readonly string[], id: number): string =>
+  colors[((id % 100) + colors.length - 1) % colors.length]!;
+
 /** What a role holds or wears over its body, in the same poses. */
 export function gearFigure(folder: 'weapon' | 'wings' | 'shield', id: number): Figure {
   const [weapon, color, trim] = weaponRows[(id % 100) % weaponRows.length]!;
   const base = { ...man, cloth: '#ffffff', trim };
-  if (folder === 'wings') return { plan: 'person', look: { ...base, wings: color } };
+  if (folder === 'wings') return { plan: 'person', look: { ...base, wings: lookOf(wheelColors, id) } };
   if (folder === 'shield')
-    return { plan: 'person', look: { ...base, offhand: 'shield', weaponColor: color } };
+    return {
+      plan: 'person',
+      look: { ...base, trim: '#e2b04a', offhand: 'shield', weaponColor: lookOf(shieldColors, id) },
+    };
   return { plan: 'person', look: { ...base, weapon, weaponColor: color } };
 }

@@ -2,7 +2,7 @@ import { qualityColors } from '../../../../src/shell/constants/colors';
 import { zodiacNames } from '../../../../src/shell/constants/names';
 import { iconOf } from '../tables';
 import { thingOf } from '../things';
-import { family, type Named, numbered, pill } from './parts';
+import { family, icon, type Named, numbered, pill } from './parts';
 
 const trigrams = [0b111, 0b011, 0b101, 0b001, 0b110, 0b010, 0b100, 0b000];
 const equipmentParts = ['剑', '盔', '战衣', '坠', '护腕', '指环', '腰带', '战靴', '神兵', '时装'];
@@ -23,6 +23,7 @@ export const growth: Named = {
     ['jade', 'pearl', 'cinnabar', 'sapphire'] as const,
     (material) => ({ painter: 'orb', width: 48, height: 48, options: { material } }),
   ),
+  'treasure/img_xing.png': icon('round-star', 'topaz', 32),
   'ancientTactics/img_shanggushi.png': iconOf(thingOf('上古石')!, 200),
   'god/img_huidian.png': { painter: 'orb', width: 48, height: 48, options: { material: 'iron', lit: false } },
   ...family(

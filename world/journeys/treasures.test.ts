@@ -1,0 +1,118 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { treasuresOf } from '../server/growth/treasures';
+import type { Player as Role } from '../server/player';
+
+interface PageGame {
+  gameGlobal: { manager: { player: { me: { treasures: Map<number, { level: number }> } } } };
+  findComponent(path: string): object;
+  ui: { manager: { getLayer(layer: number): object; removeAll(layer: object, options?: object): void } };
+}
+
+const page = 'viewStack.selection.instance';
+const rolePage = `MainRoleTwoDlg.${page}`;
+const treasureWay = [
+  'HomeDlg.btnEquip',
+  'MainRoleTwoDlg.tbrMain.lstTab.[1]',
+  'MainRoleTwoDlg.tbrSub.lstTab.[1]',
+];
+const wheel = 2;
+const slowMs = 1000;
+const patience = { timeout: 60_000, interval: 200 };
+
+let playground: Playground;
+let player: Player;
+let role: Role;
+beforeAll(async () => {
+  playground = await openPlayground();
+  player = await playground.newPlayer(smallPageSize);
+  role = await player.enterGame(playground.world, { preset: 'master' });
+});
+afterAll(() => playground?.close());
+beforeEach(() => playground.world.control.clear());
+
+const closeScreens = (): Promise<void> =>
+  player.page.evaluate(() => {
+    const { ui, findComponent } = globalThis as unknown as PageGame;
+    for (const layer of [2, 5]) ui.manager.removeAll(ui.manager.getLayer(layer));
+    ui.manager.removeAll(ui.manager.getLayer(1), { until: findComponent('HomeDlg') });
+  });
+
+interface Step {
+  what: string;
+  /** From the home screen to the button. */
+  way: string[];
+  press: string;
+  request: string;
+}
+
+it.each<Step>([
+  {
+    what: 'a treasure',
+    way: treasureWay,
+    press: `${rolePage}.viewGrow.btnGrow`,
+    request: 'TreasureLvUpReq',
+  },
+  {
+    what: 'the snow lotus',
+    way: [
+      'HomeDlg.btnEquip',
+      'MainRoleTwoDlg.tbrMain.lstTab.[1]',
+      'MainRoleTwoDlg.tbrSub.lstTab.[4]',
+      `${rolePage}.lstPills.[0].btnItem`,
+    ],
+    press: `${rolePage}.btnOneUpgrade`,
+    request: 'SnowLotusAddExpReq',
+  },
+  {
+    what: 'an achievement',
+    way: ['HomeDlg.btnAchieve'],
+    press: `AchieveDlg.${page}.lstAchieve.[0].btnLink`,
+    request: 'GetAchieveRewardReq',
+  },
+  {
+    what: 'a reward of the rank',
+    way: ['HomeDlg.btnMilitary'],
+    press: `MilitaryRankDlg.${page}.lstSys.[0].btnFunc`,
+    request: 'MilitaryRankUpOneReq',
+  },
+])(
+  '$what: a refusal leaves everything, and two quick taps take one step',
+  async ({ way, press, request }) => {
+    const { control } = playground.world;
+    const trades = vi.spyOn(role, 'trade');
+    for (const place of way) await player.tap(place);
+    control.refuse(request, 1, '稍后再来');
+    await player.tap(press);
+    await player.waitForText('稍后再来');
+    expect(trades).not.toHaveBeenCalled();
+
+    control.clear();
+    control.delay(request, slowMs);
+    await player.tap(press);
+    await player.page.waitForTimeout(300);
+    await player.tap(press);
+    await expect.poll(() => trades.mock.calls.length, patience).toBe(1);
+    await player.page.waitForTimeout(slowMs);
+    expect(trades).toHaveBeenCalledOnce();
+    trades.mockRestore();
+    await closeScreens();
+    expect(player.errors).toEqual([]);
+  },
+);
+
+it('A star whose answer was lost with the connection is there after it', async () => {
+  const { control } = playground.world;
+  const levelOf = () => role.part(treasuresOf).levels[wheel];
+  const shownLevel = () =>
+    player.page.evaluate((kind) => {
+      const { me } = (globalThis as unknown as PageGame).gameGlobal.manager.player;
+      return me.treasures.get(kind)?.level;
+    }, wheel);
+  const before = levelOf()!;
+  control.closeAfter('TreasureLvUpReq');
+  for (const place of treasureWay) await player.tap(place);
+  await player.tap(`${rolePage}.viewGrow.btnGrow`);
+  await expect.poll(shownLevel, patience).toBe(before + 1);
+  expect(levelOf()).toBe(before + 1);
+});
