@@ -63,6 +63,9 @@ const paramsOf: Readonly<Record<string, unknown[]>> = {
   FightRankRewardDlg: [null, []],
   GuideSpecialDlg: [{ words: '跟我来' }],
   MsgBox: ['确定吗？', { buttons: 2 }],
+  TreasureOpenItemDlg: [1],
+  TreasureSucDlg: [1, { show: 1, artName: '1_1' }],
+  TreasureWakenDlg: [1],
 };
 
 /** These act in the fight and need not say so. */

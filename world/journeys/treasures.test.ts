@@ -17,7 +17,7 @@ const treasureWay = [
   'MainRoleTwoDlg.tbrSub.lstTab.[1]',
 ];
 const wheel = 2;
-const slowMs = 1000;
+const slowMs = 3000;
 const patience = { timeout: 60_000, interval: 200 };
 
 let playground: Playground;
@@ -29,7 +29,11 @@ beforeAll(async () => {
   role = await player.enterGame(playground.world, { preset: 'master' });
 });
 afterAll(() => playground?.close());
-beforeEach(() => playground.world.control.clear());
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  playground.world.control.clear();
+  await closeScreens();
+});
 
 const closeScreens = (): Promise<void> =>
   player.page.evaluate(() => {
