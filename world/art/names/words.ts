@@ -63,7 +63,7 @@ xianding 限定 · shenhua 神话 · shishi 史诗 · chuanshuo 传说 · taigu 
 shishijiayi 史诗+1 · chuanshuojiayi 传说+1 · taigujiayi 太古+1 · xiyoujiayi 稀有+1
 qinglongdianz 青龙 · bauhudianz 白虎 · chuquedianz 朱雀 · xuanwudianz 玄武
 attr_base 基础属性 · attr_rand 附加属性 · attr_refine 精炼属性 · attr_suit 套装属性 · attr_suitactive 套装激活
-zhanli 战力 · gongji 攻击 · fangyu 防御 · shengming 生命
+zhanli 战力 · shuxing 属性 · qizhen 奇珍 · gongji 攻击 · fangyu 防御 · shengming 生命
 attr_power 战斗力 · qiandaobanner 每日签到 · leijizaixianbanner 在线奖励 · shengjibanner 冲级豪礼
 wurijubao 五日聚宝 · shimingbeijing 实名有礼 · tuijianyoulibeijing 推荐有礼 · bindPhoneBg 绑定有礼
 banner 荣耀战令 · hongbao 红包 · hongbaodakai 红包 · zhanjinegn 战将技能

@@ -40,7 +40,7 @@ export function heroChange(player: Player): pb.HeroChangeNtf {
         ownerType: mainRole,
         name: player.nickName,
         props: new Map([...props, [combatProp, combatOf(Object.fromEntries(props))]]),
-        modulesCombat: new Map([...modulesOf(player)].map(([id, properties]) => [id, combatOf(properties)])),
+        modulesCombat: combatByModule(player),
       },
     ],
   });
@@ -75,6 +75,9 @@ function modulesOf(player: Player): Map<number, Properties> {
   }
   return modules;
 }
+
+const combatByModule = (player: Player): Map<number, number> =>
+  new Map([...modulesOf(player)].map(([id, properties]) => [id, combatOf(properties)]));
 
 /** Fighting power that comes from some modules alone. */
 export function moduleCombat(player: Player, modules: readonly number[]): number {

@@ -20,6 +20,10 @@ type Entry = Pick<pb.RankUser, 'id' | 'name' | 'avatar' | 'lvl' | 'gender' | 'vi
   display: ReturnType<typeof displayOf>;
 };
 
+/** With it other players are asked for, whether somebody plays them or not. */
+export const rivalOf = (id: number): Entry | undefined =>
+  id > rivalIds ? rivalAt(id % 1000, 0, Math.floor((id - rivalIds) / 1000)) : undefined;
+
 const mostRows = 100;
 const rivalIds = 910_000;
 
@@ -37,10 +41,15 @@ function entryOf(player: Player, score: number): Entry {
   };
 }
 
+export function rivalStrength(place: number): { lvl: number; combat: number } {
+  const lvl = Math.max(20, topLevel - 2 * place);
+  return { lvl, combat: 6 * lvl ** 2 - place };
+}
+
 /** The better the place, the finer the clothes. */
 function rivalAt(place: number, score: number, subType: number): Entry {
   const gender = (place + subType) % 2;
-  const lvl = Math.max(20, topLevel - 2 * place);
+  const { lvl, combat } = rivalStrength(place);
   const stage = Math.ceil(lvl / 10);
   const name = fixedName(5 * place + 11 * subType, gender);
   return {
@@ -51,7 +60,7 @@ function rivalAt(place: number, score: number, subType: number): Entry {
     gender,
     vipLevel: 0,
     score: BigInt(score),
-    combat: BigInt(100 * lvl),
+    combat: BigInt(combat),
     display: {
       nickName: name,
       clothDisplayId: (gender ? 2000 : 1000) + stage,

@@ -1,5 +1,6 @@
 import type { Feature } from '../feature';
 import { chat } from './chat';
 import { mail } from './mail';
+import { players } from './players';
 
-export const social: readonly Feature[] = [chat, mail];
+export const social: readonly Feature[] = [chat, mail, players];

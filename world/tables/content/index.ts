@@ -9,7 +9,6 @@ import { forecastTables } from './events/forecast';
 import { roadTables } from './events/growingRoad';
 import { openingTables } from './events/opening';
 import { achievementTables } from './growth/achievements';
-import { comparisonTables } from './growth/comparison';
 import { curiosityTables } from './growth/curiosities';
 import { fashionTables } from './growth/fashions';
 import { forging } from './growth/forging';
@@ -45,6 +44,7 @@ import { storeTables } from './shop/stores';
 import { totalsTables } from './shop/totals';
 import { skills } from './skills';
 import { guildTables } from './social/guild';
+import { moduleCombats } from './social/moduleCombats';
 import { soundTables } from './sounds';
 import { sources } from './sources';
 import { taskTables } from './tasks';
@@ -84,7 +84,6 @@ export const content: readonly Tables[] = [
   wheelTables,
   soulTables,
   achievementTables,
-  comparisonTables,
 
   dailyTables,
   bountyTables,
@@ -107,4 +106,5 @@ export const content: readonly Tables[] = [
   cityWarTables,
 
   guildTables,
+  moduleCombats,
 ];

@@ -47,6 +47,7 @@ export const features: Named = {
   }),
   'vip/img_dian.png': icon('diamonds', 'gold', 24),
   'vip/img_newdian.png': flag('新', '#c8321e', [26, 26]),
+  'rank/img_chakan.png': icon('magnifying-glass', 'gold', 56),
   'rank/img_dengji.png': icon('upgrade', 'jade', 40),
   'rank/img_zhanlli.png': icon('crossed-swords', 'gold', 40),
   'travel.d/yun/img_yun.png': { painter: 'cloudlet', width: 256, height: 112 },
