@@ -184,6 +184,7 @@ export class ArtifactSummonView extends DrawPage {
       async () => {
         await playOnce(this.aniStart);
         this.aniStart.visible = false;
+        if (!this.isPlaying) return;
         this.showScore();
         this.showLuck();
         await this.resultPlayer.start(times);

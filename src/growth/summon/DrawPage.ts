@@ -28,6 +28,11 @@ export abstract class DrawPage extends View implements CountWatcher {
 
   private cutShort: (() => void) | null = null;
 
+  /** False again as soon as the player has left. */
+  protected get isPlaying(): boolean {
+    return this.cutShort !== null;
+  }
+
   protected abstract get drawButtons(): readonly Button[];
   /** Of the buttons, in their order. */
   protected abstract get drawBadges(): readonly number[];
@@ -49,12 +54,12 @@ export abstract class DrawPage extends View implements CountWatcher {
 
   /** Another page takes its place. */
   sleep(): void {
-    this.cutShort?.();
+    this.leave();
   }
 
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
-    this.cutShort?.();
+    this.leave();
     gameGlobal.manager.badge.off(this.drawBadges);
     gameGlobal.manager.player.me.items.disposeUpdateHander(this);
     super.destroy(destroyChildren);
@@ -114,6 +119,11 @@ export abstract class DrawPage extends View implements CountWatcher {
       this.cutShort = null;
       host.setMouseEnable(true);
     }
+  }
+
+  private leave(): void {
+    this.cutShort?.();
+    this.cutShort = null;
   }
 
   private rest(buttons: readonly Button[]): void {
