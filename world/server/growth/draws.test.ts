@@ -58,10 +58,12 @@ it('brings the praised prize at the latest when luck is full', () => {
 });
 
 it('gives what lies on the fields of the wheel', () => {
+  const [id, count] = wheelPrizes.at(-1)![1];
   player.give([item.summonToken, 10]);
+  const before = player.owned(id);
   const { indexs } = ask<pb.TurntableAck>('TurntableReq', { times: 10 });
-  const [id, count] = wheelPrizes[indexs[0]!]![1];
-  expect([indexs.length, new Set(indexs).size, player.owned(id)]).toEqual([10, 1, 10 * count]);
+  expect(indexs).toEqual(Array(10).fill(wheelPrizes.length - 1));
+  expect(player.owned(id) - before).toBe(10 * count);
 });
 
 it('sells each pack a few times, and again after five in the morning', () => {
