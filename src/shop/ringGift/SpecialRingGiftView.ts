@@ -9,6 +9,7 @@ import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
+import { TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -181,6 +182,7 @@ export class SpecialRingGiftView extends View {
     const [row, text] = loaded;
     const [cost] = gift.cost;
     this.lblCdt.text = text;
+    this.lblCdt.color = condition.checkIsEnough(gift.condition) ? TEXT_COLOR_GREEN : TEXT_COLOR_RED;
     const price = row?.money ?? cost?.value;
     if (price === undefined || isBought) return;
     const itemId = row ? undefined : cost!.key;
