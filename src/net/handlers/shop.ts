@@ -1,3 +1,4 @@
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
 import { ownPlayer } from './ownPlayer';
@@ -68,7 +69,13 @@ export const shopHandlers: Handlers = {
     gameGlobal.manager.specialRingGift.onSpecialRingGiftBuyAck(message);
   },
 
+  onMysteryShopNtf({ rewardLogs }) {
+    eventBus.event(GameEvent.MYSTERY_SHOP_NTF, [rewardLogs]);
+  },
+
+  /** It tells what a payment has brought, or answers too late; the goods carry totals either way. */
   onInfrequentShopBuyAck(message) {
+    ownPlayer().updateData(message.goodsChanges);
     gameGlobal.manager.infrequentShop.onInfrequentShopBuyAck(message);
   },
 };

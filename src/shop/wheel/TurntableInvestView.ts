@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Box, type Label, Tween, timers } from '#engine';
+import { type Box, type Label, now, Tween, timers } from '#engine';
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
@@ -50,6 +50,7 @@ export class TurntableInvestView extends View {
   private logRoller!: LogRoller<pb.TurntableInvestLog>;
   private isTurning = false;
   private target = 0;
+  private steppedAt = 0;
   private nextLamp = 0;
   /** Won already, and shown when the arrow stands still. */
   private won: pb.Goods | undefined;
@@ -146,15 +147,18 @@ export class TurntableInvestView extends View {
     this.imgArrow.rotation %= 360;
     this.target = targetAngle(answer.hitIndex, Math.random());
     this.startLamps();
-    timers.loop(stepMs, this, this.step);
+    this.steppedAt = now();
+    timers.loop(stepMs, this, this.turn);
   }
 
-  private step(): void {
+  /** A slow frame catches up. */
+  private turn(): void {
     const { imgArrow, target } = this;
     this.highlight(imgArrow.rotation);
-    imgArrow.rotation += (target - imgArrow.rotation) / stepsLeft;
+    for (; this.steppedAt + stepMs <= now(); this.steppedAt += stepMs)
+      imgArrow.rotation += (target - imgArrow.rotation) / stepsLeft;
     if (target - imgArrow.rotation > closeEnough) return;
-    timers.clear(this, this.step);
+    timers.clear(this, this.turn);
     imgArrow.rotation = target % 360;
     this.highlight(imgArrow.rotation);
     this.blink();

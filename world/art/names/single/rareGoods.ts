@@ -12,6 +12,14 @@ const button = (tone: 'gold' | 'jade' | 'cinnabar' | 'lacquer', width: number, h
   height,
   options: { tone },
 });
+/** A poster with one thing in its middle. */
+const poster = (symbol: string, material: MaterialName, scene: typeof eveningGlow): Drawing =>
+  composed(672, 720, [
+    { x: 0, y: 0, drawing: { painter: 'scenery', width: 672, height: 720, options: scene } },
+    { x: 0, y: 0, drawing: { painter: 'shade', width: 672, height: 720 } },
+    { x: 0, y: 0, drawing: { painter: 'frame', width: 672, height: 720, options: { tone: 'gold' } } },
+    { x: 208, y: 152, drawing: icon(symbol, material, 256, { glow: '#ffc860' }) },
+  ]);
 const banner = (
   symbol: string,
   material: MaterialName,
@@ -96,7 +104,7 @@ export const rareGoods: Named = {
         const id = 1000 * tab + i + 1;
         return [
           captionedTab(`freeShopping/img_btn${id}`, `${size}份`, shopTab, '_selected'),
-          { [`freeShopping/img_0yuanbg${id}.d.png`]: banner(symbol, material, scene, [672, 720]) },
+          { [`freeShopping/img_0yuanbg${id}.d.png`]: poster(symbol, material, scene) },
         ];
       }),
     ),
@@ -113,7 +121,7 @@ export const rareGoods: Named = {
   'turntable/img_light0.d.png': segment(8),
   'turntable/img_light1.d.png': segment(1),
   'turntable/img_zhizhen.png': composed(96, 200, [
-    { x: 0, y: 0, drawing: icon('up-card', 'gold', 96) },
+    { x: 0, y: 0, drawing: { painter: 'sign', width: 96, height: 96, options: { sign: 'up' } } },
     { x: 0, y: 96, drawing: icon('two-coins', 'gold', 96, { glow: '#ffe080' }) },
   ]),
   ...numbered(
