@@ -1,6 +1,6 @@
 import { Data } from '#data';
 import { CommonDoubleTabDlg } from '../../base/tabs/CommonDoubleTabDlg';
-import type { TabItem } from '../../base/tabs/TabItem';
+import type { TabItem, TabOpenParam } from '../../base/tabs/TabItem';
 import { type MainPageTab, pageTabs } from '../../growth/shared/pageTabs';
 import { ServerOpenFashionTab, ServerOpenGiftTab } from '../../shell/constants/dialogTabs';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -10,6 +10,13 @@ const { FASHION_A, FASHION_B } = ServerOpenFashionTab;
 
 /** The offers of a server's first days. */
 export class ServerOpenGiftDlg extends CommonDoubleTabDlg {
+  constructor(openParm?: TabOpenParam) {
+    super(openParm);
+    const { turntableInvest } = gameGlobal.manager;
+    // Before that nobody knows whether the wheel still turns.
+    if (turntableInvest.isOpen) this.addPreLoad(turntableInvest.prepareData().catch(() => {}));
+  }
+
   protected override getTabData(): TabItem[] {
     const { turntableInvest, serverOpenFashion, recharge } = gameGlobal.manager;
     return pageTabs([
