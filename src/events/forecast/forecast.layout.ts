@@ -57,7 +57,7 @@ export default {
       list({
         var: 'lstReward',
         cell: 'ItemIconView',
-        x: 48,
+        centerX: -144,
         bottom: 164,
         height: 112,
         repeatY: 1,

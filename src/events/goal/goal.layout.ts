@@ -68,7 +68,7 @@ export default {
           height: 160,
         }),
         embed('WgtAvatarView', { var: `viewActor${place}`, x, top, visible: false }),
-        ani({ var: `aniPrize${place}`, x: x + 40, top: top + 336, width: 160, height: 48 }),
+        ani({ var: `aniPrize${place}`, x: x + 40, top: top + 364, width: 160, height: 48 }),
       ]),
       picture('common/img_heidi.png', { x: 24, top: 528, width: 672, height: 72 }),
       label({

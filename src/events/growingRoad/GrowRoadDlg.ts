@@ -122,8 +122,8 @@ export class GrowRoadDlg extends BaseDialog {
       void gameGlobal.manager.growRoad.reqGrowingRoadAward(task.row.id, false);
       return;
     }
-    void goToTask(task, this, () => ui.showMain(GrowRoadDlg));
     this.close();
+    void goToTask(task, this, () => ui.showMain(GrowRoadDlg));
   }
 
   /** What a chapter brings comes with the victory over its boss. */

@@ -42,7 +42,7 @@ export async function goToTask({ row }: RoadTask, from: BaseDialog, reopen: () =
   const target = linkTo.length ? linkTo : (Data.getConditionDesc(condition?.key ?? 0)?.linkTo ?? []);
   const opened = gameGlobal.manager.link.doLinkTo(target);
   if (target[0] === walk) {
-    from.close();
+    if (!from.destroyed) from.close();
     return;
   }
   void reopenAfter(opened, reopen);

@@ -77,19 +77,26 @@ export class SevenTargetManager extends BaseManager {
 
   // ---------------------------------------------------------------- state
 
-  setHasGotReward(id: number): void {
-    const { type, subid } = this.parserContentTableId(id);
+  // These take a target's id, or its type and its place.
+
+  setHasGotReward(idOrType: number, sub?: number): void {
+    const { type, subid } = this.placeOf(idOrType, sub);
     this._getedDatas.set(type, (this._getedDatas.get(type) ?? 0) | (1 << subid));
   }
 
-  hasGetedReward(id: number): boolean {
-    const { type, subid } = this.parserContentTableId(id);
+  hasGetedReward(idOrType: number, sub?: number): boolean {
+    const { type, subid } = this.placeOf(idOrType, sub);
     return ((this._getedDatas.get(type) ?? 0) & (1 << subid)) !== 0;
   }
 
-  isFinish(id: number): boolean {
-    const unfinished = this._waitFinishs.get(this.parserContentTableId(id).type);
-    return unfinished?.every((row) => row.id !== id) ?? false;
+  isFinish(idOrType: number, sub?: number): boolean {
+    const { type, subid } = this.placeOf(idOrType, sub);
+    const id = this.getContentTableId(type, subid);
+    return this._waitFinishs.get(type)?.every((row) => row.id !== id) ?? false;
+  }
+
+  private placeOf(idOrType: number, sub?: number): { type: number; subid: number } {
+    return sub === undefined ? this.parserContentTableId(idOrType) : { type: idOrType, subid: sub };
   }
 
   isOpenByType(type: number, day = gameGlobal.manager.player.me.kaifuDay): boolean {
@@ -103,8 +110,8 @@ export class SevenTargetManager extends BaseManager {
   hasCanGetReward(type: number): boolean {
     const row = Data.getSevenTarget(type);
     if (!row || !this.isOpen || !this.isOpenByType(type)) return false;
-    const ids = Array.from({ length: row.maxTarget }, (_, i) => this.getContentTableId(type, i + 1));
-    return ids.some((id) => this.isFinish(id) && !this.hasGetedReward(id));
+    const subs = Array.from({ length: row.maxTarget }, (_, i) => i + 1);
+    return subs.some((sub) => this.isFinish(type, sub) && !this.hasGetedReward(type, sub));
   }
 
   private async findUnfinished(): Promise<void> {
