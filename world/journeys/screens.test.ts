@@ -45,6 +45,8 @@ const elsewhere = [
 /** What a dialog has to be told before it can show anything. */
 const potion = { id: 1, itemId: 2001, costitem: 16, price: 1, limitType: 0 };
 const paramsOf: Readonly<Record<string, unknown[]>> = {
+  FazhenAniDlg: [1],
+  FazhenPropDlg: [{ 100010: 460 }],
   FashionSkillTipDlg: [null, 1, { idx: 1001001 }],
   GiftRewardDlg: [{ reward: [], desc: '每日礼包', canget: true, hasgot: false }],
   HelpDlg: [1004, true],
@@ -53,6 +55,10 @@ const paramsOf: Readonly<Record<string, unknown[]>> = {
   InfrequentShopBuyDlg: ['是否购买？'],
   OpenTreasureBuyDlg: [{ data: { id: 1, item: 2001, number: 1, price: 1, buyLimit: 0 }, buyCnt: 0 }],
   OtherUserInfoDlg: [910_001, 1],
+  PartnerSkillChangeDlg: [1202001, 1],
+  PartnerSkillLvUpDlg: [1202001, 1],
+  PartnerSkillTipDlg: [{}, 1, { name: '断岳', des: '', displayID: 1202 }, 3, 2013, 1],
+  PartnerSkillUpgradeDlg: [{ id: 1 }, 1202001, 1, 1],
   PayBalanceDlg: [6],
   RingActivedEffectDlg: [1],
   RingStageUpDlg: [1],

@@ -35,8 +35,6 @@ export const gradeRow = (book: number, grade: number) => findRow('partnerSkillAd
 export const formationRow = (type: number, level: number) =>
   findRow('partnerMatrixLvls', 10_000 * type + level);
 
-export type PartnerRecord = ReturnType<typeof partnerOf>;
-
 /** The player's general as the client knows him. */
 export function partnerOf(player: Player) {
   const progress = player.part(partnerProgress);
