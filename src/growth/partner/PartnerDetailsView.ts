@@ -19,11 +19,10 @@ import { PartnerAdvancedSucDlg } from './PartnerAdvancedSucDlg';
 import type { PartnerDetailsDlg } from './PartnerDetailsDlg';
 import type { PartnerPropCellView } from './PartnerPropCellView';
 import type { PartnerSkllListView } from './PartnerSkllListView';
-import { popPartnerGains } from './partnerProps';
+import { MAXSTAR, popPartnerGains, starRowId } from './partnerProps';
 import { activatePartner, raisePartner } from './partnerSteps';
 import { findSlotRanks } from './skillSlots';
 
-export const MAXSTAR = 10;
 const partnerActor = 8;
 const rankChangeMs = 500;
 const restAfterAdvanceMs = 1000;
@@ -151,7 +150,7 @@ export class PartnerDetailsView extends View {
       void this.latest.of(Promise.resolve());
       viewGrow.show({ label: '激活', badge: true, take: () => this.reqActive() });
     } else if (stars < MAXSTAR) {
-      const row = await this.latest.of(Data.getPartnerStarAsync(MAXSTAR * (rank - 1) + stars + 1));
+      const row = await this.latest.of(Data.getPartnerStarAsync(starRowId(rank, stars + 1)));
       if (row === undefined) return;
       viewGrow.show(
         row && {

@@ -7,11 +7,15 @@ import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
 import { getGradeRow, listBooks } from './skillSlots';
 
+/** Of a rank; with them the partner is ready for the next one. */
+export const MAXSTAR = 10;
 const wholeShare = 10_000;
+
+export const starRowId = (rank: number, star: number): number => MAXSTAR * (rank - 1) + star;
 
 /** Null for a partner without stars. */
 export function getStarRow({ rank, star }: PartnerData): Promise<Data.PartnerStar | null> {
-  return star ? Data.getPartnerStarAsync(10 * (rank - 1) + star) : Promise.resolve(null);
+  return star ? Data.getPartnerStarAsync(starRowId(rank, star)) : Promise.resolve(null);
 }
 
 /** What the partner gives his owner: by rank, skills, the grades of their slots, and stars. */

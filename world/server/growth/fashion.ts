@@ -6,6 +6,7 @@ import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb, type Rung } from '../ladder';
 import type { Player, Stack } from '../player';
+import { whereaboutsOf } from '../scene/whereabouts';
 
 const kinds = { role: 1, partner: 2 } as const;
 
@@ -75,6 +76,12 @@ function gainsOf(player: Player, wanted: number): Properties {
   return Object.fromEntries(sum(gains));
 }
 
+/** Of the role or of his partner. */
+function clothesChanged(player: Player): void {
+  looksChanged(player);
+  player.part(whereaboutsOf).scene?.partnerChanged(player);
+}
+
 /** The clothes that others see, or 0. */
 const shownFashion = (player: Player, type: number): number => {
   const { worn, shown } = player.part(wardrobeOf);
@@ -118,7 +125,7 @@ export const fashion: Feature = {
       const { levels, worn } = player.part(wardrobeOf);
       if (!partsOf(id).every((part) => levels[id]?.[part])) throw new Refusal(1, '请先激活该时装');
       worn[type] = id;
-      looksChanged(player);
+      clothesChanged(player);
       return new pb.FashionChangeAck({ id });
     },
 
@@ -126,7 +133,7 @@ export const fashion: Feature = {
       const { shown } = player.part(wardrobeOf);
       if (!(type in shown)) throw new Refusal(1, '时装不存在');
       shown[type] = isShow;
-      looksChanged(player);
+      clothesChanged(player);
       return new pb.FashionSetShowAck({ isShow });
     },
   },

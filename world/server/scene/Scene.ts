@@ -7,6 +7,7 @@ import { buff, buffOn, monsterSkill, skillKind } from '../../tables/content/skil
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
+import { partnerFashion } from '../growth/fashion';
 import { partnerOf } from '../growth/partnerRecord';
 import type { Player, Stack } from '../player';
 import {
@@ -163,6 +164,8 @@ export class Scene {
     if (partner?.rank === partnerOf(player).rank) {
       partner.refresh();
       const { objId, properties } = partner;
+      const display = { fashionId: partnerFashion(player) };
+      this.broadcast(new pb.DisplayChangeNtf({ objId, display }));
       this.broadcast(
         new pb.PropChangeNtf({ objId, props: new Map([...properties, [health, partner.maxHp]]) }),
       );

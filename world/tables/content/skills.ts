@@ -434,7 +434,7 @@ companionSkills.forEach(([name, property], i) => {
       effectRadius: [1],
       aoeMax: 4,
       attackDistance: 2,
-      priority: i + 1,
+      priority: isOwn ? 1 : i + 1,
       motion: 'attack',
       casterEffect: [[1, 0]],
       targetEffect: [1],

@@ -185,7 +185,8 @@ function canRaisePartnerSkill(): boolean {
     const opening = partners.find(({ skillOpen }) => skillOpen === Number(id));
     if (!opening || opening.partnerRank > rank) return false;
     const advance = Data.getPartnerSkillAdvance(1000 * Number(id) + (slotLvl[index + 1] ?? 1));
-    return advance && checkCostsEnough(advance.cost.slice(0, 1));
+    // The highest grade costs nothing more.
+    return Boolean(advance?.cost.length) && checkCostsEnough(advance!.cost.slice(0, 1));
   });
 }
 
