@@ -65,7 +65,10 @@ export class HomeHint {
     const { bubble, button, home, rule } = this;
     if (!bubble) return;
     const foot = home.globalToLocal(button.localToGlobal({ x: button.width / 2, y: button.height }));
-    bubble.x = foot.x + rule.offset.x;
+    // Beside a button at the edge it stays on the screen.
+    const before = bubble.width * (bubble.anchorX ?? 0);
+    const after = bubble.width - before;
+    bubble.x = Math.max(before, Math.min(foot.x + rule.offset.x, home.width - after));
     bubble.y = foot.y + rule.offset.y;
     bubble.visible = true;
   }

@@ -104,17 +104,18 @@ export default {
     image({ var: 'imgHasBuy', skin: 'common/img_yigoumai.png', x: 504, y: 96, visible: false }),
   ]),
 
-  PartnerGiftButtonPopView: view({ width: 232, height: 264 }, [
-    picture('common/img_tanchuang.png', fill),
-    image({ var: 'imgTitle', skin: 'common/img_neikuang.png', ...fill, alpha: 0, on: 'click' }),
-    image({ var: 'imgGift', x: 56, y: 48, width: 120, height: 120, mouseEnabled: false }),
-    image({ var: 'imgHead', centerX: 0, y: 168, height: 36, mouseEnabled: false }),
-    image({ var: 'imgWord', centerX: 0, y: 208, height: 32, mouseEnabled: false }),
+  PartnerGiftButtonPopView: view({ width: 264, height: 96, anchorX: 0.5 }, [
+    picture('common/img_liebiaokuang.png', fill),
+    picture('common/img_heidi.png', fill),
+    image({ var: 'imgTitle', x: 0, y: 0, width: 192, height: 96, on: 'click' }),
+    image({ var: 'imgGift', x: 8, y: 12, width: 72, height: 72, mouseEnabled: false }),
+    image({ var: 'imgHead', x: 84, y: 16, mouseEnabled: false }),
+    image({ var: 'imgWord', x: 84, y: 52, mouseEnabled: false }),
     image({
       var: 'imgClose',
       skin: 'common/btn_guanbi.png',
-      x: 160,
-      y: 0,
+      x: 192,
+      y: 12,
       width: 72,
       height: 72,
       on: 'click',

@@ -1,5 +1,6 @@
 import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
+import { ReceiveRewardsDlg } from '../../base/results/ReceiveRewardsDlg';
 import { openScreen } from '../../core/link/openScreen';
 import { showInTurn } from '../../events/firstDays/showInTurn';
 import { netService } from '../../net/netService';
@@ -62,6 +63,8 @@ export class StrengthGiftManager {
     eventBus.event(GameEvent.STRENGTH_GIFT_ACTIVE);
     if (!ui.isDialogOpen(StrengthGiftDlg)) return;
     await ui.closeDialog(StrengthGiftDlg);
+    // He looks at what he has bought first.
+    await (await ui.getDialog(ReceiveRewardsDlg))?.wait();
     if (this.getFirstActiveGift()) void openScreen('StrengthGiftDlg', 'popup');
   }
 

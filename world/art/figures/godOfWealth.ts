@@ -27,14 +27,14 @@ const pictures: readonly { name: string; x: number; y: number; drawing: Drawing 
       painter: 'icon',
       width: 640,
       height: 640,
-      options: { symbol: 'sun-radiations', material: 'gold', glow: '#ffb040' },
+      options: { symbol: 'barbed-sun', material: 'gold', glow: '#ffb040' },
     },
   },
   {
     name: god,
     x: 0,
     y: -10,
-    drawing: { painter: 'bust', width: 480, height: 480, options: { folder: 'npc', id: 4002 } },
+    drawing: { painter: 'bust', width: 480, height: 480, options: { folder: 'npc', id: 4006 } },
   },
   {
     name: gold,
@@ -94,10 +94,10 @@ const floating = animation('xunhuan', loopMs, [
       1,
     ]),
   ),
-  // The rays repeat eight times around the middle.
+  // Twelve rays stand around the middle.
   track(lightBone, [
     [0, 0, 0, 0, 1, 1],
-    [loopMs, 0, 0, 45, 1, 1],
+    [loopMs, 0, 0, 30, 1, 1],
   ]),
 ]);
 

@@ -159,12 +159,12 @@ const families: Record<string, Draw> = {
   'guild/img_chestName#': named('GuildGameBoxs', 36),
   'partnerGift.d/gift_#': (id) =>
     iconOf({ ...thingOf('礼包')!, material: toneOf(Math.floor(id / 1000) + (id % 1000)) }, 160),
-  'partnerGift.d/giftName_#': named('PartnerGifts', 36),
+  'partnerGift.d/giftName_#': named('PartnerGifts', 28),
   'partnerGift.d/tittle_#': named('PartnerGifts', 40),
   'partnerGift.d/tab_#': (id) => written(nameIn('PartnerGifts', id), 32, { plain: true }),
   'partnerGift.d/click_#': (id) => written(nameIn('PartnerGifts', id), 32, { plain: true, glow: '#ff9a40' }),
   'partnerGift.d/tag_#': (id) => partnerTags[(id % 1000) - 1],
-  'partnerGift.d/word_#': () => written('良将难得', 32, { plain: true }),
+  'partnerGift.d/word_#': () => written('良将难得', 26, { plain: true }),
   'timeDiscount/img_btnLbl#': (id) => written(String(nameIn('TimeDiscountOpens', id)), 34),
   'sign7day/img_reward_#': (id) => itemDrawing(Number(findRow('Sign7DayRewards', id)?.icon ?? 17), 120),
   'sign7day/img_reward_text_#': (id) =>

@@ -193,3 +193,8 @@ it('rewards the first seven days, and levels once, with more for those who come 
   expect(goods).toContain(additionalAwardView![0]![0]);
   await expect(claimLevel()).rejects.toThrow('条件');
 });
+
+it('knows each activity by a number of its own', async () => {
+  const ids = (await ask(new pb.AiActivityLoadReq())).confs.map(({ id }) => id);
+  expect(ids.filter((id, place) => ids.indexOf(id) !== place)).toEqual([]);
+});

@@ -34,7 +34,7 @@ const offers: readonly { price: number; goods: Stack[] }[] = [
 const weekStart = ({ weekStartSeconds }: Clock): number => weekStartSeconds;
 
 const activity: ServerActivity = {
-  id: 301,
+  id: 501,
   type: 5,
   round: weekStart,
   conf({ clock }) {

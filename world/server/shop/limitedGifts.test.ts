@@ -182,7 +182,7 @@ it('brings a gift a day, of which the wallet pays what it can', () => {
 });
 
 it('draws the price of a super gift once, and sells it once at that price', () => {
-  const request = { activityId: 301, type: 0, index: 1 };
+  const request = { activityId: 501, type: 0, index: 1 };
   const redeem = () => ask('AiActivityRedeemReq', { ...request, type: 5 });
   expect(redeem).toThrow('下架');
   server.clock.setChance(() => 0);

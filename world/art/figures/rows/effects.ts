@@ -114,6 +114,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/summon/start': effect('seal', '#ffd27a', 150, 0, { frames: 16, framesPerSecond: 14 }),
   'ani.d/ring/shengjie': triumph('升阶成功'),
   'ani.d/citywar_fire_effect': effect('fire', '#ff7a2c', 80, 50),
+  'ani.d/common/anniu': effect('wave', '#ffe08a', 100),
   'ani.d/home/tongyong': effect('flare', '#ffd27a', 48),
   'ani.d/zhujiemian/dazhao': effect('flare', '#9fd0ff', 50),
   'ani.d/book/ranshao': effect('fire', '#ff7a2c', 90, 40),
