@@ -23,7 +23,7 @@ const iconScale = 0.75;
 const page = { ...pages.single, top: 392 } as const;
 const pageSize = { width: 720, height: 776 } as const;
 const levels = { width: 640, height: 752 } as const;
-const tiers = { width: 640, height: 856 } as const;
+const tiers = { width: 640, height: 808 } as const;
 const pack = { width: 184, height: 184 } as const;
 
 const rewards = (name: string, cell: string, x: number, y: number, width: number) =>
@@ -68,13 +68,13 @@ export default {
       image({ var: 'imgBanner', x: 24, top: 104, width: 672, height: 200 }),
       embed('WgtAvatarView', {
         var: 'viewAvatar',
-        x: 32,
-        top: 96,
-        scaleX: 0.6,
-        scaleY: 0.6,
+        x: 24,
+        top: -24,
+        scaleX: 1.1,
+        scaleY: 1.1,
         mouseEnabled: false,
       }),
-      ani({ var: 'aniTitle', x: 448, top: 120, mouseEnabled: false }),
+      ani({ var: 'aniTitle', x: 296, top: 168, mouseEnabled: false }),
       label({
         var: 'lblTime',
         ...texts.outlined,
@@ -237,11 +237,11 @@ export default {
     label({ ...texts.heading, ...centered, text: '基础版', centerX: 0, y: 120, width: 240, height: 40 }),
     offerRewards('lstBase', 176),
     goldButton({ var: 'btnBase', label: '购买', centerX: 0, y: 288 }),
-    offer(408, 408),
+    offer(408, 360),
     label({ ...texts.heading, ...centered, text: '豪华版', centerX: 0, y: 424, width: 240, height: 40 }),
-    ani({ var: 'aniTitle', centerX: 0, y: 472, mouseEnabled: false }),
-    offerRewards('lstDeluxe', 568),
-    image({ var: 'imgPrice', x: 120, y: 704 }),
-    primaryButton({ var: 'btnDeluxe', label: '购买', x: 288, y: 696 }),
+    ani({ var: 'aniTitle', centerX: 0, y: 480, mouseEnabled: false }),
+    offerRewards('lstDeluxe', 544),
+    image({ var: 'imgPrice', x: 120, y: 672 }),
+    primaryButton({ var: 'btnDeluxe', label: '购买', x: 288, y: 660 }),
   ]),
 };

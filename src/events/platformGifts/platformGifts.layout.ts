@@ -48,7 +48,7 @@ export default {
   ]),
 
   MicroAppGiftDlg: dialog({ width: 720, height: 960 }, [
-    image({ skin: 'microAppGift/img_hongbao.d.png', centerX: 0, y: 96, width: 480, height: 640 }),
+    image({ skin: 'wallet/img_hongbao.d.png', centerX: 0, y: 96, width: 480, height: 640 }),
     spine({
       var: 'aniPocket',
       source: 'ani.d/microapp/skeleton.sk',

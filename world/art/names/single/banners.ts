@@ -18,10 +18,10 @@ export const banners: Named = {
   'welfare/img_leijizaixianbanner.d.png': banner('在线奖励', '预告', 0),
   'welfare/img_shengjibanner.d.png': banner('冲级豪礼', '等级', 2),
   'welfare/img_wurijubao.d.png': banner('五日聚宝', '宝库', 0),
-  'activityToken/img_banner1.d.png': banner('荣耀战令', '战令', 0),
-  'activityToken/img_banner2.d.png': banner('荣耀战令', '战令', 1),
-  'activityToken/img_banner3.d.png': banner('荣耀战令', '战令', 2),
-  'activityToken/img_banner4.d.png': banner('荣耀战令', '战令', 0),
+  'activityToken/img_banner1.d.png': banner('', '战令', 0),
+  'activityToken/img_banner2.d.png': banner('', '战令', 1),
+  'activityToken/img_banner3.d.png': banner('', '战令', 2),
+  'activityToken/img_banner4.d.png': banner('', '战令', 0),
   ...Object.fromEntries(
     ['初入江湖', '崭露头角', '名动一方', '传世神兵', '独步天下'].map((text, i) => [
       `serverOpenGift/img_kflibao_mid${i + 1}.d.png`,

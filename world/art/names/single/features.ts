@@ -22,12 +22,7 @@ export const features: Named = {
   'fiveDayTreasure/img_yichouqu.png': pill('已抽取', '#7a2a16', [84, 32]),
   ...written('fiveDayTreasure', 'img_jinrubaoku img_chongxinjubao', 40),
   ...written('wxshare', 'img_lingjiang img_fenxiang', 40),
-  'microAppGift/img_hongbao.d.png': {
-    painter: 'button',
-    width: 480,
-    height: 640,
-    options: { tone: 'cinnabar' },
-  },
+  'common/btn_chongzhiann.png': { painter: 'button', width: 224, height: 80, options: { tone: 'gold' } },
   'microAppGift/anniu_hongbao_s.png': pill('下载微端', '#a3620e', [224, 80]),
   ...numbered(
     1,

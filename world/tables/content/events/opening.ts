@@ -331,16 +331,20 @@ export const openingTables: Tables = {
       fashionId,
     };
   }),
+  /** The grand prize stands first; the third number is how often each is drawn. */
   FiveTreasures: rowsFrom(1, 5, (id) => ({
     id,
     treasure: [
-      [item.gold, 50_000 * id, 2500],
-      [item.refineStone, 30 * id, 2500],
-      [item.starStone, 5 * id, 2000],
-      [item.boundIngot, 100 * id, 1500],
-      [item.partnerSoul, id, 800],
-      [item.ringCore, id, 500],
-      [item.summonToken, id, 200],
+      [partId(5, id), 1, 100],
+      [item.gold, 50_000 * id, 2000],
+      [item.refineStone, 30 * id, 2000],
+      [item.starStone, 5 * id, 1500],
+      [item.boundIngot, 100 * id, 1200],
+      [item.washStone, 10 * id, 1200],
+      [item.skillPage, 10 * id, 900],
+      [item.partnerSoul, id, 600],
+      [item.ringCore, id, 300],
+      [item.curiosityToken, id, 200],
     ],
   })),
 
