@@ -117,7 +117,7 @@ export default {
     label({ var: 'lblLevel', ...texts.heading, ...centered, x: 0, y: 0, width: 96, height: 104 }),
     ani({
       var: 'aniGlow',
-      skin: 'ani.d/signln/signln.json',
+      skin: 'ani.d/home/tongyong.json',
       autoPlay: false,
       visible: false,
       mouseEnabled: false,

@@ -22,10 +22,12 @@ const untilServerDay = 10;
 const rechargeLink = 78;
 /** The pack with parts of a suit, whose effect can be looked at. */
 const suitPack = 4;
+const rowPack = 5;
 const iconSize = 96;
 
 interface PackCell extends ListCell {
   imgPack: ImageView;
+  imgSelected: ImageView;
 }
 
 /** Packs of a server's first days, cheaper than ever again; each can be bought once. */
@@ -76,8 +78,9 @@ export class ServerOpenGiftView extends View {
   }
 
   protected onLstPacksRender(cell: PackCell, index: number): void {
-    const state = index === this.lstPacks.selectedIndex ? '_select' : '';
-    cell.imgPack.skin = `serverOpenGift/img_libaobtn${index + 1}${state}.png`;
+    const isSelected = index === this.lstPacks.selectedIndex;
+    cell.imgSelected.visible = isSelected;
+    cell.imgPack.skin = `serverOpenGift/img_libaobtn${index + 1}${isSelected ? '_select' : ''}.png`;
   }
   protected onLstPacksSelect(): void {
     this.lstPacks.refresh();
@@ -95,11 +98,20 @@ export class ServerOpenGiftView extends View {
     this.lblCost.text = formatBigNumber(cost.value);
     this.viewListPrice.show(before ? { value: before.value, itemId: before.key } : null);
     this.lblDiscount.text = `限时折扣 -${pack.discount}%`;
-    fitRepeatListWidth(pack.reward, this.lstReward, iconSize, this.lstReward.parent!.width);
-    this.lstReward.data = pack.reward;
+    this.showRewards(pack);
     this.btnPreview.visible = pack.id === suitPack;
     this.btnBuy.disabled = isBought;
     this.btnBuy.label = isBought ? '已获得' : '购买';
+  }
+
+  /** Side by side in the last pack, in a square in the others. */
+  private showRewards({ id, reward }: Data.ServerOpenGiftPack): void {
+    const { lstReward } = this;
+    const isRow = id === rowPack;
+    lstReward.repeatX = isRow ? 6 : 2;
+    lstReward.height = (isRow ? 1 : 2) * (iconSize + lstReward.spaceY);
+    fitRepeatListWidth(reward, lstReward, iconSize, lstReward.parent!.width / lstReward.scaleX);
+    lstReward.data = reward;
   }
 
   private timesBought(id: number): number {

@@ -1,9 +1,10 @@
-import { button, dialog, hbox, image, label, list, spine, view } from '../../base/layout';
+import { dialog, hbox, image, label, list, spine, view } from '../../base/layout';
 import {
   centered,
   column,
   fill,
   framedList,
+  goldButton,
   pages,
   picture,
   popPanel,
@@ -59,7 +60,7 @@ export default {
       mouseEnabled: false,
     }),
     gifts(560, 720),
-    button({ var: 'btnDownload', on: 'click', centerX: 0, y: 692, width: 224, height: 80 }),
+    goldButton({ var: 'btnDownload', centerX: 0, y: 692 }),
   ]),
 
   WxDesktopDlg: dialog({ ...small }, [

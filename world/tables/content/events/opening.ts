@@ -344,7 +344,7 @@ export const openingTables: Tables = {
       [item.skillPage, 10 * id, 900],
       [item.partnerSoul, id, 600],
       [item.ringCore, id, 300],
-      [item.curiosityToken, id, 200],
+      [item.summonToken, id, 200],
     ],
   })),
 
