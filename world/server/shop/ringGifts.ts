@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
+import { count } from '../events/deeds';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -11,6 +12,13 @@ import { type Offer, purchaseKind } from './purchases';
 type Gift = Row<'SpecialRingGifts'>;
 
 const boughtOf = (): Set<number> => new Set();
+/** The ring whose gifts count for those who want free clothes. */
+const countedRing = 3;
+
+function noteBought(player: Player, id: number): void {
+  player.part(boughtOf).add(id);
+  if (findRow('SpecialRingGifts', id)!.type === countedRing) count(player, 'ringGift');
+}
 
 /** Gifts of a ring are sold in the order of their ids, each once. */
 function isNext(player: Player, { id, type, condition }: Gift): boolean {
@@ -31,7 +39,7 @@ const sale: Offer = {
   },
   sold(player, order, goodsChanges) {
     const id = Number(order.extends);
-    player.part(boughtOf).add(id);
+    noteBought(player, id);
     player.push(new pb.SpecialRingGiftBuyAck({ info: infoOf(id), goodsChanges }));
   },
 };
@@ -47,7 +55,7 @@ export const ringGifts: Feature = {
       const gift = findRow('SpecialRingGifts', id);
       if (!gift || gift.rechargeId || !isNext(player, gift)) throw new Refusal(1, '未达到购买条件');
       const goodsChanges = player.trade({ costs: gift.cost as Stack[], gains: gift.reward as Stack[] });
-      player.part(boughtOf).add(id);
+      noteBought(player, id);
       return new pb.SpecialRingGiftBuyAck({ info: infoOf(id), goodsChanges });
     },
   },
