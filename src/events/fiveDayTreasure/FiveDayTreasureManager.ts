@@ -44,8 +44,9 @@ export class FiveDayTreasureManager extends BaseManager {
     return this.rewards[day - 1] ?? nothing;
   }
 
+  /** After the claim nothing can be drawn before the next day. */
   checkTodayFree(): boolean {
-    return !this.data || this.rewardOf(this.today) === nothing;
+    return !this.data || (!this.isRewards && this.rewardOf(this.today) === nothing);
   }
 
   async reqLotterLoad(): Promise<void> {

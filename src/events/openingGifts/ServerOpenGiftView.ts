@@ -70,7 +70,12 @@ export class ServerOpenGiftView extends View {
     this.lblTime.visible = daysLeft >= 0;
     if (daysLeft < 0) return;
     const end = TimeUtil.getDayStartTime() + (daysLeft + 1) * MS_PER_DAY;
-    this.startCountdown(this.lblTime, end, { format: '#D天 HH:MM:ss' });
+    this.startCountdown(this.lblTime, end, {
+      format: '#D天 HH:MM:ss',
+      end: () => {
+        this.lblTime.text = '活动已结束';
+      },
+    });
   }
 
   private get pack(): Data.ServerOpenGiftPack | null {
