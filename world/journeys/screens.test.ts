@@ -127,7 +127,7 @@ it('Every dialog of the game opens for a grown role', async () => {
       [name, paramsOf[name] ?? []] as const,
     );
     // An offer whose days are over stays shut.
-    const isClosed = refusal.includes('is not opened!');
+    const isClosed = /is not opened!|功能不可开启/.test(refusal);
     const errors = isClosed ? [] : [...player.errors, refusal].filter(Boolean);
     if (errors.length > 0) failures[name] = errors;
   }
