@@ -1,5 +1,4 @@
 import { named } from '../core/named';
-import { unbuiltManager } from '../core/unbuiltManager';
 import { AchieveManager } from './achievements/AchieveManager';
 import { GodBeastManger } from './beasts/GodBeastManger';
 import { CuriositiesManager } from './curiosities/CuriositiesManager';
@@ -7,6 +6,7 @@ import { FashionManager } from './fashion/FashionManager';
 import { FazhenManager } from './formation/FazhenManager';
 import { GemManager } from './gems/GemManager';
 import { GrowEquipManager } from './growEquip/GrowEquipManager';
+import { LegendEquipManager } from './legend/LegendEquipManager';
 import { MilitaryRankManager } from './military/MilitaryRankManager';
 import { PetManager } from './pets/PetManager';
 import { HierarchyManager } from './realm/HierarchyManager';
@@ -26,7 +26,7 @@ export const managers = {
   pet: named('PetManager', PetManager),
   military: named('MilitaryRankManager', MilitaryRankManager),
   gem: named('GemManager', GemManager),
-  legendEquip: named('LegendEquipManager', unbuiltManager()),
+  legendEquip: named('LegendEquipManager', LegendEquipManager),
   achieve: named('AchieveManager', AchieveManager),
   growEquip: named('GrowEquipManager', GrowEquipManager),
   artifactSummon: named('ArtifactSummonManager', ArtifactSummonManager),

@@ -47,6 +47,7 @@ const potion = { id: 1, itemId: 2001, costitem: 16, price: 1, limitType: 0 };
 const paramsOf: Readonly<Record<string, unknown[]>> = {
   FazhenAniDlg: [1],
   FazhenPropDlg: [{ 100010: 460 }],
+  ArtifactSummonResultDlg: [{ idx: 2040001, name: '坠星盘', color: 6 }],
   FashionSkillTipDlg: [null, 1, { idx: 1001001 }],
   GiftRewardDlg: [{ reward: [], desc: '每日礼包', canget: true, hasgot: false }],
   HelpDlg: [1004, true],

@@ -1,7 +1,11 @@
 import type { Data } from '#data';
 
 /** What a skill of this level does; numbers in the text are shares in percent. */
-export function skillText({ des, damageA, damageB }: Data.SkillLv): string {
+export function skillText({
+  des,
+  damageA,
+  damageB,
+}: Pick<Data.SkillLv, 'des' | 'damageA' | 'damageB'>): string {
   const values = [damageA / 100, damageB / 100].map(Math.floor);
   let next = 0;
   return des

@@ -64,6 +64,8 @@ it.each([
   { what: 'too few points', name: 'UpgradeAchieveTowerReq', request: {} },
   { what: 'no reward to take', name: 'MilitaryRankUpAllReq', request: {} },
   { what: 'demands still open', name: 'MilitaryRankUpReq', request: {} },
+  { what: 'a piece of an unknown set', name: 'UpdateLegendEquipReq', request: { setType: 3, pos: 1 } },
+  { what: 'a piece that no set has', name: 'UpdateLegendEquipReq', request: { setType: 1, pos: 9 } },
   { what: 'nothing to pay with', name: 'BloodLineageActiveReq', request: {} },
   { what: 'a piece that nobody has', name: 'GossipChangeReq', request: { id: 99 } },
   { what: 'an empty place', name: 'GossipStrengthenReq', request: { part: 1 } },

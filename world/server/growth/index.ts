@@ -7,6 +7,7 @@ import { curiosities } from './curiosities';
 import { draws } from './draws';
 import { fashion } from './fashion';
 import { growEquip } from './growEquip';
+import { legend } from './legend';
 import { lotus } from './lotus';
 import { military } from './military';
 import { partner } from './partner';
@@ -34,6 +35,7 @@ export const growth: readonly Feature[] = [
   pets,
   rings,
   fashion,
+  legend,
   draws,
   summon,
   wheel,

@@ -1,0 +1,1 @@
+export const typeIcon = (setType: number): string => `legendEquip/btn_legendEquipType${setType}.png`;
