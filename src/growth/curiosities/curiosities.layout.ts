@@ -155,7 +155,7 @@ export default {
       skin: 'curiosities/yimanji.png',
       on: 'click',
       centerX: 0,
-      bottom: 96,
+      y: 736,
       visible: false,
     }),
   ]),

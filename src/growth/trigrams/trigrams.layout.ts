@@ -61,13 +61,20 @@ export default {
     embed('CommonCombatView', { var: 'viewCombat', centerX: 0, top: 8 }),
     box({ centerX: 0, centerY: -68, width: 720, height: disc, mouseThrough: true }, [
       box({ centerX: 0, width: disc, height: disc, mouseThrough: true }, [
-        clip('aniBo', 'ani.d/bagua/bo.json'),
+        ani({
+          var: 'aniBo',
+          skin: 'ani.d/bagua/bo.json',
+          autoStop: true,
+          visible: false,
+          centerX: 0,
+          centerY: 0,
+          mouseEnabled: false,
+        }),
         ring(320, 112, { centerX: 0, centerY: 0 }),
         clip('aniXian', 'ani.d/bagua/xian.json'),
         around(disc / 2, (disc - place.height) / 2).map(({ part, x, y }) =>
           embed('DiagramPartView', {
             var: `viewDiagram${part}`,
-            name: String(part),
             on: ['click'],
             x: x - place.width / 2,
             y: y - place.height / 2,
