@@ -16,6 +16,7 @@ import { fixedDamageBook, getGradeRow } from './skillSlots';
 const successAfterMs = 500;
 /** From the middle of the dialog to that of an icon, while there are two. */
 const besideMiddle = 112;
+const buttonOffset = 126;
 
 /** The grade of a slot, and what the next one adds to the skill in it. */
 export class PartnerSkillUpgradeDlg extends BaseDialog {
@@ -91,6 +92,7 @@ export class PartnerSkillUpgradeDlg extends BaseDialog {
     this.viewCosts.show(price ? [price] : []);
     this.btnUpgrade.gray = !canPay;
     this.btnUpgrade.mouseEnabled = !isTop;
+    this.btnUpgrade.centerX = isTop ? 0 : buttonOffset;
     this.btnUpgrade.badge = canPay;
     const value = gradeValue(this.book.id, grade);
     this.lblValue.text = isTop ? value : `${value} → ${gradeValue(this.book.id, grade + 1)}↑`;
