@@ -128,7 +128,7 @@ export class ContinuousRechargeDlg extends BaseDialog {
     const amounts = [...tier.rechargeList.values()];
     const reached = amounts.filter((amount) => amount >= value).length;
     const isTaken = tier.finalRewardStatus === StepState.TAKEN;
-    const canTake = !isTaken && reached === amounts.length && !continuousRecharge.isOver;
+    const canTake = continuousRecharge.checkFinalReward(tier);
     this.lblProgress.text = `${reached}/${amounts.length}`;
     this.pbrActive.value = reached / Math.max(1, amounts.length);
     this.btnGet.disabled = !canTake;

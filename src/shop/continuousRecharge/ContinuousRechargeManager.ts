@@ -94,12 +94,18 @@ export class ContinuousRechargeManager extends BaseManager {
     return this.getStatus(id, day) === StepState.UNREACHED && day < this.dayIdx;
   }
 
+  /** Every day is reached, and the reward for it still waits. */
+  checkFinalReward({ finalRewardStatus, awardStatusList }: pb.ContinueRechargeTier): boolean {
+    if (this.isOver || finalRewardStatus === StepState.TAKEN) return false;
+    const days = [...awardStatusList.values()];
+    return (
+      finalRewardStatus === StepState.CLAIMABLE || (days.length > 0 && !days.includes(StepState.UNREACHED))
+    );
+  }
+
   checkTabBadge(tier: pb.ContinueRechargeTier | undefined): boolean {
     if (!tier || this.isOver) return false;
-    return (
-      tier.finalRewardStatus === StepState.CLAIMABLE ||
-      [...tier.awardStatusList.values()].includes(StepState.CLAIMABLE)
-    );
+    return this.checkFinalReward(tier) || [...tier.awardStatusList.values()].includes(StepState.CLAIMABLE);
   }
 
   checkBadge(): boolean {

@@ -82,7 +82,7 @@ export class ServerOpenFashionView extends View {
   private async load(): Promise<void> {
     const { specialRingGift, serverOpenFashion } = gameGlobal.manager;
     // One of the conditions asks for a ring gift: with that shop closed, none has been bought.
-    await specialRingGift.prepareData()?.catch?.(() => {});
+    await specialRingGift.prepareData().catch(() => {});
     const isLoaded = await serverOpenFashion.prepareData().then(
       () => true,
       () => false,

@@ -73,8 +73,11 @@ export class SevenRechargeDlg extends BaseDialog {
 
   private async showState(): Promise<void> {
     const { sevenRecharge } = gameGlobal.manager;
-    await sevenRecharge.prepareData(false).catch(() => {}); // without an answer nothing can be taken
-    if (this.destroyed || !sevenRecharge.isDataLoaded) return;
+    const isLoaded = await sevenRecharge.prepareData(false).then(
+      () => true,
+      () => false,
+    );
+    if (!isLoaded || this.destroyed) return; // what is unknown can't be taken
     const { todayRecharge, hasGot, canTake } = sevenRecharge;
     this.lblCurValue.text = `已充值：${todayRecharge}元`;
     this.btnGet.visible = !hasGot;

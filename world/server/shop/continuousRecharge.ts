@@ -33,8 +33,9 @@ const stepAward = (tierId: number, day: number): Stack[] => [
 ];
 
 function tierOf(player: Player, tierId: number): Tier {
+  keepUp(player);
   const tier = player.part(roundOf).tiers.get(tierId);
-  if (!tier || dayOf(player) > days.length) throw new Refusal(1, '活动已结束');
+  if (!tier) throw new Refusal(1, '活动已结束');
   return tier;
 }
 
@@ -80,13 +81,12 @@ const tellRound = (player: Player): void => player.push(new pb.RechargeContinueD
 function readMissedDay(player: Player, text: string): { tierId: number; day: number } | undefined {
   const [, tierId = 0, day = 0] = /^(\d+),(\d)$/.exec(text)?.map(Number) ?? [];
   const isMissed = player.part(roundOf).tiers.has(tierId) && day >= 1 && day < dayOf(player);
-  return isMissed && dayOf(player) <= days.length && !isReached(player, tierId, day)
-    ? { tierId, day }
-    : undefined;
+  return isMissed && !isReached(player, tierId, day) ? { tierId, day } : undefined;
 }
 
 const missedDays: Offer = {
   find(player, order) {
+    keepUp(player);
     const missed = readMissedDay(player, order.extends);
     if (!missed) return undefined;
     const { rechargeId = 0 } = rowOf(missed.tierId);
@@ -100,8 +100,9 @@ const missedDays: Offer = {
   },
 };
 
-/** What is left of a round goes to the player before the next one begins. */
-function endRound(player: Player): void {
+/** Begins the next round when one is over; what was left of it goes to the player. */
+function keepUp(player: Player): void {
+  if (dayOf(player) <= days.length) return;
   const { tiers } = player.part(roundOf);
   const left = [...tiers].flatMap(([id, tier]) => [
     ...days
@@ -118,7 +119,10 @@ export const continuousRecharge: Feature = {
   offers: { [purchaseKind.continuousRecharge]: missedDays },
 
   answers: {
-    RechargeContinueDataReq: (_, player) => new pb.RechargeContinueDataAck(toRound(player)),
+    RechargeContinueDataReq(_, player) {
+      keepUp(player);
+      return new pb.RechargeContinueDataAck(toRound(player));
+    },
 
     RechargeContinueGetStepAwardReq({ id, dayId }, player) {
       const tier = tierOf(player, id);
@@ -138,14 +142,13 @@ export const continuousRecharge: Feature = {
   },
 
   paid(player, yuan) {
+    keepUp(player);
     const { paid } = player.part(roundOf);
     paid.set(dayOf(player), (paid.get(dayOf(player)) ?? 0) + yuan);
     tellRound(player);
   },
 
-  newDay(player) {
-    if (dayOf(player) > days.length) endRound(player);
-  },
+  newDay: keepUp,
 
   master(player) {
     // Two days of the event are behind him, on one of which he has recharged.

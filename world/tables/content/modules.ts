@@ -38,9 +38,12 @@ export const lastDayOfPoints = 7;
 const lastDayOfPacks = 7;
 /** The last day with a race of its own. */
 const lastDayOfRaces = 7;
+/** The last day on which themes are sold cheaper. */
+export const lastDayOfDiscounts = 12;
 /** Modules that close again. */
 const endings: { readonly [Name in OpenTypeKey]?: Requirement[] } = {
   serverOpenTreasure: [needs('untilServerDay', lastDayOfPoints)],
+  timediscount: [needs('untilServerDay', lastDayOfDiscounts)],
   fiveTreasure: [needs('untilServerDay', gameConf.fiveTreasureTime)],
   serverOpenGiftPack: [needs('untilServerDay', lastDayOfPacks)],
   sevenBattle: [needs('untilServerDay', lastDayOfRaces)],

@@ -2,6 +2,7 @@ import { needs } from '../../conditions';
 import { item } from '../../itemIds';
 import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { partId } from '../growth/fashions';
+import { lastDayOfDiscounts } from '../modules';
 import { bundle } from './offers';
 import { price } from './prices';
 
@@ -11,7 +12,7 @@ const discountDays: readonly [first: number, last: number, theme: string, good: 
   [1, 3, '精炼', item.refineStone],
   [4, 6, '战将', item.partnerFood],
   [7, 9, '宠物', item.petFood],
-  [10, 12, '特戒', item.ringDust],
+  [10, lastDayOfDiscounts, '特戒', item.ringDust],
 ];
 const packsOfTab = 6;
 /** So many packs of a tab earn its bonuses. */
