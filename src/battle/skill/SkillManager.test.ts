@@ -53,3 +53,34 @@ it('The lotus heals once, however long its row takes to come', async () => {
   BattleClock.tickTime += 2000;
   expect(skills.reqUseMedicine(potion)).toBe(true);
 });
+
+const pill = 2231;
+const seed = 2220;
+it.each([
+  { rule: 'shines when the full lotus can have its seed', exp: 100, held: { [seed]: 1 }, shines: true },
+  { rule: 'shines when all pills together make it full', exp: 80, held: { [pill]: 2 }, shines: true },
+  { rule: 'is dark as long as they do not', exp: 79, held: { [pill]: 2 }, shines: false },
+  {
+    rule: 'is dark at the top, whatever the player has',
+    id: 4,
+    exp: 100,
+    held: { [pill]: 9, [seed]: 9 },
+    shines: false,
+  },
+])('The red point of the lotus $rule', async ({ id = 3, exp, held, shines }) => {
+  Data.buildData(
+    {
+      items: tableRows('Item', { [pill]: { idx: pill }, [seed]: { idx: seed } }),
+      SnowLotusItems: tableRows('SnowLotusItem', { 1: { id: 1, itemId: pill, addExp: 10 } }),
+      maxSnowLotusLevels: 4,
+    },
+    {
+      asyncDataGetter: async () =>
+        Object.values(tableRows('SnowLotusLevel', { 1: { id, reqExp: 100, needItems: [[seed, 1]] } })),
+    },
+  );
+  const counts: Record<number, number | undefined> = held;
+  Object.assign(gameGlobal, { me: { items: { get: (item: number) => ({ count: counts[item] ?? 0 }) } } });
+  skills.snowLotusData = { id, exp, level: id, combat: 0 };
+  expect(await skills.checkSnowLotusBadge()).toBe(shines);
+});

@@ -109,7 +109,7 @@ export class SkillManager extends EventDispatcher {
   /** Whether the player has what the next level needs. */
   async checkSnowLotusBadge(): Promise<boolean> {
     const { id, exp } = this.snowLotusData;
-    const row = await Data.getSnowLotusLevelAsync(id);
+    const row = id < Data.maxSnowLotusLevels ? await Data.getSnowLotusLevelAsync(id) : null;
     if (!row) return false;
     if (exp >= row.reqExp) return row.needItems.every(({ key, value }) => getOwnedCount(key) >= value);
     let missing = row.reqExp - exp;

@@ -55,7 +55,7 @@ export class MilitaryRankManager extends EventDispatcher {
     return netService.sendAndWait(new pb.MilitaryRankInfoReq({ militaryRank: rank }), pb.MilitaryRankInfoAck);
   }
 
-  /** `rebuild` takes the demands of the rank anew. The latest call wins. */
+  /** `rebuild` takes the demands of the rank anew. The latest call wins; without them everything stays. */
   async setMilitaryRankData(
     currRank: number,
     status: pb.MilitaryStatus | undefined,
@@ -64,9 +64,9 @@ export class MilitaryRankManager extends EventDispatcher {
     const call = ++this.calls;
     const demands =
       rebuild || currRank !== this.militaryLevel
-        ? await loadDemands(currRank)
+        ? await loadDemands(currRank).catch(() => null)
         : [...this.curMilitaryStatus.values()];
-    if (call !== this.calls) return;
+    if (!demands || call !== this.calls) return;
     this.militaryLevel = currRank;
     this.smallLvl = status?.lvl ?? 0;
     this.bigLvl = status?.totalLvl ?? 0;

@@ -105,7 +105,8 @@ export class MilitaryRankView extends View {
     if (!found) return;
     const [[row, next], { combat, props }] = found;
     this.properties = props;
-    this.viewCombat.value = Number(combat);
+    if (this.viewCombat.value === 0) this.viewCombat.value = Number(combat);
+    else this.viewCombat.tweenCombat = Number(combat);
     if (!row) return;
     drawTitle(this.aniMilitary, this.lblPreName, row, militaryLevel < rank);
     this.lblLv.text = `${row.titleName} (${smallLvl}/${bigLvl})`;

@@ -15,12 +15,12 @@ interface TreasureKind {
 const { SHIELD, WING, MEDAL, BLOOD_GOLEM } = TreasureType;
 
 export const treasureKinds: Readonly<Record<number, TreasureKind>> = {
-  [SHIELD]: { name: '魂盾', surprise: 16, middle: [23, -42], scale: 3 },
+  [SHIELD]: { name: '魂盾', surprise: 16, middle: [28, -72], scale: 3 },
   [WING]: {
     name: '战轮',
     guideId: GuideTargetId.TREASURE_WING_LVLUP,
     surprise: 17,
-    middle: [-19, -76],
+    middle: [-19, -109],
     scale: 2.4,
   },
   [MEDAL]: {

@@ -132,9 +132,8 @@ export const pills = ['培元丹', '聚气丹', '洗髓丹', '凝神丹', '玉�
   }),
 );
 for (const [i, { id, name, experience }] of pills.entries()) {
-  const from = [source.wild, source.boss, source.tower][i % 3]!;
   const color = Math.min(6, 2 + Math.floor(i / 2));
-  materials.push([id, name, color, `喂给雪莲，增加${experience}点丹药经验。`, from, feeds.lotus]);
+  materials.push([id, name, color, `喂给雪莲，增加${experience}点丹药经验。`, source.wild, feeds.lotus]);
 }
 for (const [id, name, color, note, from, usefor] of materials) {
   add(id, name, color, note, { count: 999, getSource: [from], usefor: [usefor ?? []].flat(), canSell: 0 });
