@@ -1,4 +1,5 @@
 import { Data, gameConf } from '#data';
+import { TreasureType } from '../../shell/constants/dialogTabs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { PersonalBossBattle, PersonalBossKind } from './PersonalBossBattle';
@@ -20,9 +21,9 @@ export class GrowRoadBattle extends PersonalBossBattle {
     if (!this._guiding) void gameGlobal.manager.growRoad.reqLoadGrowingRoad();
   }
 
-  /** Some finds open a treasure, and a guide tells what it is for. */
+  /** The first finds show a treasure, and a guide tells what it is for. */
   override onMainPickItem(itemIds: readonly number[]): void {
-    const find = treasures().find(({ itemId }) => itemIds.includes(itemId));
+    const find = treasures().find(({ itemId, type }) => itemIds.includes(itemId) && !isKnown(type));
     if (find) void this.showTreasure(find.type, find.guideId);
   }
 
@@ -42,6 +43,13 @@ export class GrowRoadBattle extends PersonalBossBattle {
     eventBus.off(GameEvent.GUIDE_FINISH, this, this.onGuideEnd);
     super.onGuideEnd();
   }
+}
+
+/** The player has it already. */
+function isKnown(type: number): boolean {
+  const { player, skill } = gameGlobal.manager;
+  if (type !== TreasureType.SNOW_LOTUS) return (player.me.treasures.get(type)?.level ?? 0) > 0;
+  return skill.snowLotusData.level > 1 || skill.snowLotusData.exp > 0;
 }
 
 function treasures(): { itemId: number; type: number; guideId: number }[] {
