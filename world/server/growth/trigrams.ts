@@ -12,7 +12,7 @@ import type { Player, Stack } from '../player';
 
 const parts = [1, 2, 3, 4, 5, 6, 7, 8];
 
-const trigramsOf = () => ({
+export const trigramsOf = () => ({
   /** By part: how far the places have been strengthened. */
   levels: {} as Record<number, number>,
   /** Grades of the sets that have been activated, one after the other. */
