@@ -35,7 +35,6 @@ export class ServerOpenGiftDlg extends CommonDoubleTabDlg {
           {
             type: onlyPage,
             page: 'TurntableInvestView',
-            badge: 52,
             title: 'common.d/title/img_zhuanpantouzi.png',
           },
         ],

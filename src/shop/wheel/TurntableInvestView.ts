@@ -72,7 +72,8 @@ export class TurntableInvestView extends View {
   }
 
   onTurntableInvestLogUpdate(): void {
-    if (!this.isTurning) this.logRoller?.show(gameGlobal.manager.turntableInvest.rewardLogs);
+    // A copy: the player's own win is not to be read while the wheel turns.
+    if (!this.isTurning) this.logRoller?.show([...gameGlobal.manager.turntableInvest.rewardLogs]);
   }
 
   /** Comes with every payment, too. */

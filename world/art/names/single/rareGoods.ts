@@ -122,7 +122,8 @@ export const rareGoods: Named = {
   'turntable/img_light1.d.png': segment(1),
   'turntable/img_zhizhen.png': composed(96, 200, [
     { x: 0, y: 0, drawing: { painter: 'sign', width: 96, height: 96, options: { sign: 'up' } } },
-    { x: 0, y: 96, drawing: icon('two-coins', 'gold', 96, { glow: '#ffe080' }) },
+    { x: 0, y: 28, drawing: { painter: 'sign', width: 96, height: 96, options: { sign: 'up' } } },
+    { x: 0, y: 104, drawing: icon('two-coins', 'gold', 96, { glow: '#ffe080' }) },
   ]),
   ...numbered(
     0,
