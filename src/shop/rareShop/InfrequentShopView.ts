@@ -26,6 +26,8 @@ const renewed: readonly number[] = [DAILY, WEEKLY, MONTHLY];
 const helpIds: Readonly<Record<number, number>> = { [BLIND_BOX]: 114, [DAILY]: 116, [SECOND_DAILY]: 116 };
 const openingClip = 'ani.d/infrequentShop/kaixiang.json';
 const openingMs = 1100;
+/** Stands for the price row of a free box. */
+const noPrice = 0;
 const [roomForBundle, roomWithoutBundle] = [156, 10];
 
 /** The second set of daily packs looks like the first. */
@@ -49,7 +51,7 @@ export class InfrequentShopView extends View {
   declare bgBox: Box;
   curType: number = BLIND_BOX;
   private hasPacks = false;
-  /** Price rows of blind boxes that are being paid: this page shows what was in them. */
+  /** Price rows of blind boxes that are being bought: this page shows what was in them. */
   private readonly opening = new Set<number>();
   private found: pb.Goods | null = null;
 
@@ -68,7 +70,7 @@ export class InfrequentShopView extends View {
   onInfrequentShopNtf(goods?: pb.Goods): void {
     if (!this.hasPacks) return;
     this.showTabs();
-    if (goods && this.curType === BLIND_BOX) this.playOpening(goods);
+    if (goods && this.opening.size > 0) this.playOpening(goods);
   }
 
   override destroy(destroyChildren = true): void {
@@ -200,8 +202,10 @@ export class InfrequentShopView extends View {
       await this.pay(pack);
       return;
     }
+    this.opening.add(noPrice);
     const goods = await gameGlobal.manager.infrequentShop.reqBuy(pack.id);
-    if (goods && this.destroyed) void gameGlobal.manager.show.popReceiveRewardsDlg(goods);
+    const isShown = this.opening.delete(noPrice);
+    if (goods && !isShown) void gameGlobal.manager.show.popReceiveRewardsDlg(goods);
   }
 
   private async pay({ id, type, rechargeId }: Pack): Promise<void> {
@@ -211,6 +215,8 @@ export class InfrequentShopView extends View {
       this.opening.add(rechargeId);
     }
     await recharge.buyWithMoney(rechargeId, RechargeType.RARE_SHOP, String(id));
+    // The player has thought better of it, or the goods are here already.
+    if (recharge.isShowRewardDlg[rechargeId] !== false) this.opening.delete(rechargeId);
   }
 
   // ---------------------------------------------------------------- opening blind boxes

@@ -57,7 +57,8 @@ export class CumulativeRechargeView extends View {
 
   private async showSteps(): Promise<void> {
     const { activity } = this;
-    const record = activity && (await gameGlobal.manager.aiActivity.getMyActivity(activity.activityId));
+    const { aiActivity } = gameGlobal.manager;
+    const record = activity && (await aiActivity.getMyActivity(activity.activityId).catch(() => undefined));
     if (this.destroyed) return;
     if (!activity || !record) {
       this.lblTime.text = this.lblRecharge.text = '';
