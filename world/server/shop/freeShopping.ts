@@ -18,6 +18,7 @@ const hourSeconds = 3600;
 const daySeconds = 86_400;
 const instalments = 3;
 const centsOfYuan = 100;
+const refundTitle = '零元购返还';
 
 interface Deal {
   /** Since when the player sees it; from then on its time runs. */
@@ -66,7 +67,7 @@ function refund(player: Player): void {
     const due = refundTimes(player, deal).filter((time) => time <= player.clock.nowSeconds).length;
     for (; deal.refunded < due; deal.refunded++) {
       const text = `您购买的${row.name}，第${deal.refunded + 1}/${instalments}期消费已返还，请查收。`;
-      sendMail(player, '零元购返还', text, instalment(priceOf(row), deal.refunded));
+      sendMail(player, refundTitle, text, instalment(priceOf(row), deal.refunded));
     }
   }
 }
@@ -100,7 +101,11 @@ const sale: Offer = {
   },
   sold(player, order, goodsChanges) {
     const row = findRow('FreeShoppings', Number(order.extends))!;
-    dealOf(player, row.id!).boughtAt = player.clock.nowSeconds;
+    const deal = dealOf(player, row.id!);
+    // Of two orders that were open at the same time both may be paid.
+    if (deal.boughtAt)
+      sendMail(player, refundTitle, `您重复购买了${row.name}，多付的已全额返还。`, priceOf(row));
+    else deal.boughtAt = player.clock.nowSeconds;
     player.push(new pb.FreeShoppingNtf({ goodsChanges, item: infoOf(player, row) }));
   },
 };

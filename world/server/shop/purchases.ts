@@ -89,7 +89,8 @@ function openOrder(player: Player, order: Order & { rechargeType: number }) {
     player.push(new pb.RechargDayTotalNtf({ rechargeDay: paidToday(player).yuan }));
     offer!.sold?.(player, order, goods);
     const fulfilled = new pb.RechargFulfilledNtf({
-      goods: offer!.pushesGoods ? undefined : goods,
+      // Who is away misses the push of the offer.
+      goods: offer!.pushesGoods && player.session ? undefined : goods,
       rechargedAll: paid.total,
       rechargeOrder: [{ rechargeType, rechargeId }],
     });
