@@ -13,6 +13,8 @@ import type { Scene, SceneRules } from '../scene/Scene';
 import { items, lost, won } from './prize';
 
 const bossPlace = 11;
+/** The winner picks up what lies around before the result shows, but nobody waits longer for him. */
+const lootMs = 8000;
 
 /** One player against one boss: his own, the guild's trial, or the end of a chapter of the growing road. */
 export function bossCopy(scene: Scene, player: Player): SceneRules {
@@ -28,6 +30,7 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
   } else scene.populate();
   let endsAtMs: number | undefined;
   let isOver = false;
+  let result: { message: pb.Message; atMs: number } | undefined;
   const lose = (): void => {
     if (!isOver) player.push(new End({ result: lost }));
     isOver = true;
@@ -37,6 +40,10 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
       endsAtMs ??= scene.clock.nowMs + gameConf.personalBossCountDown * 1000;
     },
     update(nowMs) {
+      if (result && (scene.isCleared || nowMs >= result.atMs)) {
+        player.push(result.message);
+        result = undefined;
+      }
       if (endsAtMs !== undefined && nowMs >= endsAtMs) lose();
     },
     fallen(victim) {
@@ -46,7 +53,8 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
       const awards = isRoad ? finishChapter(player) : spoilsOf(victim);
       player.push(new pb.BagForceNtf({ goods: player.give(...awards) }));
       count(player, 'personalBosses');
-      player.push(new End({ result: won, awards: items(awards) }));
+      const message = new End({ result: won, awards: items(awards) });
+      result = { message, atMs: scene.clock.nowMs + lootMs };
     },
   };
 }

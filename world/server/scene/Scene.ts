@@ -364,6 +364,11 @@ export class Scene {
     this.add(new CloneActor(this.nextObjId++, { x: beside, y }, owner, cloneShare, endsAtMs));
   }
 
+  /** Nothing lies on the ground any more. */
+  get isCleared(): boolean {
+    return this.ground.infos.length === 0;
+  }
+
   private remember(monster: MonsterActor, attacker: Actor, damage: number): void {
     monster.target = attacker;
     const userId = attacker.controller?.userId;
