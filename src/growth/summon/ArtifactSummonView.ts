@@ -52,6 +52,8 @@ export class ArtifactSummonView extends DrawPage {
   private readonly resultPlayer = new ArtifactSummonResultPlayer();
   declare private strip: PrizeStrip;
   declare private roller: LogRoller<pb.ArtifactSummonLog>;
+  /** Around the greatest prize. */
+  private circling: readonly ItemIcon[] = [];
   private degrees = 0;
 
   protected override get drawButtons(): readonly Button[] {
@@ -59,9 +61,6 @@ export class ArtifactSummonView extends DrawPage {
   }
   protected override get drawBadges(): readonly number[] {
     return [46, 47, 48];
-  }
-  private get circling(): readonly ItemIcon[] {
-    return [this.itemPre1, this.itemPre2, this.itemPre3, this.itemPre4];
   }
 
   protected override onCreate(): void {
@@ -73,6 +72,7 @@ export class ArtifactSummonView extends DrawPage {
     const { itemId, price } = summonPurchase();
     const name = Data.getItem(itemId)?.name;
     this.lblDesc.text = `每次寻宝消耗${name}*1（购买${name}*1需要${price.count}元宝）`;
+    this.circling = [this.itemPre1, this.itemPre2, this.itemPre3, this.itemPre4];
     this.boxStrip.scrollRect = stripWindow;
     this.boxLog.scrollRect = logWindow;
     this.strip = new PrizeStrip(this.boxItem);
@@ -89,6 +89,7 @@ export class ArtifactSummonView extends DrawPage {
   override sleep(): void {
     super.sleep();
     this.resultPlayer.stop();
+    this.aniStart.visible = false;
     this.clearTimer(this.turnRing);
     this.strip.stop();
     this.roller.stop();

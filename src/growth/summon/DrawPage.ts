@@ -98,7 +98,7 @@ export abstract class DrawPage extends View implements CountWatcher {
     const { goodsChanges } = answer;
     // A dialog would be in the way of the fight.
     if (gameGlobal.curBattle !== battle) gameGlobal.manager.show.popUpCommonRewardDlg(goodsChanges);
-    else await (isPlayed ? showPrizes : revealPrizes)(goodsChanges);
+    else await (isPlayed ? showPrizes : revealPrizes)(goodsChanges).catch(() => {}); // the player has been told
   }
 
   /** Covers the dialog while it lasts. False when the player has left before its end. */
