@@ -17,6 +17,8 @@ import {
 } from '../../base/theme';
 
 const ringWidth = 228;
+/** Of the clip with which a summon begins. */
+const startSize = 300;
 const iconSize = 96;
 const logWidth = 640;
 const rowWidth = 656;
@@ -97,7 +99,7 @@ export default {
       autoPlay: false,
       visible: false,
       centerX: 0,
-      top: 72 + ringWidth / 2,
+      top: 72 + (ringWidth - startSize) / 2,
     }),
   ]),
 
