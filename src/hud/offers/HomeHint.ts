@@ -1,4 +1,4 @@
-import { type Point, runtimeClasses, timers } from '#engine';
+import { type DisplayNode, type Point, runtimeClasses, timers, type UIComponent } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { View } from '../../base/View';
 import { eventBus } from '../../shell/eventBus';
@@ -31,7 +31,7 @@ const firstMs = 3000;
 /** A bubble beside a button that invites to tap it, and comes again after a while. */
 export class HomeHint {
   private bubble: HintView | null = null;
-  private isMenuShown = true;
+  private isMenuShown: boolean;
   private isAwaited = false;
 
   constructor(
@@ -40,6 +40,7 @@ export class HomeHint {
     private readonly button: Button,
     private readonly open: () => void,
   ) {
+    this.isMenuShown = isUnfolded(button);
     eventBus.on(rule.menuEvent, this, this.onMenuChange);
     this.arm();
   }
@@ -101,4 +102,11 @@ export class HomeHint {
     this.bubble?.destroy();
     this.bubble = null;
   }
+}
+
+/** Buttons come to folded menus, too. */
+function isUnfolded(button: UIComponent): boolean {
+  for (let node: DisplayNode | null = button.parent; node; node = node.parent)
+    if (!node.visible) return false;
+  return true;
 }

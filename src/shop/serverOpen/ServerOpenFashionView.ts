@@ -108,6 +108,7 @@ export class ServerOpenFashionView extends View {
     this.lblFashionName.text = row?.fashionName ?? '';
     const fashion = Data.getFashion(row?.fashionId ?? 0);
     const { sex, major } = gameGlobal.manager.player.me;
+    this.boxAvatar.figureScale = 1.6;
     if (fashion) this.boxAvatar.show(sex === 0 ? fashion.outlook1 : fashion.outlook2, 0, 0, 0, major.job);
   }
 
