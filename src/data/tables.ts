@@ -414,7 +414,7 @@ export const tables = {
     loopInterval: number,
     priority: number,
     mainShow: number,
-    bannerColor: unread,
+    bannerColor: text,
     special: number,
   }),
   EverydaySuccessivePay: table('everydaySuccessivePays', {

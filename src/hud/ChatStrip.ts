@@ -1,14 +1,11 @@
-import { type Label, now } from '#engine';
-import type { pb } from '#pb';
-import type { List } from '../base/component/List';
-import { isUnbuilt } from '../core/unbuiltManager';
+import { now } from '#engine';
+import type { RichList } from '../base/component/RichList';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 
-type ChatMessage = pb.ChatMessageNtf & { recvTime: number; isSystem?: boolean };
+type ChatMessage = { isSystem: boolean; recvTime: number };
 
 const worldChannel = 0;
-const playerMessage = 0;
 const firstLines = 3;
 const mostLines = 10;
 const systemMessageMs = 30_000;
@@ -16,11 +13,7 @@ const glideMs = 100;
 
 /** The latest messages of the world, above the menu. */
 export class ChatStrip {
-  constructor(private readonly list: List) {
-    list.renderHandler = ({ lblLine }: { lblLine: Label }, index: number) => {
-      const { sender, msg } = list.getItem(index) as ChatMessage;
-      lblLine.text = sender ? `${sender.name}：${msg}` : msg;
-    };
+  constructor(private readonly list: RichList) {
     list.array = [];
     eventBus.on(GameEvent.CHAT_MESSAGE_CHANGED, this, this.add);
     void this.fill();
@@ -39,26 +32,20 @@ export class ChatStrip {
 
   private async fill(): Promise<void> {
     const { chat } = gameGlobal.manager;
-    if (isUnbuilt(chat)) return;
     await chat.reqChatMessageList().catch(() => {}); // what comes later is shown all the same
     const { list } = this;
     if (list.destroyed) return;
-    const messages: ChatMessage[] = chat.getChannelByType(worldChannel)?.getChatMsgList() ?? [];
-    list.array = messages
-      .filter(({ sender, msgType }) => sender && msgType === playerMessage)
-      .sort((one, other) => one.ts - other.ts)
-      .slice(-firstLines);
-    list.scrollTo(list.length - 1);
+    list.array = (chat.getChannelByType(worldChannel)?.getChatMsgList() ?? []).slice(-firstLines);
+    list.scrollToEnd();
     list.visible = true;
   }
 
   private add(channel: number, message: ChatMessage): void {
     if (channel !== worldChannel) return;
     const { list } = this;
-    const { scrollBar } = list;
-    const wasAtEnd = !scrollBar || scrollBar.value >= scrollBar.max;
-    if (list.length > mostLines) list.deleteItem(0);
+    const wasAtEnd = list.isScrollEnd;
+    if (list.datalength > mostLines) list.deleteItem(0);
     list.addItem(message);
-    if (wasAtEnd) list.tweenTo(list.length - 1, glideMs);
+    if (wasAtEnd) list.tweenToEnd(glideMs);
   }
 }

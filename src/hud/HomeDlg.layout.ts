@@ -1,4 +1,4 @@
-import { box, button, dialog, embed, hbox, image, label, list, type Parts, vbox } from '../base/layout';
+import { box, button, dialog, embed, hbox, image, label, type Parts, richList, vbox } from '../base/layout';
 import { centered, colors, fill, picture, texts, tickBox } from '../base/theme';
 import { homeGuideTarget } from '../core/guide/guideTargets';
 
@@ -156,26 +156,21 @@ const menus: Parts = [
   ]),
 ];
 
-const chatLine = {
-  width: 352,
-  height: 26,
-  parts: [
-    label({
-      ...texts.outlined,
-      var: 'lblLine',
-      fontSize: 20,
-      valign: 'middle',
-      overflow: 'ellipsis',
-      width: 352,
-      height: 26,
-    }),
-  ],
-};
-
 const underTheThumb: Parts = [
   embed('TaskNewView', { var: 'viewTask', left: 8, bottom: 292, visible: false }),
   embed('HomeHuntView', { var: 'viewHunt', left: 280, bottom: 304, visible: false }),
-  list({ var: 'lstChat', cell: chatLine, left: 96, bottom: 204, width: 352, height: 78, visible: false }),
+  picture('common/img_heidi.png', { left: 106, bottom: 200, width: 348, height: 86, alpha: 0.5 }),
+  richList({
+    var: 'lstChat',
+    cells: ['ChatNewCellView'],
+    space: 0,
+    vScrollBarSkin: '',
+    left: 110,
+    bottom: 204,
+    width: 340,
+    height: 78,
+    visible: false,
+  }),
   button({
     var: 'btnMail',
     skin: 'home/btn_youjian.png',

@@ -13,7 +13,7 @@ import { BaseDialog } from '../base/BaseDialog';
 import type { Button } from '../base/component/Button';
 import type { CheckBox } from '../base/component/CheckBox';
 import { ImageView } from '../base/component/ImageView';
-import type { List } from '../base/component/List';
+import type { RichList } from '../base/component/RichList';
 import { UILayerManager } from '../base/UILayerManager';
 import { acceptClick, type View } from '../base/View';
 import { FightType, SceneFunction } from '../battle/codes';
@@ -106,7 +106,7 @@ export class HomeDlg extends BaseDialog {
   declare viewPartner: PartnerHeadCellView;
   declare viewTask: TaskNewView;
   declare viewHunt: HomeHuntView;
-  declare lstChat: List;
+  declare lstChat: RichList;
   declare btnAddHp: Button;
   declare imgAddHp: ImageBase;
   declare lblAddHp: Label;
@@ -419,8 +419,8 @@ export class HomeDlg extends BaseDialog {
 
   /** The server's messages run over the home screen as long as no other one is open. */
   private addMarquee(): void {
-    const marquee = findView<{ instance?: View }>('ChatView')?.instance;
-    if (marquee) this.addChild(marquee);
+    const Marquee = findView<{ instance?: View; new (): View }>('ChatView');
+    if (Marquee) this.addChild(Marquee.instance ?? new Marquee());
   }
 
   /** Others wait until the player sees the home screen again. */

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
 import { dotReporter } from '../../shell/dotReporter';
-import { platformSdk } from '../../shell/platformSdk';
+import { isTextAllowed } from './isTextAllowed';
 import { loginContext } from './LoginContext';
 
 export const Sex = { MALE: 0, FEMALE: 1 } as const;
@@ -31,8 +31,6 @@ export const refusalTexts: Record<NameCheckResult, string> = {
 };
 
 const nameTakenCode = 21;
-/** The platform's text check may fail or never answer; the game server checks the name as well. */
-const textCheckMs = 5000;
 
 export interface NewRole {
   name: string;
@@ -56,7 +54,7 @@ export async function createRole({ name, sex, figure }: NewRole): Promise<NameCh
   const nickName = name.replace(/\s/g, '');
   const refusal = checkNameLength(nickName);
   if (refusal !== null) return refusal;
-  if (!(await isTextAllowed(nickName))) return NameCheckResult.NAME_ILLEGA;
+  if (!(await isTextAllowed(nickName, 'createrole'))) return NameCheckResult.NAME_ILLEGA;
   const request = new pb.CreateUserReq({
     nickName,
     sex,
@@ -75,18 +73,4 @@ export async function createRole({ name, sex, figure }: NewRole): Promise<NameCh
   dotReporter.firstToCreateRole();
   dotReporter.deviceModel();
   return null;
-}
-
-function isTextAllowed(content: string): Promise<boolean> {
-  const { player, servers } = loginContext;
-  const check = platformSdk.checkUic({
-    content,
-    openId: player.openId,
-    group: String(servers.selectedServer?.serverId ?? ''),
-    type: '',
-    method: 'wegame',
-    source: 'createrole',
-  });
-  const patience = new Promise<boolean>((resolve) => setTimeout(resolve, textCheckMs, true));
-  return Promise.race([check.catch(() => true), patience]);
 }

@@ -1,14 +1,11 @@
 import { Data } from '#data';
 import { qualityColors } from '../../shell/constants/colors';
-import { colorSpan, escapeHtml, htmlImgTag, isHtmlSpan } from '../../shell/text/html';
+import { colorSpan, escapeBareSigns, htmlImgTag, isHtmlSpan } from '../../shell/text/html';
 
 type TagHandler = (values: string[]) => string;
 
 const linkColor = '#3ee779';
 const tag = /@([^@|<>]*)\|([^@<>]*)@/g;
-/** Texts that travelled through the server carry these instead of the signs. */
-const entity = '(?:amp|lt|gt|quot|apos|nbsp|#\\d+);';
-const bareSign = new RegExp(`<|&(?!${entity})`, 'g');
 
 // Players can type tags too, so nothing in one may be more than a colour, a size or a picture of the game.
 const color = /^(?:#[0-9a-f]{3,8}|[a-z]+)$/i;
@@ -53,7 +50,7 @@ const handlers: Readonly<Record<string, TagHandler>> = {
 export class RichTagParser {
   /** As rich text for the HTML text element. */
   parser(text: string): string {
-    const html = isHtmlSpan(text) ? text : `<span>${text.replace(bareSign, escapeHtml)}</span>`;
+    const html = isHtmlSpan(text) ? text : `<span>${escapeBareSigns(text)}</span>`;
     return html.replace(tag, (whole, type: string, value: string) => {
       const name = type.replace(/\s/g, '');
       if (!Object.hasOwn(handlers, name)) return whole;

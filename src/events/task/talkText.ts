@@ -1,6 +1,6 @@
 import type { Data } from '#data';
+import { formatText } from '#engine';
 import type { MyPlayer } from '../../core/player/MyPlayer';
-import { formatText } from '../../shell/text/formatText';
 import { escapeHtml } from '../../shell/text/html';
 import { stripServerPrefix } from '../../shell/text/names';
 

@@ -6,6 +6,12 @@ export function escapeHtml(text: string): string {
   return text.replace(/[&"<>]/g, (char) => entities[char]!);
 }
 
+const entity = '(?:amp|lt|gt|quot|apos|nbsp|#\\d+);';
+const bareSign = new RegExp(`<|&(?!${entity})`, 'g');
+
+/** For texts that travelled through the server: most are escaped already, and what is not may come from anybody. */
+export const escapeBareSigns = (text: string): string => text.replace(bareSign, escapeHtml);
+
 export function isHtmlSpan(text: string): boolean {
   const start = text.indexOf('<span ');
   const end = text.indexOf('>', start);

@@ -1,4 +1,4 @@
-import type { Box, ButtonBase, HtmlText, Label } from '#engine';
+import { type Box, type ButtonBase, formatText, type HtmlText, type Label } from '#engine';
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
@@ -7,7 +7,6 @@ import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { formatText } from '../../shell/text/formatText';
 import { escapeHtml } from '../../shell/text/html';
 import { formatDate } from '../../shell/time/formatDate';
 import { MS_PER_SECOND } from '../../shell/time/units';

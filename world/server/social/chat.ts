@@ -1,13 +1,21 @@
 import { pb } from '#pb';
 import { combatOf } from '../../tables/curves';
+import { findRow } from '../../tables/lookup';
 import { rolePropertiesOf } from '../core/hero';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
 
-const longestLine = 200;
+/** Signs such as "<" travel as six characters. */
+const longestLine = 300;
 const remembered = 30;
+/** Of the channels, those in which players talk to all. */
+const channel = { common: 1, cross: 3, system: 4 } as const;
+const link = 3;
+const bossKilled = 102;
+/** Of monsters: the client takes it for that of bosses. */
+const bossAttack = 1;
 
 /** What was said to all, by game server. */
 const lines = new WeakMap<GameServer, Map<number, pb.ChatMessageNtf[]>>();
@@ -16,6 +24,9 @@ export const chat: Feature = {
   answers: {
     ChatSendReq({ type, msgType, msg, toId }, player) {
       if (msg.length === 0 || msg.length > longestLine) throw new Refusal(1, '内容过长，无法发送');
+      if (type !== channel.common && type !== channel.cross) throw new Refusal(1, '暂时无法在该频道发言');
+      const price = findRow('channels', type)?.talkItem ?? [];
+      const goodsChanges = price.length ? player.take(...price) : undefined;
       const line = new pb.ChatMessageNtf({
         type,
         msgType,
@@ -31,18 +42,31 @@ export const chat: Feature = {
         const said = linesOn(player);
         said.push(line);
         if (said.length > remembered) said.shift();
-        for (const hearer of player.server.players.values()) {
-          if (hearer.serverId === player.serverId) hearer.push(line);
-        }
+        tellServer(player, line);
       }
-      return new pb.ChatSendAck();
+      return new pb.ChatSendAck({ goodsChanges });
     },
 
     ChatMessageListReq(_, player) {
       return new pb.ChatMessageListAck({ msgs: linesOn(player) });
     },
   },
+
+  killed(killer, monsterId) {
+    const monster = findRow('monsters', monsterId);
+    if (monster?.attackType === bossAttack) announce(killer, bossKilled, [killer.nickName, monster.name!]);
+  },
 };
+
+/** Runs over everybody's home screen: a row of the event table with its words. */
+export function announce(player: Player, eventId: number, Args: string[]): void {
+  const ts = player.clock.nowSeconds;
+  tellServer(player, new pb.ChatMessageNtf({ type: channel.system, eventId, Args, ts, modelId: link }));
+}
+
+function tellServer({ server, serverId }: Player, line: pb.ChatMessageNtf): void {
+  for (const hearer of server.players.values()) if (hearer.serverId === serverId) hearer.push(line);
+}
 
 function linesOn({ server, serverId }: Player): pb.ChatMessageNtf[] {
   const all = lines.get(server) ?? new Map<number, pb.ChatMessageNtf[]>();

@@ -145,9 +145,9 @@ const named = (place: string): string => `<span style='color:${playerColor}'>${p
 
 /** Events of chat and the home ticker. The first three are the forms of ordinary chat lines. */
 const events: Row<'eventItems'>[] = [
-  { id: 1, text: `${named('{0}.{1}')}：{2}` },
+  { id: 1, text: `${named('{0}{1}')}：{2}` },
   { id: 2, text: `${named('{0}')}：{1}` },
-  { id: 3, text: `[跨服]${named('{0}.{1}')}：{2}` },
+  { id: 3, text: `[跨服]${named('{0}{1}')}：{2}` },
   {
     id: 101,
     text: `恭喜${named('{0}')}获得${named('{1}')}，羡煞旁人！`,
