@@ -123,6 +123,10 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/forge/baoshi': effect('flare', '#8fd8ff', 80),
   'ani.d/zhuling': effect('flare', '#8fffb0', 26),
   'ani.d/zhulinghoary': effect('flare', '#d8e0e8', 26),
+  'ani.d/infrequentShop/kaixiang': triumph('开启'),
+  'ani.d/tejielibao/mabi': effect('lightning', '#ffe45a', 76, 56),
+  'ani.d/tejielibao/kuangfeng': effect('blades', '#8fffc0', 84, 40),
+  'ani.d/tejielibao/qiege': effect('slash', '#ff7a5a', 110),
   'ani.d/shuaxin': effect('flare', '#8fd8ff', 60),
 };
 
