@@ -26,6 +26,9 @@ const stands = [
   { place: 3, x: 480, top: figureTop },
 ];
 
+/** On rows of any colour. */
+const edge = { stroke: 3, strokeColor: colors.outline } as const;
+
 const iconScale = 0.6;
 const smallRewards = (x: number, y: number) =>
   list({
@@ -136,6 +139,7 @@ export default {
     label({
       var: 'lblName',
       ...texts.text,
+      ...edge,
       valign: 'middle',
       overflow: 'shrink',
       x: 96,
@@ -146,6 +150,8 @@ export default {
     label({
       var: 'lblScore',
       ...texts.small,
+      color: colors.text,
+      ...edge,
       valign: 'middle',
       overflow: 'shrink',
       x: 96,
