@@ -49,6 +49,15 @@ beforeEach(() => {
   installManagers({ condition: conditions, player: { me }, task });
 });
 
+it('counts the days of the server anew at midnight', () => {
+  const isMet = () => [need(9, 8), need(10, 7)].map((day) => conditions.checkIsEnough([day]));
+  expect(isMet()).toEqual([false, true]);
+  me.kaifuDay = 8;
+  eventBus.event(GameEvent.ZERO_TIME_REFRESH);
+  expect(isMet()).toEqual([true, false]);
+  me.kaifuDay = 7;
+});
+
 describe('a requirement', () => {
   it.each([
     { rule: 'without a value is met by 0', requirement: need(plain, 0), isMet: true },

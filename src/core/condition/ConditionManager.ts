@@ -6,7 +6,7 @@ import { queueMessage } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
 import { ConditionEval, type Requirement } from './ConditionEval';
 import { ConditionValue, type SubConditions } from './ConditionValue';
-import { createClientConditions } from './clientConditions';
+import { createClientConditions, serverDayConditions } from './clientConditions';
 import { LazyCondition } from './LazyCondition';
 import { SubTypeCondition } from './SubTypeCondition';
 
@@ -25,6 +25,9 @@ export class ConditionManager {
 
   constructor() {
     for (const condition of createClientConditions()) this.conditions.set(condition.idx, condition);
+    eventBus.on(GameEvent.ZERO_TIME_REFRESH, this, () =>
+      this.updateConditionByClient(...serverDayConditions),
+    );
   }
 
   getCondition(id: number): ConditionValue | undefined {

@@ -98,6 +98,8 @@ const kinds: Readonly<Record<number, new (idx: number) => ConditionValue>> = {
 };
 
 const serverAgeLimit = 10;
+/** From a day of the server on, and up to one: they change with the day. */
+export const serverDayConditions = [9, serverAgeLimit] as const;
 
 export function createClientConditions(): ConditionValue[] {
   return [
