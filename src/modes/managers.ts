@@ -1,12 +1,15 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { MultiBossManager } from './boss/MultiBossManager';
+import { PersonalBossManager } from './boss/PersonalBossManager';
+import { WildBossManager } from './firstKills/WildBossManager';
 import { LostTowerManager } from './lostTower/LostTowerManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
   guildBattle: named('GuildBattleManager', unbuiltManager({ remainTime: 0, guildFightScores: null })),
-  wildBoss: named('WildBossManager', unbuiltManager()),
-  personalBoss: named('PersonalBossManager', unbuiltManager()),
+  wildBoss: named('WildBossManager', WildBossManager),
+  personalBoss: named('PersonalBossManager', PersonalBossManager),
   escort: named('EscortManager', unbuiltManager()),
   ladder: named('LadderManager', unbuiltManager({ curFloor: 0, uprewardFloor: -1 })),
   copyTravel: named('CopyTravelManager', unbuiltManager()),
@@ -14,7 +17,7 @@ export const managers = {
   cityWar: named('CityWarManager', unbuiltManager()),
   wildArena: named('WildArenaManager', unbuiltManager()),
   arena: named('ArenaManager', unbuiltManager()),
-  multiBoss: named('MultiBossManager', unbuiltManager()),
+  multiBoss: named('MultiBossManager', MultiBossManager),
   rescopy: named('ResCopyManager', unbuiltManager()),
   lostTower: named('LostTowerManager', LostTowerManager),
 };

@@ -68,7 +68,7 @@ export const homeButtons: Readonly<Record<string, HomeButton>> = {
   btnFuncPre: screen('FunctionNoticeDlg', 156),
   btnWelfare: screen('WelfareDlg', 91),
   btnLottery: screen('ArtifactSummonDlg', 44),
-  btnMultiCopy: screen('MultiCopyDlg'),
+  btnMultiCopy: screen('MultiCopyDlg', undefined, { closeOnClick: true }),
   btnCitywar: screen('CityWarEntranceDlg'),
   btnRechargeGift: screen('GiftDlg'),
   btnCumlative: screen('CumulativeRechargeDlg'),

@@ -21,7 +21,7 @@ export const modeHandlers: Handlers = {
   },
 
   onMultiplayerBossStateNtf({ bossInfo }) {
-    gameGlobal.manager.multiBoss.onDataChanged(bossInfo);
+    if (bossInfo) gameGlobal.manager.multiBoss.onDataChanged(bossInfo);
   },
 
   onGuildMergeFightStartNtf({ guilds, remainTime }) {

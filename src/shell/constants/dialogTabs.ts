@@ -52,7 +52,7 @@ export const FundType = { LEVEL_FUND: 1 } as const;
 export const GiftTabType = { RECHARGE_1: 1, RECHARGE_2: 2 } as const;
 
 /** GUIDE is the guild's boss. */
-export const BossTabType = { PERSONAL: 1, GUIDE: 2, MULTIBOSS: 3 } as const;
+export const BossTabType = { PERSONAL: 1, GUIDE: 2, MULTIBOSS: 3, FIRST_KILL: 4 } as const;
 export const ArenaDlgTab = { ARENA: 1, WILD_ARENA: 2 } as const;
 export const EscortDlgTab = { protected: 1, rob: 2 } as const;
 export const LadderDlgTab = { LADDER: 1, LOST: 2 } as const;

@@ -85,7 +85,7 @@ const families: Record<string, Draw> = {
   'worldmap/lair_#_x': (id) => written(regions[id - 1]?.name, 72),
   'worldmap3.d/house_#': regionName,
   'bossHouse/house_#_t': (id) => written(regions[id - 1]?.name, 72),
-  'multiBoss.d/img_boss#': scene(640, 720),
+  'multiBoss.d/img_boss#': scene(656, 304),
   'rescopy/img_show#': scene(600, 300),
   'citywar.d/city/#': things('城', 120),
   // Stands side by side as often as there are stars.

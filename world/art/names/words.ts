@@ -53,7 +53,7 @@ block 格挡 · crit 暴击 · critPartner 暴击 · cut 免伤 · partner 战�
 invincible_d 无敌 · numb_d 麻痹 · disNumb_d 抗麻痹 · chuangci 穿刺 · fanji 反击 · attack_job 攻击 · skill_tip 技能
 sudu_green 速度 · sudu_red 速度 · zuigao 已达最高 · yimanji 已满级 · yijihuoshuxing 已激活属性
 weijihuoshuxing 未激活属性 · wukeyongshuxing 暂无可用属性 · weixiangqian 尚未镶嵌 · chenggong 成功 · dangqianshuxing 当前属性 · xiajieshuxing 下阶属性 · yijihuo 已激活 · dacheng 已达成
-yijjieshu 已结束 · jingxz 进行中 · jijiangkais 即将开始 · yigoumai 已购买 · yishouqing 已售罄 · yichouqu 已抽取 · yilingqu 已领取
+yijjieshu 已结束 · jingxz 进行中 · jijiangkais 即将开始 · yigoumai 已购买 · yishouqing 已售罄 · yichouqu 已抽取 · yilingqu 已领取 · yishouji 已收集
 weikai 未开启 · weilingqu 未领取 · text_get 领取 · text_geted 已领取 · text_go 前往 · shengji 升级成功
 shegjiechenggong 升阶成功 · zanwushuxing 暂无属性 · fanhuicailiao 返还材料 · chongxinjubao 重新聚宝 · jinrubaoku 进入宝库 · kuangbaotxt 狂暴之力
 jixiankuangbaotxt 极限狂暴 · zhurubaici 注入百次 · zhurushici 注入十次 · zhuruyici 注入一次 · shuangbei 双倍 · ybjs 押镖加速 · ybsb 押镖双倍

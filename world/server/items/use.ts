@@ -1,7 +1,6 @@
 import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
 import { itemType } from '../../tables/content/goods';
-import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { lotusBuffs } from '../../tables/content/skills';
 import { item } from '../../tables/itemIds';
@@ -13,6 +12,7 @@ import { powerChanged, rolePropertiesOf } from '../core/hero';
 import type { Feature } from '../feature';
 import { lotusLevel } from '../growth/lotus';
 import { Refusal } from '../handlers';
+import { checkNoParty, openParty } from '../modes/partyCopies';
 import { isPiece } from '../pieces';
 import { isAmount, type Player, type Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
@@ -47,7 +47,9 @@ export const use: Feature = {
         return new pb.GiftUseAck({ goodsChanges, lucky: bless(player, times) });
       }
       if (row.type === itemType.partyTicket) {
-        return new pb.GiftUseAck({ goodsChanges: player.take(cost), sceneId: copyScene.party });
+        checkNoParty(player);
+        const goodsChanges = player.take([itemId, 1]);
+        return new pb.GiftUseAck({ goodsChanges, sceneId: openParty(player, itemId) });
       }
       if (player.owned(itemId) < times) throw new Refusal(1, `${row.name}不足`);
       const gains = Array.from({ length: times }, () => contentsOf(itemId, player)).flat();

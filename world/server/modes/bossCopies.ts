@@ -3,13 +3,13 @@ import { spawnPoint } from '../../maps/plan';
 import { copyScene } from '../../tables/content/modes/copies';
 import { regions } from '../../tables/content/regions';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { count } from '../events/deeds';
 import { chapterOf, checkChallenge, finishChapter } from '../events/growingRoad';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { personalBosses, personalFight, spoilsOf } from './personalBosses';
 import { items, lost, won } from './prize';
 
 const bossPlace = 11;
@@ -28,6 +28,8 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
     const { monsterId } = findRow('growingRoadChapters', chapterOf(player))!;
     scene.addMonster(spawnPoint(mapId!, bossPlace), findRow('monsters', monsterId!)!);
   } else scene.populate();
+  const bossId = personalBosses.idIn(idx!);
+  const fight = bossId ? personalFight(player, bossId) : undefined;
   let endsAtMs: number | undefined;
   let isOver = false;
   let result: { message: pb.Message; atMs: number } | undefined;
@@ -39,6 +41,7 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
     joined() {
       endsAtMs ??= scene.clock.nowMs + gameConf.personalBossCountDown * 1000;
     },
+    started: fight?.begin,
     update(nowMs) {
       if (result && (scene.isCleared || nowMs >= result.atMs)) {
         player.push(result.message);
@@ -50,20 +53,12 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
       if (victim instanceof PlayerActor) lose();
       if (!(victim instanceof MonsterActor) || isOver) return;
       isOver = true;
-      const awards = isRoad ? finishChapter(player) : spoilsOf(victim);
+      fight?.won();
+      const awards = isRoad ? finishChapter(player) : spoilsOf(victim.row);
       player.push(new pb.BagForceNtf({ goods: player.give(...awards) }));
       count(player, 'personalBosses');
       const message = new End({ result: won, awards: items(awards) });
       result = { message, atMs: scene.clock.nowMs + lootMs };
     },
   };
-}
-
-function spoilsOf({ row }: MonsterActor): readonly Stack[] {
-  const worth = Math.ceil(row.level! / 10);
-  return [
-    [item.starStone, worth],
-    [item.breakStone, Math.ceil(worth / 2)],
-    [item.boundIngot, 10 * worth],
-  ];
 }

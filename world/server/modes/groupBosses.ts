@@ -4,13 +4,13 @@ import { findRow } from '../../tables/lookup';
 import type { Player, Stack } from '../player';
 import { type Actor, MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
-import { items, lost, won } from './prize';
+import { checkMultiBoss, isMultiBossAlive, multiBossFell, rankReward, spendOnMultiBoss } from './multiBosses';
+import { items } from './prize';
 import { type Ranked, rankInfos, rankingOf, rankingTicker } from './rankings';
 
 /** Bosses and places that many fight together. */
 
 const timedRewardMs = 15_000;
-const copySeconds = 300;
 
 const briefOf = ({ userId: id, nickName: name, avatar, level: lvl, sex: gender }: Player) => ({
   id,
@@ -22,7 +22,9 @@ const briefOf = ({ userId: id, nickName: name, avatar, level: lvl, sex: gender }
 const totalOf = (ranking: readonly Ranked[]): number => ranking.reduce((sum, { damage }) => sum + damage, 0);
 
 /** Many players, small gifts while it lasts, and at the end something for joining, for the last blow and by rank. */
-export function multiBoss(scene: Scene, { server }: Player): SceneRules {
+export function multiBoss(scene: Scene, player: Player): SceneRules {
+  const { server } = player;
+  const sceneId = scene.row.idx!;
   scene.populate();
   let nextRewardAtMs = scene.clock.nowMs + timedRewardMs;
   const tellRanking = rankingTicker(scene, server);
@@ -31,7 +33,7 @@ export function multiBoss(scene: Scene, { server }: Player): SceneRules {
     const ranks = rankInfos(ranking);
     for (const { player, rank } of ranking) {
       const joined: Stack[] = [[item.starStone, 2]];
-      const ranked: Stack[] = rank <= 10 ? [[item.boundIngot, 100 - 5 * rank]] : [];
+      const ranked = rankReward(sceneId, rank);
       const last: Stack[] = player === killer ? [[item.breakStone, 3]] : [];
       player.push(
         new pb.MultiplayerBossFightEndNtf({
@@ -48,10 +50,18 @@ export function multiBoss(scene: Scene, { server }: Player): SceneRules {
     }
   };
   return {
+    admits: (newcomer) => checkMultiBoss(newcomer, sceneId),
+    hurt(victim, { controller }) {
+      if (controller && victim instanceof MonsterActor) spendOnMultiBoss(controller, sceneId);
+    },
     fallen(victim, by) {
-      if (victim instanceof MonsterActor) end(victim, by.controller);
+      if (!(victim instanceof MonsterActor)) return;
+      multiBossFell(player, sceneId);
+      end(victim, by.controller);
     },
     update(now) {
+      // Those who have stayed see it come back.
+      if (scene.monsters.length === 0 && isMultiBossAlive(player, sceneId)) scene.populate();
       tellRanking(now);
       if (now < nextRewardAtMs) return;
       nextRewardAtMs = now + timedRewardMs;
@@ -79,33 +89,6 @@ export function guildBoss(scene: Scene, { server }: Player): SceneRules {
         player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
       }
       scene.broadcast(new pb.GuildBigBossEndNtf());
-    },
-  };
-}
-
-/** Won when nobody is left of those who dwell there, lost when the time is up. */
-export function partyCopy(scene: Scene): SceneRules {
-  scene.populate();
-  const endsAtMs = scene.clock.nowMs + copySeconds * 1000;
-  let isOver = false;
-  const end = (result: number): void => {
-    if (isOver) return;
-    isOver = true;
-    for (const { player } of scene.players.values()) {
-      const goodsChanges = result ? player.give([item.starStone, 5], [item.partnerSoul, 1]) : undefined;
-      player.push(new pb.MultiplayerCopyFightEndNtf({ result, goodsChanges }));
-    }
-  };
-  return {
-    joined(player) {
-      const leftTime = Math.ceil((endsAtMs - scene.clock.nowMs) / 1000);
-      player.push(new pb.MultiplayerCopyStartTimeNtf({ userId: player.userId, leftTime }));
-    },
-    fallen(victim) {
-      if (victim instanceof MonsterActor && scene.monsters.length === 0) end(won);
-    },
-    update(now) {
-      if (now >= endsAtMs) end(lost);
     },
   };
 }

@@ -129,13 +129,6 @@ it.each([
     end: pb.TrigramsCopyEndNtf,
     has: { status: true },
   },
-  {
-    mode: 'party copy',
-    scene: copyScene.party,
-    id: 0,
-    end: pb.MultiplayerCopyFightEndNtf,
-    has: { result: 1 },
-  },
   { mode: 'experience copy', scene: copyScene.resource(1, 1), id: 101, end: pb.ExpCopyFightEndNtf, has: {} },
   { mode: 'gold copy', scene: copyScene.resource(2, 1), id: 201, end: pb.GoldCopyFightEndNtf, has: {} },
   {

@@ -4,7 +4,7 @@ import type { Player } from '../player';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { bossCopy } from './bossCopies';
 import { arena, cityFight, escortRobbery, travelFight } from './duels';
-import { guildBoss, lair, multiBoss, partyCopy } from './groupBosses';
+import { guildBoss, lair, multiBoss } from './groupBosses';
 import { castleSiege, mergeFight } from './guildWars';
 import { race } from './race';
 import { resourceCopy } from './resourceCopies';
@@ -38,7 +38,6 @@ const byType: Readonly<Record<number, Mode>> = {
   [sceneType.experienceCopy]: { rules: resourceCopy, startsByClient: true },
   [sceneType.goldCopy]: { rules: resourceCopy, startsByClient: true },
   [sceneType.resourceCopy]: { rules: resourceCopy, startsByClient: true },
-  [sceneType.party]: { rules: partyCopy },
   [sceneType.cityWar]: { rules: cityFight },
   [sceneType.guildWar]: { rules: castleSiege },
   [sceneType.guildMerge]: { rules: mergeFight },

@@ -38,6 +38,8 @@ const compelled = 2;
 /** What makes a copy more than a place with monsters. Open places have none of it. */
 export interface SceneRules {
   entry?: Point;
+  /** Refuses who may not come in now. */
+  admits?(player: Player): void;
   /** The newcomer stands in the scene and has been told who is there. */
   joined?(player: Player): void;
   /** A client says that its copy may begin. */

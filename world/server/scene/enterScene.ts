@@ -7,6 +7,7 @@ import { findRow } from '../../tables/lookup';
 import { goesToScene } from '../core/entry';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
+import { partyScene } from '../modes/partyCopies';
 import { begin } from '../modes/sceneModes';
 import type { Player } from '../player';
 import { Scene } from './Scene';
@@ -25,7 +26,6 @@ const shared: ReadonlySet<number> = new Set([
   sceneType.guildBeast,
   sceneType.guildWar,
   sceneType.guildMerge,
-  sceneType.party,
   sceneType.race,
 ]);
 
@@ -35,13 +35,15 @@ export const enterScene: Feature = {
       return new pb.CopyPrepareAck({ isScuccess: findRow('scenes', sceneId) !== undefined });
     },
 
-    CopyReadyReq({ sceneId, transferId, id }, player) {
+    CopyReadyReq({ sceneId, line, transferId, id }, player) {
       const row = findRow('scenes', sceneId);
       if (!row) throw new Refusal(1, '此地无路可去');
       goesToScene(player);
       const whereabouts = player.part(whereaboutsOf);
       leaveScene(player);
-      const scene = findScene(player, sceneId, id);
+      const scene =
+        row.type === sceneType.party ? partyScene(player, sceneId, line) : findScene(player, sceneId, id);
+      scene.rules.admits?.(player);
       whereabouts.scene = scene;
       if (open.has(row.type!)) whereabouts.lastOpenScene = sceneId;
       const transfer = findRow('transfer', transferId);

@@ -8,7 +8,7 @@ import { powerChanged } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { privilege } from './privileges';
+import { privilege, vipPrivilege } from './privileges';
 import { type Offer, purchaseKind } from './purchases';
 
 const kind = { free: 1, daily: 2, week: 3, super: 4, month: 5, forever: 6, power: 7, freePower: 8 } as const;
@@ -148,6 +148,10 @@ export function cardPrivilege(player: Player, key: number): number {
     .filter(([id]) => isActive(player, Number(id)))
     .reduce((sum, [, { privileges }]) => sum + (privileges[key] ?? 0), 0);
 }
+
+/** Of member level and cards together. */
+export const fullPrivilege = (player: Player, key: number): number =>
+  vipPrivilege(player, key) + cardPrivilege(player, key);
 
 function stateOf(player: Player, id: number): MessageInit<pb.MonthCardState> {
   const { rechargeId = 0, first = [], daily = [], privileges, tips = '', usualPrice, days } = cards[id]!;

@@ -10,6 +10,7 @@ export const privilege = {
   smelting: 2,
   bossFights: 3,
   killExperience: 7,
+  bossSweeps: 9,
   arenaFights: 10,
   goldStore: 11,
   ingotStore: 12,

@@ -214,7 +214,7 @@ export const messageTables: Tables = {
     4: { id: 4, name: '私聊', talkCd: 1000 },
   },
   functionAlerts: {
-    1: alert(1, 1, '行会首领可挑战', 30, { linkTo: [90, 1] }),
+    1: alert(1, 1, '行会首领可挑战', 30, { linkTo: [90, 2] }),
     2: alert(2, 2, '个人首领可挑战', 12, { linkTo: [90, 0] }),
     3: alert(3, 5, '泥马竞渡即将开赛', 35, { linkTo: [121] }),
     4: alert(4, 7, '城池可收获', 65, { linkTo: [117] }),

@@ -16,7 +16,7 @@ export const modeChecks: BadgeChecks = {
   ),
   63: never,
   65: ask('ladder', ({ allRewardStat = {} }) => Object.values(allRewardStat).includes(claimable)),
-  71: never,
+  71: askOpen('wildBoss', (wildBoss) => wildBoss.checkFirstKillBadge()),
   72: ask('personalBoss', (personalBoss) => personalBoss.checkBadge()),
   73: ask('multiBoss', canFightMultiBoss),
   139: askOpen('wildArena', (wildArena) => wildArena.canGetDialyReward() || wildArena.canGetWildRewards()),

@@ -98,8 +98,8 @@ export const more: Named = {
 
   ...family('notice/img_kaiqztai notice/img_weikaizhuangtai', [0, 1], () => inset(208, 96)),
   ...family(
-    'surpriseGift/img_tabaut1 surpriseGift/img_tabaut2 partnerGift/btn_shuxin01 partnerGift/btn_shuxin02 wildboss/btn_touxqi$select wildboss/btn_touxqi',
-    [true, false, true, false, true, false],
+    'surpriseGift/img_tabaut1 surpriseGift/img_tabaut2 partnerGift/btn_shuxin01 partnerGift/btn_shuxin02',
+    [true, false, true, false],
     (selected) => tab(168, 72, selected),
   ),
   'seventarget/img_tab.png': tab(88, 72),
@@ -113,7 +113,9 @@ export const more: Named = {
     ['silver', 'topaz', 'ruby'] as const,
     (material) => icon('crossed-swords', material, 40),
   ),
-  'wildboss/img_shoushuafuhao.png': pill('首杀', '#b8321e', [64, 30]),
+  'wildboss/btn_touxqi.png': inset(128, 168),
+  'wildboss/btn_touxqi$select.png': row('gold', 128, 168),
+  'wildboss/img_shoushuafuhao.png': pill('已首杀', '#b8321e', [104, 40]),
   'microAppGift/anniu_hongbao_s.png': icon('packet', 'cinnabar', 160, { glow: '#ffb040' }),
   'firstRecharge/img_payCheckDlgIcon.d.png': icon('ingot', 'gold', 160, { glow: '#ffb040' }),
   // How the fight of two guilds for one another's members has ended.

@@ -19,7 +19,8 @@ export const copyScene = {
   guildBoss: 10_107,
   guildFight: 10_108,
   guildMerge: 10_109,
-  party: 10_110,
+  /** By kind of ticket. */
+  party: (kind: number): number => 10_109 + kind,
   escort: (cart: number): number => 10_120 + cart,
   personalBoss: (region: Region): number => 10_300 + region.id,
   multiBoss: (region: Region): number => 10_400 + region.id,
@@ -105,18 +106,26 @@ copy(
 );
 copy(copyScene.guildFight, mapOf(regions[9]!), '龙城', sceneType.guildWar, [], inPlace);
 copy(copyScene.guildMerge, mapOf(regions[6]!), '争锋台', sceneType.guildMerge, [], inPlace);
-copy(
-  copyScene.party,
-  mapOf(regions[7]!),
-  '多人秘境',
-  sceneType.party,
-  [
-    [monsterOf(regions[4]!, 1), near, 4],
-    [monsterOf(regions[4]!, 2), near + 1, 4],
-    [monsterOf(regions[4]!, 4), far],
-  ],
-  inPlace,
-);
+/** What lies behind the tickets: the common, then the rarer ones. */
+export const parties = [
+  { place: '多人秘境', region: regions[4]! },
+  { place: '千年古墓', region: regions[6]! },
+  { place: '云上天宫', region: regions[8]! },
+] as const;
+parties.forEach(({ place, region }, i) => {
+  copy(
+    copyScene.party(i + 1),
+    mapOf(region),
+    place,
+    sceneType.party,
+    [
+      [monsterOf(region, 1), near, 4],
+      [monsterOf(region, 2), near + 1, 4],
+      [monsterOf(region, 4), far],
+    ],
+    inPlace,
+  );
+});
 
 /** The race runs along the lowest lane: a start line, boxes on the way, the goal at the far end. */
 export const track = { start: 6, finish: 44, lane: 57 } as const;
@@ -145,7 +154,7 @@ for (const region of regions) {
     map,
     `${region.name}·禁地`,
     sceneType.guildBeast,
-    [[monsterOf(region, lord), far, 1, 300]],
+    [[monsterOf(region, lord), far]],
     inPlace,
   );
   copy(

@@ -184,7 +184,8 @@ export const storeTables: Tables = {
                   [item.surprisePacket, 1],
                 ],
           properties: { 100010: 200 * id, 100040: 10 * id, 100050: 15 * id },
-          // Bag cells, boss entries, seconds of cultivation, kill experience in 1/10,000, arena fights, revivals …
+          // Bag cells, boss entries, seconds of cultivation, kill experience in 1/10,000, boss sweeps, arena
+          // fights, revivals …
           privilege:
             id === 0
               ? {}
@@ -193,6 +194,7 @@ export const storeTables: Tables = {
                   3: Math.ceil(id / 3),
                   5: 1800 * id,
                   7: 500 * id,
+                  9: id,
                   10: id,
                   11: id,
                   12: id,

@@ -1,0 +1,113 @@
+import { Data, gameConf } from '#data';
+import type { Box, Label } from '#engine';
+import type { Button } from '../../base/component/Button';
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import { View } from '../../base/View';
+import { CurrencyId, checkItemEnough } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { fitListWidth } from '../../shell/listLayout';
+import { MsgStyle, queueMessage } from '../../shell/messages';
+import { serverTime } from '../../shell/time/serverTime';
+import { MS_PER_SECOND } from '../../shell/time/units';
+import { ui } from '../../shell/ui';
+
+const shownRewards = 5;
+const secondsPerMinute = 60;
+const confirmed = 2;
+/** Where the line with the entries begins, without and with the time of the next one beside it. */
+const countLeft = { alone: { ground: 174, group: 185 }, withTime: { ground: 298, group: 309 } } as const;
+
+/** The guild's own boss: whether it lives, what it leaves, and the way to it. */
+export class GuildBigBossView extends View {
+  declare lblReviveTitle: Label;
+  declare lblRevive: Label;
+  declare lblRecover: Label;
+  declare imgCount: ImageView;
+  declare boxCount: Box;
+  declare lblCount: Label;
+  declare lstAward: List;
+  declare btnAdd: Button;
+  declare btnEnter: Button;
+
+  constructor() {
+    super();
+    this._modelEvents = [GameEvent.GUILD_NEW_BOSS_STATE_LOADED];
+  }
+
+  protected override onCreate(): void {
+    this.lblRecover.format = '%s 后恢复1次';
+    this.load();
+  }
+
+  onGuildBigBossStateLoaded(): void {
+    const [boss] = gameGlobal.manager.guildBattle.getGuildBossData();
+    if (!boss) return;
+    this.showRecovery();
+    this.showRevival(boss.isOpen, boss.recoverTime);
+    this.lblCount.text = `${boss.dayTimes}次`;
+    const awards: Data.ItemInfo[] = boss.award.filter(({ key }: Data.ItemInfo) => Data.getItem(key));
+    const { lstAward } = this;
+    const { cellWidth, spaceX } = lstAward;
+    lstAward.data = awards;
+    fitListWidth(awards, lstAward, cellWidth, shownRewards * cellWidth + (shownRewards - 1) * spaceX);
+  }
+
+  /** Entries come back one by one, counted from the last one that has. */
+  private showRecovery(): void {
+    const recoveredAt = gameGlobal.manager.guild.guildBigBossCountRecover * MS_PER_SECOND;
+    const period = (Data.getGuildBigBoss(1)?.countRecover ?? 0) * secondsPerMinute * MS_PER_SECOND;
+    const isRecovering = recoveredAt > 0 && period > 0;
+    const { ground, group } = isRecovering ? countLeft.withTime : countLeft.alone;
+    this.imgCount.x = ground;
+    this.boxCount.x = group;
+    this.lblRecover.visible = isRecovering;
+    if (!isRecovering) return;
+    const now = serverTime();
+    const endsAt = now + period - ((now - recoveredAt) % period);
+    const reload = (): void => {
+      if (gameConf.guildBigBossOpen === '1') this.load();
+    };
+    this.startCountdown(this.lblRecover, endsAt, { format: 'HH:MM:ss', end: reload });
+  }
+
+  private showRevival(isOpen: boolean, secondsLeft: number): void {
+    const isReviving = isOpen && secondsLeft > 0;
+    this.lblRevive.visible = isReviving || !isOpen;
+    this.lblReviveTitle.text = this.lblRevive.visible ? '复活倒计时' : '';
+    if (!isReviving) {
+      this.stopCountdown(this.lblRevive);
+      return;
+    }
+    const { guild } = gameGlobal.manager;
+    this.startCountdown(this.lblRevive, serverTime() + secondsLeft * MS_PER_SECOND, {
+      tick: (seconds) => {
+        guild.guildBigBossCoolTime = seconds;
+      },
+      end: this.load,
+    });
+  }
+
+  private load(): void {
+    // A failed load has told the player.
+    gameGlobal.manager.guild.reqGuildBigBossOpen().catch(() => {});
+  }
+
+  protected async onBtnAddClick(): Promise<void> {
+    const { guild } = gameGlobal.manager;
+    const next = Math.min(guild.guildBigBossBuyTimes + 1, Data.maxBuyCosts);
+    const cost = Data.getBuyCost(next)?.cost ?? 0;
+    const question = `是否花费<span style='color:#16df53'>${cost}元宝</span>购买1次挑战次数？`;
+    const { result } = await ui.msgBox(question, MsgStyle.confirm);
+    if (result !== confirmed) return;
+    if (!checkItemEnough(CurrencyId.INGOT, cost, { tip: true })) return;
+    if (await guild.reqGuildBigBossBuyEnterCounts()) this.load();
+  }
+
+  protected onBtnEnterClick(): void {
+    if (!gameGlobal.manager.player.me.guildId) queueMessage('请先加入行会');
+    else if (this.lblRevive.visible) queueMessage('BOSS 未复活');
+    else gameGlobal.manager.fight.tryEnterGuildBigBossBattle();
+  }
+}

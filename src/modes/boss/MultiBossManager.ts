@@ -1,0 +1,98 @@
+import { Data, openTypeKey } from '#data';
+import { pb } from '#pb';
+import { BaseManager, DateRefreshType } from '../../core/BaseManager';
+import { netService } from '../../net/netService';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
+import { MS_PER_SECOND } from '../../shell/time/units';
+
+/** How the player gets chances: one by one, without end, or anew each day. */
+export const MultiBossKind = { counted: 1, free: 2, timed: 3 } as const;
+export const deadBoss = 2;
+
+const badges = [73];
+const secondsPerMinute = 60;
+
+/** The bosses that many fight together, as far as they concern the player. */
+export class MultiBossManager extends BaseManager {
+  override dateRefreshType = DateRefreshType.FIVE;
+
+  private details: Map<number, pb.MultiplayerBossInfo> | null = null;
+  /** Of the next chance that comes back; 0 for none. */
+  private recoveryKey = 0;
+
+  getOpenId = (): number => openTypeKey.multiplayerBoss;
+
+  async reqData(): Promise<void> {
+    const { bossInfo } = await netService.sendAndWait(
+      new pb.LoadMultiplayerBossReq(),
+      pb.LoadMultiplayerBossAck,
+    );
+    this.details ??= new Map();
+    for (const info of bossInfo) this.details.set(info.configBossId, info);
+    this.awaitRecovery();
+    this.tell(bossInfo.map(({ configBossId }) => configBossId));
+  }
+
+  getDetail(bossId: number): pb.MultiplayerBossInfo | undefined {
+    return this.details?.get(bossId);
+  }
+
+  /** Whether the player may still fight the boss of a scene. */
+  isHaveLeftCount(sceneId: number): boolean {
+    const row = bossRows().find(({ sceneid }) => sceneid === sceneId);
+    const detail = row && this.getDetail(row.id);
+    if (!detail?.status) return false;
+    return row!.type === MultiBossKind.free || detail.lessTimes > 0;
+  }
+
+  /** What comes before the first load is part of it. */
+  onDataChanged(info: pb.MultiplayerBossInfo): void {
+    if (!this.details) return;
+    const { configBossId } = info;
+    this.details.set(configBossId, info);
+    if (Data.getMultiPlayerBoss(configBossId)?.type === MultiBossKind.counted) this.awaitRecovery();
+    this.tell([configBossId]);
+  }
+
+  /** The first chance to come back is waited for; those whose time has passed are there at once. */
+  private awaitRecovery(): void {
+    const { instance } = TimeEventScheduler;
+    instance.removeTimeByKey(this.recoveryKey);
+    this.recoveryKey = 0;
+    const next = bossRows()
+      .filter(({ type }) => type === MultiBossKind.counted)
+      .flatMap((row) => {
+        const detail = this.getDetail(row.id);
+        return detail && detail.countRecover > 0 && detail.lessTimes < row.battleNumMax
+          ? [{ row, detail }]
+          : [];
+      })
+      .sort((one, other) => one.detail.countRecover - other.detail.countRecover)[0];
+    if (!next) return;
+    const { row, detail } = next;
+    const key = instance.addTimeEvent(detail.countRecover * MS_PER_SECOND, this, this.recover, row, detail);
+    // With a time that has passed the next one has been chosen already.
+    if (key) this.recoveryKey = key;
+  }
+
+  private recover(
+    { id, battleNumMax, fightRecoverTime }: Data.MultiPlayerBoss,
+    detail: pb.MultiplayerBossInfo,
+  ): void {
+    detail.lessTimes++;
+    const isFull = detail.lessTimes >= battleNumMax;
+    detail.countRecover = isFull ? 0 : detail.countRecover + fightRecoverTime * secondsPerMinute;
+    this.awaitRecovery();
+    this.tell([id]);
+  }
+
+  private tell(bossIds: readonly number[]): void {
+    for (const id of bossIds) eventBus.event(GameEvent.UPDATE_MULTIBOSS, id);
+    eventBus.event(GameEvent.BADGE_UPDATE, badges);
+  }
+}
+
+/** All of them, by their ids. */
+export const bossRows = (): Data.MultiPlayerBoss[] =>
+  Object.keys(Data.MultiPlayerBosses).map((id) => Data.getMultiPlayerBoss(id)!);

@@ -1,0 +1,44 @@
+import type { Data } from '#data';
+import type { pb } from '#pb';
+
+/** How far the player has come with a boss that he meets alone; numbers of the protocol. */
+export const PersonalBossState = {
+  /** Its conditions are not met, or an earlier boss still stands. */
+  LOCKING: -2,
+  NEVER_FIGHT: -1,
+  FIGHTING: 0,
+  HAS_KILLED: 1,
+} as const;
+
+export type SoloBossRow = Data.PersonalBoss | Data.GuildPersonalBoss;
+
+/** What a row of bosses is made of, and what may be asked of the manager behind it. */
+export interface SoloBosses {
+  /** `PersonalBossKind` of the fight. */
+  readonly kind: number;
+  /** Number under which the guide finds the boss at an index. */
+  readonly listGuide: number;
+  /** The first fight with a boss costs no chance, so it needs none either. */
+  readonly isFirstFree: boolean;
+  readonly records: readonly pb.PersonalBossInfo[];
+  readonly chances: number;
+  readonly chancesOfDay: { most: number; isRaised: boolean };
+  load(): Promise<unknown>;
+  rowOf(bossId: number): SoloBossRow | null;
+  /** Takes the reward of the first kill. False when it was refused. */
+  takeFirstKill(bossId: number): Promise<boolean>;
+}
+
+/** The boss that is next, and the one with which the strip should begin so that it is seen. */
+export function chooseBoss(statuses: readonly number[]): { selected: number; first: number } {
+  const next = statuses.findIndex((status) => status !== PersonalBossState.HAS_KILLED);
+  const isLocked = statuses[next] === PersonalBossState.LOCKING;
+  const selected = Math.max(0, isLocked ? next - 1 : next);
+  return { selected, first: Math.max(0, selected - 1) };
+}
+
+const levelCondition = 2;
+
+/** The player's level that the boss asks for, if it does. */
+export const levelOf = ({ condition }: SoloBossRow): number | undefined =>
+  condition.find(({ key }) => key === levelCondition)?.value;

@@ -1,0 +1,84 @@
+import { Data, gameConf } from '#data';
+import type { Box, Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { Button } from '../../base/component/Button';
+import type { List } from '../../base/component/List';
+import { SceneType } from '../../battle/codes';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { fitRepeatListWidth } from '../../shell/listLayout';
+import { serverTime } from '../../shell/time/serverTime';
+
+/** Opens a copy for several players with a ticket, or leads back into the one that is still running. */
+export class MultiCopyDlg extends BaseDialog {
+  declare lstItem: List;
+  declare lstReward: List;
+  declare lblTodayCount: Label;
+  /** What is chosen from while no copy is running. */
+  declare boxSelInfo: Box;
+  declare boxTime: Box;
+  declare lblTime: Label;
+  declare btnEnter: Button;
+
+  constructor() {
+    super();
+    this._modelEvents = [GameEvent.BAG_ITEMCOUNT_CHANGE];
+  }
+
+  protected override onCreate(): void {
+    const kinds = Object.keys(Data.multiPlayerCopyRandomScenes).map((id) =>
+      Data.getMultiPlayerCopyRandomScene(id),
+    );
+    this.lstItem.data = kinds;
+    fitRepeatListWidth(kinds, this.lstItem, this.lstItem.cellWidth);
+    this.lstItem.selectedIndex = kinds.length ? 0 : -1;
+    const perDay = Number(gameConf.multiplayerCopyDayEnterTimes);
+    const left = Math.max(0, perDay - gameGlobal.manager.fight.meMultiCopyDayTimes);
+    this.lblTodayCount.text = `今日可进次数：${left}/${perDay}`;
+    this.showRunning();
+  }
+
+  protected onLstItemSelect(): void {
+    this.lstItem.refresh();
+    const rewards = (this.lstItem.selectedItem as Data.MultiPlayerCopyRandomScene | undefined)?.rewards ?? [];
+    this.lstReward.data = rewards;
+    fitRepeatListWidth(rewards, this.lstReward, this.lstReward.cellWidth);
+  }
+
+  onBagItemCountChange(): void {
+    this.lstItem.refresh();
+  }
+
+  private showRunning(): void {
+    const isRunning = runningScene() > 0;
+    this.boxSelInfo.visible = this.lstItem.visible = this.lblTodayCount.visible = !isRunning;
+    this.boxTime.visible = isRunning;
+    if (!isRunning) return;
+    const endsAt = gameGlobal.manager.fight.meMultiStartEndTime;
+    this.startCountdown(this.lblTime, endsAt, { format: 'HH:MM:ss', end: this.showRunning });
+  }
+
+  protected async onBtnEnterClick(): Promise<void> {
+    const { bag, fight } = gameGlobal.manager;
+    const running = runningScene();
+    if (running) {
+      fight.tryEnterMultiCopyBattle(running);
+      return;
+    }
+    const kind = this.lstItem.selectedItem as Data.MultiPlayerCopyRandomScene | undefined;
+    // Where no way leads there, the ticket stays in the bag.
+    if (!kind || !fight.tryEnterSceneCheck(anyCopy())) return;
+    const answer = await bag.reqGiftUse(kind.itemId, 1);
+    if (answer?.sceneId) fight.tryEnterMultiCopyBattle(answer.sceneId, 0, null, true);
+  }
+}
+
+/** The player's own copy, as long as it is open. */
+function runningScene(): number {
+  const { meMultiStartData, meMultiStartEndTime } = gameGlobal.manager.fight;
+  return meMultiStartEndTime > serverTime() ? (meMultiStartData?.sceneId ?? 0) : 0;
+}
+
+/** The server chooses the scene only when the ticket is gone, but all of them are entered alike. */
+const anyCopy = (): number =>
+  Number(Object.keys(Data.scenes).find((id) => Data.getScene(id)?.type === SceneType.MULTI_COPY));
