@@ -1,6 +1,6 @@
 import { named } from '../core/named';
-import { unbuiltManager } from '../core/unbuiltManager';
 import { ChatManager } from './chat/ChatManager';
+import { GuildManager } from './guild/GuildManager';
 import { MailManager } from './mail/MailManager';
 import { RankManager } from './rank/RankManager';
 
@@ -8,6 +8,6 @@ import { RankManager } from './rank/RankManager';
 export const managers = {
   chat: named('ChatManager', ChatManager),
   rank: named('RankManager', RankManager),
-  guild: named('GuildManager', unbuiltManager()),
+  guild: named('GuildManager', GuildManager),
   mail: named('MailManager', MailManager),
 };

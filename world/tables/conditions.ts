@@ -23,6 +23,7 @@ export const conditionKind = {
   vip: 264,
   owned: 272,
   playersKilled: 275,
+  guildShop: 291,
   realm: 294,
   ladderFloor: 295,
   roadChapter: 301,

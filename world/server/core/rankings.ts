@@ -26,6 +26,7 @@ export const rivalOf = (id: number): Entry | undefined =>
 
 const mostRows = 100;
 const rivalIds = 910_000;
+export const rivalId = (place: number, subType: number): number => rivalIds + 1000 * subType + place;
 
 function entryOf(player: Player, score: number): Entry {
   return {
@@ -53,7 +54,7 @@ function rivalAt(place: number, score: number, subType: number): Entry {
   const stage = Math.ceil(lvl / 10);
   const name = fixedName(5 * place + 11 * subType, gender);
   return {
-    id: rivalIds + 1000 * subType + place,
+    id: rivalId(place, subType),
     name,
     avatar: portraitOf(gender),
     lvl,

@@ -12,6 +12,7 @@ import type { Player } from '../player';
 import { hasForeverCard, hasMonthCard } from '../shop/monthCards';
 import { hasFirstRecharge } from '../shop/paid';
 import { vipLevel } from '../shop/privileges';
+import { guildShopLevel } from '../social/guild/buildings';
 import { timesDone } from './deeds';
 
 const powerOf =
@@ -29,6 +30,7 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   firstRecharge: (player) => Number(hasFirstRecharge(player)),
   monthCard: (player) => Number(hasMonthCard(player)),
   foreverCard: (player) => Number(hasForeverCard(player)),
+  guildShop: guildShopLevel,
   ladderFloor: (player) => player.part(towersOf).ladder - 1,
   gemLevels: ({ pieces }) =>
     sum([...pieces.gems.values()].map(({ pos, itemIdx }) => (pos ? gemLevel(itemIdx) : 0))),

@@ -6,28 +6,51 @@ import type { Player } from '../player';
 import type { RobotActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { whereaboutsOf } from '../scene/whereabouts';
+import { guildOf, guildsOn } from '../social/guild/guilds';
 import { addRobot, opponent } from './robots';
 
-/** Guild against guild. Until guilds have members of their own, robots defend the other side. */
+/** Guild against guild. Robots defend the other side. */
 
-const ownGuild = { guildId: 1, name: '栖霞盟', logoId: 1 };
-const foreignGuild = { guildId: 2, name: '赤砂帮', logoId: 2 };
 const defenders = 3;
 const pointsOfKill = 100;
 const fightSeconds = 180;
 const personal = 1;
 const places = [6, 7, 11];
 
+interface Side {
+  guildId: number;
+  name: string;
+  logoId: number;
+}
+
 interface Battle {
+  ownGuild: Side;
+  foreignGuild: Side;
   scores: Map<number, number>;
   own: number;
   foreign: number;
 }
 const battles = new WeakMap<Scene, Battle>();
 
+/** The player's guild, and one that stands against it. */
+function sidesOf(player: Player): Pick<Battle, 'ownGuild' | 'foreignGuild'> {
+  const guilds = guildsOn(player);
+  const own = guildOf(player) ?? guilds[0]!;
+  const foreign = guilds.find((guild) => guild !== own) ?? own;
+  return {
+    ownGuild: { guildId: own.id, name: own.name, logoId: 1 },
+    foreignGuild: { guildId: foreign.id, name: foreign.name, logoId: 2 },
+  };
+}
+
 /** Points for every fallen defender; over when none is left or the time is up. */
-function battle(scene: Scene, changed: (battle: Battle) => void, end: (battle: Battle) => void): SceneRules {
-  const state: Battle = { scores: new Map(), own: 0, foreign: 0 };
+function battle(
+  scene: Scene,
+  host: Player,
+  changed: (battle: Battle) => void,
+  end: (battle: Battle) => void,
+): SceneRules {
+  const state: Battle = { ...sidesOf(host), scores: new Map(), own: 0, foreign: 0 };
   battles.set(scene, state);
   const endsAtMs = scene.clock.nowMs + fightSeconds * 1000;
   const robots = new Set<RobotActor>();
@@ -62,7 +85,7 @@ function battle(scene: Scene, changed: (battle: Battle) => void, end: (battle: B
   };
 }
 
-const scoresOf = ({ own, foreign }: Battle) => [
+const scoresOf = ({ ownGuild, foreignGuild, own, foreign }: Battle) => [
   {
     guildScores: [
       { ...ownGuild, value: own },
@@ -78,9 +101,11 @@ const ranksOf = ({ scores }: Battle, { players }: Player['server']) =>
     score: new Map([[personal, score]]),
   }));
 
-export function castleSiege(scene: Scene, { server }: Player): SceneRules {
+export function castleSiege(scene: Scene, host: Player): SceneRules {
+  const { server } = host;
   return battle(
     scene,
+    host,
     (state) =>
       scene.broadcast(
         new pb.GuildFightingInfoNtf({
@@ -89,7 +114,7 @@ export function castleSiege(scene: Scene, { server }: Player): SceneRules {
           changeType: 1,
         }),
       ),
-    () => {
+    ({ ownGuild }) => {
       scene.broadcast(new pb.GuildFightEndNtf());
       for (const { player } of scene.players.values()) {
         const goodsChanges = player.give([item.dragonCoin, 100], [item.guildContribution, 200]);
@@ -99,11 +124,12 @@ export function castleSiege(scene: Scene, { server }: Player): SceneRules {
   );
 }
 
-export function mergeFight(scene: Scene): SceneRules {
+export function mergeFight(scene: Scene, host: Player): SceneRules {
   const endsAt = scene.clock.nowSeconds + fightSeconds;
   return battle(
     scene,
-    ({ own, foreign }) =>
+    host,
+    ({ ownGuild, foreignGuild, own, foreign }) =>
       scene.broadcast(
         new pb.GuildMergeFightNtf({
           guilds: [
@@ -113,7 +139,7 @@ export function mergeFight(scene: Scene): SceneRules {
           remainTime: endsAt - scene.clock.nowSeconds,
         }),
       ),
-    ({ own, foreign }) =>
+    ({ ownGuild, foreignGuild, own, foreign }) =>
       scene.broadcast(
         new pb.GuildMergeFightEndNtf({
           winGuildId: own >= foreign ? ownGuild.guildId : foreignGuild.guildId,

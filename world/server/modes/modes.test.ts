@@ -103,14 +103,14 @@ it.each([
     scene: copyScene.guildFight,
     id: 0,
     end: pb.GuildFightEndRewardNtf,
-    has: { corvaskGuildId: 1 },
+    has: ({ user }: pb.SceneObjInfo) => ({ corvaskGuildId: user!.guildId }),
   },
   {
     mode: 'merge fight',
     scene: copyScene.guildMerge,
     id: 0,
     end: pb.GuildMergeFightEndNtf,
-    has: { winGuildId: 1 },
+    has: ({ user }: pb.SceneObjInfo) => ({ winGuildId: user!.guildId }),
   },
   { mode: 'race', scene: copyScene.race, id: 0, end: pb.TortoiseAwardNtf, has: {} },
   {
@@ -149,7 +149,8 @@ it.each([
 ])('plays the $mode to its end', async ({ scene, id, end, has }) => {
   const client = await enterAsMaster();
   const own = await enterScene(client, scene, id);
-  expect(await fightUntil(client, own, end as MessageClass<pb.Message>)).toMatchObject(has);
+  const expected = typeof has === 'function' ? has(own) : has;
+  expect(await fightUntil(client, own, end as MessageClass<pb.Message>)).toMatchObject(expected);
   client.close();
 });
 

@@ -11,6 +11,7 @@ import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
 import { knownSkills } from '../growth/skills';
 import type { Player } from '../player';
+import { badgeOf } from '../social/guild/guilds';
 
 export const objectType = {
   role: 1,
@@ -158,6 +159,7 @@ export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
     userId,
     serverId,
     name: nickName,
+    ...badgeOf(player),
     sex,
     lvl: level,
     hierarchyLayer: realm.layer,

@@ -7,10 +7,12 @@ import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { guildPrice } from '../social/guild/buildings';
 import { cardPrivilege } from './monthCards';
 import { privilege, vipPrivilege } from './privileges';
 
 const limited = { daily: 1, weekly: 2, forever: 3 } as const;
+const guildStore = 2;
 const zodiacRune = 121;
 /** Goods of each tab that member levels and cards let one buy more of. */
 const privileges: Readonly<Record<number, number>> = {
@@ -37,6 +39,9 @@ function leftOf(player: Player, row: Row<'stores'>): number {
   const more = vipPrivilege(player, key) + cardPrivilege(player, key);
   return row.limit! + more - (purchases(player, row).get(row.id!) ?? 0);
 }
+
+const priceOf = (player: Player, { type, price }: Row<'stores'>): number =>
+  type === guildStore ? guildPrice(player, price!) : price!;
 
 /** What one good brings, and how many of it are sold. */
 function sell(player: Player, { type, ids, count }: pb.GoodsSellReq) {
@@ -70,7 +75,7 @@ export const stores: Feature = {
       if (!Number.isSafeInteger(count) || count < 1) throw new Refusal(1, '数量有误');
       if (count > leftOf(player, row)) throw new Refusal(1, '当前商品已经售罄');
       const goodsChanges = player.trade({
-        costs: [[row.costitem!, row.price! * count]],
+        costs: [[row.costitem!, priceOf(player, row) * count]],
         gains: [[row.itemId!, row.itemNum! * count]],
       });
       const bought = purchases(player, row);

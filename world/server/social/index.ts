@@ -1,6 +1,9 @@
 import type { Feature } from '../feature';
 import { chat } from './chat';
+import { buildings } from './guild/buildings';
+import { membership } from './guild/membership';
+import { treasury } from './guild/treasury';
 import { mail } from './mail';
 import { players } from './players';
 
-export const social: readonly Feature[] = [chat, mail, players];
+export const social: readonly Feature[] = [chat, mail, membership, buildings, treasury, players];

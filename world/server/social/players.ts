@@ -5,6 +5,7 @@ import { rivalOf, rivalStrength } from '../core/rankings';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { levelProp, type Player } from '../player';
+import { badgeOf, guildNameOf } from './guild/guilds';
 
 const rankingType = { combat: 1, level: 2 } as const;
 const mainRole = 1;
@@ -20,6 +21,7 @@ function detailsOf(player: Player): pb.GetUserCombatAck {
       combat: BigInt(combat(player)),
       avatar: player.avatar,
       serverId: player.serverId,
+      ...badgeOf(player),
       display: displayOf(player),
     },
     equips: [...player.pieces.equips.values()].filter(({ owner }) => owner === mainRole),
@@ -29,13 +31,13 @@ function detailsOf(player: Player): pb.GetUserCombatAck {
 }
 
 /** Of those whom nobody plays there is only what the rankings show. */
-function detailsOfRival(id: number): pb.GetUserCombatAck {
+function detailsOfRival(id: number, asking: Player): pb.GetUserCombatAck {
   const rival = rivalOf(id);
   if (!rival) throw new Refusal(1, '该玩家不存在');
   const whole = Number(rival.combat);
   const share = Math.floor(whole / comparedModules.size);
   return new pb.GetUserCombatAck({
-    user: { ...rival, score: 0 },
+    user: { ...rival, score: 0, guildName: guildNameOf(asking, id) },
     moduleCombat: new Map([...comparedModules.keys()].map((id, i) => [id, i === 0 ? whole : share])),
     userProp: [{ key: levelProp, value: rival.lvl }],
   });
@@ -43,14 +45,14 @@ function detailsOfRival(id: number): pb.GetUserCombatAck {
 
 export const players: Feature = {
   answers: {
-    GetUserCombatReq({ userId }, { server }) {
-      const other = server.players.get(userId);
-      return other ? detailsOf(other) : detailsOfRival(userId);
+    GetUserCombatReq({ userId }, player) {
+      const other = player.server.players.get(userId);
+      return other ? detailsOf(other) : detailsOfRival(userId, player);
     },
 
-    LoadUserReq({ id }, { server }) {
-      const other = server.players.get(id);
-      const { user, userProp } = other ? detailsOf(other) : detailsOfRival(id);
+    LoadUserReq({ id }, player) {
+      const other = player.server.players.get(id);
+      const { user, userProp } = other ? detailsOf(other) : detailsOfRival(id, player);
       // What somebody owns is nobody else's business.
       return new pb.LoadUserAck({
         user: { info: user!, userProp: new Map(userProp.map(({ key, value }) => [key, value])) },

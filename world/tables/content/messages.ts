@@ -192,12 +192,12 @@ export const messageTables: Tables = {
   ),
   eventItems: Object.fromEntries(events.map((row) => [row.id, row])),
   gameTexts: {
-    9100001: { note: '行会等级上限：{0}' },
-    9100002: { note: '行会人数上限：{0}' },
-    9100003: { note: '行会增益等级：{0}' },
-    9100004: { note: '商店折扣：{0}' },
-    9100005: { note: '技能等级上限：{0}' },
-    9100006: { note: '升级所需资金：{0}' },
+    9100001: { note: '每日宝箱等级：%s' },
+    9100002: { note: '行会人数上限：%s' },
+    9100003: { note: '行会增益等级：%s' },
+    9100004: { note: '商店折扣：%s' },
+    9100005: { note: '技能等级上限：%s' },
+    9100006: { note: '升级所需资金：%s' },
   },
   channels: {
     0: { id: 0, name: '世界', talkCd: 10_000, talkCondition: [[2, 10, {}]] },

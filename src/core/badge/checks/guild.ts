@@ -8,7 +8,6 @@ import { ask, type BadgeCheck, type BadgeChecks } from '../badgeCheck';
 
 const silverDonation = 1;
 const skillHall = 2;
-const guildShop = 2;
 
 /** The guild and its castle siege. */
 export const guildChecks: BadgeChecks = {
@@ -16,7 +15,7 @@ export const guildChecks: BadgeChecks = {
   79: ask('guildBattle', (guildBattle) => guildBattle.isInAbsorbBattle()),
   81: ask('guild', (guild) => guild.checkGuildTreasuryBadge()),
   83: inGuild(ask('guild', canDonate)),
-  84: ask('store', canBuyGuildGoods),
+  84: inGuild(ask('guild', (guild) => guild.checkGuildShopBadge())),
   85: inGuild(ask('guild', canLearnSkill)),
   172: inGuild(async () => {
     if (gameGlobal.manager.player.me.isOpenCorvask) return false;
@@ -32,24 +31,15 @@ function inGuild(check: BadgeCheck): BadgeCheck {
 /** Nothing donated today, and the money for it. */
 async function canDonate(guild: Managers['guild']): Promise<boolean> {
   const donation = Data.getGuildDonate(silverDonation);
-  const { remainSilverTimes } = await guild.reqGuildOpen();
-  return remainSilverTimes === donation?.maxCount && checkCostsEnough([donation?.consume]);
+  const answer = await guild.reqGuildOpen();
+  if (!donation || answer?.remainSilverTimes !== donation.maxCount) return false;
+  return checkCostsEnough([donation.consume]);
 }
 
 async function canLearnSkill(guild: Managers['guild']): Promise<boolean> {
-  const { skills }: { skills: { id: number; level: number; maxLevel: number }[] } =
-    await guild.reqGuildSkillLoad();
+  const { skills } = await guild.reqGuildSkillLoad();
   const next = skills.filter(({ level, maxLevel }) => level < maxLevel).map(({ id }) => id + 1);
   const hallLevel = guild.getBuildLv(skillHall);
   const rows = await Data.getGuildSkillAsync(next);
   return rows.some((row) => row && row.studyCost <= guild.guildGX && row.buildNeed <= hallLevel);
-}
-
-async function canBuyGuildGoods(store: Managers['store']): Promise<boolean> {
-  const goods: { data: { itemId: number; price: number; limit: number }; buyCnt: number }[] =
-    await store.reqTableData(guildShop);
-  const { guildGX } = gameGlobal.manager.guild;
-  return goods.some(
-    ({ data, buyCnt }) => Data.getItem(data.itemId) && data.price <= guildGX && data.limit > buyCnt,
-  );
 }

@@ -1,3 +1,4 @@
+import { needs } from '../../conditions';
 import { item } from '../../itemIds';
 import type { ItemStack, Row, Tables } from '../../rows';
 import { costume, partId } from '../growth/fashions';
@@ -71,11 +72,18 @@ sell(shop.mall, tab.boundIngot, item.boundIngot, [
   ),
 ]);
 sell(shop.guild, tab.gold, item.guildContribution, [
+  [item.refineStone, 10, 60],
   [item.breakStone, 1, 200, 5, limit.daily],
+  [item.starStone, 5, 150],
   [item.partnerSoul, 1, 500, 2, limit.daily],
   [item.beastBlood, 1, 500, 2, limit.daily],
-  [item.legendIron, 1, 800, 1, limit.weekly],
+  [item.legendIron, 1, 800, 1, limit.daily],
+  [item.ringCore, 1, 1000, 1, limit.daily],
+  [item.godSkillPage, 1, 1200, 1, limit.daily],
 ]);
+// Each level of the guild's shop brings one more; nobody buys there without a guild.
+for (const row of Object.values(stores).filter(({ type }) => type === shop.guild))
+  row.condition = [needs('guildShop', row.id! % 100)];
 sell(shop.npc, tab.gold, item.gold, [
   ...potions.slice(0, 6),
   [item.returnStone, 5, 500],

@@ -8,6 +8,9 @@ import { source } from '../sources';
 const positions = ['会长', '副会长', '大长老', '长老', '长老', '长老', '成员'];
 const officials = ['国主', '丞相', '大将军', '尚书', '御史', '侍郎', '校尉'];
 
+/** How far a skill can be learnt at a level of the skill hall. */
+const skillsAt = (hallLevel: number): number => 4 * hallLevel;
+
 /** Hall, academy, shop and treasury. */
 const buildings = ['议事堂', '技能堂', '行会商店', '宝库'];
 const topBuildingLevel = 10;
@@ -25,7 +28,7 @@ const upgradeMoney = (level: number): number => (level > 1 ? 5000 * (level - 1) 
 function describe(building: number, level: number): string {
   const own = [
     [line.members, 20 + 5 * level],
-    [line.skills, 5 * level],
+    [line.skills, skillsAt(level)],
     [line.discount, `${100 - 2 * level}%`],
     [line.level, level],
   ][building - 1]!;
@@ -90,8 +93,10 @@ export const guildTables: Tables = {
   },
   guildSkills: Object.fromEntries(
     arts.flatMap(([name, property], a) =>
-      Array.from({ length: topArtLevel }, (_, l): [number, Row<'guildSkills'>] => {
-        const [skillId, level] = [a + 1, l + 1];
+      // The row of what nobody has learnt yet tells of the first level.
+      Array.from({ length: topArtLevel + 1 }, (_, level): [number, Row<'guildSkills'>] => {
+        const skillId = a + 1;
+        const told = Math.max(1, level);
         const id = guildSkillId(skillId, level);
         return [
           id,
@@ -99,10 +104,10 @@ export const guildTables: Tables = {
             id,
             skillId,
             level,
-            buildNeed: Math.ceil(level / 4),
-            lvNeed: Math.min(100, 18 + 2 * level),
-            studyCost: 50 * level,
-            property: property(level),
+            buildNeed: Math.ceil(told / skillsAt(1)),
+            lvNeed: Math.min(100, 18 + 2 * told),
+            studyCost: 50 * told,
+            property: property(told),
             name,
           },
         ];

@@ -1,0 +1,124 @@
+import type { Label } from '#engine';
+import type { pb } from '#pb';
+import type { Button } from '../../base/component/Button';
+import { CellView } from '../../base/component/CellView';
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import { LatestOnly } from '../../base/LatestOnly';
+import { View } from '../../base/View';
+import { closeScreen, openScreen } from '../../core/link/openScreen';
+import { guildPositionNames } from '../../shell/constants/names';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { colorSpan } from '../../shell/text/html';
+import { formatBigNumber } from '../../shell/text/numberTexts';
+import { ui } from '../../shell/ui';
+import { GuildApplyListDlg } from './GuildApplyListDlg';
+import { GuildPosition } from './GuildManager';
+import { guildHumanizeTime } from './guildTexts';
+
+const confirmed = 2;
+const coolingMinutes = 120;
+
+export class GuildMemberListView extends View {
+  override _modelEvents = [GameEvent.GUILD_INFO_CHANGED];
+  declare btnApplicants: Button;
+  declare btnQuit: Button;
+  declare lstMembers: List;
+
+  private readonly latest = new LatestOnly(this);
+
+  awaken(): void {
+    void this.load();
+  }
+  onGuildInfoChanged(): void {
+    void this.load();
+  }
+
+  private async load(): Promise<void> {
+    const { guildId, guildPosition } = gameGlobal.manager.player.me;
+    if (!guildId) return;
+    const isOfficer =
+      guildPosition === GuildPosition.CHAIRMAN || guildPosition === GuildPosition.VICE_CHAIRMAN;
+    this.btnApplicants.visible = isOfficer;
+    this.btnQuit.centerX = isOfficer ? -this.btnApplicants.centerX! : 0;
+    const request = gameGlobal.manager.guild.reqGuildLoadMembers().catch(() => null);
+    const answer = await this.latest.of(request);
+    if (answer) this.lstMembers.data = sortMembers(answer.members);
+  }
+
+  protected async onBtnApplicantsClick(): Promise<void> {
+    const dialog = await ui.showPop(GuildApplyListDlg, { closeOnClick: true });
+    await dialog.wait();
+    if (!this.destroyed) await this.load();
+  }
+
+  protected async onBtnQuitClick(): Promise<void> {
+    const minutes = colorSpan(coolingMinutes, '#ffc100');
+    const question = colorSpan(`退出后,需要${minutes}分钟冷却时间才可申请行会。`, '#c2b795');
+    const style = { buttons: 3, title: 'guildTitle/img_tuichuhanghui.png' };
+    const { result } = await ui.msgBox(question, style);
+    if (result !== confirmed) return;
+    const { guild, player } = gameGlobal.manager;
+    void guild.reqGuildKick(player.me.userId);
+    closeScreen('GuildDlg');
+  }
+
+  protected onLstMembersSelect(): void {
+    this.lstMembers.refresh();
+  }
+  protected onLstMembersCellClick(_event: unknown, index: number): void {
+    const { user } = this.lstMembers.getItem(index) as pb.GuildMember;
+    const params = [gameGlobal.manager.player.serverId, user!.id];
+    void openScreen('ShowPlayerDetailsDlg', 'popup', { params, closeOnClick: true });
+  }
+}
+
+/** Who is here first, then who was here last; among equals those who do most for the guild. */
+export function sortMembers(members: readonly pb.GuildMember[]): pb.GuildMember[] {
+  const lastSeen = ({ offlineAt }: pb.GuildMember): number => offlineAt || Number.POSITIVE_INFINITY;
+  const keys = [
+    lastSeen,
+    ({ donateCount }: pb.GuildMember) => donateCount,
+    ({ user }: pb.GuildMember) => user?.lvl ?? 0,
+    ({ user }: pb.GuildMember) => user?.id ?? 0,
+  ];
+  return [...members].sort((one, other) => {
+    const key = keys.find((it) => it(one) !== it(other));
+    return key ? (key(other) > key(one) ? 1 : -1) : 0;
+  });
+}
+
+export class GuildMemberCellView extends CellView {
+  declare lblName: Label;
+  declare lblLevel: Label;
+  declare lblPosition: Label;
+  declare lblContribution: Label;
+  declare lblStatus: Label;
+  declare imgSelect: ImageView;
+
+  override updateData(member: pb.GuildMember, index: number): void {
+    this.setData(member);
+    this.setSelect((this.getList() as List).selectedIndex === index);
+  }
+
+  setData({ user, position, donatePoint, offlineAt }: pb.GuildMember): void {
+    const isOwn = user?.id === gameGlobal.manager.player.me.userId;
+    const texts = [
+      [this.lblName, user?.name],
+      [this.lblLevel, user?.lvl],
+      [this.lblPosition, guildPositionNames[position]],
+      [this.lblContribution, formatBigNumber(donatePoint)],
+    ] as const;
+    for (const [label, text] of texts) {
+      label.text = String(text ?? '');
+      label.color = isOwn ? '#ffd100' : '#ffffff';
+    }
+    this.lblStatus.text = offlineAt ? guildHumanizeTime(offlineAt) : '在线';
+    this.lblStatus.color = offlineAt ? '#ffffff' : '#0cff00';
+  }
+
+  setSelect(on: boolean): void {
+    this.imgSelect.visible = on;
+  }
+}
