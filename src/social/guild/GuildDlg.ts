@@ -5,6 +5,7 @@ import { GuideTargetId } from '../../core/guide/guideTargets';
 import { GuildFunctionsView } from './GuildFunctionsView';
 import { GuildInfoView } from './GuildInfoView';
 import { GuildMemberListView } from './GuildMemberListView';
+import { GuildTrailBossView } from './GuildTrailBossView';
 import { GuildTab } from './guildTabs';
 
 export class GuildDlg extends CommonBigTabbarDlg {
@@ -33,6 +34,15 @@ export class GuildDlg extends CommonBigTabbarDlg {
         image: 'tabbar.d/btn_hanghuigongnengi.png',
         badge: 80,
         guideId: GuideTargetId.GUILD_FUNCTIONS_TAB,
+      },
+      {
+        type: GuildTab.TRAILBOSS,
+        view: GuildTrailBossView,
+        title: 'common.d/title/img_hanghuishilian.png',
+        image: 'tabbar.d/btn_hanghuishilian.png',
+        badge: 78,
+        openkey: 'guildPersonalBoss',
+        guideId: GuideTargetId.GUILD_TRAILBOSS_TAB,
       },
     ];
   }

@@ -98,16 +98,16 @@ const backgrounds: readonly [keyword: string, skin: string][] = [
 ];
 
 export class GuildListCellView extends CellView {
-  declare imgCrest: ImageView;
+  declare imgGround: ImageView;
   declare lblName: Label;
   declare lblLeader: Label;
   declare lblMembers: Label;
   declare btnApply: Button;
-  private usualSkin = '';
+  declare private usualSkin: string;
 
   protected override createChildren(): void {
     super.createChildren();
-    this.usualSkin = this.imgCrest.skin;
+    this.usualSkin = this.imgGround.skin;
   }
 
   setData(
@@ -116,7 +116,7 @@ export class GuildListCellView extends CellView {
     _smallest: number,
     isFirstJoin: boolean,
   ): void {
-    this.imgCrest.skin = backgrounds.find(([keyword]) => name.includes(keyword))?.[1] ?? this.usualSkin;
+    this.imgGround.skin = backgrounds.find(([keyword]) => name.includes(keyword))?.[1] ?? this.usualSkin;
     this.lblName.text = name;
     this.lblLeader.text = `会长：${chairman?.user?.name ?? '虚位以待'}`;
     this.lblMembers.text = `${population}人`;

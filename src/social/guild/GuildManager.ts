@@ -63,10 +63,10 @@ export class GuildManager extends BaseManager {
   buildingItems: GuildBuildingItem[] = [];
   guildKillBroads: KillBroadcast[] = [];
   loadGuildBigBoss?: pb.LoadGuildBigBossAck;
-  guildBigBossCoolTime?: number;
-  guildBigBossLessTimes?: number;
-  guildBigBossBuyTimes?: number;
-  guildBigBossCountRecover?: number;
+  guildBigBossCoolTime = 0;
+  guildBigBossLessTimes = 0;
+  guildBigBossBuyTimes = 0;
+  guildBigBossCountRecover = 0;
   guildTreasuryTimeKey = -1;
   neverShowHurtGainDlg = false;
 

@@ -53,11 +53,10 @@ export default {
   ]),
 
   GuildListCellView: view(guildRow, [
-    picture('common/img_neikuang.png', { ...fill }),
-    image({ var: 'imgCrest', skin: 'guildList/img_hanghui.d.png', x: 12, y: 12, width: 112, height: 112 }),
-    label({ ...texts.heading, var: 'lblName', overflow: 'ellipsis', x: 144, y: 20, width: 320 }),
-    label({ ...texts.text, var: 'lblLeader', overflow: 'ellipsis', x: 144, y: 60, width: 320 }),
-    label({ ...texts.small, var: 'lblMembers', x: 144, y: 96 }),
+    image({ var: 'imgGround', skin: 'guildList/img_baihu.d.png', ...fill }),
+    label({ ...texts.heading, var: 'lblName', overflow: 'ellipsis', x: 32, y: 20, width: 432 }),
+    label({ ...texts.text, var: 'lblLeader', overflow: 'ellipsis', x: 32, y: 56, width: 432 }),
+    label({ ...texts.small, var: 'lblMembers', x: 32, y: 92 }),
     smallButton({ var: 'btnApply', label: '申请', right: 24, centerY: 0 }),
   ]),
 

@@ -271,13 +271,13 @@ export default {
   GuildTreasuryDlg: dialog({ width: 672, height: 1040 }, [
     popPanel({ width: 672, title: '行会宝库', help: true }),
     ...levelHead('宝库等级', 32),
-    tabBar({ var: 'tabPages', labels: '每日宝箱,首领宝箱,充值宝箱', selectedIndex: 0, centerX: 0, y: 184 }),
+    tabBar({ var: 'tabPages', labels: '每日宝箱,首领宝箱,充值宝箱', selectedIndex: 0, x: 86, y: 184 }),
     box({ var: 'boxChest', x: 32, y: 272, width: 608, height: 512 }, [
       picture('common/img_neikuang.png', { ...fill }),
       image({ var: 'imgChest', on: 'click', centerX: 0, y: 40, width: 224, height: 224 }),
       image({ var: 'imgChestName', centerX: 0, y: 272, width: 240, height: 40 }),
-      picture('common/bar_jindu.png', { x: 164, y: 336, width: 280, height: 28, alpha: 0.3, gray: true }),
-      picture('common/bar_jindu.png', { var: 'imgKeys', x: 164, y: 336, width: 280, height: 28 }),
+      picture('common/bar_jindu.png', { x: 164, y: 336, width: 280, height: 28 }),
+      picture('common/bar_jindu$bar.png', { var: 'imgKeys', x: 164, y: 336, width: 280, height: 28 }),
       label({ ...texts.outlined, ...centered, var: 'lblKeys', x: 164, y: 336, width: 280, height: 28 }),
       label({ ...texts.small, text: '钥匙', x: 104, y: 340 }),
       goldButton({ var: 'btnOpen', label: '开启', centerX: 0, y: 400 }),

@@ -13,6 +13,7 @@ import {
   smallButton,
   texts,
 } from '../../base/theme';
+import { soloBossPage } from '../../modes/boss/soloBossLayout';
 
 const memberRow = { width: 656, height: 88 } as const;
 const button = { width: 208, height: 76 } as const;
@@ -29,7 +30,7 @@ const clip = {
 
 export default {
   GuildInfoView: view({ ...pages.singleSize, ...fill }, [
-    box({ centerX: 0, width: 672, top: 8, bottom: 448 }, [
+    box({ centerX: 0, width: 672, top: 8, bottom: 360 }, [
       picture('common/img_neikuang.png', { ...fill }),
       label({ ...texts.title, ...centered, var: 'lblName', y: 16, width: 672, height: 48 }),
       label({ ...texts.heading, ...centered, var: 'lblChairman', y: 64, width: 672, height: 36 }),
@@ -45,34 +46,27 @@ export default {
         label({ ...texts.small, valign: 'middle', text: '会长战力', x: 16, height: 40 }),
         label({ ...texts.value, valign: 'middle', var: 'lblCombat', x: 120, height: 40 }),
       ]),
-      goldButton({ var: 'btnAbsorb', label: '吞并战', width: 176, x: 16, y: 112, visible: false }),
-      label({ ...texts.outlined, ...centered, var: 'lblAbsorbTime', x: 16, y: 196, width: 176, height: 28 }),
+      primaryButton({ var: 'btnChallenge', label: '挑战会长', width: 176, x: 16, y: 112, visible: false }),
+      box({ var: 'boxCooling', x: 16, y: 196, width: 176, height: 28, visible: false }, [
+        label({ ...texts.small, text: '冷却中', x: 16, height: 28 }),
+        label({ ...texts.warning, var: 'lblCooling', x: 88, height: 28 }),
+      ]),
+      goldButton({ var: 'btnAbsorb', label: '吞并战', width: 176, x: 16, y: 240, visible: false }),
+      label({ ...texts.outlined, ...centered, var: 'lblAbsorbTime', x: 16, y: 324, width: 176, height: 28 }),
       smallButton({ var: 'btnBuff', label: '行会Buff', width: 152, right: 16, y: 112 }),
     ]),
-    box({ centerX: 0, width: 672, height: 112, bottom: 328 }, [
+    box({ centerX: 0, width: 672, height: 112, bottom: 240 }, [
       picture('common/img_heidi.png', { ...fill, alpha: 0.5 }),
       label({ ...texts.text, text: '行会等级:', x: 24, y: 16 }),
       label({ ...texts.value, var: 'lblLevel', x: 132, y: 16 }),
       label({ ...texts.text, var: 'lblMembers', x: 352, y: 16 }),
       label({ ...texts.text, var: 'lblMoney', x: 24, y: 64 }),
     ]),
-    box({ centerX: 0, width: 672, height: 192, bottom: 128 }, [
+    box({ centerX: 0, width: 672, height: 216, bottom: 16 }, [
       picture('common/img_yangpizhi.png', { ...fill }),
-      label({ ...texts.ink, text: '行会公告', x: 32, y: 20 }),
-      label({ ...texts.ink, var: 'lblNotice', wordWrap: true, x: 32, y: 60, width: 608, height: 112 }),
-      smallButton({ var: 'btnEdit', label: '编辑', right: 24, y: 8, visible: false }),
-    ]),
-    primaryButton({
-      var: 'btnChallenge',
-      label: '挑战会长',
-      ...button,
-      centerX: 0,
-      bottom: 40,
-      visible: false,
-    }),
-    box({ var: 'boxCooling', centerX: 0, width: 224, height: 28, bottom: 8, visible: false }, [
-      label({ ...texts.small, text: '冷却中', x: 32, height: 28 }),
-      label({ ...texts.warning, var: 'lblCooling', x: 112, height: 28 }),
+      label({ ...texts.ink, text: '行会公告', x: 32, y: 32 }),
+      label({ ...texts.ink, var: 'lblNotice', wordWrap: true, x: 32, y: 92, width: 608, height: 108 }),
+      smallButton({ var: 'btnEdit', label: '编辑', right: 16, y: 12, visible: false }),
     ]),
   ]),
 
@@ -122,6 +116,10 @@ export default {
       width: 128,
       height: 88,
     }),
+  ]),
+
+  GuildTrailBossView: soloBossPage([
+    label({ ...texts.small, ...centered, text: '每日0点重置挑战次数', y: 856, width: 720, height: 32 }),
   ]),
 
   GuildFightChairlMandlg: dialog({ width: 720, height: 640 }, [

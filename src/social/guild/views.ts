@@ -13,6 +13,7 @@ import { GuildMemberCellView, GuildMemberListView } from './GuildMemberListView'
 import { GuildShopBuyDlg } from './GuildShopBuyDlg';
 import { GuildShopCellView, GuildShopDlg } from './GuildShopDlg';
 import { GuildSkillCellView, GuildSkillDlg } from './GuildSkillDlg';
+import { GuildTrailBossView } from './GuildTrailBossView';
 import { GuildTreasuryCellView, GuildTreasuryDlg } from './GuildTreasuryDlg';
 import { GuildPropCellView, GuildUpgradeDlg } from './GuildUpgradeDlg';
 
@@ -43,6 +44,7 @@ export const views = {
   GuildShopDlg,
   GuildSkillCellView,
   GuildSkillDlg,
+  GuildTrailBossView,
   GuildTreasuryCellView,
   GuildTreasuryDlg,
   GuildUpgradeDlg,

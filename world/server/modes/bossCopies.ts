@@ -1,7 +1,6 @@
 import { pb } from '#pb';
 import { spawnPoint } from '../../maps/plan';
 import { copyScene } from '../../tables/content/modes/copies';
-import { regions } from '../../tables/content/regions';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
 import { count } from '../events/deeds';
@@ -9,6 +8,7 @@ import { chapterOf, checkChallenge, finishChapter } from '../events/growingRoad'
 import type { Player } from '../player';
 import { MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { guildTrial, guildTrials } from '../social/guild/trials';
 import { personalBosses, personalFight, spoilsOf } from './personalBosses';
 import { items, lost, won } from './prize';
 
@@ -19,9 +19,8 @@ const lootMs = 8000;
 /** One player against one boss: his own, the guild's trial, or the end of a chapter of the growing road. */
 export function bossCopy(scene: Scene, player: Player): SceneRules {
   const { idx, mapId } = scene.row;
-  const End = regions.some((region) => copyScene.guildTrial(region) === idx)
-    ? pb.GuildPersonalBossEndNtf
-    : pb.PersonalBossEndNtf;
+  const trialId = guildTrials.idIn(idx!);
+  const End = trialId ? pb.GuildPersonalBossEndNtf : pb.PersonalBossEndNtf;
   const isRoad = idx === copyScene.growingRoad;
   if (isRoad) {
     checkChallenge(player);
@@ -29,7 +28,7 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
     scene.addMonster(spawnPoint(mapId!, bossPlace), findRow('monsters', monsterId!)!);
   } else scene.populate();
   const bossId = personalBosses.idIn(idx!);
-  const fight = bossId ? personalFight(player, bossId) : undefined;
+  const fight = trialId ? guildTrial(player, trialId) : bossId ? personalFight(player, bossId) : undefined;
   let endsAtMs: number | undefined;
   let isOver = false;
   let result: { message: pb.Message; atMs: number } | undefined;

@@ -15,6 +15,7 @@ export const privilege = {
   goldStore: 11,
   ingotStore: 12,
   boundIngotStore: 13,
+  guildTrials: 14,
   revival: 21,
   cashOfDay: 22,
   cashInAll: 23,

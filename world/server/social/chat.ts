@@ -6,12 +6,13 @@ import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
+import { badgeOf, guildOf, ownGuild } from './guild/guilds';
 
 /** Signs such as "<" travel as six characters. */
 const longestLine = 300;
 const remembered = 30;
 /** Of the channels, those in which players talk to all. */
-const channel = { common: 1, cross: 3, system: 4 } as const;
+const channel = { common: 1, guild: 2, cross: 3, system: 4 } as const;
 const link = 3;
 const bossKilled = 102;
 /** Of monsters: the client takes it for that of bosses. */
@@ -24,7 +25,9 @@ export const chat: Feature = {
   answers: {
     ChatSendReq({ type, msgType, msg, toId }, player) {
       if (msg.length === 0 || msg.length > longestLine) throw new Refusal(1, '内容过长，无法发送');
-      if (type !== channel.common && type !== channel.cross) throw new Refusal(1, '暂时无法在该频道发言');
+      const guild = type === channel.guild ? ownGuild(player) : undefined;
+      if (!guild && type !== channel.common && type !== channel.cross)
+        throw new Refusal(1, '暂时无法在该频道发言');
       const price = findRow('channels', type)?.talkItem ?? [];
       const goodsChanges = price.length ? player.take(...price) : undefined;
       const line = new pb.ChatMessageNtf({
@@ -38,17 +41,19 @@ export const chat: Feature = {
       if (toId) {
         player.push(line);
         player.server.players.get(toId)?.push(line);
+      } else if (guild) {
+        remember(guild.lines, line);
+        for (const id of guild.members.keys()) player.server.players.get(id)?.push(line);
       } else {
         const said = linesOn(player);
-        said.push(line);
-        if (said.length > remembered) said.shift();
+        remember(said, line);
         tellServer(player, line);
       }
       return new pb.ChatSendAck({ goodsChanges });
     },
 
     ChatMessageListReq(_, player) {
-      return new pb.ChatMessageListAck({ msgs: linesOn(player) });
+      return new pb.ChatMessageListAck({ msgs: linesOn(player), guildMsgs: guildOf(player)?.lines });
     },
   },
 
@@ -57,6 +62,11 @@ export const chat: Feature = {
     if (monster?.attackType === bossAttack) announce(killer, bossKilled, [killer.nickName, monster.name!]);
   },
 };
+
+function remember(said: pb.ChatMessageNtf[], line: pb.ChatMessageNtf): void {
+  said.push(line);
+  if (said.length > remembered) said.shift();
+}
 
 /** Runs over everybody's home screen: a row of the event table with its words. */
 export function announce(player: Player, eventId: number, Args: string[]): void {
@@ -82,5 +92,6 @@ const briefInfo = (player: Player) => ({
   gender: player.sex,
   lvl: player.level,
   avatar: player.avatar,
+  ...badgeOf(player),
   combat: combatOf(Object.fromEntries(rolePropertiesOf(player))),
 });

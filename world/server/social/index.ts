@@ -3,7 +3,8 @@ import { chat } from './chat';
 import { buildings } from './guild/buildings';
 import { membership } from './guild/membership';
 import { treasury } from './guild/treasury';
+import { trials } from './guild/trials';
 import { mail } from './mail';
 import { players } from './players';
 
-export const social: readonly Feature[] = [chat, mail, membership, buildings, treasury, players];
+export const social: readonly Feature[] = [chat, mail, membership, buildings, treasury, trials, players];

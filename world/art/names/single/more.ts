@@ -86,6 +86,19 @@ export const more: Named = {
     (tone) => row(tone, 640, 136),
   ),
 
+  ...family(
+    'guild/img_shengmingtisheng guild/img_gongjitisheng guild/img_fangyutisheng guild/img_shengmingzengfu guild/img_gongjizengfu guild/img_fangyuzengfu',
+    ['heart-plus', 'crossed-swords', 'shield', 'health-increase', 'sword-brandish', 'armor-upgrade'],
+    (symbol) => icon(symbol, 'gold', 104),
+  ),
+  ...family(
+    'guild/btn_dating.d guild/btn_shangdian.d guild/btn_jineng.d guild/btn_baoku.d',
+    ['pagoda', 'shop', 'spell-book', 'open-treasure-chest'],
+    (symbol) => icon(symbol, 'gold', 240),
+  ),
+  'guild/icon_hanghuijuanxian.png': icon('coins-pile', 'gold', 96),
+  'guild/img_vs.png': icon('sword-clash', 'ruby', 128),
+
   'ladder/img_zuixiaodui.png': icon('coins', 'gold', 120),
   'ladder/img_zhongdedui.png': icon('coins-pile', 'gold', 120),
   'ladder/img_yidadui.d.png': icon('open-treasure-chest', 'gold', 140),

@@ -7,7 +7,7 @@ import type { Feature, Properties } from '../../feature';
 import { Refusal } from '../../handlers';
 import { climb } from '../../ladder';
 import type { Player, Stack } from '../../player';
-import { building, guildLedBy, guildOf, logDonation, ownGuild } from './guilds';
+import { building, guildLedBy, guildOf, logDonation, ownGuild, userOf } from './guilds';
 
 const buildingId = (type: number, level: number): number => 1000 * type + level;
 const skillRowId = (skill: number, level: number): number => 1000 * skill + level;
@@ -92,13 +92,18 @@ export const buildings: Feature = {
       member.donatePoint += row.salaryPoint!;
       member.donateCount++;
       const { userId: id, clock } = player;
-      logDonation(guild, { id, itemId: cost[0], itemCount: cost[1], donateAt: clock.nowSeconds });
+      logDonation(guild, { id, itemId: cost[0], itemCount: BigInt(cost[1]), donateAt: clock.nowSeconds });
       return new pb.GuildDonateAck({ guildMoney: BigInt(guild.money), goodsChanges });
     },
 
     GuildDonateLogLoadReq(_, player) {
       const guild = ownGuild(player);
-      return new pb.GuildDonateLogLoadAck({ donate: guild.donations });
+      return new pb.GuildDonateLogLoadAck({
+        donate: guild.donations.map(({ id, ...gift }) => ({
+          ...gift,
+          user: userOf(player.server, guild, id),
+        })),
+      });
     },
 
     GuildSkillLoadReq(_, player) {

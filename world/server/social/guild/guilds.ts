@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../../src/net/messageClasses';
+import { item } from '../../../tables/itemIds';
 import { combat, displayOf } from '../../core/hero';
 import { rivalId, rivalOf } from '../../core/rankings';
 import type { GameServer } from '../../gameServer';
@@ -29,6 +30,14 @@ export interface TreasureBox {
   takenBy: Set<number>;
 }
 
+export interface Donation {
+  /** Who has given. */
+  id: number;
+  itemId: number;
+  itemCount: bigint;
+  donateAt: number;
+}
+
 export interface Guild {
   readonly id: number;
   readonly serverId: number;
@@ -40,8 +49,11 @@ export interface Guild {
   readonly members: Map<number, Member>;
   /** Since when they wait, by user. */
   readonly applicants: Map<number, number>;
-  readonly donations: MessageInit<pb.GuildDonation>[];
+  /** The latest first. */
+  readonly donations: Donation[];
   boxes: TreasureBox[];
+  /** What members have said to each other. */
+  readonly lines: pb.ChatMessageNtf[];
 }
 
 /** What a player has of guilds, whichever he is in. */
@@ -50,6 +62,7 @@ export const membershipOf = () => ({ guildId: 0, joinedAt: 0, leftAt: 0, hasJoin
 const guildsOfServer = new WeakMap<GameServer, Guild[]>();
 const robotRanks = [position.chairman, position.vice, 3, 4, 5, 6];
 const mostDonations = 50;
+const usualGift = { itemId: item.gold, itemCount: 50_000n };
 
 /** Robots of a guild are rivals of a kind of their own, weaker from guild to guild. */
 const founded = [
@@ -118,6 +131,7 @@ export function newGuild(server: GameServer, serverId: number, name: string): Gu
     applicants: new Map(),
     donations: [],
     boxes: [],
+    lines: [],
   };
   guilds.push(guild);
   return guild;
@@ -147,8 +161,7 @@ export function addRobots(
       donateCount: 18 - i,
       offlineAt: isHere ? 0 : clock.nowSeconds - 1800 * i ** 2,
     });
-    if (i % 2 === 0)
-      logDonation(guild, { id, itemId: 16, itemCount: 50_000, donateAt: clock.nowSeconds - 3600 * (i + 1) });
+    if (i % 2 === 0) logDonation(guild, { id, ...usualGift, donateAt: clock.nowSeconds - 3600 * (i + 1) });
   }
 }
 
@@ -160,13 +173,10 @@ export function addApplicants({ clock }: GameServer, guild: Guild, count = 3): v
   }
 }
 
-export function logDonation(
-  guild: Guild,
-  { id, itemId, itemCount, donateAt }: { id: number; itemId: number; itemCount: number; donateAt: number },
-): void {
-  guild.donations.unshift({ user: { id }, itemId, itemCount: BigInt(itemCount), donateAt });
-  guild.donations.sort((one, other) => other.donateAt! - one.donateAt!);
-  guild.donations.length = Math.min(guild.donations.length, mostDonations);
+export function logDonation(guild: Guild, gift: Donation): void {
+  guild.donations.push(gift);
+  guild.donations.sort((one, other) => other.donateAt - one.donateAt);
+  guild.donations.splice(mostDonations);
 }
 
 // ---------------------------------------------------------------- who is in which

@@ -207,6 +207,7 @@ export const storeTables: Tables = {
                   11: id,
                   12: id,
                   13: id,
+                  14: Math.ceil(id / 3),
                   16: id,
                   18: Math.ceil(id / 4),
                   22: 50 * id,

@@ -1,0 +1,34 @@
+import { Data, gameConf } from '#data';
+import { PersonalBossKind } from '../../battle/scenes/PersonalBossBattle';
+import { GuideTargetId } from '../../core/guide/guideTargets';
+import { SoloBossView } from '../../modes/boss/SoloBossView';
+import type { SoloBosses } from '../../modes/boss/soloBosses';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+const moreTrials = 14;
+
+/** Bosses of the guild's trial. Every fight costs one of the day's chances. */
+export class GuildTrailBossView extends SoloBossView {
+  protected override readonly bosses: SoloBosses = trialBosses;
+}
+
+const manager = () => gameGlobal.manager.guild;
+
+const trialBosses: SoloBosses = {
+  kind: PersonalBossKind.guild,
+  listGuide: GuideTargetId.GUILD_TRAIL_BOSS_LIST_ITEM,
+  isFirstFree: false,
+  get records() {
+    return manager().guildTrailBossInfo;
+  },
+  get chances() {
+    return manager().guildTrailChallengeCount;
+  },
+  get chancesOfDay() {
+    const more = gameGlobal.manager.vip.getMyPrivilege(moreTrials) || 0;
+    return { most: Math.trunc(Number(gameConf.guildPersonalBossChallengeTimes)) + more, isRaised: true };
+  },
+  load: () => manager().reqGuildTraiBoss(),
+  rowOf: (bossId) => Data.getGuildPersonalBoss(bossId),
+  takeFirstKill: (bossId) => manager().reqGuildTrailFirstAward(bossId),
+};

@@ -1,0 +1,88 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { pb } from '#pb';
+import { item } from '../../../tables/itemIds';
+import { findRow, rowWith } from '../../../tables/lookup';
+import { GameServer } from '../../gameServer';
+import type { Player } from '../../player';
+
+let server: GameServer;
+let players = 0;
+let chairman: Player;
+let member: Player;
+
+const ask = async <Answer>(player: Player, request: pb.Request<Answer>): Promise<Answer> => {
+  const name = pb.nameOf(request)!;
+  const answer = await server.answer(name, request, { player, isOpen: true } as never);
+  return answer as Answer;
+};
+const enter = (): Player => {
+  const player = server.accounts.enter(`somebody${++players}`, 1);
+  player.give([item.ingot, 1000], [item.gold, 1_000_000]);
+  return player;
+};
+const guildName = (): string => `听雨${'一二三四五六七八九十'[players % 10]}${'楼阁殿堂'[players % 4]}`;
+
+beforeAll(() => {
+  server = new GameServer({ debug: false });
+});
+afterAll(() => server.close());
+
+beforeEach(async () => {
+  chairman = enter();
+  member = enter();
+  const { guildInfo } = await ask(chairman, new pb.GuildCreateReq({ name: guildName() }));
+  await ask(member, new pb.GuildApplyReq({ id: guildInfo!.id }));
+  await ask(chairman, new pb.GuildApproveReq({ approve: true, ids: [member.userId] }));
+});
+
+it('takes in who was accepted, and lets him go', async () => {
+  const { members } = await ask(member, new pb.GuildLoadMembersReq());
+  expect(members.map(({ user, position }) => [user!.id, position])).toEqual([
+    [chairman.userId, 1],
+    [member.userId, 7],
+  ]);
+  await ask(chairman, new pb.GuildKickReq({ id: member.userId }));
+  await expect(ask(member, new pb.GuildOpenReq())).rejects.toThrow('尚未加入行会');
+  await expect(ask(member, new pb.GuildApplyReq({ oneKey: true }))).rejects.toThrow('120分钟');
+  server.clock.setTime(server.clock.nowMs + 120 * 60_000);
+  expect((await ask(member, new pb.GuildApplyReq({ oneKey: true }))).isAgree).toBe(true);
+});
+
+it.each([
+  { right: 'answer applications', request: () => new pb.GuildApproveReq({ approve: true, isAll: true }) },
+  { right: 'build', request: () => new pb.GuildLvUpBuildingReq({ type: 1 }) },
+  { right: 'write the notice', request: () => new pb.GuildEditReq({ type: 2, value: '到此一游' }) },
+  { right: 'expel', request: () => new pb.GuildKickReq({ id: chairman.userId }) },
+  { right: 'give ranks', request: () => new pb.GuildAssignReq({ id: member.userId, position: 1 }) },
+])('lets nobody $right who may not', async ({ request }) => {
+  await expect(ask(member, request())).rejects.toThrow('权限不足');
+});
+
+it('turns gifts of members into levels, as far as they go', async () => {
+  await expect(ask(chairman, new pb.GuildLvUpBuildingReq({ type: 3 }))).rejects.toThrow('资金不足');
+  for (const player of [chairman, member])
+    for (let day = 0; day < 4; day++) {
+      server.clock.setTime(server.clock.nowMs + 86_400_000);
+      for (let gift = 0; gift < 3; gift++) await ask(player, new pb.GuildDonateReq({ type: 2 }));
+    }
+  await expect(ask(member, new pb.GuildDonateReq({ type: 2 }))).rejects.toThrow('次数已用完');
+  expect(member.owned(item.guildContribution)).toBe(12 * 300);
+
+  const ware = findRow('stores', 2102)!; // for shops of level 2
+  const buy = () => ask(member, new pb.StoreBuyGoodsReq({ id: ware.id!, count: 1 }));
+  await expect(buy()).rejects.toThrow('已下架');
+  await ask(chairman, new pb.GuildLvUpBuildingReq({ type: 3 }));
+  await buy();
+  expect(member.owned(item.guildContribution)).toBe(12 * 300 - Math.floor(ware.price! * 0.96));
+});
+
+it('shares boxes of slain bosses, one for each member, and opens the chest for their keys', async () => {
+  server.monsterKilled(chairman, rowWith('monsters', 'attackType', 1)!.idx!, 1);
+  const { boxs } = await ask(member, new pb.GuildTreasureReq());
+  const [box] = boxs.filter(({ nickName }) => nickName === chairman.nickName);
+  const take = (player: Player) => ask(player, new pb.GuildTreasureTakeReq({ id: box!.id, boxType: 2 }));
+  await take(member);
+  await take(chairman);
+  await expect(take(member)).rejects.toThrow('没有可领取的宝箱');
+  await expect(ask(member, new pb.GuildTreasureTurnOnReq())).rejects.toThrow('钥匙不足');
+});
