@@ -81,13 +81,13 @@ export const role: Feature = {
   returned: (player) => player.push(new pb.BagForceNtf({ goods: player.belongings })),
 };
 
-function checkAvatar(avatar: string): void {
+export function checkAvatar(avatar: string): void {
   if (avatar.length > longestAvatar) throw new Refusal(1, '头像地址过长');
 }
 
 const firstEquipment: readonly Stack[] = [1, 3, 8].map((part) => [equipmentId(part, 1, 1), 1]);
 
-function isTaken(name: string, { server, serverId }: Player): boolean {
+export function isTaken(name: string, { server, serverId }: Player): boolean {
   return [...server.players.values()].some((other) => other.serverId === serverId && other.nickName === name);
 }
 

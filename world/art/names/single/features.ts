@@ -5,6 +5,7 @@ import { family, flag, icon, type Named, numbered, pill, rank, written } from '.
 const packMaterials = ['emerald', 'sapphire', 'amethyst', 'topaz', 'ruby'] as const;
 
 export const features: Named = {
+  'setting/img_huakuai.png': icon('yin-yang', 'gold', 48),
   'mail/img_xinjian.png': icon('envelope', 'topaz', 72),
   'mail/img_xinjiankaifeng.png': icon('envelope', 'paper', 72),
   'mail/img_fujian.png': icon('locked-chest', 'gold', 56),

@@ -1,0 +1,29 @@
+import { LoginRoleFigureDlg } from '../../core/login/LoginRoleFigureDlg';
+import { figureUrl, Sex } from '../../core/login/roleCreation';
+import { ui } from '../../shell/ui';
+
+/** Portraits of each sex, numbered from 0. */
+const figureCount = 12;
+const chosen = 2;
+
+export const sexOf = (sex: number): Sex => (sex === Sex.FEMALE ? Sex.FEMALE : Sex.MALE);
+export const figurePath = (sex: number, figure: number): string => figureUrl(sexOf(sex), figure);
+
+/** The number in a portrait's path; -1 when it is a picture from elsewhere. */
+export function figureNumber(path: string): number {
+  const number = /([^/]*)\.[^./]*$/.exec(path)?.[1];
+  return number && Number.isInteger(Number(number)) ? Number(number) : -1;
+}
+
+/** The last one is only for those who look for it. */
+export const randomFigure = (): number => Math.floor(Math.random() * (figureCount - 1));
+
+export class SettingRoleFigureDlg extends LoginRoleFigureDlg {}
+
+/** Null when the player chose none. */
+export async function pickFigure(sex: number, current: number): Promise<number | null> {
+  const params = [sexOf(sex) === Sex.MALE, figureCount, current];
+  const dialog = await ui.popup(SettingRoleFigureDlg, { params, closeOnClick: true });
+  const { result, data } = await dialog.wait<number>();
+  return result === chosen && data !== undefined ? data : null;
+}

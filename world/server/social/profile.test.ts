@@ -1,0 +1,44 @@
+import { beforeEach, expect, it } from 'vitest';
+import { pb } from '#pb';
+import { item } from '../../tables/itemIds';
+import { GameServer } from '../gameServer';
+import type { Player } from '../player';
+import { chat } from './chat';
+import { profile } from './profile';
+
+let player: Player;
+const { AlterPlayerInfoReq: rename, CdKeyUseReq: redeem } = profile.answers!;
+const change = (nickName: string) => () =>
+  rename!(new pb.AlterPlayerInfoReq({ nickName, sex: 1, avatar: 'role.d/female/1.jpg' }), player);
+
+beforeEach(() => {
+  const server = new GameServer({ debug: false });
+  player = server.accounts.enter('someone', 1);
+  player.nickName = '无名';
+  Object.assign(server.accounts.enter('other', 1), { nickName: '云舒' });
+  return () => server.close();
+});
+
+it('takes its price from the second change on, and nothing for a refused one', () => {
+  const before = player.owned(item.ingot);
+  for (const name of ['云舒', 'a<b', 's1.a', '']) expect(change(name)).toThrow();
+  change('江澄')();
+  expect([player.nickName, player.owned(item.ingot)]).toEqual(['江澄', before]);
+  change('江月')();
+  expect(player.owned(item.ingot)).toBe(before - 100);
+});
+
+it('gives the goods of a code once', () => {
+  const use = () => redeem!(new pb.CdKeyUseReq({ cdkey: ' qixia888' }), player);
+  const before = player.owned(item.boundIngot);
+  use();
+  expect(use).toThrow('该兑换码已使用');
+  expect(player.owned(item.boundIngot)).toBe(before + 100);
+});
+
+it('lets players talk only where players talk', () => {
+  const say = (type: number) => () =>
+    chat.answers!.ChatSendReq!(new pb.ChatSendReq({ type, msg: 'a' }), player);
+  expect(say(1)).not.toThrow();
+  for (const type of [0, 2, 4]) expect(say(type)).toThrow();
+});
