@@ -213,10 +213,7 @@ export const homeOffers = {
     screen: 'SevenRechargeDlg',
     opener: 'popup',
     params: (row) => [row],
-    decorate(button, row) {
-      button.image = `home.d/btn_leichong${dayOfGift(row)}.png`;
-      Object.assign(button.imageItem!, { centerY: null, bottom: 0 });
-    },
+    image: (row) => `home.d/btn_leichong${dayOfGift(row)}.png`,
   }),
   GodGiftHomeBtn: homeOffer({
     order: 20,

@@ -31,6 +31,8 @@ export interface HomeOffer<Offer = unknown> {
   /** 80 by 80 otherwise. */
   size?: readonly [width: number, height: number];
   skin: string | ((offer: Offer) => string);
+  /** A second picture at the foot of the button. */
+  image?(offer: Offer): string;
   /** An animation runs around the button. */
   effect?: string | ((offer: Offer) => string);
 

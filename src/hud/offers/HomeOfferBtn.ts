@@ -76,6 +76,10 @@ export class HomeOfferBtn {
     this.target ??= this.build();
     const face = this.face!;
     face.skin = read(offer.skin, current);
+    if (offer.image) {
+      face.image = offer.image(current);
+      Object.assign(face.imageItem!, { centerY: null, bottom: 0 });
+    }
     if (this.target instanceof EffectButton && offer.effect)
       this.target.changeAniRes(read(offer.effect, current));
     this.followEnd();

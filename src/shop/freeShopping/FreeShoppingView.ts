@@ -100,7 +100,7 @@ export class FreeShoppingView extends View {
     const { record, lstReward } = this;
     const row = record && Data.getFreeShopping(record.id);
     this.boxBuy.visible = this.boxTick.visible = lstReward.visible = this.imgBg.visible = Boolean(row);
-    this.lblRechargeDetail.text = '';
+    this.lblRechargeDetail.text = row ? '' : '活动已结束';
     if (!row) return;
     this.imgBg.skin = `freeShopping/img_0yuanbg${row.id}.d.png`;
     lstReward.centerY = row.id === highId ? highOffset : usualOffset;

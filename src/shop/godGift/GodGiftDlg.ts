@@ -4,6 +4,7 @@ import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { View } from '../../base/View';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { longToNumber } from '../../shell/records';
 import { RechargeType } from '../pay/RechargeType';
@@ -33,16 +34,27 @@ const places: readonly (readonly Place[])[] = [
 
 /** A gift for money, of which the wallet pays what it can. All amounts are in fen. */
 export class GodGiftDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.GOD_GIFT_NOTIFY];
   declare lblOrigin: Label;
   declare lblRedPacket: Label;
   declare needMoney: Label;
   declare lblEndTime: Label;
   declare boxReward: Box;
-  private readonly gift = gameGlobal.manager.godGift.giftData;
+  private gift: pb.GiveGiftNtf | null = null;
 
   protected override onCreate(): void {
-    const { gift } = this;
+    this.showGift();
+  }
+
+  /** It has been paid for, or another one has come. */
+  onGodGiftNotify(): void {
+    this.showGift();
+  }
+
+  private showGift(): void {
     const { godGift, wallet } = gameGlobal.manager;
+    const gift = godGift.giftData;
+    this.gift = gift;
     if (!gift || godGift.isTimeLimit()) {
       callLater(this, this.close);
       return;

@@ -126,9 +126,10 @@ export class MysteryShopView extends View {
     }
     if (!checkCostsEnough([row.cost], { tip: true })) return;
     const answer = await claim(new pb.MysteryShopBuyReq({ id: index }), { show: 'dialog', kind });
-    if (!answer) return;
-    goods.status = bought;
-    if (!this.destroyed) this.lstItems.refresh();
+    if (this.destroyed) return;
+    if (answer) goods.status = bought;
+    else void this.load();
+    this.lstItems.refresh();
   }
 
   // ---------------------------------------------------------------- other goods for a price
@@ -142,7 +143,11 @@ export class MysteryShopView extends View {
     const [costId = 0, costCount = 0] = this.refreshCost;
     if (!this.isShelfFixed || !checkItemEnough(costId, costCount, { tip: true })) return;
     const answer = await claim(new pb.MysteryShopRefreshReq(), { kind });
-    if (!answer || this.destroyed) return;
+    if (this.destroyed) return;
+    if (!answer) {
+      void this.load(); // there may be other goods all the same
+      return;
+    }
     this.items = answer.items;
     this.hasRefreshCount = answer.hasRefreshCount;
     this.update();

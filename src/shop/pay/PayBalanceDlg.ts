@@ -21,15 +21,26 @@ export class PayBalanceDlg extends BaseDialog {
   declare imgSelect: ImageView;
   private readonly priceFen: number;
   private method: PayMethod = PayMethod.PLATFORM;
+  /** Of the choices at rest: under the finger they shrink and move. */
+  private places: Readonly<Record<PayMethod, number>> = { [PayMethod.WALLET]: 0, [PayMethod.PLATFORM]: 0 };
 
-  constructor(private readonly priceYuan: number) {
+  /** `takesWallet`: on the platform, too, the wallet pays what it can, unless it could pay everything. */
+  constructor(
+    private readonly priceYuan: number,
+    private readonly takesWallet = false,
+  ) {
     super();
     this.priceFen = Math.round(priceYuan * 100);
   }
 
   protected override onCreate(): void {
+    const { btnBalance, btnPlatform } = this;
+    const { available } = gameGlobal.manager.wallet;
+    this.places = { [PayMethod.WALLET]: btnBalance.y, [PayMethod.PLATFORM]: btnPlatform.y };
     this.lblPrice.text = `支付金额：${this.priceYuan}元`;
-    this.lblBalance.text = `可用余额:${toYuan(gameGlobal.manager.wallet.available)}元`;
+    this.lblBalance.text = `可用余额:${toYuan(available)}元`;
+    if (this.takesWallet && available > 0 && !this.canPayFromWallet)
+      btnPlatform.label = `平台支付${toYuan(this.priceFen - available)}元，钱包抵扣${toYuan(available)}元`;
     this.choose(this.canPayFromWallet ? PayMethod.WALLET : PayMethod.PLATFORM);
   }
 
@@ -58,6 +69,6 @@ export class PayBalanceDlg extends BaseDialog {
 
   private choose(method: PayMethod): void {
     this.method = method;
-    this.imgSelect.y = (method === PayMethod.WALLET ? this.btnBalance : this.btnPlatform).y;
+    this.imgSelect.y = this.places[method];
   }
 }

@@ -36,7 +36,7 @@ beforeEach(() => {
   vi.spyOn(platformSdk, 'pay').mockImplementation(async (order) => log.push(order));
   installUi({
     popup: async (_: unknown, { params }: { params: unknown[] }) => {
-      log.push(`pay ${params}?`);
+      log.push(`pay ${params[0]}?`);
       return { wait: async () => choice };
     },
     toast: (text: string) => log.push(text),

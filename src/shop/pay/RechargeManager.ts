@@ -88,7 +88,8 @@ export class RechargeManager {
     }
     this.underWay.add(key);
     try {
-      const dialog = await ui.popup(PayBalanceDlg, { params: [money], closeOnClick: true });
+      const params = [money, rechargeType === RechargeType.GOD_GIFT];
+      const dialog = await ui.popup(PayBalanceDlg, { params, closeOnClick: true });
       const { result, data } = await dialog.wait<PayMethod>();
       if (result !== confirmed) {
         delete this.isShowRewardDlg[rechargeId]; // it was said of this purchase alone

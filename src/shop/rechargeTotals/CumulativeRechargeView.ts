@@ -36,7 +36,7 @@ export class CumulativeRechargeView extends View {
     const { id, status } = this.lstReward.getItem(index) as CumulativeStep;
     const { activity } = this;
     if (status !== AwardStatus.claimable || !activity) {
-      queueErrorMessage('未达到充值条件');
+      queueErrorMessage(activity ? '未达到充值条件' : '活动已结束');
       return;
     }
     await gameGlobal.manager.aiActivity.reqActivityRedeem(activity.activityId, redeemStep, id);

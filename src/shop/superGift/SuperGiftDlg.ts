@@ -22,7 +22,6 @@ export class SuperGiftDlg extends BaseDialog {
   declare lblTicker: Label;
   declare item1: SuperGiftView;
   declare item2: SuperGiftView;
-  private activityId = 0;
 
   protected override onCreate(): void {
     for (const [offer, view] of this.offers.entries())
@@ -30,9 +29,9 @@ export class SuperGiftDlg extends BaseDialog {
     void this.showActivity();
   }
 
-  /** Another one may run now. */
+  /** The next one may run now, or an answer was lost that had drawn or bought something. */
   onAiActivityLoaded(): void {
-    if (this.activity?.activityId !== this.activityId || this.isOver) void this.showActivity();
+    void this.showActivity();
   }
 
   private get offers(): readonly SuperGiftView[] {
@@ -47,7 +46,6 @@ export class SuperGiftDlg extends BaseDialog {
 
   private async showActivity(): Promise<void> {
     const { activity } = this;
-    this.activityId = activity?.activityId ?? 0;
     for (const view of this.offers) view.visible = activity !== undefined;
     this.startCountdown(this.lblTicker, (activity?.endTime ?? 0) * MS_PER_SECOND, {
       format: 'D天HH时MM分ss秒',
@@ -60,13 +58,13 @@ export class SuperGiftDlg extends BaseDialog {
     const [goods2 = {}] = activity.getItems2<Items>([]);
     this.item1.initData(activity.changeItem([goods]), activity.getExValues<number[][]>([])[0]);
     this.item2.initData(activity.changeItem([goods2]), activity.getExValues2<number[][]>([])[0]);
-    await gameGlobal.manager.aiActivity.getMyActivity(activity.activityId).catch(() => {});
-    if (this.destroyed) return;
     for (const offer of this.offers.keys()) await this.showOffer(offer);
   }
 
   private async findEntry(offer: number) {
-    const record = await gameGlobal.manager.aiActivity.getMyActivity(this.activityId).catch(() => undefined);
+    const { aiActivity } = gameGlobal.manager;
+    const id = this.activity?.activityId ?? 0;
+    const record = await aiActivity.getMyActivity(id).catch(() => undefined);
     return record?.lists.find(({ index }) => index === offer);
   }
 
@@ -93,6 +91,7 @@ export class SuperGiftDlg extends BaseDialog {
     const answer = await aiActivity.reqActivityJoinReq(activityId, draw, offer);
     const entry = answer && (await this.findEntry(offer));
     if (entry && !this.destroyed) await view.onGetDiscount(entry);
+    if (!this.destroyed && this.isOver) view.closeSale();
   }
 
   private closeSale(): void {

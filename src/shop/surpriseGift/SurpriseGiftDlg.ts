@@ -41,7 +41,11 @@ const priceGap = 2;
 
 /** Offers that have started by chance; each is bought step by step within an hour. */
 export class SurpriseGiftDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.ACTIVITY_CONDITION_CHANGED, GameEvent.AI_ACTIVITY_JOIN];
+  override _modelEvents = [
+    GameEvent.ACTIVITY_CONDITION_CHANGED,
+    GameEvent.AI_ACTIVITY_JOIN,
+    GameEvent.AI_ACTIVITY_LOADED,
+  ];
   declare lstTitle: List;
   declare lblTime: Label;
   declare boxTop: Box;
@@ -68,6 +72,11 @@ export class SurpriseGiftDlg extends BaseDialog {
   }
 
   onAiActivityJoin(): void {
+    void this.showGifts();
+  }
+
+  /** An answer that had bought a step may have been lost. */
+  onAiActivityLoaded(): void {
     void this.showGifts();
   }
 

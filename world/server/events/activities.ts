@@ -22,6 +22,8 @@ export interface ServerActivity {
   isFor?(player: Player): boolean;
   /** For one that comes again: start of the present time, in seconds. Progress begins anew with it. */
   round?(clock: Clock): number;
+  /** The present time is over: what the player has earned in it and not taken is still his. */
+  ended?(player: Player, progress: Progress): void;
   /** Everything else that the client gets of it; lists and values are JSON texts. */
   conf(player: Player): MessageInit<pb.AiActivityConf>;
   /** Buys or draws a step: checks, notes it in the progress and answers the price and the goods. */
@@ -59,6 +61,7 @@ export function progressIn(player: Player, activityId: number): Progress {
   if (kept?.round === round) return kept.progress;
   const progress = newProgress();
   player.part(progressesOf).set(activityId, { round, progress });
+  if (kept) activity?.ended?.(player, kept.progress);
   return progress;
 }
 
@@ -136,6 +139,11 @@ export const activities: Feature = {
       start(player, progress);
       return new pb.AiActivityTimeActiveAck({ time: progress.createTime });
     },
+  },
+
+  newDay(player) {
+    const begun = player.part(progressesOf);
+    for (const { id } of activitiesOf(player)) if (begun.has(id)) progressIn(player, id);
   },
 };
 

@@ -51,7 +51,7 @@ export interface Offer {
   find(player: Player, order: Order): { rechargeId: number; goods: readonly Stack[] } | undefined;
   /** Notes the purchase and pushes what the offer's screen waits for. */
   sold?(player: Player, order: Order, goods: pb.Goods): void;
-  /** On the platform the player pays only what his wallet doesn't cover. */
+  /** On the platform the player pays only what his wallet doesn't cover, unless it could pay everything. */
   takesWallet?: boolean;
   /** The push of `sold` carries the goods. In two messages they would open two dialogs. */
   pushesGoods?: boolean;
@@ -103,7 +103,8 @@ function openOrder(player: Player, order: Order & { rechargeType: number }) {
 /** Divides a price between wallet and platform. */
 function openPlatformOrder(player: Player, order: Order & { rechargeType: number }) {
   const { yuan, fulfil, takesWallet } = openOrder(player, order);
-  const share = takesWallet ? Math.min(payableFromWallet(player), centsOf(yuan)) : 0;
+  const payable = payableFromWallet(player);
+  const share = takesWallet && payable < centsOf(yuan) ? payable : 0;
   const settle = (): void => {
     // Less by now, perhaps; the platform has been paid all the same.
     if (share > 0) payFromWallet(player, Math.min(share, payableFromWallet(player)));

@@ -162,6 +162,8 @@ describe('the sum of a day', () => {
     recharge(30);
     expect(ask<pb.DayRechargeAwardLoadAck>('DayRechargeAwardLoadReq').status).toEqual([1, 0]);
     pass(7 * dayMs);
+    // The second step was reached and forgotten.
+    expect(ask<pb.MailLoadAck>('MailLoadReq').mails.map(({ title }) => title)).toContain('累计充值');
     recharge(6);
     expect(claim('AiActivityRedeemReq', step)).toThrow('未达到');
   });

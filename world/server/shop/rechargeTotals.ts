@@ -7,6 +7,7 @@ import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { sendMail } from '../social/mail';
 import { paidToday } from './paid';
 
 /** What a day needs to count, in yuan. */
@@ -40,6 +41,10 @@ const week: ServerActivity = {
     if (props.get(index) !== reward.claimable) throw new Refusal(1, '未达到充值条件');
     props.set(index, reward.claimed);
     return { gains: goodsOf(index) };
+  },
+  ended(player, { props }) {
+    const missed = steps.filter((step) => props.get(step) === reward.claimable).flatMap(goodsOf);
+    if (missed.length > 0) sendMail(player, '累计充值', '活动已结束，未领取的奖励现为您补发。', missed);
   },
 };
 
