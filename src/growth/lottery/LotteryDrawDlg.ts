@@ -52,7 +52,11 @@ export class LotteryDrawDlg extends DrawPage {
     this.imgItem1.skin = SkinPath.getItemSkin(Data.getItem(one!.idx)?.iconId ?? '');
     this.imgItem2.skin = SkinPath.getItemSkin(Data.getItem(ten!.idx)?.iconId ?? '');
     this.light = new WheelLight(this.fields);
-    this.load().catch(() => {}); // the request has told the player
+  }
+
+  override awaken(): void {
+    super.awaken();
+    if (this.rewardPreview < 0) this.load().catch(() => {}); // the request has told the player
   }
 
   startOptimal(): void {

@@ -59,7 +59,7 @@ export class ArtifactHelpBuyCellView extends CellView {
   /** The discount is in hundredths of the full price: 85 is "8.5折". */
   private showListPrice(price: number, discount: number, itemId?: number): void {
     if (!discount) return;
-    const value = Math.ceil((price / discount) * 100);
+    const value = Math.ceil((100 * price) / discount);
     this.viewListPrice.show({ value, itemId, discount: `${toFixedText(discount / 10, 1)}折` });
   }
 }

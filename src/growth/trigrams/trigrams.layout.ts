@@ -143,7 +143,7 @@ export default {
   /** As high as its block. */
   DiagramTipsDlg: view({}, [embed('TipsBlock', { var: 'viewTips' })]),
 
-  DiagramPropDlg: dialog({ width: popWidth, height: 664 }, [
+  DiagramPropDlg: dialog({ width: popWidth, height: 696 }, [
     popPanel({ width: popWidth, title: '八卦属性' }),
     total('当前八卦穿戴属性', 'viewWorn', 104, 4),
     total('激活整套累加属性', 'viewSets', 320, 3),

@@ -489,6 +489,10 @@ export const qualityMaterials: readonly MaterialName[] = [
 
 /** What a name speaks of: its last known word, the longest one that ends there. */
 export function thingOf(name: string): Thing | undefined {
+  // A soul has the face of the being that it was taken from.
+  const [, being] = /^(.+)之魂$/.exec(name) ?? [];
+  const face = being && thingOf(being);
+  if (face) return { symbol: face.symbol, material: 'amethyst' };
   for (let end = name.length; end > 0; end--) {
     for (let start = 0; start < end; start++) {
       const entry = entries[name.slice(start, end)];

@@ -14,6 +14,7 @@ import { GameServer } from '../gameServer';
 import { refinesOf } from '../items/positions';
 import { levelProp, type Player } from '../player';
 import { growth } from '.';
+import { lentLevel } from './legend';
 
 const server = new GameServer({ debug: false });
 afterAll(() => server.close());
@@ -306,6 +307,16 @@ it('lets a curiosity grow by itself, and wears one of a kind', () => {
     [lamp, 0, 1],
     [flute, 1, 0],
   ]);
+});
+
+it('lends the skill of a legend set as soon as its last piece is forged', () => {
+  player.give([item.legendIron, 100]);
+  const skill = 1009;
+  const levels = [1, 2, 3, 4, 5, 6, 7, 8].map((pos) => {
+    ask('UpdateLegendEquipReq', { setType: 1, pos });
+    return lentLevel(player, skill);
+  });
+  expect(levels).toEqual([0, 0, 0, 0, 0, 0, 0, 1]);
 });
 
 it('activates a soul before its stars, and takes no other goods for souls', () => {

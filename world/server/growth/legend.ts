@@ -6,7 +6,7 @@ import { sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
-import type { Stack } from '../player';
+import type { Player, Stack } from '../player';
 
 const setTypes = [1, 2];
 const positions = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -16,6 +16,17 @@ const gradesOf = (): Record<number, Record<number, number>> =>
 
 const toMessage = (setType: number, pos: number, grade = 0) =>
   new pb.LegendEquip({ setType, pos, grade, staticId: legendId(setType, pos, Math.max(1, grade)) });
+
+/** The grade of a set is that of its lowest piece; the first grade takes all eight. */
+const setRows = (player: Player) =>
+  Object.entries(player.part(gradesOf)).flatMap(([type, grades]) => {
+    const lowest = Math.min(...positions.map((pos) => grades[pos] ?? 0));
+    return findRow('LegendEquipSets', 1000 * Number(type) + lowest) ?? [];
+  });
+
+/** At what level the sets let the role strike with a skill. */
+export const lentLevel = (player: Player, skillId: number): number =>
+  Math.max(0, ...setRows(player).flatMap(({ skillId: [id, level] = [] }) => (id === skillId ? level! : [])));
 
 export const legend: Feature = {
   answers: {
@@ -46,15 +57,12 @@ export const legend: Feature = {
   },
 
   power(player) {
-    const gains = Object.entries(player.part(gradesOf)).flatMap(([type, grades]) => {
-      const lowest = Math.min(...positions.map((pos) => grades[pos] ?? 0));
-      return [
-        findRow('LegendEquipSets', 1000 * Number(type) + lowest)?.properties ?? {},
-        ...Object.entries(grades).map(
-          ([pos, grade]) => findRow('LegendEquips', legendId(Number(type), Number(pos), grade))!.properties!,
-        ),
-      ];
-    });
+    const pieces = Object.entries(player.part(gradesOf)).flatMap(([type, grades]) =>
+      Object.entries(grades).map(([pos, grade]) =>
+        findRow('LegendEquips', legendId(Number(type), Number(pos), grade)),
+      ),
+    );
+    const gains = [...setRows(player), ...pieces].map((row) => row!.properties!);
     return { [moduleId.legendEquip]: Object.fromEntries(sum(gains)) };
   },
 

@@ -6,6 +6,7 @@ import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import { displayOf, rolePropertiesOf } from '../core/hero';
 import { partnerFashion } from '../growth/fashion';
+import { lentLevel } from '../growth/legend';
 import { fixedDamage, partnerOf } from '../growth/partnerRecord';
 import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
@@ -143,7 +144,7 @@ export class PlayerActor extends Actor {
   }
 
   override levelOf(skillId: number): number {
-    return knownSkills(this.player)[skillId] ?? 0;
+    return Math.max(knownSkills(this.player)[skillId] ?? 0, lentLevel(this.player, skillId));
   }
 
   protected override get details(): MessageInit<pb.SceneObjInfo> {
