@@ -1,10 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { knownSkills } from '../server/growth/skills';
 import { treasuresOf } from '../server/growth/treasures';
 import type { Player as Role } from '../server/player';
 
+type Collection = 'treasures' | 'skills';
 interface PageGame {
-  gameGlobal: { manager: { player: { me: { treasures: Map<number, { level: number }> } } } };
+  gameGlobal: { manager: { player: { me: Record<Collection, Map<number, { level: number }>> } } };
   findComponent(path: string): object;
   ui: { manager: { getLayer(layer: number): object; removeAll(layer: object, options?: object): void } };
 }
@@ -17,6 +19,7 @@ const treasureWay = [
   'MainRoleTwoDlg.tbrSub.lstTab.[1]',
 ];
 const wheel = 2;
+const swordSkill = 1001;
 const slowMs = 3000;
 const patience = { timeout: 60_000, interval: 200 };
 
@@ -105,18 +108,45 @@ it.each<Step>([
   },
 );
 
-it('A star whose answer was lost with the connection is there after it', async () => {
-  const { control } = playground.world;
-  const levelOf = () => role.part(treasuresOf).levels[wheel];
-  const shownLevel = () =>
-    player.page.evaluate((kind) => {
-      const { me } = (globalThis as unknown as PageGame).gameGlobal.manager.player;
-      return me.treasures.get(kind)?.level;
-    }, wheel);
-  const before = levelOf()!;
-  control.closeAfter('TreasureLvUpReq');
-  for (const place of treasureWay) await player.tap(place);
-  await player.tap(`${rolePage}.viewGrow.btnGrow`);
-  await expect.poll(shownLevel, patience).toBe(before + 1);
-  expect(levelOf()).toBe(before + 1);
-});
+interface LostStep extends Omit<Step, 'what'> {
+  collection: Collection;
+  id: number;
+  levelOf(owner: Role): number | undefined;
+}
+
+it.each<LostStep>([
+  {
+    collection: 'treasures',
+    id: wheel,
+    way: treasureWay,
+    press: `${rolePage}.viewGrow.btnGrow`,
+    request: 'TreasureLvUpReq',
+    levelOf: (owner) => owner.part(treasuresOf).levels[wheel],
+  },
+  {
+    collection: 'skills',
+    id: swordSkill,
+    way: ['HomeDlg.btnEquip', 'MainRoleTwoDlg.tbrSub.lstTab.[2]', `${rolePage}.lstSkills.[0].btnOpen`],
+    press: 'RoleSkillDataDlg.viewGrow.btnGrow',
+    request: 'SkillLvUpReq',
+    levelOf: (owner) => knownSkills(owner)[swordSkill],
+  },
+])(
+  'Of $collection, a step whose answer was lost with the connection is there after it',
+  async ({ collection, id, way, press, request, levelOf }) => {
+    const shownLevel = () =>
+      player.page.evaluate(
+        ([kind, key]) => {
+          const { me } = (globalThis as unknown as PageGame).gameGlobal.manager.player;
+          return me[kind].get(key)?.level;
+        },
+        [collection, id] as const,
+      );
+    const before = levelOf(role)!;
+    playground.world.control.closeAfter(request);
+    for (const place of way) await player.tap(place);
+    await player.tap(press);
+    await expect.poll(shownLevel, patience).toBe(before + 1);
+    expect(levelOf(role)).toBe(before + 1);
+  },
+);

@@ -59,9 +59,11 @@ export class PlayerManager {
     eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
   }
 
-  /** An answer may have gone with the connection: the record tells how far the treasures have come. */
+  /** An answer may have gone with the connection: the record tells how far skills and treasures have come. */
   private onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
-    if (user) this.me.treasures.updateData(user.treasures);
+    if (!user) return;
+    this.me.skills.updateData(user.skills);
+    this.me.treasures.updateData(user.treasures);
   }
 
   // ---------------------------------------------------------------- entering the game

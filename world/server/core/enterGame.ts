@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { skills } from '../growth/skills';
 import { treasures } from '../growth/treasures';
 import { type LoginHandlers, Refusal } from '../handlers';
 import { positions } from '../items/positions';
@@ -25,7 +26,7 @@ export const enterGame: LoginHandlers = {
     const { userId, nickName, sex } = player;
     // A client that comes back enters this scene at once, and learns here how far it has brought what has no load.
     const lastSceneCopy = { sceneId: player.part(whereaboutsOf).lastOpenScene };
-    const progress = { ...positions.login!(player), ...treasures.login!(player) };
+    const progress = { ...positions.login!(player), ...skills.login!(player), ...treasures.login!(player) };
     return new pb.EnterGameAck({
       ts: clock.nowSeconds,
       reConnectToken: player.token,
