@@ -1,4 +1,4 @@
-import { type Label, NodeEvent } from '#engine';
+import { callLater, type Label, NodeEvent } from '#engine';
 import { CellView } from '../component/CellView';
 import type { ImageView } from '../component/ImageView';
 import type { List } from '../component/List';
@@ -25,6 +25,14 @@ export class TabItemCellView extends CellView {
     const { width, height } = this.imgBg;
     if (!width || !height || (width === this.width && height === this.height)) return;
     this.size(width, height);
-    (this.getList() as List | null)?.refresh();
+    const list = this.getList() as List | null;
+    if (!list) return;
+    list.refresh();
+    callLater(list, showChosen);
   }
+}
+
+/** The strip is longer than it was when it scrolled there. */
+function showChosen(this: List): void {
+  if (this.selectedIndex > 0) this.scrollTo(this.selectedIndex);
 }

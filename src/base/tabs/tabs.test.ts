@@ -6,6 +6,7 @@ import { installManagers } from '../../core/testing';
 import { installUi, ui } from '../../shell/ui';
 import type { BaseDialog } from '../BaseDialog';
 import type { ImageView } from '../component/ImageView';
+import type { List } from '../component/List';
 import type { ViewStack } from '../component/ViewStack';
 import { registerLoginComponents } from '../components';
 import { view } from '../layout';
@@ -103,6 +104,14 @@ describe('a dialog with one strip', () => {
     expect(dialog.tbrBottom.getItem(2)!.imgBg.skin).toBe('wgt/btn_gongnengyeqian$select.png');
     expect(initialized).toHaveLength(1);
   });
+});
+
+it('A strip keeps the chosen tab in sight when its pictures turn out larger', async () => {
+  const { tbrBottom } = await open(FlatDlg, { tabIndex: 2 });
+  for (const index of [0, 1, 2]) tbrBottom.getItem(index)!.imgBg.size(300, 72);
+  await pass(50);
+  const { scrollBar } = (tbrBottom as unknown as { lstTab: List }).lstTab;
+  expect(scrollBar!.value).toBe(3 * 300 + 2 * 8 - tbrBottom.width);
 });
 
 describe('a dialog with two strips', () => {
