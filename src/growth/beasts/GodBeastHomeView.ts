@@ -67,7 +67,7 @@ export class GodBeastHomeView extends View {
     const place = this.nodes.indexOf(currentTarget as ImageView) + 1;
     const next = this.nextNode;
     if (!next || !place || place < placeOf(next.id)) return;
-    if (place > placeOf(next.id)) queueMessage('请激活前置节点');
+    if (place > placeOf(next.id) && this.canPay(next)) queueMessage('请激活前置节点');
     else void this.light(next);
   }
 
@@ -160,13 +160,10 @@ export class GodBeastHomeView extends View {
       queueMessage(`缺少${Data.getItem(cost?.key ?? 0)?.name ?? ''}`);
       return;
     }
-    const beast = this.selected;
     moveTo(this.aniClick, this.nodes[placeOf(next.id) - 1]!);
-    const [answer] = await Promise.all([
-      gameGlobal.manager.godBeast.reqGodBeastActive(beast),
-      this.play(this.aniClick),
-    ]);
-    if (!answer || this.destroyed) return;
+    const request = gameGlobal.manager.godBeast.reqGodBeastActive(this.selected);
+    await this.play(this.aniClick, request);
+    if (!(await request) || this.destroyed) return;
     const gains = describeProps(next.property, { ranges: false });
     for (const { name, value } of gains)
       gameGlobal.manager.propTip.showPropTips([{ displayName: name, prop: value }]);
@@ -177,11 +174,11 @@ export class GodBeastHomeView extends View {
     }
   }
 
-  /** No other step before the clip has ended; then everything is shown anew. */
-  private async play(clip: AniView): Promise<void> {
+  /** No other step before the clip has ended and the request is answered; then everything is shown anew. */
+  private async play(clip: AniView, request?: Promise<unknown>): Promise<void> {
     this.isBusy = true;
     try {
-      await playOnce(clip);
+      await Promise.all([playOnce(clip), request]);
     } finally {
       this.isBusy = false;
       if (!this.destroyed) {

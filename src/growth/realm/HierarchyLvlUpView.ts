@@ -1,9 +1,13 @@
+import type { Data } from '#data';
+import { reportError } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
 import { currentBattle } from '../../battle/currentBattle';
+import type { ConditionProcessView } from '../../core/condition/ConditionProcessView';
 import { closeScreen } from '../../core/link/openScreen';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
 import { MsgStyle } from '../../shell/messages/MsgStyle';
 import { ui } from '../../shell/ui';
 import type { GrowPanel, Step } from '../shared/GrowPanel';
@@ -21,29 +25,39 @@ export class HierarchyLvlUpView extends View {
   declare lstAtts: List;
   declare imgPreState: ImageView;
   declare imgState: ImageView;
+  declare viewDemand: ConditionProcessView;
   declare viewGrow: GrowPanel;
 
   /** Takes the player to the next layer. */
   advance: () => unknown = () => {};
 
-  async updateLvUpView({ curLayer }: RealmPlace): Promise<void> {
+  updateLvUpView({ curLayer }: RealmPlace): void {
     const { hierarchy } = gameGlobal.manager;
     this.lstAtts.data = hierarchy.getAdvanceUpAttr(curLayer);
     this.imgPreState.skin = `hierarchy.d/img_pojin_${curLayer}.png`;
     this.imgState.skin = `hierarchy.d/img_pojin_${curLayer + 1}.png`;
-    this.viewGrow.clear();
-    const demand = await this.describeDemand();
-    if (!this.destroyed) this.viewGrow.show({ label: '破 境', take: () => this.advance(), ...demand });
+    this.viewGrow.show({
+      label: '破 境',
+      isGrayWhenShort: true,
+      take: () => this.advance(),
+      ...this.describeDemand(),
+    });
   }
 
-  private async describeDemand(): Promise<Partial<Step>> {
+  private describeDemand(): Partial<Step> {
     const { condition, hierarchy } = gameGlobal.manager;
     const [first] = hierarchy.getAdvanceCondition();
+    const isDeed = hierarchy.getAdvanceType() === advanceType.condition;
+    this.viewDemand.visible = isDeed && Boolean(first);
     if (!first) return {};
-    if (hierarchy.getAdvanceType() === advanceType.item)
-      return { costs: [first], lack: () => this.offerHunt() };
-    if (condition.checkIsEnough(first)) return {};
-    return { condition: `${await condition.getDesc(first, false)}可破境` };
+    if (!isDeed) return { costs: [first], lack: () => this.offerHunt() };
+    this.viewDemand.setCondition(first);
+    if (condition.checkIsEnough(first)) return { badge: true };
+    return { badge: false, take: () => this.tellDemand(first).catch(reportError) };
+  }
+
+  private async tellDemand(demand: Data.Condition): Promise<void> {
+    queueMessage(`${await gameGlobal.manager.condition.getDesc(demand, false)}可破境`);
   }
 
   private async offerHunt(): Promise<void> {

@@ -145,10 +145,14 @@ export class HierarchyView extends View {
 
   private openAdvance(): void {
     this.viewAdvance.visible = true;
-    this.viewAdvance.updateLvUpView(this.place).catch(reportError);
+    this.viewAdvance.updateLvUpView(this.place);
   }
 
   private async advance(): Promise<void> {
-    if (await gameGlobal.manager.hierarchy.reqHieraryLevelUp(true)) void playOnce(this.aniLvlUp);
+    const { hierarchy } = gameGlobal.manager;
+    // While the new layer is still on its way to the screen, another tap would pay for the first step there.
+    if (!hierarchy.checkCanAdvanceUp() || !(await hierarchy.reqHieraryLevelUp(true)) || this.destroyed)
+      return;
+    void playOnce(this.aniLvlUp);
   }
 }

@@ -154,6 +154,7 @@ export default {
         height: 264,
       }),
       embed('GrowPanel', { var: 'viewGrow', x: 24, y: 504, width: 592 }),
+      embed('ConditionProcessView', { var: 'viewDemand', centerX: 0, y: 552, visible: false }),
     ]),
   ]),
 };
