@@ -71,7 +71,8 @@ export class BloodLineView extends View {
     const { next, curActiveId } = this;
     const nodes = this.star?.nodeList ?? [];
     const level = nodes.indexOf(curActiveId) + 1;
-    this.lblLvl.text = `${toChineseNumber(level)}重`;
+    // Written downwards.
+    this.lblLvl.text = [...toChineseNumber(level), '重'].join('\n');
     const [property] = describeProps((next ?? Data.getBloodLineageNode(curActiveId))?.property ?? {});
     this.lblCurProp.text = property ? `${property.name}：${property.value}` : '';
     this.showNodes(nodes, isNew);

@@ -8,6 +8,7 @@ import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import type { CostRow } from '../shared/CostRow';
@@ -20,6 +21,8 @@ type Costs = readonly Data.ItemInfo[];
 
 /** What the pages of both kinds share: a row of fashions, the figure in the chosen one, and its next step. */
 export abstract class FashionPage extends View {
+  override _modelEvents = [GameEvent.ITEM_CHANGED];
+
   declare lstFashions: List;
   declare viewAvatar: WgtAvatarView;
   declare viewCosts: CostRow;
@@ -37,9 +40,16 @@ export abstract class FashionPage extends View {
   protected abstract listFashions(): Promise<Data.Fashion[]>;
 
   private readonly latestCosts = new LatestOnly(this);
+  private costs: [Costs, Costs] = [[], []];
 
   protected get selected(): Data.Fashion | undefined {
     return this.lstFashions.getItem(this.lstFashions.selectedIndex) as Data.Fashion | undefined;
+  }
+
+  /** What was short may have been bought meanwhile. */
+  onItemChanged(): void {
+    const [first, second] = this.costs;
+    this.btnGrow.badge = first.length + second.length > 0 && checkOneEnough(first, second);
   }
 
   protected override onCreate(): void {
@@ -123,11 +133,11 @@ export abstract class FashionPage extends View {
   }
 
   private showCosts(first: Costs, second: Costs): void {
-    const shown = [...first.slice(0, 1), ...second.slice(0, 1)];
+    this.costs = [first, second];
     this.viewCosts.pitch = 120;
-    this.viewCosts.show(shown);
+    this.viewCosts.show([...first.slice(0, 1), ...second.slice(0, 1)]);
     this.lblOr.visible = second.length > 0;
-    this.btnGrow.badge = shown.length > 0 && checkOneEnough(first, second);
+    this.onItemChanged();
   }
 
   private drawWearButton(): void {

@@ -19,7 +19,7 @@ const powerKey = 113;
 
 /** What the role can wear over its equipment. */
 export class FashionView extends FashionPage {
-  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED];
+  override _modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.MODULE_COMBAT_CHANGED];
 
   declare viewCombat: CommonCombatView;
   declare imgName: ImageView;

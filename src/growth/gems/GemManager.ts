@@ -63,11 +63,13 @@ export class GemManager extends BaseManager {
 
   /** Answers the slot's id, or null when nothing was raised. */
   async reqGemSlotLevelUp(slotId: number): Promise<number | null> {
-    const answer = await claim(new pb.GemSlotLevelUpReq({ pos: slotId }));
-    if (!answer) return null;
-    this.slots[slotId] = answer.level;
-    eventBus.event(GameEvent.BADGE_UPDATE, badge);
-    return slotId;
+    const answer = await claim(new pb.GemSlotLevelUpReq({ pos: slotId }), {
+      badges: [badge],
+      take: ({ level }) => {
+        this.slots[slotId] = level;
+      },
+    });
+    return answer && slotId;
   }
 
   // ---------------------------------------------------------------- red points

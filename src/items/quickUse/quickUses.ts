@@ -130,7 +130,7 @@ export const quickUses: Readonly<Record<number, QuickUse>> = {
   [QuickUseKind.ring]: {
     title: titleSkin('tejiejihuo'),
     caption: '激活(%s)',
-    use: showScreen('RingDlg', () => ({ params: [{ tabIndex: [0] }] })),
+    use: showScreen('RingDlg', () => ({ params: [{ tabIndex: 0 }] })),
   },
 };
 
