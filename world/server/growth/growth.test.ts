@@ -1,5 +1,5 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
-import type { pb } from '#pb';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { pb } from '#pb';
 import { partId } from '../../tables/content/growth/fashions';
 import { soulIds } from '../../tables/content/growth/souls';
 import { systemTitle } from '../../tables/content/growth/titles';
@@ -172,7 +172,9 @@ it('shows a title to others until its days are over', () => {
   const title = () => ask<pb.MedalEnterListAck>('MedalEnterListReq').medalList.find(({ id }) => id === 8)!;
   expect([title().level, title().expireAt - now]).toEqual([1, 7 * 86_400]);
   server.clock.setTime((now + 8 * 86_400) * 1000);
+  const push = vi.spyOn(player, 'push');
   expect([title().level, displayOf(player).medalId]).toEqual([0, undefined]);
+  expect(push.mock.calls.map(([message]) => pb.nameOf(message))).toContain('DisplayNtf');
 });
 
 it('raises the cultivated title by the price of its next level', () => {

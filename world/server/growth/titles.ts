@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
 import { systemTitle, titles as titleRows } from '../../tables/content/growth/titles';
 import { findRow } from '../../tables/lookup';
-import { looksChanged, sum } from '../core/hero';
+import { looksChanged, powerChanged, sum } from '../core/hero';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb, type Rung } from '../ladder';
@@ -37,6 +37,21 @@ const wornBy = (player: Player): number => {
   return levelOf(player, worn) ? worn : 0;
 };
 
+/** Nobody wears or counts a title whose time is over. The client asks for the list when one has run out. */
+function dropExpired(player: Player): void {
+  const state = player.part(titlesOf);
+  const expired = Object.keys(state.endsAt)
+    .map(Number)
+    .filter((id) => !levelOf(player, id));
+  if (expired.length === 0) return;
+  for (const id of expired) {
+    delete state.levels[id];
+    delete state.endsAt[id];
+  }
+  powerChanged(player);
+  looksChanged(player);
+}
+
 function rungTo(id: number, level: number): Rung | undefined {
   if (id === systemTitle) {
     const next = findRow('systemMedals', level);
@@ -62,11 +77,13 @@ function propertiesOf(id: number, level: number): Properties {
 export const titles: Feature = {
   answers: {
     /** All of them: the client shows what it could have as well. */
-    MedalEnterListReq: (_, player) =>
-      new pb.MedalEnterListAck({
+    MedalEnterListReq(_, player) {
+      dropExpired(player);
+      return new pb.MedalEnterListAck({
         medalList: idsOf('medals').map((id) => unitOf(player, id)),
         wearId: wornBy(player),
-      }),
+      });
+    },
 
     MedalInfoReq: ({ id }, player) => new pb.MedalInfoAck({ medalList: [unitOf(player, id)] }),
 
