@@ -1,5 +1,7 @@
 import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
+import { ArenaManager } from './arena/ArenaManager';
+import { WildArenaManager } from './arena/WildArenaManager';
 import { MultiBossManager } from './boss/MultiBossManager';
 import { PersonalBossManager } from './boss/PersonalBossManager';
 import { WildBossManager } from './firstKills/WildBossManager';
@@ -15,8 +17,8 @@ export const managers = {
   copyTravel: named('CopyTravelManager', unbuiltManager()),
   tortoiseRace: named('TortoiseRaceManager', unbuiltManager()),
   cityWar: named('CityWarManager', unbuiltManager()),
-  wildArena: named('WildArenaManager', unbuiltManager()),
-  arena: named('ArenaManager', unbuiltManager()),
+  wildArena: named('WildArenaManager', WildArenaManager),
+  arena: named('ArenaManager', ArenaManager),
   multiBoss: named('MultiBossManager', MultiBossManager),
   rescopy: named('ResCopyManager', unbuiltManager()),
   lostTower: named('LostTowerManager', LostTowerManager),

@@ -45,6 +45,8 @@ const elsewhere = [
 /** What a dialog has to be told before it can show anything. */
 const potion = { id: 1, itemId: 2001, costitem: 16, price: 1, limitType: 0 };
 const paramsOf: Readonly<Record<string, unknown[]>> = {
+  ArenaFightDlg: [{}],
+  ArenaWinDlg: [{ myRank: 0 }, []],
   FazhenAniDlg: [1],
   FazhenPropDlg: [{ 100010: 460 }],
   ArtifactSummonResultDlg: [{ idx: 2040001, name: '坠星盘', color: 6 }],

@@ -13,6 +13,7 @@ import {
   view,
 } from '../../base/layout';
 import { centered, colors, fill, picture, texts } from '../../base/theme';
+import { duellist, duelSide } from './duellist';
 
 const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 const ground = (props: Props = fill) => picture('common/img_heidi.png', props);
@@ -32,59 +33,6 @@ const portrait = (size: number, place: Props = {}): Parts => [
   }),
 ];
 
-const duelSide = { width: 256, height: 84 };
-const duelBar = { y: 32, width: 168, height: 20 };
-
-/** One side of a duel: the enemy's bar shrinks toward the other edge. */
-const duellist = (name: string, hasGuild: boolean, isEnemy: boolean): Parts => {
-  const barX = isEnemy ? 8 : 80;
-  const line = { x: barX, width: duelBar.width, height: 24 };
-  return [
-    box({ var: name, ...(isEnemy ? { right: 0 } : { left: 0 }), ...duelSide, mouseEnabled: false }, [
-      ground(),
-      picture('common/img_frame.png', { x: isEnemy ? 180 : 4, y: 6, width: 72, height: 72 }),
-      image({ name: 'imgHead', x: isEnemy ? 184 : 8, y: 10, width: 64, height: 64 }),
-      label({
-        ...texts.small,
-        ...outlined,
-        ...line,
-        name: 'labName',
-        color: colors.text,
-        align: isEnemy ? 'right' : 'left',
-        overflow: 'shrink',
-        y: 4,
-      }),
-      hasGuild &&
-        label({
-          ...texts.small,
-          ...outlined,
-          ...line,
-          name: 'labGuildName',
-          fontSize: 18,
-          align: isEnemy ? 'right' : 'left',
-          overflow: 'shrink',
-          y: 56,
-        }),
-      ground({ x: barX, ...duelBar }),
-      image({
-        skin: 'fight/img_red.png',
-        name: 'imgHp',
-        x: isEnemy ? barX + duelBar.width : barX,
-        ...duelBar,
-      }),
-      label({
-        ...texts.small,
-        ...centered,
-        ...outlined,
-        ...line,
-        name: 'labHp',
-        fontSize: 18,
-        color: colors.text,
-        y: 30,
-      }),
-    ]),
-  ];
-};
 const duel = { width: 552, height: duelSide.height, mouseEnabled: false };
 
 const killer = (name: string, x: number, more: Parts = []): Parts => [
@@ -160,11 +108,14 @@ export default {
   ]),
 
   PvpHpView: view(duel, [
-    duellist('boxMyself', false, false),
-    duellist('boxEnemy', false, true),
+    duellist('boxMyself', null, false),
+    duellist('boxEnemy', null, true),
     label({ ...texts.title, ...centered, var: 'imgVs', text: '对', x: 256, width: 40, height: 84 }),
   ]),
-  GuildHpView: view(duel, [duellist('boxMyself', true, false), duellist('boxEnemy', true, true)]),
+  GuildHpView: view(duel, [
+    duellist('boxMyself', 'labGuildName', false),
+    duellist('boxEnemy', 'labGuildName', true),
+  ]),
 
   FightNearTargetView: view({ width: 200, height: 216, mouseThrough: true }, [
     box({ var: 'boxTarget', x: 34, width: 164, height: 216, mouseThrough: true }, [

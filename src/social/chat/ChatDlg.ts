@@ -139,7 +139,7 @@ export class ChatDlg extends BaseDialog {
   }
 
   private async block(userId: number): Promise<void> {
-    const buttonSkins = [{ label: '取消' }, { label: '屏蔽' }];
+    const buttonSkins = [{ label: '屏蔽' }, { label: '取消' }];
     const question = '本次登录将不会看到该玩家的聊天信息';
     const { result } = await ui.msgBox(question, { ...MsgStyle.confirm, buttonSkins });
     if (result === confirmed) gameGlobal.manager.chat.block(userId);

@@ -4,7 +4,6 @@ import { copyScene } from '../../tables/content/modes/copies';
 import { monsterOf, regions } from '../../tables/content/regions';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
-import { count } from '../events/deeds';
 import type { Player } from '../player';
 import { MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
@@ -15,24 +14,6 @@ import { addRobot, opponent } from './robots';
 
 const farPlace = 11;
 const nearPlace = 6;
-
-export function arena(scene: Scene, player: Player): SceneRules {
-  const enemy = opponent(player, player.clock.between(1, 99));
-  return {
-    joined() {
-      addRobot(scene, enemy, spawnPoint(scene.row.mapId!, nearPlace), player);
-    },
-    fallen(victim) {
-      const result = victim instanceof PlayerActor ? lost : won;
-      const goodsChanges = result ? player.give([item.titleToken, 2], [item.militaryMerit, 20]) : undefined;
-      count(player, 'arenaFights');
-      const { id, name, sex, lvl, combat } = enemy;
-      player.push(
-        new pb.ChampionFightEndNtf({ result, goodsChanges, enemy: { id, name, gender: sex, lvl, combat } }),
-      );
-    },
-  };
-}
 
 /** An enemy on the board of travels: a leader of the region that suits the player. */
 export function travelFight(scene: Scene, player: Player): SceneRules {

@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
+import { arenaLadder } from './arena';
 import { firstKills } from './firstKills';
 import { guildWars } from './guildWars';
 import { lostTowerRewards } from './lostTowerRewards';
@@ -6,8 +7,10 @@ import { multiBosses } from './multiBosses';
 import { partyCopies } from './partyCopies';
 import { personalBossMode } from './personalBosses';
 import { resourceCopies } from './resourceCopies';
+import { wildPk } from './wildPk';
 
 export const modes: readonly Feature[] = [
+  arenaLadder,
   firstKills,
   guildWars,
   lostTowerRewards,
@@ -15,4 +18,5 @@ export const modes: readonly Feature[] = [
   partyCopies,
   personalBossMode,
   resourceCopies,
+  wildPk,
 ];

@@ -3,7 +3,7 @@ import type { Point } from '../../maps/plan';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
-import { randomName } from '../core/names';
+import { fixedName } from '../core/names';
 import { type Player, portraitOf } from '../player';
 import { RobotActor } from '../scene/actors';
 import type { Scene } from '../scene/Scene';
@@ -26,10 +26,20 @@ export interface Opponent {
 }
 
 /** A role that nobody plays, always the same one for the same number. */
-export function opponent(player: Player, number: number, level = player.level): Opponent {
+export function opponent({ level: own }: { level: number }, number: number, level = own): Opponent {
   const sex = number % 2;
   const combat = combatOf(Object.fromEntries(propertiesAt(level)));
-  return { id: firstRobotId + number, name: randomName(player.clock, sex), sex, lvl: level, combat };
+  return { id: firstRobotId + number, name: fixedName(number, sex), sex, lvl: level, combat };
+}
+
+/** What it wears grows with its level. */
+export function robotDisplay({ name, sex, lvl }: Pick<Opponent, 'name' | 'sex' | 'lvl'>) {
+  const stage = Math.ceil(lvl / 10);
+  return {
+    nickName: name,
+    clothDisplayId: (sex ? 2000 : 1000) + stage,
+    weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale + stage,
+  };
 }
 
 const propertiesAt = (level: number): ReadonlyMap<number, number> =>
@@ -47,12 +57,7 @@ export function addRobot(
   at: Point,
   leader: Player,
 ): RobotActor {
-  const stage = Math.ceil(lvl / 10);
-  const display = {
-    nickName: name,
-    clothDisplayId: (sex ? 2000 : 1000) + stage,
-    weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale + stage,
-  };
+  const display = robotDisplay({ name, sex, lvl });
   const user = { userId: id, name, sex, lvl, combat, display, skills, avatar: portraitOf(sex) };
   const robot = scene.add(new RobotActor(scene.newObjId(), at, user, propertiesAt(lvl), leader));
   leader.push(new pb.ChangeControlNtf({ objId: robot.objId, isCrontrol: 1 }));

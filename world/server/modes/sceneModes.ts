@@ -1,14 +1,17 @@
 import { copyScene } from '../../tables/content/modes/copies';
 import { sceneType } from '../../tables/content/world';
 import type { Player } from '../player';
+import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { arena } from './arena';
 import { bossCopy } from './bossCopies';
-import { arena, cityFight, escortRobbery, travelFight } from './duels';
+import { cityFight, escortRobbery, travelFight } from './duels';
 import { guildBoss, lair, multiBoss } from './groupBosses';
 import { castleSiege, mergeFight } from './guildWars';
 import { race } from './race';
 import { resourceCopy } from './resourceCopies';
 import { ladderTower, lostTower } from './towers';
+import { hasKilledPlayer } from './wildPk';
 
 /** `id` is what the client asked for within the scene: a floor, a boss, a copy row. */
 type CreateRules = (scene: Scene, player: Player, id: number) => SceneRules;
@@ -22,7 +25,13 @@ interface Mode {
 const openPlace: Mode = {
   rules(scene) {
     scene.populate();
-    return {};
+    return {
+      fallen(victim, by) {
+        const killer = by.controller;
+        if (killer && victim instanceof PlayerActor && victim.controller !== killer)
+          hasKilledPlayer(killer, by.objId);
+      },
+    };
   },
 };
 const byScene: Readonly<Record<number, Mode>> = {

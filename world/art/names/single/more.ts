@@ -124,8 +124,10 @@ export const more: Named = {
   ...family(
     'wildfight/img_pkbaise wildfight/img_pkhuangse wildfight/img_pkhongse',
     ['silver', 'topaz', 'ruby'] as const,
-    (material) => icon('crossed-swords', material, 40),
+    (material) => icon('plain-circle', material, 228),
   ),
+  'wildfight/img_baoxiang.png': icon('locked-chest', 'gold', 160),
+  'wildfight/img_baoxiangkai.png': icon('open-chest', 'bronze', 160),
   'wildboss/btn_touxqi.png': inset(128, 168),
   'wildboss/btn_touxqi$select.png': row('gold', 128, 168),
   'wildboss/img_shoushuafuhao.png': pill('已首杀', '#b8321e', [104, 40]),

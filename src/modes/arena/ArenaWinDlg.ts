@@ -1,0 +1,55 @@
+import type { Label } from '#engine';
+import type { pb } from '#pb';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { ImageView } from '../../base/component/ImageView';
+import type { List } from '../../base/component/List';
+import type { Reward } from '../../shell/dropRewards';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+const openSeconds = 10;
+
+/** Who was beaten, and which place that brings. */
+export class ArenaWinDlg extends BaseDialog {
+  declare labLv: Label;
+  declare labName: Label;
+  declare lblOldRank: Label;
+  declare lblRank: Label;
+  declare lblTimer: Label;
+  declare imgHead: ImageView;
+  declare lstAward: List;
+
+  private seconds = openSeconds;
+
+  constructor(
+    private readonly enemy: pb.ChampionUserInfo,
+    private readonly rewards: readonly Reward[],
+  ) {
+    super();
+  }
+
+  protected override onCreate(): void {
+    const { avatar, lvl, name, myRank } = this.enemy;
+    const { arenaRank } = gameGlobal.manager.player.me;
+    this.imgHead.skin = avatar;
+    this.labLv.text = `LV.${lvl}`;
+    this.labName.text = name;
+    this.lblOldRank.text = arenaRank ? String(arenaRank) : '未上榜';
+    this.lblRank.text = String(myRank + 1);
+    this.lstAward.data = [...this.rewards];
+    this.showTime();
+    this.timerLoop(1000, this.countDown);
+  }
+
+  protected onBtnSureClick(): void {
+    this.close();
+  }
+
+  private countDown(): void {
+    this.seconds--;
+    this.showTime();
+    if (this.seconds <= 0) this.close();
+  }
+  private showTime(): void {
+    this.lblTimer.text = `(${this.seconds}秒自动关闭)`;
+  }
+}

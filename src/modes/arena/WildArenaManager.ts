@@ -1,0 +1,70 @@
+import { Data, openTypeKey } from '#data';
+import { pb } from '#pb';
+import { BaseManager, DateRefreshType } from '../../core/BaseManager';
+import { claim } from '../../core/claim';
+import { netService } from '../../net/netService';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+
+const rewardBadge = 139;
+const dailyBox = 0;
+
+/** How the names of those who kill others are coloured. */
+export const PkState = { NORMAL: 0, YELLOW: 1, RED: 2 } as const;
+
+/** Rewards for killing other players in the field. */
+export class WildArenaManager extends BaseManager {
+  override dateRefreshType = DateRefreshType.FIVE;
+  gotIds: number[] = [];
+  /** Daily boxes that were opened today. */
+  pkReward = 0;
+
+  getOpenId = () => openTypeKey.yewaijj;
+
+  async reqData(): Promise<void> {
+    const answer = await netService.sendAndWait(new pb.OutskirtsPkLoadReq(), pb.OutskirtsPkLoadAck);
+    const { me } = gameGlobal.manager.player;
+    me.dailyPkValue = answer.dailyPkValue;
+    me.killPlayerCount = answer.totalKillPlayerCount;
+    this.gotIds = answer.hasGotId;
+    this.pkReward = answer.hasGotPk;
+    eventBus.event(GameEvent.BADGE_UPDATE, [rewardBadge]);
+  }
+
+  calPKState(value: number): number {
+    if (value >= Data.pk_red) return PkState.RED;
+    return value >= Data.pk_yellow ? PkState.YELLOW : PkState.NORMAL;
+  }
+
+  canGetDialyReward(): boolean {
+    const next = [Data.pk_yellow, Data.pk_red][this.pkReward];
+    return next !== undefined && gameGlobal.manager.player.me.dailyPkValue >= next;
+  }
+
+  canGetWildRewards(): boolean {
+    if (this.gotIds.length >= Data.maxOutskirtsPK) return false;
+    const { killPlayerCount } = gameGlobal.manager.player.me;
+    return rewardIds().some(
+      (id) => !this.gotIds.includes(id) && Data.getOutskirtsPK(id)!.condition.value <= killPlayerCount,
+    );
+  }
+
+  async openDailyBox(): Promise<boolean> {
+    if (!this.canGetDialyReward()) return false;
+    return this.claimReward(dailyBox, () => {
+      this.pkReward++;
+    });
+  }
+  claimKills(id: number): Promise<boolean> {
+    return this.claimReward(id, () => {
+      this.gotIds = [...this.gotIds, id];
+    });
+  }
+
+  private async claimReward(id: number, take: () => void): Promise<boolean> {
+    const options = { take, show: 'lines', badges: [rewardBadge] } as const;
+    return (await claim(new pb.OutskirtsPkAwardReq({ id }), options)) !== null;
+  }
+}
+
+export const rewardIds = (): number[] => Object.keys(Data.outskirtsPks).map(Number);

@@ -1,0 +1,190 @@
+import { pb } from '#pb';
+import { spawnPoint } from '../../maps/plan';
+import { rowsOf } from '../../tables/build';
+import { gameConf } from '../../tables/content/settings/gameConf';
+import { item } from '../../tables/itemIds';
+import type { Row } from '../../tables/rows';
+import { combat, displayOf } from '../core/hero';
+import { count } from '../events/deeds';
+import type { Feature } from '../feature';
+import type { GameServer } from '../gameServer';
+import { Refusal } from '../handlers';
+import { type Player, portraitOf, type Stack } from '../player';
+import { PlayerActor } from '../scene/actors';
+import type { Scene, SceneRules } from '../scene/Scene';
+import { sendMail } from '../social/mail';
+import { lost, won } from './prize';
+import { addRobot, type Opponent, opponent, robotDisplay } from './robots';
+
+const robots = 200;
+const shownBest = 10;
+/** Of his neighbours a player sees so many above and below him. */
+const neighbours = { above: 4, below: 3 } as const;
+const dailyFights = 5;
+const nearPlace = 6;
+const prize: readonly Stack[] = [
+  [item.titleToken, 2],
+  [item.militaryMerit, 20],
+];
+const prices = String(gameConf.jjcFightCountPrice)
+  .split(';')
+  .map((part) => Number(part.split(',')[1]));
+
+/** By game server and place from 0: a player's id, or the number of somebody whom nobody plays, below zero. */
+const ladders = new WeakMap<GameServer, Map<number, number[]>>();
+
+function ladderOf({ server, serverId }: Player): number[] {
+  const all = ladders.get(server) ?? new Map<number, number[]>();
+  ladders.set(server, all);
+  const ladder = all.get(serverId) ?? Array.from({ length: robots }, (_, place) => -1 - place);
+  all.set(serverId, ladder);
+  return ladder;
+}
+
+/** Whoever comes for the first time starts at the foot. */
+function placeOf(player: Player): number {
+  const ladder = ladderOf(player);
+  if (!ladder.includes(player.userId)) ladder.push(player.userId);
+  return ladder.indexOf(player.userId);
+}
+
+const arenaOf = () => ({ fought: 0, bought: 0 });
+const today = (player: Player) => player.part(arenaOf, player.clock.fiveOClockSeconds);
+const fightsLeft = (player: Player): number => {
+  const { fought, bought } = today(player);
+  return dailyFights + bought - fought;
+};
+/** Whom he has challenged. */
+const challengeOf = () => ({ place: -1 });
+
+const levelAt = (place: number): number => Math.max(20, 100 - Math.floor(place / 2.5));
+const robotAt = (number: number): Opponent => opponent({ level: levelAt(number) }, number);
+
+function entryAt(player: Player, place: number) {
+  const id = ladderOf(player)[place]!;
+  const other = player.server.players.get(id);
+  if (other) {
+    const { userId, nickName: name, sex: gender, avatar, level: lvl } = other;
+    return {
+      id: userId,
+      name,
+      gender,
+      avatar,
+      lvl,
+      combat: combat(other),
+      myRank: place,
+      display: displayOf(other),
+    };
+  }
+  const robot = robotAt(-1 - id);
+  const { name, sex: gender, lvl } = robot;
+  const display = robotDisplay(robot);
+  return {
+    id: robot.id,
+    name,
+    gender,
+    avatar: portraitOf(gender),
+    lvl,
+    combat: robot.combat,
+    myRank: place,
+    display,
+  };
+}
+
+function shownTo(player: Player): number[] {
+  const own = placeOf(player);
+  const last = ladderOf(player).length - 1;
+  const places = new Set(Array.from({ length: shownBest }, (_, place) => place));
+  for (let place = own - neighbours.above; place <= own + neighbours.below; place++)
+    if (place >= 0 && place <= last) places.add(place);
+  return [...places].sort((one, other) => one - other);
+}
+
+/** The place may have changed hands since the client looked. */
+function checkTarget(player: Player, targetRank: number, userId: number): void {
+  if (targetRank < 0 || targetRank >= ladderOf(player).length || entryAt(player, targetRank).id !== userId)
+    throw new Refusal(1, '对手排名已变化，请刷新');
+  if (userId === player.userId) throw new Refusal(1, '不能挑战自己');
+  if (fightsLeft(player) <= 0) throw new Refusal(1, '今日挑战次数已用完');
+}
+
+export const arenaLadder: Feature = {
+  answers: {
+    ChampionLoadReq: (_, player) =>
+      new pb.ChampionLoadAck({
+        ranks: shownTo(player).map((place) => entryAt(player, place)),
+        remainTimes: fightsLeft(player),
+        buyTimes: today(player).bought,
+      }),
+
+    ChampionChallengeReq({ targetRank, userId }, player) {
+      checkTarget(player, targetRank, userId);
+      player.part(challengeOf).place = targetRank;
+      return new pb.ChampionChallengeAck({ enemy: entryAt(player, targetRank) });
+    },
+
+    ChampionSweepReq({ targetRank, userId }, player) {
+      checkTarget(player, targetRank, userId);
+      if (targetRank < placeOf(player)) throw new Refusal(1, '只能碾压排名低于自己的对手');
+      today(player).fought++;
+      count(player, 'arenaFights');
+      return new pb.ChampionSweepAck({ goodsChanges: player.give(...prize) });
+    },
+
+    ChampionBuyReq(_, player) {
+      const state = today(player);
+      const price = prices[state.bought];
+      if (price === undefined) throw new Refusal(1, '今日购买次数已用完');
+      const goodsChanges = player.take([item.ingot, price]);
+      state.bought++;
+      return new pb.ChampionBuyAck({ goodsChanges, remainTimes: fightsLeft(player), buyTimes: state.bought });
+    },
+  },
+
+  /** The rewards of the evening before. */
+  newDay(player) {
+    const ladder = ladderOf(player);
+    if (!ladder.includes(player.userId)) return;
+    const rank = ladder.indexOf(player.userId) + 1;
+    const brackets = [...(rowsOf('jjcReward').values() as Iterable<Row<'jjcReward'>>)];
+    const row = brackets.findLast(({ rankMin, rankMax }) => rankMin! <= rank && rank <= rankMax!);
+    if (row)
+      sendMail(player, '竞技排名奖励', `您昨日在竞技场排名第${rank}，特发此奖励。`, row.item as Stack[]);
+  },
+};
+
+/** The fight itself. Nothing is used up before both stand on the ground. */
+export function arena(scene: Scene, player: Player): SceneRules {
+  const challenge = player.part(challengeOf);
+  const place = challenge.place >= 0 ? challenge.place : Math.max(0, placeOf(player) - 1);
+  challenge.place = -1;
+  const enemy = entryAt(player, place);
+  return {
+    joined() {
+      if (today(player).fought >= dailyFights + today(player).bought) return;
+      today(player).fought++;
+      const { id, name, gender: sex, lvl } = enemy;
+      addRobot(
+        scene,
+        { id, name, sex, lvl, combat: enemy.combat },
+        spawnPoint(scene.row.mapId!, nearPlace),
+        player,
+      );
+    },
+    fallen(victim) {
+      const result = victim instanceof PlayerActor ? lost : won;
+      const goodsChanges = result ? player.give(...prize) : undefined;
+      count(player, 'arenaFights');
+      if (result) climb(player, place, enemy.id);
+      player.push(new pb.ChampionFightEndNtf({ result, goodsChanges, enemy }));
+    },
+  };
+}
+
+/** The winner takes the loser's place, and the other way round. */
+function climb(player: Player, place: number, loserId: number): void {
+  const ladder = ladderOf(player);
+  const own = placeOf(player);
+  if (place >= own || entryAt(player, place).id !== loserId) return;
+  [ladder[place], ladder[own]] = [ladder[own]!, ladder[place]!];
+}
