@@ -9,7 +9,7 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { compareLevels, type LevelLine, writeLine } from './buildingTexts';
-import type { GuildBuildingItem } from './GuildBuildingItem';
+import { GuildBuildingItem } from './GuildBuildingItem';
 import { GuildPosition } from './GuildManager';
 
 const emptyHeight = 350;
@@ -30,8 +30,12 @@ export class GuildUpgradeDlg extends BaseDialog {
   declare btnLevelUp: Button;
   declare lblTip: Label;
 
-  constructor(private readonly building: GuildBuildingItem) {
+  private readonly building: GuildBuildingItem;
+
+  /** It may outlive the manager's record, which every load makes anew. */
+  constructor({ id, lv }: Pick<GuildBuildingItem, 'id' | 'lv'>) {
     super();
+    this.building = new GuildBuildingItem(id, lv);
   }
 
   protected override onCreate(): void {
@@ -94,14 +98,14 @@ export class GuildUpgradeDlg extends BaseDialog {
 
 export class GuildPropCellView extends View {
   declare lblLeft: Label;
-  declare imgArrow: ImageView;
+  declare lblArrow: Label;
   declare lblRight: Label;
 
   setData(line: LevelLine): void {
     const { left, right } = writeLine(line);
     this.visible = left !== '';
     this.lblLeft.text = left;
-    this.imgArrow.visible = this.lblRight.visible = right !== '';
+    this.lblArrow.visible = this.lblRight.visible = right !== '';
     this.lblRight.text = right;
   }
 }

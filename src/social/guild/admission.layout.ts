@@ -53,10 +53,10 @@ export default {
   ]),
 
   GuildListCellView: view(guildRow, [
-    image({ var: 'imgGround', skin: 'guildList/img_baihu.d.png', ...fill }),
-    label({ ...texts.heading, var: 'lblName', overflow: 'ellipsis', x: 32, y: 20, width: 432 }),
-    label({ ...texts.text, var: 'lblLeader', overflow: 'ellipsis', x: 32, y: 56, width: 432 }),
-    label({ ...texts.small, var: 'lblMembers', x: 32, y: 92 }),
+    image({ var: 'imgGround', skin: 'guildList/img_hanghui.d.png', ...fill }),
+    label({ ...texts.heading, var: 'lblName', overflow: 'ellipsis', x: 144, y: 20, width: 336 }),
+    label({ ...texts.text, var: 'lblLeader', overflow: 'ellipsis', x: 144, y: 56, width: 336 }),
+    label({ ...texts.small, var: 'lblMembers', color: colors.text, x: 144, y: 92 }),
     smallButton({ var: 'btnApply', label: '申请', right: 24, centerY: 0 }),
   ]),
 

@@ -1,4 +1,4 @@
-import { box, dialog, embed, image, input, label, list, view } from '../../base/layout';
+import { box, button, dialog, embed, image, input, label, list, view } from '../../base/layout';
 import {
   centered,
   colors,
@@ -66,7 +66,7 @@ export default {
 
   GuildPropCellView: view({ width: 488, height: 36 }, [
     label({ ...texts.text, var: 'lblLeft', valign: 'middle', overflow: 'shrink', width: 300, height: 36 }),
-    picture('common/btn_you.png', { var: 'imgArrow', x: 312, y: 6, width: 24, height: 24 }),
+    label({ ...texts.heading, var: 'lblArrow', text: '→', valign: 'middle', x: 312, height: 36 }),
     label({ ...texts.value, var: 'lblRight', valign: 'middle', x: 352, width: 136, height: 36 }),
   ]),
 
@@ -234,7 +234,7 @@ export default {
       width: 216,
       height: 32,
     }),
-    picture('common/btn_you.png', { x: 324, y: 580, width: 24, height: 24 }),
+    label({ ...texts.heading, text: '→', x: 324, y: 578 }),
     label({
       ...texts.value,
       ...centered,
@@ -331,24 +331,9 @@ function building(name: string, title: string, skin: string, centerX: number, to
   return [
     box({ centerX, top, width: 312, height: 424, mouseThrough: true }, [
       picture('common/img_neikuang.png', { ...fill }),
-      iconButton('common/btn_xiao.png', {
-        var: `btn${name}`,
-        x: 16,
-        y: 16,
-        width: 280,
-        height: 312,
-      }),
-      image({ skin, x: 36, y: 40, width: 240, height: 240, mouseEnabled: false }),
-      label({
-        ...texts.title,
-        ...centered,
-        text: title,
-        y: 336,
-        width: 312,
-        height: 40,
-        mouseEnabled: false,
-      }),
-      label({ ...texts.value, ...centered, var: `lbl${name}Level`, y: 380, width: 312, height: 32 }),
+      button({ var: `btn${name}`, skin, on: 'click', x: 36, y: 48, width: 240, height: 240 }),
+      label({ ...texts.title, ...centered, text: title, y: 320, width: 312, height: 48 }),
+      label({ ...texts.value, ...centered, var: `lbl${name}Level`, y: 372, width: 312, height: 32 }),
     ]),
   ];
 }

@@ -1,7 +1,7 @@
 import { lettering } from '../captions';
 import { eveningGlow } from '../scenes';
 import { emblemOf } from '../tables';
-import { family, icon, inset, type Named, pill, tab } from './parts';
+import { composed, family, icon, inset, type Named, pill, tab } from './parts';
 
 /** Grounds of rows, tabs and marks that the features name in their own way. */
 
@@ -81,9 +81,19 @@ export const more: Named = {
     },
   },
   ...family(
-    'guildList/img_baihu.d guildList/img_tianlong.d guildList/img_xuanwu.d guildList/img_zhuquer.d',
-    ['lacquer', 'jade', 'gold', 'cinnabar'] as const,
-    (tone) => row(tone, 640, 136),
+    'guildList/img_baihu.d guildList/img_tianlong.d guildList/img_xuanwu.d guildList/img_zhuquer.d guildList/img_hanghui.d',
+    [
+      ['tiger-head', 'silver'],
+      ['sea-dragon', 'gold'],
+      ['tortoise', 'emerald'],
+      ['eagle-emblem', 'ruby'],
+      ['vertical-banner', 'bronze'],
+    ] as const,
+    ([symbol, material]) =>
+      composed(656, 136, [
+        { x: 0, y: 0, drawing: row('lacquer', 656, 136) },
+        { x: 24, y: 20, drawing: icon(symbol, material, 96) },
+      ]),
   ),
 
   ...family(
