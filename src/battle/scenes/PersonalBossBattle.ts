@@ -23,7 +23,8 @@ const guildTrialTab = 4;
 
 const openMode: Readonly<Record<number, () => void>> = {
   [PersonalBossKind.personal]: () => void openIfBuilt('PersonalBossDlg'),
-  [PersonalBossKind.guild]: () => void openIfBuilt('GuildDlg', 'showMain', { params: [guildTrialTab] }),
+  [PersonalBossKind.guild]: () =>
+    void openIfBuilt('GuildDlg', 'showMain', { params: [{ tabType: guildTrialTab }] }),
   [PersonalBossKind.growRoad]: () => void openIfBuilt('CloneSkillDlg'),
 };
 

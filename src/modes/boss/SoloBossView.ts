@@ -78,7 +78,7 @@ export abstract class SoloBossView extends View {
     this.showBoss();
   }
 
-  private async load(): Promise<void> {
+  protected async load(): Promise<void> {
     // Who can't be asked leaves the page empty; the player has been told.
     const isLoaded = await this.bosses.load().then(
       () => true,
@@ -93,8 +93,7 @@ export abstract class SoloBossView extends View {
     const { record, row } = this.lstBoss.getItem(index) as SoloBoss;
     cell.selected = this.lstBoss.selectedIndex === index;
     cell.showLevel(levelOf(row), this.isLocked(index));
-    cell.badge =
-      (record.firstKillAward || isNew(record)) && (this.bosses.isFirstFree || this.bosses.chances > 0);
+    cell.badge = record.firstKillAward || (isNew(record) && this.mayFight(record));
     void cell.showMonster(row.monster);
   }
 

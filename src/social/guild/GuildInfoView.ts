@@ -51,10 +51,10 @@ export class GuildInfoView extends View {
 
   protected override onCreate(): void {
     this.btnAbsorb.badge = true;
-    this.showAbsorbWar();
   }
 
   awaken(): void {
+    this.showAbsorbWar();
     void this.load();
   }
   onGuildInfoChanged(): void {

@@ -77,6 +77,7 @@ export class GuildManager extends BaseManager {
     super.init();
     battleEvents.on(BattleEvent.BATTLE_BEGIN, this, () => {
       this.guildKillBroads = [];
+      this.loadGuildBigBoss = undefined; // an entry may have been spent
     });
   }
 
@@ -85,6 +86,7 @@ export class GuildManager extends BaseManager {
   async reqData(): Promise<void> {
     this.loadGuildBigBoss = undefined;
     await this.reqGuildOpen();
+    eventBus.event(GameEvent.GUILD_INFO_CHANGED); // counts of yesterday may stand on the screen
     eventBus.event(GameEvent.BADGE_UPDATE, [badge.treasury, badge.donation, badge.skills, badge.shop]);
     this.reqGuildTraiBoss().catch(ignore);
   }
@@ -192,12 +194,12 @@ export class GuildManager extends BaseManager {
     if (guildInfo) this.setMembership(guildInfo, userInfo.position);
     else if (isLeaving) this.setMembership({ id: 0, name: '' }, 0);
     // After a lost connection the server repeats itself.
-    if (guildInfo || hadGuild) this.shwoTips(type);
+    const tip = this.shwoTips(type);
+    if (tip && (guildInfo || hadGuild)) queueMessage(tip);
   }
 
-  shwoTips(type: number): void {
-    const tip = membershipTips[type];
-    if (tip) queueMessage(tip);
+  shwoTips(type: number): string {
+    return membershipTips[type] ?? '';
   }
 
   /** Everything kept here is that of one guild. */
@@ -408,17 +410,12 @@ export class GuildManager extends BaseManager {
     return this.loadGuildBigBoss ?? this.reqGuildBigBossOpen();
   }
 
-  /** After an entry: the counts that are kept are those of before. */
-  forgetGuildBigBoss(): void {
-    this.loadGuildBigBoss = undefined;
-  }
-
   reqGuildBigBossBuyEnterCounts(): Promise<pb.GuildBigBossBuyEnterCountsAck | null> {
     return claim(new pb.GuildBigBossBuyEnterCountsReq(), {
       take: ({ lessTimes, buyTimes }) => {
         this.guildBigBossLessTimes = lessTimes;
         this.guildBigBossBuyTimes = buyTimes;
-        this.forgetGuildBigBoss();
+        this.loadGuildBigBoss = undefined;
       },
     });
   }

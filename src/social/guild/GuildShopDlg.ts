@@ -21,7 +21,11 @@ const guildStore = 2;
 const mostAtOnce = 9999;
 
 export class GuildShopDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.GUILD_UPDATE_LV, GameEvent.GUILD_UPDATECOIN];
+  override _modelEvents = [
+    GameEvent.GUILD_UPDATE_LV,
+    GameEvent.GUILD_UPDATECOIN,
+    GameEvent.GUILD_INFO_CHANGED,
+  ];
   declare lstGoods: List;
   declare lblLevel: Label;
 
@@ -32,6 +36,9 @@ export class GuildShopDlg extends BaseDialog {
     void this.load();
   }
   onUpdateGuildLv(): void {
+    void this.load();
+  }
+  onGuildInfoChanged(): void {
     void this.load();
   }
   onUpdateGuildCoin(): void {

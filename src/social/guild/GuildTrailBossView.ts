@@ -3,13 +3,20 @@ import { PersonalBossKind } from '../../battle/scenes/PersonalBossBattle';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { SoloBossView } from '../../modes/boss/SoloBossView';
 import type { SoloBosses } from '../../modes/boss/soloBosses';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const moreTrials = 14;
 
 /** Bosses of the guild's trial. Every fight costs one of the day's chances. */
 export class GuildTrailBossView extends SoloBossView {
+  override _modelEvents = [GameEvent.GUILD_INFO_CHANGED];
   protected override readonly bosses: SoloBosses = trialBosses;
+
+  /** Also with a new day, which brings new chances. */
+  onGuildInfoChanged(): void {
+    void this.load();
+  }
 }
 
 const manager = () => gameGlobal.manager.guild;
