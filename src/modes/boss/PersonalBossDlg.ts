@@ -29,7 +29,7 @@ export class PersonalBossDlg extends CommonBigTabbarDlg {
 }
 
 function tabs(): TabItem[] {
-  const { guild } = gameGlobal.manager;
+  const { guildBattle } = gameGlobal.manager;
   return [
     {
       title: 'common.d/title/img_geren.png',
@@ -51,7 +51,7 @@ function tabs(): TabItem[] {
     {
       title: 'common.d/title/img_biaoti.png',
       image: 'tabbar.d/btn_hanghuiboss.png',
-      view: isUnbuilt(guild) ? undefined : GuildBigBossView,
+      view: isUnbuilt(guildBattle) ? undefined : GuildBigBossView,
       openkey: 'hanghuiboss',
       guideId: GuideTargetId.BOSS_GUILD_TAB,
       type: BossTabType.GUIDE,

@@ -4,6 +4,7 @@ import { findRow } from '../../tables/lookup';
 import type { Player, Stack } from '../player';
 import { type Actor, MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { checkBigBossEntry, spendBigBossEntry } from '../social/guild/bigBoss';
 import { checkMultiBoss, isMultiBossAlive, multiBossFell, rankReward, spendOnMultiBoss } from './multiBosses';
 import { items } from './prize';
 import { type Ranked, rankInfos, rankingOf, rankingTicker } from './rankings';
@@ -77,7 +78,16 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
 export function guildBoss(scene: Scene, { server }: Player): SceneRules {
   scene.populate();
   const tellRanking = rankingTicker(scene, server);
+  /** Who is cut off comes back for nothing. */
+  const hasPaid = new Set<Player>();
   return {
+    admits(newcomer) {
+      if (!hasPaid.has(newcomer)) checkBigBossEntry(newcomer);
+    },
+    joined(newcomer) {
+      if (!hasPaid.has(newcomer)) spendBigBossEntry(newcomer);
+      hasPaid.add(newcomer);
+    },
     update: tellRanking,
     fallen(victim) {
       if (victim instanceof PlayerActor) victim.player.push(new pb.GuildBigBossUserDieNtf());

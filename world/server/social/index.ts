@@ -1,5 +1,6 @@
 import type { Feature } from '../feature';
 import { chat } from './chat';
+import { bigBoss } from './guild/bigBoss';
 import { buildings } from './guild/buildings';
 import { membership } from './guild/membership';
 import { treasury } from './guild/treasury';
@@ -15,6 +16,7 @@ export const social: readonly Feature[] = [
   buildings,
   treasury,
   trials,
+  bigBoss,
   players,
   profile,
 ];
