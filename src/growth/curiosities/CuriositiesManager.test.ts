@@ -20,7 +20,7 @@ const rowOf = (id: number, showArtifact = 1) => {
 beforeEach(() => {
   Data.buildData(
     {
-      items: { [dust]: [dust, '戒尘'], [hidden]: [hidden, '残卷'] },
+      items: Object.fromEntries([dust, lamp, flute, hidden].map((id) => [id, [id, '']])),
       ArtifactCuriositiess: { [lamp]: rowOf(lamp), [flute]: rowOf(flute), [hidden]: rowOf(hidden, 0) },
       ArtifactExpressions: {
         1: [1, lamp, 1, [[dust, 10]], 1, {}, 0],
@@ -37,7 +37,7 @@ beforeEach(() => {
 async function load(...records: Partial<pb.Curiosity>[]): Promise<void> {
   const artifactItems = records.map((record) => new pb.Curiosity(record));
   vi.spyOn(netService, 'sendAndWait').mockResolvedValue(new pb.ArtifactLoaderAck({ artifactItems }) as never);
-  await manager.reqData();
+  await manager.getData();
 }
 
 it.each([
@@ -49,7 +49,15 @@ it.each([
   expect(manager.newStrengthCost(row, strength).map(({ value }) => value)).toEqual(cost);
 });
 
-it('has no red point and no offer for what is not shown yet', () => {
+it('offers what can be activated as soon as it knows what is active', async () => {
+  Object.assign(gameGlobal, { me: { items: new Map([lamp, flute].map((id) => [id, { count: 1 }])) } });
+  const early = manager.getCanActiveItem(0);
+  await load({ id: lamp });
+  expect([early, manager.getCanActiveItem(0)?.id]).toEqual([null, flute]);
+});
+
+it('has no red point and no offer for what is not shown yet', async () => {
+  await load();
   expect([manager.checkBadge(0), manager.getCanActiveItem(0)]).toEqual([false, null]);
 });
 

@@ -149,7 +149,8 @@ export class CuriositiesManager extends BaseManager {
     return this.isKindOpen(kind) && this.getShownRows(kind).some((row) => this.checkRow(row));
   }
   getCanActiveItem(kind: number): Row | null {
-    if (!this.isKindOpen(kind)) return null;
+    // Before the first load everything looks as if it could still be activated.
+    if (!this.isGetData || !this.isKindOpen(kind)) return null;
     return this.getShownRows(kind).find((row) => this.checkActive(row)) ?? null;
   }
 

@@ -13,6 +13,8 @@ import { count } from '../events/deeds';
 import { GameServer } from '../gameServer';
 import { refinesOf } from '../items/positions';
 import { levelProp, type Player } from '../player';
+import { createRole, presets } from '../presets';
+import { PlayerActor } from '../scene/actors';
 import { growth } from '.';
 import { lentLevel } from './legend';
 
@@ -107,6 +109,13 @@ it('raises a treasure star by star, and others see its new look', () => {
   expect(ask('TreasureWakenReq', { type: 2 })).toMatchObject({ treasure: { level: 21, wakenLv: 1 } });
   expect(power(moduleId.wing) / before).toBeCloseTo(1.05, 1);
   expect(() => ask('TreasureWakenReq', { type: 2 })).toThrow('需要达到4阶');
+});
+
+it('lets a grown role walk faster than a new one', () => {
+  const [novice, master] = presets.map(
+    (preset) => new PlayerActor(1, { x: 0, y: 0 }, createRole(server, preset, { preset })).info.speed!,
+  );
+  expect(master).toBeGreaterThan(novice!);
 });
 
 it('asks for a higher role in the middle of a stage of a treasure', () => {

@@ -30,6 +30,7 @@ export const dwellers = 1;
 const health = 100010;
 const mana = 100020;
 const speedProp = 100120;
+/** Of roles; what they gain comes on top. The rows of all others tell their whole speed. */
 const walkingSpeed = 900;
 /** Attack speed and uneven networks let blows come closer than the cooldown. */
 const hasteTolerance = 0.5;
@@ -98,6 +99,11 @@ export abstract class Actor {
     return this.buffs.some(({ row }) => buffKinds.includes(row.repetibuffTypetion!));
   }
 
+  private get speed(): number {
+    const isRole = this.type === objectType.role || this.type === objectType.clone;
+    return this.prop(speedProp) + (isRole ? walkingSpeed : 0) || walkingSpeed;
+  }
+
   /** Whether the skill may be used now; if so, its cooldown starts. */
   tryUse(skillId: number, nowMs: number): boolean {
     if (nowMs < (this.readyAtMs.get(skillId) ?? 0)) return false;
@@ -117,7 +123,7 @@ export abstract class Actor {
       hpMax: this.maxHp,
       mp: this.prop(mana),
       mpMax: this.prop(mana),
-      speed: this.prop(speedProp) || walkingSpeed,
+      speed: this.speed,
       attackSpeed: 1000,
       buffs: this.buffs.map(({ info }) => info),
       ...this.details,
