@@ -282,6 +282,22 @@ export class ListBase extends Box {
     Tween.to(bar, { value }, durationMs, { ease: Ease.sineOut, complete });
   }
 
+  /** Scrolls no further than it takes to show an item whole, with its neighbours where there is room for them. */
+  reveal(index: number, durationMs = 0): void {
+    this.runCallLater(this.changeCells);
+    const bar = this._scrollBar;
+    if (!bar || index < 0) return;
+    const size = this.vertical ? this.height : this.width;
+    const cell = this.linePitch - (this.vertical ? this._spaceY : this._spaceX);
+    const beside = Math.min(this.linePitch, Math.max(0, (size - cell) / 2));
+    const start = this.scrollValueOf(index);
+    const near = Math.max(start + cell + beside - size, Math.min(bar.value, start - beside));
+    const value = Math.max(0, Math.min(near, bar.max));
+    bar.stopScroll();
+    if (durationMs > 0) Tween.to(bar, { value }, durationMs, { ease: Ease.sineOut });
+    else bar.value = value;
+  }
+
   private scrollValueOf(index: number): number {
     return Math.floor(index / this.cellsPerLine) * this.linePitch;
   }

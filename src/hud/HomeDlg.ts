@@ -102,6 +102,7 @@ export class HomeDlg extends BaseDialog {
   declare btnRing: Button;
   declare btnMail: Button;
   declare btnFuncPre: Button;
+  declare btnRechargeGift: Button;
 
   declare viewPartner: PartnerHeadCellView;
   declare viewTask: TaskNewView;
@@ -151,6 +152,8 @@ export class HomeDlg extends BaseDialog {
           GameEvent.FUNCTION_FORCASET_CHANGED,
           GameEvent.RECHARE_MONTHCARD_NTF,
           GameEvent.MODULE_OPEN,
+          GameEvent.ON_RECHARGE_SUCCESS,
+          GameEvent.RECHARGE_GIFT_CHECK,
           GameEvent.MAIN_SET_TASKVIEW_VISIBLE,
           GameEvent.IMAGE_FLYTO_BAG,
           GameEvent.IMAGE_FLYTO_ROLE,
@@ -187,6 +190,7 @@ export class HomeDlg extends BaseDialog {
     this.onMailChanged();
     this.onFunctionForcastChanged();
     this.onModuleOpen();
+    this.onRechargeGiftCheck();
     this.applyBattle();
     this.addMarquee();
     timers.loop(pingMs, this, this.ping);
@@ -197,6 +201,17 @@ export class HomeDlg extends BaseDialog {
     const { fabaoHuang } = openTypeKey;
     if (fabaoHuang && gameGlobal.manager.mOpen.checkModuleOpenByID(fabaoHuang))
       this.btnRing.skin = 'home/btn_sjemqi.png';
+  }
+
+  onRechargeSuccess(): void {
+    this.onRechargeGiftCheck();
+  }
+  /** The gift is sold once, and only where money is taken. */
+  onRechargeGiftCheck(): void {
+    const { recharge } = gameGlobal.manager;
+    const isSold = recharge.payEnabled && !recharge.checkRechargeGiftCheapIsDone();
+    if (!isSold) this.btnRechargeGift.removeSelf();
+    else if (!this.btnRechargeGift.parent) this.addMenuBoxButton(this.boxMenuTop2, this.btnRechargeGift);
   }
 
   private bindButtons(): void {

@@ -34,5 +34,5 @@ export class TabItemCellView extends CellView {
 
 /** The strip is longer than it was when it scrolled there. */
 function showChosen(this: List): void {
-  if (this.selectedIndex > 0) this.scrollTo(this.selectedIndex);
+  this.reveal(this.selectedIndex);
 }

@@ -76,7 +76,7 @@ export class TabListView extends View {
       this.returnTo(this.lastIndex);
       return;
     }
-    this.scrollNear(index);
+    this.lstTab.reveal(index, scrollMs);
     this.lastIndex = index;
     this.lstTab.refresh();
     this.event(NodeEvent.CHANGE);
@@ -102,20 +102,9 @@ export class TabListView extends View {
 
   private returnTo(index: number): void {
     this.returning = true;
-    this.lstTab.scrollTo(index);
+    this.lstTab.reveal(index);
     this.selectedIndex = index;
     this.lstTab.refresh();
     this.returning = false;
-  }
-
-  /** Keeps the neighbours of the chosen tab in sight. */
-  private scrollNear(index: number): void {
-    if (!this.lstTab.scrollBar?.max) return;
-    const { cells, startIndex } = this.lstTab;
-    const half = cells.length / 2;
-    const position = index - startIndex;
-    const forward = index > this.lastIndex;
-    if (forward && position >= half) this.lstTab.tweenTo(Math.floor(index - half), scrollMs);
-    else if (!forward && position <= half) this.lstTab.tweenTo(Math.max(0, index - 1), scrollMs);
   }
 }

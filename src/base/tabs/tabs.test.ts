@@ -114,6 +114,31 @@ it('A strip keeps the chosen tab in sight when its pictures turn out larger', as
   expect(scrollBar!.value).toBe(3 * 300 + 2 * 8 - tbrBottom.width);
 });
 
+it.each([
+  { from: 0, to: 3, whole: [2, 3, 4] },
+  { from: 0, to: 6, whole: [5, 6] },
+  { from: 6, to: 3, whole: [2, 3, 4] },
+  { from: 3, to: 4, whole: [3, 4, 5] },
+])('a full strip shows tab $to and its neighbours whole, after tab $from', async ({ from, to, whole }) => {
+  const strip = stage.addChild(new TabListView());
+  strip.reset(
+    Array.from({ length: 7 }, (_, type) => ({ type })),
+    from,
+  );
+  for (const tab of (strip as unknown as { lstTab: List }).lstTab.cells) tab.width = 160;
+  strip.refresh();
+  await pass(50);
+  strip.selectedIndex = to;
+  await pass(400);
+  const { width, content, cellWidth } = (strip as unknown as { lstTab: List }).lstTab;
+  const isWhole = (index: number): boolean => {
+    const x = strip.getItem(index)!.x + content.x;
+    return x >= 0 && x + cellWidth <= width;
+  };
+  expect(whole.filter(isWhole)).toEqual(whole);
+  strip.destroy();
+});
+
 describe('a dialog with two strips', () => {
   it.each([
     { typeIndex: undefined, page: 0, sub: true },

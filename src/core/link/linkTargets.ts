@@ -72,7 +72,7 @@ export const linkTargets: Readonly<Record<number, LinkTarget>> = {
   77: screen('PartnerDetailsDlg', { module: 'petEnter', params: tabIndex }),
   78: screen('StoreDlg', { params: () => [{ tabType: StoreTabType.RECHARGE }] }),
   81: openTravels,
-  82: screen('GiftDlg'),
+  82: openCheapGift,
   83: openMonthCards,
   85: screen('NpcChatDlg', { params: allArguments }),
   87: screen('AncientEnergyDlg'),
@@ -101,7 +101,7 @@ export const linkTargets: Readonly<Record<number, LinkTarget>> = {
     params: tabs(MainRoleTab.PET, PetTab.PET_VIEW),
   }),
   110: screen('AchieveDlg', { module: 'achieve', hint: true }),
-  111: screen('GiftDlg'),
+  111: openCheapGift,
   112: screen('HierarchyDlg', {
     module: 'bloodLineage',
     hint: true,
@@ -169,6 +169,11 @@ function openFirstRecharge(opener: Opener): unknown {
   if (!isOpen('firstRechargeGift', true)) return undefined;
   if (gameGlobal.manager.recharge.checkFirstRechargeIsDone()) return queueMessage('首冲礼包已购买');
   return openScreen(device.onMiniClient ? 'FirstRechargeDlg' : 'FirstRechargeWebDlg', opener);
+}
+
+function openCheapGift(opener: Opener): unknown {
+  if (gameGlobal.manager.recharge.checkRechargeGiftCheapIsDone()) return queueMessage('已购买');
+  return openScreen('GiftDlg', opener);
 }
 
 function openTravels(): unknown {

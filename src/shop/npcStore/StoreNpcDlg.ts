@@ -8,20 +8,40 @@ import { StoreShoppingDlg } from '../store/StoreShoppingDlg';
 
 /** The shop of a merchant in the field. */
 export class StoreNpcDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.STORE_AFTER_BUY];
+  override _modelEvents = [
+    GameEvent.STORE_AFTER_BUY,
+    GameEvent.ZERO_TIME_REFRESH,
+    GameEvent.NET_RECONNECTED,
+  ];
   declare lstGoods: List;
   private goods: readonly StoreGoods[] = [];
 
   constructor() {
     super();
-    const load = gameGlobal.manager.store.reqTableData(StoreType.NPC).then((goods) => {
-      this.goods = goods;
-    });
-    this.addPreLoad(load);
+    this.addPreLoad(this.load());
   }
 
   protected override onCreate(): void {
     this.lstGoods.data = [...this.goods];
+  }
+
+  /** Limits begin anew. */
+  onZeroTimeRefresh(): void {
+    void this.reload();
+  }
+
+  /** The answer to a purchase may have gone with the connection. */
+  onNetReconnected(): void {
+    void this.reload();
+  }
+
+  private async load(): Promise<void> {
+    this.goods = await gameGlobal.manager.store.reqTableData(StoreType.NPC);
+  }
+
+  private async reload(): Promise<void> {
+    await this.load().catch(() => {}); // the request has told why
+    if (!this.destroyed) this.lstGoods.data = [...this.goods];
   }
 
   /** The purchase dialog says so when nothing is left. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { timers } from '#engine';
 import { pb } from '#pb';
 import { pass } from '../../base/testing';
 import { installManagers } from '../../core/testing';
@@ -51,6 +52,7 @@ beforeEach(() => {
   manager = new RechargeManager();
 });
 afterEach(() => {
+  timers.clearAll(manager);
   platformConfig.env = 0;
   vi.restoreAllMocks();
   eventBus.offAll();
@@ -104,6 +106,8 @@ it('orders nothing twice before the first order is confirmed or given up', async
     return log.at(-1);
   };
   expect(await buy()).toEqual({ orderno: 'a' });
+  await pass(1600);
+  expect(log.at(-1)).toBe('支付成功，商品稍后到账');
   expect(await buy()).toBe('订单处理中，请稍候');
   const rechargeOrder = [{ rechargeType: RechargeType.FUND, rechargeId: offer }];
   manager.onPaySuccess(new pb.RechargFulfilledNtf({ rechargeOrder }));

@@ -2,7 +2,7 @@ import { Data, openTypeKey } from '#data';
 import { device, timers } from '#engine';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
-import { openScreen } from '../../core/link/openScreen';
+import { showInTurn } from '../../events/firstDays/showInTurn';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -26,6 +26,8 @@ type Order = Pick<pb.PayBalanceReq, 'rechargeId' | 'rechargeType' | 'extends'>;
 
 /** Some platforms never say that a payment was given up. */
 const confirmationMs = 30_000;
+/** The goods of a payment are usually there by then. */
+const deliveryMs = 1500;
 const keyOf = ({ rechargeType, rechargeId, extends: text }: Order): string =>
   `${rechargeType} ${rechargeId} ${text}`;
 
@@ -108,6 +110,7 @@ export class RechargeManager {
     removeMark();
     const answer = await claim(new pb.PayBalanceReq(order), { kind: `pay ${keyOf(order)}` });
     if (answer) gameGlobal.manager.player.me.balance = longToNumber(answer.balance);
+    else delete this.isShowRewardDlg[order.rechargeId];
   }
 
   private async payOnPlatform(money: number, order: Order): Promise<void> {
@@ -126,8 +129,18 @@ export class RechargeManager {
     }
     const key = keyOf(order);
     this.unconfirmed.set(key, serverTime() + confirmationMs);
-    // The platform tells the player itself what has failed.
-    platformSdk.pay(platformOrder).catch(() => this.unconfirmed.delete(key));
+    platformSdk.pay(platformOrder).then(
+      () => timers.once(deliveryMs, this, this.tellIfLate, [key]),
+      () => {
+        // The platform tells the player itself what has failed.
+        this.unconfirmed.delete(key);
+        delete this.isShowRewardDlg[order.rechargeId];
+      },
+    );
+  }
+
+  private tellIfLate(key: string): void {
+    if (this.unconfirmed.has(key)) ui.toast('支付成功，商品稍后到账');
   }
 
   /** Where no publisher stands behind the page, the development server gives the goods for the asking. */
@@ -218,7 +231,7 @@ export class RechargeManager {
 
   private onModuleOpen(moduleId: number): void {
     if (Number(moduleId) === Number(openTypeKey.rechargeGift) && this.checkOpenCheapRechargeGift())
-      void openScreen('GiftDlg');
+      showInTurn('GiftDlg', 'showMain');
   }
 }
 

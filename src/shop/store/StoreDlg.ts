@@ -2,6 +2,7 @@ import { CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem, TabOpenParam } from '../../base/tabs/TabItem';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { StoreTabType } from '../../shell/constants/dialogTabs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { RechargeView } from '../recharge/RechargeView';
 import { StoreType } from './StoreManager';
@@ -17,9 +18,30 @@ const tabs: readonly { type: number; image: string; guideId?: number }[] = [
 
 /** A tab for each currency that buys something here, and one where ingots come from. */
 export class StoreDlg extends CommonTabbarDlg {
+  override _modelEvents = [GameEvent.ZERO_TIME_REFRESH, GameEvent.NET_RECONNECTED];
+
   constructor(openParm?: TabOpenParam) {
     super(openParm);
     this.addPreLoad(gameGlobal.manager.store.reqTableData(StoreType.MAIN));
+  }
+
+  /** Limits begin anew. */
+  onZeroTimeRefresh(): void {
+    void this.reload();
+  }
+
+  /** The answer to a purchase may have gone with the connection. */
+  onNetReconnected(): void {
+    void this.reload();
+  }
+
+  private async reload(): Promise<void> {
+    const goods = await gameGlobal.manager.store.reqTableData(StoreType.MAIN).catch(() => null);
+    if (!goods || this.destroyed) return;
+    for (let index = 0; index < this.viewStack.length; index++) {
+      const page = this.viewStack.getItem(index)?.instance;
+      if (page instanceof StoreView) page.showGoods();
+    }
   }
 
   protected override getTabData(): TabItem[] {

@@ -33,10 +33,14 @@ export class StoreView extends View {
       (this.lstGoods.parent as Box).top = belowDragonCoins;
     }
     this.awaken();
-    this.lstGoods.data = gameGlobal.manager.store.getStoreItems(this.type);
+    this.showGoods();
     gameGlobal.manager.guide.registCompFun(GuideTargetId.STORE_GOODS_LIST, this, (index) =>
       this.lstGoods.getCell(index),
     );
+  }
+
+  showGoods(): void {
+    this.lstGoods.data = gameGlobal.manager.store.getStoreItems(this.type);
   }
 
   initByOpenParam(ids: readonly number[] = []): void {

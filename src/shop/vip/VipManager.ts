@@ -10,8 +10,9 @@ import { gameGlobal } from '../../shell/gameGlobal';
 
 const vipBadge = 114;
 const bagCells = 1;
-/** Privileges that are told in parts of 10,000. */
+/** Privileges that are told in parts of 10,000, and those in seconds. */
 const percentages = [7, 8, 17];
+const durations = [5];
 
 /** The gifts of the member levels, and what the player's level and cards entitle him to. */
 export class VipManager extends BaseManager {
@@ -102,11 +103,22 @@ export class VipManager extends BaseManager {
   getPrivilegeDesc(key: number, value: number): [name: string, value: string] | [] {
     const privilege = vipPrivilegeNames[key];
     if (!privilege) return [];
-    return [privilege.name, percentages.includes(key) ? `${value / 100}%` : String(value)];
+    return [privilege.name, privilegeText(key, value)];
   }
 
   private onVipLevelUp(before: number, _level: number): void {
     const { bag } = gameGlobal.manager;
     bag.bagCapacity += this.getMyVipPrivilege(bagCells) - this.getVipPrivilege(before, bagCells);
   }
+}
+
+function privilegeText(key: number, value: number): string {
+  if (percentages.includes(key)) return `${value / 100}%`;
+  return durations.includes(key) ? hoursAndMinutes(value) : String(value);
+}
+
+function hoursAndMinutes(seconds: number): string {
+  const minutes = Math.round(seconds / 60);
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+  return `${hours ? `${hours}小时` : ''}${rest || !hours ? `${rest}分钟` : ''}`;
 }

@@ -49,8 +49,10 @@ export const captionRule: PictureRule = ({ folder, name }) => {
     case 'switcher':
       return lettering(text ?? '对战', 420, 128, { glow: '#ff9a40' });
     case 'tabbar.d': {
-      const thing = thingOf(text ?? '') ?? unknownThing;
-      return { painter: 'tabFace', width: 108, height: 68, options: { ...thing, caption: text ?? '详情' } };
+      // Groups of funds are numbered.
+      const caption = text ?? (Number(name) ? '基金' : '详情');
+      const thing = thingOf(caption) ?? unknownThing;
+      return { painter: 'tabFace', width: 108, height: 68, options: { ...thing, caption } };
     }
     case 'home':
     case 'home.d':

@@ -14,7 +14,7 @@ const sign = {
   ladder: 7,
   store: 8,
 } as const;
-const link = { chat: 85, skillTeacher: 136, buy: 97, demonLock: 119 } as const;
+const link = { chat: 85, skillTeacher: 136, buy: 97, sell: 98, demonLock: 119 } as const;
 
 interface Citizen {
   id: number;
@@ -47,6 +47,7 @@ export const npc = {
   /** Stands in the field where realm pills drop. */
   hermit: 800_016,
   swordsman: 800_017,
+  pawnbroker: 800_018,
 } as const;
 
 /** In the order in which they stand, from the gate upwards; the lord waits by the great square. */
@@ -57,7 +58,6 @@ const citizens: readonly Citizen[] = [
     name: '行商·金不换',
     greeting: '南来北往的好货，{0}你挑一件？',
     opens: [link.buy],
-    sign: sign.store,
   },
   { id: npc.healer, name: '药师·白芷', greeting: '受了伤就别逞强，先把这碗喝了。', module: moduleId.heyao },
   { id: npc.smith, name: '铁匠·燕九', greeting: '好铁要三分火候，七分耐心。', module: moduleId.jinglian },
@@ -124,6 +124,13 @@ const citizens: readonly Citizen[] = [
     name: '传剑人·裴沧浪',
     greeting: '四式剑诀，一式一重天。',
     opens: [link.skillTeacher],
+  },
+  {
+    id: npc.pawnbroker,
+    name: '当铺朝奉·贾守义',
+    greeting: '符文奇珍，放心拿来，价钱公道。',
+    opens: [link.sell],
+    sign: sign.store,
   },
 ];
 const hermit: Citizen = {

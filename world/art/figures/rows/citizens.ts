@@ -27,6 +27,18 @@ export const citizenFigures: Record<string, Figure> = {
     skirt: 0.8,
     weapon: 'sword',
   }),
+  当铺朝奉·贾守义: citizen({
+    bulk: 1.15,
+    height: 0.94,
+    skin: '#efc8a2',
+    hair: '#8b8680',
+    beard: '#a39d96',
+    hat: 'cap',
+    hatColor: '#2f2a3d',
+    cloth: '#4a3f63',
+    lining: '#d9c48a',
+    skirt: 0.95,
+  }),
   行商·金不换: citizen({
     bulk: 1.3,
     height: 0.96,
