@@ -8,11 +8,7 @@ import { StoreShoppingDlg } from '../store/StoreShoppingDlg';
 
 /** The shop of a merchant in the field. */
 export class StoreNpcDlg extends BaseDialog {
-  override _modelEvents = [
-    GameEvent.STORE_AFTER_BUY,
-    GameEvent.ZERO_TIME_REFRESH,
-    GameEvent.NET_RECONNECTED,
-  ];
+  override _modelEvents = [GameEvent.STORE_AFTER_BUY, GameEvent.ZERO_TIME_REFRESH, GameEvent.NET_RECONNECTED];
   declare lstGoods: List;
   private goods: readonly StoreGoods[] = [];
 

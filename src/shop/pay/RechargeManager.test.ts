@@ -111,9 +111,12 @@ it('orders nothing twice before the first order is confirmed or given up', async
   expect(await buy()).toBe('订单处理中，请稍候');
   const rechargeOrder = [{ rechargeType: RechargeType.FUND, rechargeId: offer }];
   manager.onPaySuccess(new pb.RechargFulfilledNtf({ rechargeOrder }));
-  vi.spyOn(platformSdk, 'pay').mockRejectedValue({ code: 1 });
-  expect(await buy()).toBe('RechargeApplyPayReq');
-  expect(await buy()).toBe('RechargeApplyPayReq');
+  vi.spyOn(platformSdk, 'pay').mockRejectedValue({ code: 1, message: '支付已取消' });
+  for (const _ of [1, 2]) {
+    await buy();
+    await pass(0);
+    expect(log.slice(1)).toEqual(['RechargeApplyPayReq', '支付已取消']);
+  }
 });
 
 it('tells of every order that is fulfilled, and shows its goods once, unless the seller does', () => {

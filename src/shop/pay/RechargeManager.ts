@@ -10,6 +10,7 @@ import { MsgStyle } from '../../shell/messages/MsgStyle';
 import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
 import { longToNumber, mapToRecord } from '../../shell/records';
+import type { SdkFailure } from '../../shell/sdk/tarvo';
 import { serverTime } from '../../shell/time/serverTime';
 import { ui } from '../../shell/ui';
 import { PayBalanceDlg, PayMethod } from './PayBalanceDlg';
@@ -131,10 +132,11 @@ export class RechargeManager {
     this.unconfirmed.set(key, serverTime() + confirmationMs);
     platformSdk.pay(platformOrder).then(
       () => timers.once(deliveryMs, this, this.tellIfLate, [key]),
-      () => {
-        // The platform tells the player itself what has failed.
+      (failure?: Partial<SdkFailure>) => {
         this.unconfirmed.delete(key);
         delete this.isShowRewardDlg[order.rechargeId];
+        if (failure) failure.handled = true;
+        ui.toast(failure?.message || '支付未完成');
       },
     );
   }

@@ -7,7 +7,7 @@ import { cheapGift, firstRecharges, ingotPrices, offerPrices, passPrices, price 
 
 /** Shops as the client asks for them; the store dialog has one tab for each `tab`. */
 const shop = { mall: 1, guild: 2, npc: 3 } as const;
-const tab = { gold: 1, ingot: 2, boundIngot: 3 } as const;
+const tab = { gold: 1, ingot: 2, boundIngot: 3, dragonCoin: 4 } as const;
 const limit = { none: 0, daily: 1, weekly: 2, forever: 3 } as const;
 
 type Offer = [
@@ -70,6 +70,12 @@ sell(shop.mall, tab.boundIngot, item.boundIngot, [
   ...[item.shieldShard, item.wingFeather, item.medalShard, item.bloodStone].map(
     (shard): Offer => [shard, 10, 80, 5, limit.daily],
   ),
+]);
+sell(shop.mall, tab.dragonCoin, item.dragonCoin, [
+  [item.ringCore, 1, 400, 3, limit.weekly, 500],
+  [item.beastBlood, 1, 300, 5, limit.weekly],
+  [item.legendIron, 1, 500, 2, limit.weekly],
+  [item.redPacket, 1, 800, 1, limit.weekly],
 ]);
 sell(shop.guild, tab.gold, item.guildContribution, [
   [item.refineStone, 10, 60],
