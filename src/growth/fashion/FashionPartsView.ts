@@ -50,7 +50,9 @@ export class FashionPartsView extends View {
     for (const part of parts) {
       const level = fashion.getLevel(fashionId, part);
       const icon = this.iconOf(part);
-      icon.gray = level <= 0;
+      // Not the icon itself: its red point is seen.
+      for (const picture of [icon.imgQulity, icon.imgIcon, icon.aniIcon, icon.aniEffect])
+        picture.gray = level <= 0;
       icon.isShowQualityEffect = level > 0;
       icon.badge = fashion.checkCanActive(fashionId, part, level) || canStrengthen[part]!;
       this.labelOf(part).text = `+${level}`;

@@ -1,4 +1,4 @@
-import type { Data } from '#data';
+import { Data } from '#data';
 import { reportError } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
@@ -50,7 +50,8 @@ export class HierarchyLvlUpView extends View {
     const isDeed = hierarchy.getAdvanceType() === advanceType.condition;
     this.viewDemand.visible = isDeed && Boolean(first);
     if (!first) return {};
-    if (!isDeed) return { costs: [first], lack: () => this.offerHunt() };
+    if (!isDeed)
+      return { costs: [new Data.ItemInfo([first.key, first.value])], lack: () => this.offerHunt() };
     this.viewDemand.setCondition(first);
     if (condition.checkIsEnough(first)) return { badge: true };
     return { badge: false, take: () => this.tellDemand(first).catch(reportError) };

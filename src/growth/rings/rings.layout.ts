@@ -99,8 +99,8 @@ export default {
       picture('common/img_heidi.png', { ...fill, alpha: 0.6 }),
       image({ var: 'imgName', centerX: 0, y: 16 }),
       embed('PropLines', { var: 'viewProps', x: 144, y: 88, width: 480 }),
-      label({ var: 'lblSkill', ...texts.text, ...centered, y: 200, width: 720, height: 32 }),
-      html({ var: 'htmlSkill', x: 144, y: 248, width: 432 }),
+      label({ var: 'lblSkill', ...texts.text, x: 144, y: 200, width: 432, height: 32 }),
+      html({ var: 'htmlSkill', x: 144, y: 240, width: 432 }),
     ]),
     label({
       var: 'lblHint',

@@ -34,8 +34,11 @@ const maxGrades: Record<number, Row<'fashionMaxGrades'>> = {};
 
 function addPart(fashionId: number, part: number, price: ItemStack, share: number): void {
   const id = 10 * fashionId + part;
-  const gain = (level: number) =>
-    powerPairsAt(50 + 3 * level, part % 2 ? { health: share } : { attack: share });
+  // Each level has to give something after rounding.
+  const gain = (level: number) => {
+    const grown = share * (1 + 0.15 * level);
+    return powerPairsAt(50 + 3 * level, part % 2 ? { health: grown } : { attack: grown });
+  };
   fashionParts[id] = { id, fashionId, part, activationItemId1: [price], activationProperties: gain(0) };
   maxGrades[100 * fashionId + part] = { id: 100 * fashionId + part, maxGrade: topLevel };
   for (let level = 0; level <= topLevel; level++) {

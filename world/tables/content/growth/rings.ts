@@ -67,7 +67,8 @@ rings.forEach(({ name, art }, i) => {
   const type = i + 1;
   for (let level = 1; level <= topRingLevel; level++) {
     const id = ringLevelId(type, level);
-    const share = (0.03 * level) / topRingLevel;
+    // The early levels give more: shares of a young role's power would round to nothing.
+    const share = 0.03 * Math.sqrt(level / topRingLevel);
     levels[id] = {
       id,
       name,
