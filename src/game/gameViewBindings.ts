@@ -10,6 +10,7 @@ export const sharedLayouts: Record<string, readonly string[]> = {
     'LadderReviveView',
   ],
   StoreShoppingDlg: ['OpenTreasureBuyDlg'],
+  WorldMapView: ['WildBossMapView', 'BossHouseView'],
   DemonMaterialItem: ['DemonMergeItem'],
   GiftDlg: ['CumulativeRechargeDlg'],
   ArtifactSummonDlg: ['DayRechargeDlg', 'MoonlightBoxDlg'],

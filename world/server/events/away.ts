@@ -40,6 +40,18 @@ const awayOf = ({ clock }: Player) => ({
 
 export const away: Feature = {
   answers: {
+    /** What is to be killed in a field, so that more comes in while the player is away. */
+    LeaveBonusTaskReq({ sceneId }, player) {
+      const { kills } = player.part(awayOf);
+      const taskInfo = [...idsOf('LeaveBonusTasks')].flatMap((taskId) => {
+        const row = findRow('LeaveBonusTasks', taskId)!;
+        const [monsterId, needed] = row.condition!;
+        const progress = Math.min(needed, kills.get(monsterId) ?? 0);
+        return row.sceneId === sceneId ? [{ taskId, progress, awardStatus: progress >= needed ? 1 : 0 }] : [];
+      });
+      return new pb.LeaveBonusTaskAck({ taskInfo });
+    },
+
     LoadOfflineSystemReq(_, player) {
       const { since, missed } = player.part(awayOf);
       const runs = [...missed].map(([findType, { times, days }]) => ({

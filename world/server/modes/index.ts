@@ -1,5 +1,6 @@
 import type { Feature } from '../feature';
 import { arenaLadder } from './arena';
+import { bossHouse } from './bossHouse';
 import { firstKills } from './firstKills';
 import { guildWars } from './guildWars';
 import { lostTowerRewards } from './lostTowerRewards';
@@ -11,6 +12,7 @@ import { wildPk } from './wildPk';
 
 export const modes: readonly Feature[] = [
   arenaLadder,
+  bossHouse,
   firstKills,
   guildWars,
   lostTowerRewards,

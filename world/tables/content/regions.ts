@@ -113,3 +113,6 @@ export const mapOf = (region: Region): number => 1100 + region.id;
 /** `rank`: 1 to 3 common, 4 leader, 5 lord. */
 export const monsterOf = (region: Region, rank: number): number => 30_000 + region.id * 100 + rank;
 export const lootOf = (region: Region, rank: number): number => 50_000 + region.id * 10 + rank;
+
+/** Within the picture of its zone, which has two regions. */
+export const markerAt = ({ id }: Region): number[] => (id % 2 ? [136, 88] : [432, 232]);

@@ -2,7 +2,17 @@ import { spawnPoint } from '../../maps/plan';
 import type { Row, Tables } from '../rows';
 import { equipmentId } from './equipment';
 import { leader } from './monsters';
-import { cityMap, cityScene, levelOf, mapOf, monsterOf, type Region, regions, sceneOf } from './regions';
+import {
+  cityMap,
+  cityScene,
+  levelOf,
+  mapOf,
+  markerAt,
+  monsterOf,
+  type Region,
+  regions,
+  sceneOf,
+} from './regions';
 import { music } from './sounds';
 
 /** Codes of the client for what a scene is. */
@@ -129,7 +139,7 @@ export const world: Tables = {
         condition: [2, levelOf(region), {}],
         fatherMap: zones.indexOf(region.zone) + 1,
         mapAddress: `area_${region.id}.png`,
-        pos: region.id % 2 ? [220, 300] : [480, 620],
+        pos: markerAt(region),
         dec: region.description,
         bossMonId: [monsterOf(region, leader)],
         awardView: [1, 2, 3, 4].map((part) => equipmentId(part, region.id, 4)),

@@ -5,7 +5,7 @@ import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { equipmentId } from '../equipment';
 import { zodiacId } from '../items';
 import { lord } from '../monsters';
-import { levelOf, monsterOf, type Region, regions, sceneOf } from '../regions';
+import { levelOf, markerAt, monsterOf, type Region, regions, sceneOf } from '../regions';
 import { copyScene } from './copies';
 
 /** The lords of the regions, met alone, with many, with the guild, in hidden places and in the open. */
@@ -43,7 +43,14 @@ function alone(sceneFor: (region: Region) => number): Record<number, Row<'person
 }
 
 function mapRows<
-  Area extends { id?: number; type?: number; order?: number; mapAddress?: string; fatherMap?: number },
+  Area extends {
+    id?: number;
+    type?: number;
+    order?: number;
+    mapAddress?: string;
+    fatherMap?: number;
+    pos?: number[];
+  },
 >(picture: string, area: (region: Region) => Area): Record<number, Area> {
   const zoneRows = zones.map((_, i): [number, Area] => [
     i + 1,
@@ -57,6 +64,7 @@ function mapRows<
       type: 1,
       fatherMap: zones.indexOf(region.zone) + 1,
       mapAddress: `${picture}_${region.id}.png`,
+      pos: markerAt(region),
     },
   ]);
   return Object.fromEntries([...zoneRows, ...areaRows]);

@@ -1,0 +1,58 @@
+import { Data } from '#data';
+import type { HtmlText, Label } from '#engine';
+import { CellView } from '../../base/component/CellView';
+import type { ImageView } from '../../base/component/ImageView';
+import { LatestOnly } from '../../base/LatestOnly';
+import { SkinPath } from '../../base/SkinPath';
+import type { ItemIconView } from '../../items/icons/ItemIconView';
+import { colorSpan } from '../../shell/text/html';
+
+const colors = { done: '#55dc00', needed: '#c30808' } as const;
+
+export interface KillTask {
+  monsterId: number;
+  text?: string;
+  progress: number;
+  needed: number;
+  isDone: boolean;
+  rewards: readonly { key: number; value: number }[];
+}
+
+/** So many of a monster, and what they bring. */
+export class KillTaskCellView extends CellView {
+  declare imgHead: ImageView;
+  declare lblName: Label;
+  declare lblTask: Label;
+  declare imgFinish: ImageView;
+  declare htmlProgress: HtmlText;
+  declare viewReward1: ItemIconView;
+  declare viewReward2: ItemIconView;
+  declare viewReward3: ItemIconView;
+
+  declare private latest?: LatestOnly;
+
+  private get monster(): LatestOnly {
+    this.latest ??= new LatestOnly(this);
+    return this.latest;
+  }
+
+  override updateData({ monsterId, text = '', progress, needed, isDone, rewards }: KillTask): void {
+    this.lblTask.text = text;
+    this.imgFinish.visible = isDone;
+    const left = colorSpan(`${progress}/`, colors.done);
+    this.htmlProgress.innerHTML = left + colorSpan(needed, isDone ? colors.done : colors.needed);
+    for (const [index, icon] of [this.viewReward1, this.viewReward2, this.viewReward3].entries()) {
+      const reward = rewards[index];
+      icon.visible = reward !== undefined;
+      if (reward) icon.setData(reward.key, reward.value);
+    }
+    void this.showMonster(monsterId);
+  }
+
+  private async showMonster(id: number): Promise<void> {
+    const row = await this.monster.of(Data.getMonsterAsync(id));
+    if (!row) return;
+    this.lblName.text = row.name;
+    this.imgHead.skin = SkinPath.getPartnerIconSmallSkin(row.bossIcon);
+  }
+}
