@@ -48,6 +48,16 @@ export class ViewStack extends Box {
     this.pages = creators.map((creator) => ({ creator, instance: null, defer: null }));
     if (select) this.showPage(this._selectedIndex, true);
   }
+  /** Puts new pages among those that are there; the shown one stays. */
+  extendItems(creators: readonly PageCreator[]): void {
+    const { selection } = this;
+    const present = [...this.pages];
+    this.pages = creators.map((creator) => {
+      const place = present.findIndex((page) => page.creator === creator);
+      return place < 0 ? { creator, instance: null, defer: null } : present.splice(place, 1)[0]!;
+    });
+    this._selectedIndex = selection ? this.pages.indexOf(selection) : -1;
+  }
   setItem(creator: PageCreator): void {
     this.pages.push({ creator, instance: null, defer: null });
   }

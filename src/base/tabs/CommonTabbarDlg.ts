@@ -42,9 +42,21 @@ export class CommonTabbarDlg extends BaseDialog {
     this.initTab();
   }
 
-  private initTab(): void {
+  /** Tabs that had to wait for something may have come; the player stays on his. */
+  refreshTabs(): void {
+    const tabs = this.listTabs();
+    if (tabs.length === this.tbrBottom.data.length) return;
+    this.viewStack.extendItems(tabs.map(({ view }) => view!));
+    this.tbrBottom.reset(tabs, this.viewStack.selectedIndex);
+  }
+
+  private listTabs(): TabItem[] {
     const { badgeStyle, skin } = this.tabStyle;
-    const tabs = filterTabs(this.getTabData()).map((tab) => ({ ...tab, skin: tab.skin || skin, badgeStyle }));
+    return filterTabs(this.getTabData()).map((tab) => ({ ...tab, skin: tab.skin || skin, badgeStyle }));
+  }
+
+  private initTab(): void {
+    const tabs = this.listTabs();
     const { tabIndex, tabType, initdata } = this.openParm;
     if (this.singleView) {
       this.createSingleInstance(this.singleView).catch(reportError);

@@ -24,7 +24,7 @@ export interface TabItem {
   badge?: number;
   /** A red point that has no number: asked whenever the strip is drawn. */
   hasNews?(): boolean;
-  /** For a tab that waits for more than its module; asked whenever the strip is drawn. */
+  /** For a tab that waits for more than its module. Without it the tab is left out until `refreshTabs`. */
   isShown?(): boolean;
   guideId?: number;
   badgeStyle?: BadgeStyle;
@@ -46,9 +46,9 @@ export function isTabOpen({ openkey }: TabItem, showTip = false): boolean {
   return element?.checkIsModuleOpen(showTip) ?? true;
 }
 
-/** Leaves out the tabs whose module hides them while it is closed; others stay and show a lock. */
+/** Leaves out what is not there yet, and tabs whose module hides them while it is closed; others show a lock. */
 export function filterTabs(tabs: readonly TabItem[]): TabItem[] {
-  return tabs.filter((tab) => isTabOpen(tab) || !isHiddenWhileClosed(tab));
+  return tabs.filter((tab) => tab.isShown?.() !== false && (isTabOpen(tab) || !isHiddenWhileClosed(tab)));
 }
 
 const hiddenWhileClosed = 1;
@@ -61,8 +61,10 @@ function isHiddenWhileClosed({ openkey = '' }: TabItem): boolean {
 
 /** The wanted tab, or the first open one when that is locked: a locked tab cannot be chosen by hand either. */
 export function openTabIndex(tabs: readonly TabItem[], wanted: number): number {
-  const canChoose = (tab: TabItem): boolean => isTabOpen(tab) && tab.isShown?.() !== false;
   const index = wanted >= 0 && wanted < tabs.length ? wanted : 0;
-  if (!tabs[index] || canChoose(tabs[index])) return index;
-  return Math.max(0, tabs.findIndex(canChoose));
+  if (!tabs[index] || isTabOpen(tabs[index])) return index;
+  return Math.max(
+    0,
+    tabs.findIndex((tab) => isTabOpen(tab)),
+  );
 }

@@ -61,7 +61,6 @@ export class TabListView extends View {
     cell.imgBg.skin = show(item.skin || defaultSkin);
     cell.imgItem.skin = show(item.image);
     cell.lblItem.text = item.image ? '' : (item.label ?? '');
-    if (item.isShown) cell.visible = item.isShown();
     if (item.badgeStyle) cell.badgeStyle = item.badgeStyle;
     this.bindModule(cell, item);
     this.bindBadge(cell, item);

@@ -24,19 +24,22 @@ import layouts from './tabs.layout';
 
 const initialized: unknown[] = [];
 const isModuleOpen = false;
+let hasLatePage = false;
 
 class PageView extends View {
   initByOpenParam(initdata: unknown): void {
     initialized.push(initdata);
   }
 }
+class LatePageView extends View {}
 class FlatDlg extends CommonTabbarDlg {
   declare tbrBottom: TabListView;
   declare imgTitle: ImageView;
   declare viewStack: ViewStack;
   protected override getTabData(): TabItem[] {
     const tabs = [{ type: 3 }, { type: 5, openkey: 'locked' }, { type: 8, title: 'title.png' }];
-    return tabs.map((tab) => ({ ...tab, view: PageView }));
+    const late = { type: 4, isShown: () => hasLatePage, view: LatePageView };
+    return [late, ...tabs.map((tab) => ({ ...tab, view: PageView }))];
   }
 }
 class DeepDlg extends CommonDoubleTabDlg {
@@ -56,7 +59,7 @@ class DeepDlg extends CommonDoubleTabDlg {
 beforeAll(() => {
   stage.size(720, 1280);
   registerLoginComponents();
-  const classes = { PageView, FlatDlg, DeepDlg, TabListView, TabItemCellView };
+  const classes = { PageView, LatePageView, FlatDlg, DeepDlg, TabListView, TabItemCellView };
   for (const [name, type] of Object.entries(classes)) registerViewClass(type, name);
   const { CommonTabbarDlg: flat, CommonDoubleTabDlg: deep, ...parts } = layouts;
   View.setSkinMap({
@@ -64,6 +67,7 @@ beforeAll(() => {
     FlatDlg: flat,
     DeepDlg: deep,
     PageView: view({ width: 10, height: 10 }, []),
+    LatePageView: view({ width: 10, height: 10 }, []),
   });
   installUi(new UIFacade());
   ui.init({ loadingImpl: View });
@@ -103,6 +107,18 @@ describe('a dialog with one strip', () => {
     expect([dialog.viewStack.selectedIndex, dialog.imgTitle.skin]).toEqual([2, 'title.png']);
     expect(dialog.tbrBottom.getItem(2)!.imgBg.skin).toBe('wgt/btn_gongnengyeqian$select.png');
     expect(initialized).toHaveLength(1);
+  });
+
+  it('takes in a tab that comes later, and stays on its page', async () => {
+    const dialog = await open(FlatDlg, { tabType: 8 });
+    const page = dialog.viewStack.selection!.instance;
+    hasLatePage = true;
+    dialog.refreshTabs();
+    hasLatePage = false;
+    expect([dialog.tbrBottom.selectedIndex, dialog.viewStack.selection!.instance]).toEqual([3, page]);
+    dialog.tbrBottom.selectedIndex = 0;
+    await pass(160);
+    expect([page!.visible, dialog.viewStack.selection!.instance]).toEqual([false, expect.any(LatePageView)]);
   });
 });
 

@@ -55,11 +55,6 @@ export class PartnerDetailsDlg extends CommonBigTabbarDlg {
     this.addPreLoad(loadPartner());
   }
 
-  /** The skills come with the partner. */
-  refreshTabs(): void {
-    this.tbrBottom.refresh();
-  }
-
   protected override getTabData(): TabItem[] {
     return flatPageTabs(tabs);
   }

@@ -31,7 +31,7 @@ import {
 const skill = { width: 96, height: 144, pitch: 104 } as const;
 const strip = { width: 5 * skill.pitch - 8, height: skill.height } as const;
 const stars = Array.from({ length: 10 }, (_, index) => index);
-const property = { width: 200, height: 32 } as const;
+const property = { width: 184, height: 32 } as const;
 const row = { width: 656, height: 184 } as const;
 const tip = { width: 560, height: 200 } as const;
 const levelUp = { width: 656, height: 640 } as const;
@@ -120,7 +120,7 @@ export default {
         cell: 'PartnerPropCellView',
         on: 'render',
         repeatX: 3,
-        spaceX: 16,
+        spaceX: 40,
         x: 16,
         y: 12,
         width: 640,

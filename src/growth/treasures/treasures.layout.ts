@@ -75,7 +75,7 @@ export default {
     box({ var: 'boxWaken', right: 16, top: 88, width: 184, height: 96, on: 'click' }, [
       picture('common/img_neikuang.png', { ...fill }),
       label({ ...texts.heading, text: '觉醒', x: 16, y: 12 }),
-      label({ var: 'lblWakenLevel', ...texts.heading, align: 'right', right: 16, y: 12, width: 80 }),
+      label({ var: 'lblWakenLevel', ...texts.heading, align: 'right', right: 40, y: 12, width: 64 }),
       label({
         var: 'lblWaken',
         ...texts.value,

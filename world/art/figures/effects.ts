@@ -352,7 +352,7 @@ export const effects = {
   triumph(context, moment) {
     const { time, size } = moment;
     scoped(context, () => effects.flare(context, { ...moment, time: Math.min(1, time * 0.9 + 0.1) }));
-    const grown = time < 0.25 ? 2.2 - (time / 0.25) * 1.2 : 1;
+    const grown = Math.min(1, 0.4 + time * 2.4); // from larger than its frame it would be cut off
     context.globalAlpha = Math.min(1, time * 6) * Math.min(1, (1 - time) * 5);
     context.scale(grown, grown);
     effects.words(context, { ...moment, time: 0, size: size * 0.9 });

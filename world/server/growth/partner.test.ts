@@ -7,7 +7,7 @@ import { displayOf, heroChange } from '../core/hero';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { partner } from './partner';
-import { partnerOf } from './partnerRecord';
+import { fixedDamage, partnerOf, partnerProgress, starsOfRank } from './partnerRecord';
 
 const server = new GameServer({ debug: false });
 afterAll(() => server.close());
@@ -81,6 +81,18 @@ describe('called', () => {
     ask('PartnerSkillUpReq', { slot: 1, oneKey, isUpSlot });
     const { skillSlot, slotLvl } = partnerOf(player);
     expect([skillSlot[1], slotLvl[1], player.owned(book)]).toEqual([1_202_000 + level, grade, books]);
+  });
+
+  it('strikes harder now and then with the skill of the fourth book, and more often by its grade', () => {
+    Object.assign(player.part(partnerProgress), { rank: 5, star: starsOfRank });
+    player.props.set(levelProp, 80);
+    player.give([findRow('partnerBooks', 4)!.itemId!, 10], [item.partnerSoul, 100]);
+    expect(fixedDamage(player)).toEqual({ chance: 0, damage: 0 });
+    ask('PartnerStarUpReq');
+    expect(fixedDamage(player)).toEqual({ chance: 0.05, damage: 20 });
+    ask('PartnerSkillUpReq', { slot: 4, isUpSlot: true });
+    ask('PartnerSkillUpReq', { slot: 4 });
+    expect(fixedDamage(player)).toEqual({ chance: 0.1, damage: 40 });
   });
 
   it('shows the formation in use', () => {

@@ -3,6 +3,7 @@ import { comparedModules } from '../../tables/content/social/moduleCombats';
 import { combat, displayOf, moduleCombat, rolePropertiesOf } from '../core/hero';
 import { rivalOf, rivalStrength } from '../core/rankings';
 import type { Feature } from '../feature';
+import { treasuresOf } from '../growth/treasures';
 import { Refusal } from '../handlers';
 import { levelProp, type Player } from '../player';
 import { badgeOf, guildNameOf } from './guild/guilds';
@@ -27,6 +28,10 @@ function detailsOf(player: Player): pb.GetUserCombatAck {
     equips: [...player.pieces.equips.values()].filter(({ owner }) => owner === mainRole),
     moduleCombat: new Map([...comparedModules].map(([id, modules]) => [id, moduleCombat(player, modules)])),
     userProp: [...rolePropertiesOf(player)].map(([key, value]) => ({ key, value })),
+    treasures: Object.entries(player.part(treasuresOf).levels).map(([type, level]) => ({
+      type: Number(type),
+      level,
+    })),
   });
 }
 
