@@ -3,7 +3,7 @@ import { TreasureType } from '../../shell/constants/dialogTabs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { PersonalBossBattle, PersonalBossKind } from './PersonalBossBattle';
-import { isRunning, openIfBuilt } from './results';
+import { isRunning, openIfBuilt, whenClosed } from './results';
 
 /** The boss at the end of a chapter of the growing road. */
 export class GrowRoadBattle extends PersonalBossBattle {
@@ -21,22 +21,25 @@ export class GrowRoadBattle extends PersonalBossBattle {
     if (!this._guiding) void gameGlobal.manager.growRoad.reqLoadGrowingRoad();
   }
 
-  /** The first finds show a treasure, and a guide tells what it is for. */
+  /** The first finds show a treasure; after it a guide tells what it is for. */
   override onMainPickItem(itemIds: readonly number[]): void {
+    if (this._guiding) return;
     const find = treasures().find(({ itemId, type }) => itemIds.includes(itemId) && !isKnown(type));
     if (find) void this.showTreasure(find.type, find.guideId);
   }
 
   private async showTreasure(type: number, guideId: number): Promise<void> {
     this._guiding = true;
-    const { growRoad, guide } = gameGlobal.manager;
-    await growRoad.reqLoadGrowingRoad().catch(() => {});
-    const options = { params: [type], closeOnClick: true };
-    const dialog = await openIfBuilt('TreasureOpenItemDlg', 'popup', options).catch(() => undefined);
+    await gameGlobal.manager.growRoad.reqLoadGrowingRoad().catch(() => {});
     if (!isRunning(this)) return;
+    const options = { params: [type], closeOnClick: true };
+    void whenClosed(this, openIfBuilt('TreasureOpenItemDlg', 'popup', options), () => this.explain(guideId));
+  }
+
+  private explain(guideId: number): void {
     eventBus.once(GameEvent.GUIDE_FINISH, this, this.onGuideEnd);
     // Without a guide nothing would end the waiting.
-    if (!dialog || !guideId || guide.showTriggerGuide(guideId) === false) this.onGuideEnd();
+    if (!guideId || !gameGlobal.manager.guide.showTriggerGuide(guideId)) this.onGuideEnd();
   }
 
   protected override onGuideEnd(): void {

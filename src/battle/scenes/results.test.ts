@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data } from '#data';
-import { EventDispatcher, setClock, stepFrame } from '#engine';
+import { EventDispatcher, runtimeClasses, setClock, stepFrame } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { pass } from '../../base/testing';
 import { installManagers } from '../../core/testing';
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi } from '../../shell/ui';
 import { ActorType, SceneObjType } from '../codes';
@@ -12,6 +13,7 @@ import type { BattleScene } from '../scene/BattleScene';
 import { fakeActor } from '../testing';
 import { ArenaBattle } from './ArenaBattle';
 import { ExpCopyBattle } from './ExpCopyBattle';
+import { GrowRoadBattle } from './GrowRoadBattle';
 import { GuildBigBossBattle } from './GuildBigBossBattle';
 import { GuildFightBattle } from './GuildFightBattle';
 import { MultiBossBattle } from './MultiBossBattle';
@@ -83,6 +85,30 @@ describe('The result of a battle', () => {
     run(new PersonalBossBattle(2, 0));
     close();
     expect(fight.exitCurrentBattle).not.toHaveBeenCalled();
+  });
+
+  it('waits until a treasure that was found has been shown and explained', async () => {
+    const showTriggerGuide = vi.fn(() => true);
+    runtimeClasses.set('TreasureOpenItemDlg', BaseDialog);
+    Data.buildData({ gameConf: { treasureOpenItem: '5,1,177' } }, { asyncDataGetter: async () => [] });
+    const popReceiveRewardsDlg = vi.fn(() => openDialog([]));
+    installManagers({
+      fight,
+      guide: { showTriggerGuide },
+      growRoad: { reqLoadGrowingRoad: async () => {} },
+      player: { me: { ...me, treasures: new Map() } },
+      show: { popReceiveRewardsDlg },
+    });
+    const battle = run(new GrowRoadBattle(4));
+    battle.onMainPickItem([5]);
+    battle.openFightResult(won);
+    await pass();
+    expect(showTriggerGuide).not.toHaveBeenCalled();
+    close();
+    expect(showTriggerGuide).toHaveBeenCalledWith(177);
+    expect(popReceiveRewardsDlg).not.toHaveBeenCalled();
+    eventBus.event(GameEvent.GUIDE_FINISH);
+    expect(popReceiveRewardsDlg).toHaveBeenCalledOnce();
   });
 
   it('stays when the last blow lands after it', () => {

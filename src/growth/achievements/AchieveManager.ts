@@ -87,7 +87,7 @@ function replaceItem(list: readonly pb.AchieveItem[], item: pb.AchieveItem): pb.
   return item.achieveId < 0 ? others : [...others, item];
 }
 
-/** What can be claimed comes first, what nobody knows last; otherwise the types keep their order. */
+/** What can be claimed comes first, what nobody knows last; otherwise they stand by type. */
 async function sortForDisplay(list: readonly pb.AchieveItem[]): Promise<pb.AchieveItem[]> {
   const rows = await getGoals(list);
   const rankOf = (row: Data.Achieve | null, { status }: pb.AchieveItem): number => {
@@ -96,9 +96,6 @@ async function sortForDisplay(list: readonly pb.AchieveItem[]): Promise<pb.Achie
   };
   return list
     .map((item, index) => ({ item, rank: rankOf(rows[index] ?? null, item) }))
-    .sort(
-      (one, other) =>
-        one.rank - other.rank || (one.rank === 2 ? 0 : one.item.achieveType - other.item.achieveType),
-    )
+    .sort((one, other) => one.rank - other.rank || one.item.achieveType - other.item.achieveType)
     .map(({ item }) => item);
 }

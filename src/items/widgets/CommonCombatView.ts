@@ -50,6 +50,7 @@ export class CommonCombatView extends View {
 
   protected override onCreate(): void {
     this.fcCombat.setFont('zhanlishuzi');
+    this.value = this.shown; // a zero is told, too
   }
 
   override destroy(destroyChildren?: boolean): void {
