@@ -34,7 +34,7 @@ export const soloBossPage = (more: Parts = []): SkinRecord =>
         var: 'imgKillTaken',
         skin: 'common/img_yilingqu2.png',
         x: 568,
-        y: 436,
+        y: 500,
         visible: false,
         mouseEnabled: false,
       }),

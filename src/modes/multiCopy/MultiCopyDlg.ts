@@ -67,9 +67,13 @@ export class MultiCopyDlg extends BaseDialog {
     }
     const kind = this.lstItem.selectedItem as Data.MultiPlayerCopyRandomScene | undefined;
     // Where no way leads there, the ticket stays in the bag.
-    if (!kind || !fight.tryEnterSceneCheck(anyCopy())) return;
+    if (!kind || fight.isBattleSwitching || !fight.tryEnterSceneCheck(anyCopy())) return;
     const answer = await bag.reqGiftUse(kind.itemId, 1);
-    if (answer?.sceneId) fight.tryEnterMultiCopyBattle(answer.sceneId, 0, null, true);
+    if (!answer?.sceneId) return;
+    const stayHere = (battle: unknown): void => {
+      if (!battle && !this.destroyed) this.showRunning();
+    };
+    fight.tryEnterMultiCopyBattle(answer.sceneId, 0, stayHere, true);
   }
 }
 

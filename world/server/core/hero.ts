@@ -11,13 +11,17 @@ import { whereaboutsOf } from '../scene/whereabouts';
 export const mainRole = 1;
 const combatProp = 1000;
 
+/** What everybody walks with; features add to it. */
+const ownSpeed: Properties = { 100120: gameConf.initwalk };
+
 /** All fighting properties of the role: its own by level, and what its features add. */
 export function rolePropertiesOf(player: Player): Map<number, number> {
   const own = findRow('lvls', player.level)!.properties as Properties;
-  return sum([own, ...modulesOf(player).values()]);
+  return sum([own, ownSpeed, ...modulesOf(player).values()]);
 }
 
-export const combat = (player: Player): number => combatOf(Object.fromEntries(rolePropertiesOf(player)));
+export const combat = (player: Player): number =>
+  combatOf(Object.fromEntries(rolePropertiesOf(player))) - combatOf(ownSpeed);
 
 /** What others see of the role. Later features cover what earlier ones put on. */
 export function displayOf(player: Player): MessageInit<pb.DisplayNtf> {
@@ -33,13 +37,12 @@ export function displayOf(player: Player): MessageInit<pb.DisplayNtf> {
 }
 
 export function heroChange(player: Player): pb.HeroChangeNtf {
-  const props = rolePropertiesOf(player);
   return new pb.HeroChangeNtf({
     heroes: [
       {
         ownerType: mainRole,
         name: player.nickName,
-        props: new Map([...props, [combatProp, combatOf(Object.fromEntries(props))]]),
+        props: new Map([...rolePropertiesOf(player), [combatProp, combat(player)]]),
         modulesCombat: combatByModule(player),
       },
     ],

@@ -190,7 +190,9 @@ export class CloneActor extends Actor {
   ) {
     super(objId, objectType.clone, at, owner.player);
     this.teamId = owner.teamId;
-    this.properties = new Map([...owner.properties].map(([id, amount]) => [id, Math.round(amount * share)]));
+    const shareOf = (id: number, amount: number): number =>
+      id === speedProp ? amount : Math.round(amount * share);
+    this.properties = new Map([...owner.properties].map(([id, amount]) => [id, shareOf(id, amount)]));
     this.hp = this.maxHp;
   }
 

@@ -1,7 +1,6 @@
 import { pb } from '#pb';
-import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
-import { rolePropertiesOf } from '../core/hero';
+import { combat } from '../core/hero';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
@@ -93,5 +92,5 @@ const briefInfo = (player: Player) => ({
   lvl: player.level,
   avatar: player.avatar,
   ...badgeOf(player),
-  combat: combatOf(Object.fromEntries(rolePropertiesOf(player))),
+  combat: combat(player),
 });
