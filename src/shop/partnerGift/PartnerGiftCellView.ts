@@ -5,10 +5,13 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { SkinPath } from '../../base/SkinPath';
+import { TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 
 const vipCondition = 264;
+
+const colorOf = (isMet: boolean): string => (isMet ? TEXT_COLOR_GREEN : TEXT_COLOR_RED);
 
 export class PartnerGiftCellView extends CellView {
   declare imgTitle: ImageView;
@@ -26,7 +29,8 @@ export class PartnerGiftCellView extends CellView {
 
   override updateData(pack: Data.PartnerGift): void {
     const { id, preId, condition, reward } = pack;
-    const isBought = gameGlobal.manager.partnerGift.giftHasBuy(id);
+    const { partnerGift, condition: conditions } = gameGlobal.manager;
+    const isBought = partnerGift.giftHasBuy(id);
     const [requirement] = condition;
     const vipName = requirement?.key === vipCondition && Data.getVip(requirement.value)?.name;
     this.shownId = id;
@@ -36,6 +40,8 @@ export class PartnerGiftCellView extends CellView {
     this.lstReward.data = reward;
     this.lblNeed1.text = preId ? `需要购买${Data.getPartnerGift(preId)?.name ?? ''}` : '';
     this.lblNeed2.text = vipName ? `${vipName}会员可购买` : '';
+    this.lblNeed1.color = colorOf(partnerGift.giftHasBuy(preId));
+    this.lblNeed2.color = colorOf(conditions.checkIsEnough(condition.slice(0, 1)));
     void this.showPrice(pack);
     this.imgHasBuy.visible = isBought;
     const { imgCurMoneyIcon, lblCurPrice, lblMoney, lblNeed1, lblNeed2, btnBuy } = this;

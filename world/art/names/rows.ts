@@ -162,7 +162,7 @@ const families: Record<string, Draw> = {
   'partnerGift.d/giftName_#': named('PartnerGifts', 28),
   'partnerGift.d/tittle_#': named('PartnerGifts', 40),
   'partnerGift.d/tab_#': (id) => written(nameIn('PartnerGifts', id), 32, { plain: true }),
-  'partnerGift.d/click_#': (id) => written(nameIn('PartnerGifts', id), 32, { plain: true, glow: '#ff9a40' }),
+  'partnerGift.d/click_#': (id) => written(nameIn('PartnerGifts', id), 32, { plain: true }),
   'partnerGift.d/tag_#': (id) => partnerTags[(id % 1000) - 1],
   'partnerGift.d/word_#': () => written('良将难得', 26, { plain: true }),
   'timeDiscount/img_btnLbl#': (id) => written(String(nameIn('TimeDiscountOpens', id)), 34),

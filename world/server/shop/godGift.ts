@@ -91,6 +91,8 @@ const sale: Offer = {
   sold(player, { rechargeId }, rewardGoods) {
     if (giftOf(player).rechargeId === rechargeId) player.part(stateOf).isBought = true;
     player.push(new pb.GiveGiftRewardNtf({ rewardGoods }));
+    // The client forgets its gift with that, even if an earlier one was paid late.
+    if (isLive(player)) tell(player, false);
   },
 };
 

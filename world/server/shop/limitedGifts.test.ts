@@ -1,5 +1,5 @@
-import { beforeEach, describe, expect, it } from 'vitest';
-import type { pb } from '#pb';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { pb } from '#pb';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { progressIn } from '../events/activities';
@@ -179,6 +179,22 @@ it('brings a gift a day, of which the wallet pays what it can', () => {
   enter();
   pass(3 * hourMs);
   expect(() => ask('RechargeApplyPayReq', { ...order, rechargeId: price(38), payNum: 38 })).toThrow('下架');
+});
+
+it('leaves the gift of the day where it is when that of yesterday is paid late', () => {
+  const enter = () => {
+    for (const { entered } of server.features) entered?.(player);
+  };
+  player.props.delete(item.balance);
+  enter();
+  const order = { rechargeType: purchaseKind.godGift, rechargeId: price(18), extends: '', payNum: 18 };
+  const { payData } = ask<pb.RechargeApplyPayAck>('RechargeApplyPayReq', order);
+  pass(dayMs);
+  enter();
+  const push = vi.spyOn(player, 'push');
+  platformPaid(server, JSON.parse(payData).orderno);
+  const gifts = push.mock.calls.map(([message]) => message).filter((it) => it instanceof pb.GiveGiftNtf);
+  expect(gifts).toMatchObject([{ rechargeId: price(38), isFirst: false }]);
 });
 
 it('draws the price of a super gift once, and sells it once at that price', () => {

@@ -26,15 +26,12 @@ const tabs = (path: string, width: number): Named => ({
   [`${path}$select.png`]: tab(width, 72, true),
 });
 
-/** Captions of tabs that light up when they are chosen. */
+/** Captions of tabs: only the tab lights up when it is chosen. */
 const captions = (texts: Readonly<Record<string, string>>): Named =>
   Object.fromEntries(
     Object.entries(texts).flatMap(([path, text]) => {
-      const width = 24 * text.length + 24;
-      return [
-        [`${path}.png`, lettering(text, width, 40, { plain: true })],
-        [`${path}$select.png`, lettering(text, width, 40, { plain: true, glow: '#ff9a40' })],
-      ];
+      const drawing = lettering(text, 24 * text.length + 24, 40, { plain: true });
+      return [`${path}.png`, `${path}$select.png`].map((name) => [name, drawing]);
     }),
   );
 
