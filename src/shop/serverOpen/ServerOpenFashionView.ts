@@ -47,7 +47,9 @@ export class ServerOpenFashionView extends View {
   }
 
   onZeroTimeRefresh(): void {
-    if (this.isShown) this.showTime();
+    if (!this.isShown) return;
+    this.showTime();
+    this.showState();
   }
 
   protected async onBtnGetClick(): Promise<void> {
@@ -126,9 +128,10 @@ export class ServerOpenFashionView extends View {
     [this.imgOkA.visible, this.imgOkB.visible] = [met[0] === true, met[1] === true];
     [this.btnGoA.visible, this.btnGoB.visible] = [met[0] === false, met[1] === false];
     const isTaken = serverOpenFashion.checkIsGet(dataId);
-    btnGet.disabled = isTaken;
+    const isOver = serverOpenFashion.isTimeLimit();
+    btnGet.disabled = isTaken || isOver;
     btnGet.label = isTaken ? '已领取' : '免费领取';
-    btnGet.badge = serverOpenFashion.checkBadge(dataId);
+    btnGet.badge = !isOver && serverOpenFashion.checkBadge(dataId);
   }
 
   private showTime(): void {
