@@ -15,8 +15,8 @@ const firstChecks = [
   167, 169, 170, 165, 164, 46, 47, 48, 119, 186,
 ];
 
-/** Signing in, the goals of the first days and the daily gift begin anew with each day; servers merge at night. */
-const dailyChecks = [90, 116, 186, 202];
+/** What begins anew with each day, or ends with it: events of the first days, for example. */
+const dailyChecks = [54, 55, 90, 116, 118, 186, 191, 202];
 
 /** The tree of red points: what can be done on a screen lights every button on the way there. */
 export class BadgeManager {

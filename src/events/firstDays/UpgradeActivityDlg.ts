@@ -1,8 +1,23 @@
 import { CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
+import { GuideTargetId } from '../../core/guide/guideTargets';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import { levelRace } from './ActivityManager';
 import { UpgradeActivityView } from './UpgradeActivityView';
 
 export class UpgradeActivityDlg extends CommonTabbarDlg {
+  override closeGuide = GuideTargetId.UPGRADE_ACTIVITY_CLOSE;
+
+  override _modelEvents = [GameEvent.ZERO_TIME_REFRESH];
+
+  onZeroTimeRefresh(): void {
+    if (gameGlobal.manager.activity.checkActivityIsOpenByType(levelRace)) return;
+    queueMessage('活动已结束');
+    this.close();
+  }
+
   protected override getTabData(): TabItem[] {
     return [
       {
@@ -12,6 +27,7 @@ export class UpgradeActivityDlg extends CommonTabbarDlg {
         title: 'upgrade/img_chongjihaoli.png',
         image: 'tabbar.d/img_chongji.png',
         badge: 118,
+        guideId: GuideTargetId.UPGRADE_ACTIVITY_TAB,
       },
     ];
   }

@@ -11,6 +11,7 @@ import { ItemIconView } from '../../items/icons/ItemIconView';
 import { checkItemEnough, getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
 import { MsgStyle } from '../../shell/messages/MsgStyle';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -46,7 +47,7 @@ interface DayCell extends ListCell {
 
 /** One treasure a day, to be taken home all together. */
 export class FiveDayTreasureDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.BADGE_UPDATE];
+  override _modelEvents = [GameEvent.BADGE_UPDATE, GameEvent.ZERO_TIME_REFRESH];
   override moduleKey = Number(openTypeKey.fiveTreasure);
 
   declare boxCarousel: Box;
@@ -107,6 +108,12 @@ export class FiveDayTreasureDlg extends BaseDialog {
   /** Also a new day, and money that comes in meanwhile. */
   onBadgeUpdate(...badges: number[]): void {
     if (badges.includes(treasureBadge) && !this.isDrawing) this.refresh();
+  }
+
+  onZeroTimeRefresh(): void {
+    if (this.manager.isOpen) return;
+    queueMessage('活动已结束');
+    this.close();
   }
 
   private refresh(): void {

@@ -6,6 +6,7 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { netService } from '../../net/netService';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { raceRanking } from './GoalRankView';
@@ -19,9 +20,15 @@ const scrollMs = 250;
 
 /** The races of all days, and who stands first. */
 export class GoalPreviewDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.ZERO_TIME_REFRESH];
+
   declare lstDay: List;
 
   protected override onCreate(): void {
+    this.showDays().catch(reportError);
+  }
+
+  onZeroTimeRefresh(): void {
     this.showDays().catch(reportError);
   }
 

@@ -44,6 +44,7 @@ export class ServerOpenGiftView extends View {
   declare btnBuy: Button;
 
   private infos: pb.ItemInfo[] = [];
+  private isOver = false;
 
   protected override onCreate(): void {
     this.showTimeLeft();
@@ -74,6 +75,8 @@ export class ServerOpenGiftView extends View {
       format: '#D天 HH:MM:ss',
       end: () => {
         this.lblTime.text = '活动已结束';
+        this.isOver = true;
+        this.showPack();
       },
     });
   }
@@ -105,7 +108,7 @@ export class ServerOpenGiftView extends View {
     this.lblDiscount.text = `限时折扣 -${pack.discount}%`;
     this.showRewards(pack);
     this.btnPreview.visible = pack.id === suitPack;
-    this.btnBuy.disabled = isBought;
+    this.btnBuy.disabled = isBought || this.isOver;
     this.btnBuy.label = isBought ? '已获得' : '购买';
   }
 

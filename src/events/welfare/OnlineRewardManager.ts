@@ -1,6 +1,6 @@
 import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
-import { BaseManager } from '../../core/BaseManager';
+import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { AwardStatus } from '../../shell/constants/awardStatus';
@@ -24,6 +24,8 @@ const noStart = -1;
 
 /** Rewards for the time that the player is online on one day. */
 export class OnlineRewardManager extends BaseManager {
+  /** The server tells its counters at midnight, but perhaps before the client has turned its day. */
+  override dateRefreshType = DateRefreshType.ZERO;
   /** When the counters arrived, in ms. */
   getDataTime = 0;
   /** Awards that were claimed today. */

@@ -72,9 +72,7 @@ export class WelfareDlg extends BaseDialog {
   }
 
   override destroy(destroyChildren?: boolean): void {
-    const { badge, guide } = gameGlobal.manager;
-    badge.off(entries.map((entry) => entry.badge));
-    guide.unregistComp(GuideTargetId.WELFARE_LIST);
+    gameGlobal.manager.badge.off(entries.map((entry) => entry.badge));
     super.destroy(destroyChildren);
   }
 

@@ -11,7 +11,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { type Offer, purchaseKind } from '../shop/purchases';
-import { sendMail } from '../social/mail';
+import { sendForgotten, sendMail } from '../social/mail';
 import { meets, reachedBy } from './meets';
 
 const rivalCount = 45;
@@ -19,8 +19,7 @@ const rivalCount = 45;
 const claimedOf = (): Set<number> => new Set();
 const boughtOf = (): Map<number, number> => new Map();
 
-const today = (player: Player): Row<'SevenBattleCfgs'> | undefined =>
-  rowWith('SevenBattleCfgs', 'openTime', serverDay(player));
+const today = (player: Player): Race | undefined => rowWith('SevenBattleCfgs', 'openTime', serverDay(player));
 
 /** Its row, as long as the player may buy the pack once more. */
 function packFor(player: Player, id: number): Row<'SevenGoalHelps'> | undefined {
@@ -48,10 +47,11 @@ const packs: Offer = {
   },
 };
 
-/** Who has stood in the race of the day before gets his prize by mail. */
-function payRace(player: Player): void {
-  const race = rowWith('SevenBattleCfgs', 'openTime', serverDay(player) - 1);
-  const place = race && placeIn(player, raceRanking, race.conditionId!);
+type Race = Row<'SevenBattleCfgs'>;
+
+/** Who has stood in a race gets his prize by mail. */
+function payRace(player: Player, race: Race): void {
+  const place = placeIn(player, raceRanking, race.conditionId!);
   if (!place) return;
   const row = idsOf('SevenBattleRewardCfgs')
     .filter((id) => Math.floor(id / 100) === race.id)
@@ -60,8 +60,28 @@ function payRace(player: Player): void {
   if (row) sendMail(player, race.battleName!, `恭喜你在${race.battleName}中名列第${place}！`, row.rewards);
 }
 
+/** Goals that he has reached, and not claimed in time. */
+function payGoals(player: Player, race: Race): void {
+  const claimed = player.part(claimedOf);
+  const reached = idsOf('SevenBattleTargets').filter(
+    (id) =>
+      goalOf(id, race) &&
+      !claimed.has(id) &&
+      meets(player, [findRow('SevenBattleTargets', id)!.battleTarget!]),
+  );
+  for (const id of reached) claimed.add(id);
+  const goods = reached.flatMap((id) => findRow('SevenBattleTargets', id)!.rewards!);
+  sendForgotten(player, race.battleName!, goods);
+}
+const goalOf = (id: number, race: Race | undefined): boolean => Math.floor(id / 100) === race?.id;
+
 export const battleGoal: Feature = {
-  newDay: payRace,
+  newDay(player) {
+    const race = rowWith('SevenBattleCfgs', 'openTime', serverDay(player) - 1);
+    if (!race) return;
+    payRace(player, race);
+    payGoals(player, race);
+  },
 
   offers: { [purchaseKind.goalHelp]: packs },
 
@@ -90,7 +110,7 @@ export const battleGoal: Feature = {
     SevenTargetRewardReq({ id }, player) {
       const row = findRow('SevenBattleTargets', id);
       const claimed = player.part(claimedOf);
-      if (!row || Math.floor(id / 100) !== today(player)?.id) throw new Refusal(1, '活动已结束');
+      if (!row || !goalOf(id, today(player))) throw new Refusal(1, '活动已结束');
       if (claimed.has(id)) throw new Refusal(1, '奖励已领取');
       if (!meets(player, [row.battleTarget!])) throw new Refusal(1, '未达到领取条件');
       const goodsChanges = player.give(...row.rewards!);

@@ -3,18 +3,20 @@ import { type ConditionKind, conditionKind } from '../../tables/conditions';
 import { passTables } from '../../tables/content/events/battlePass';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { type Offer, purchaseKind } from '../shop/purchases';
-import { reachedBy } from './meets';
+import { sendForgotten } from '../social/mail';
+import { meets, reachedBy } from './meets';
 
 const weekSeconds = 7 * 86_400;
 const weeksOfRound = 4;
 /** What has been taken of a level. */
-const taken = { normal: 1, all: 2 } as const;
+const rewardState = { normal: 1, all: 2 } as const;
 const taskTaken = -1;
 const priceKind = { levels: 1, tier: 2 } as const;
 const tier = { none: 0, base: 1, deluxe: 2, upgraded: 3 } as const;
@@ -45,14 +47,37 @@ function roundAt({ weekStartSeconds }: Clock) {
   };
 }
 
-const passOf = () => ({
+const newPass = (clock: Clock) => ({
+  ...roundAt(clock),
   lvl: 1,
   exp: 0,
   advanced: tier.none as number,
   /** By level. */
   rewards: new Map<number, number>(),
 });
-const pass = (player: Player) => player.part(passOf, roundAt(player.clock).startsAt);
+type Pass = ReturnType<typeof newPass>;
+const passOf = ({ clock }: Player): Pass => newPass(clock);
+
+/** Of the running round. What was left of the one before goes to the player. */
+function pass(player: Player): Pass {
+  const state = player.part(passOf);
+  if (state.startsAt === roundAt(player.clock).startsAt) return state;
+  const left = levelsUpTo(state.lvl).flatMap((lvl) => (state.rewards.has(lvl) ? [] : rewardsOf(state, lvl)));
+  Object.assign(state, newPass(player.clock));
+  if (meets(player, findRow('moduleOpens', moduleId.zhanling)!.condition))
+    sendForgotten(player, '战令', left);
+  return state;
+}
+
+const levelsUpTo = (lvl: number): number[] => Array.from({ length: lvl }, (_, index) => index + 1);
+const levelRow = ({ round }: Pass, lvl: number) =>
+  levels.find((row) => row.round === round && row.lvl === lvl);
+
+/** The advanced ones are for paid tiers only. */
+function rewardsOf(state: Pass, lvl: number): Stack[] {
+  const { reward = [], rewardMax = [] } = levelRow(state, lvl) ?? {};
+  return [...reward, ...(state.advanced === tier.none ? [] : rewardMax)] as Stack[];
+}
 
 /** Task id to progress; each kind of tasks begins anew at its own time. */
 type Progress = Map<number, number>;
@@ -102,17 +127,13 @@ function learn(player: Player, exp: number): void {
   state.exp = state.lvl === topLevel ? 0 : total - gained * gameConf.tokenExp;
 }
 
-const levelRow = (player: Player, lvl: number) =>
-  levels.find((row) => row.round === roundAt(player.clock).round && row.lvl === lvl);
-
 /** Everything that a paid tier pays at once: what is open of the levels up to the new one. */
-function openRewards(player: Player, upTo: number): Stack[] {
-  const { advanced, rewards } = pass(player);
-  return Array.from({ length: upTo }, (_, index) => index + 1).flatMap((lvl) => {
-    const { reward = [], rewardMax = [] } = levelRow(player, lvl) ?? {};
-    const state = rewards.get(lvl);
-    if (!state) return [...reward, ...rewardMax] as Stack[];
-    return state === taken.normal && advanced === tier.none ? (rewardMax as Stack[]) : [];
+function openRewards(state: Pass, upTo: number): Stack[] {
+  return levelsUpTo(upTo).flatMap((lvl) => {
+    const { reward = [], rewardMax = [] } = levelRow(state, lvl) ?? {};
+    const taken = state.rewards.get(lvl);
+    if (!taken) return [...reward, ...rewardMax] as Stack[];
+    return taken === rewardState.normal && state.advanced === tier.none ? (rewardMax as Stack[]) : [];
   });
 }
 
@@ -130,7 +151,7 @@ const sale: Offer = {
     const extra =
       to === tier.base ? [] : findRow('ActivityPlusRewards', roundAt(player.clock).round)!.reward!;
     const { giftAwards = [] } = findRow('rechargeCz', rechargeId)!;
-    const open = openRewards(player, levelAfter(player, price.level!));
+    const open = openRewards(pass(player), levelAfter(player, price.level!));
     return { rechargeId, goods: [...extra, ...giftAwards, ...open] as Stack[] };
   },
   sold(player, { rechargeId }) {
@@ -139,7 +160,7 @@ const sale: Offer = {
     state.lvl = levelAfter(player, level!);
     if (type === priceKind.tier) {
       state.advanced = steps[tableId!]!.to;
-      for (let lvl = 1; lvl <= state.lvl; lvl++) state.rewards.set(lvl, taken.all);
+      for (let lvl = 1; lvl <= state.lvl; lvl++) state.rewards.set(lvl, rewardState.all);
     }
     player.push(new pb.ActivityTokenLvlBuyNtf({ tableId: tableId!, lvl: state.lvl }));
   },
@@ -150,8 +171,7 @@ export const battlePass: Feature = {
 
   answers: {
     ActivityTokenLoaderReq(_, player) {
-      const { lvl, exp, advanced, rewards } = pass(player);
-      const { round, endsAt } = roundAt(player.clock);
+      const { lvl, exp, advanced, rewards, round, endsAt } = pass(player);
       return new pb.ActivityTokenLoaderAck({
         endUnix: endsAt,
         lvl,
@@ -165,12 +185,10 @@ export const battlePass: Feature = {
 
     ActivityTokenLvlRewardReq({ lvl }, player) {
       const state = pass(player);
-      const row = levelRow(player, lvl);
-      if (!row || lvl > state.lvl) throw new Refusal(1, '战令等级不足');
+      if (!levelRow(state, lvl) || lvl > state.lvl) throw new Refusal(1, '战令等级不足');
       if (state.rewards.has(lvl)) throw new Refusal(1, '奖励已领取');
-      const paid = state.advanced === tier.none ? [] : row.rewardMax!;
-      const goodsChanges = player.give(...([...row.reward!, ...paid] as Stack[]));
-      state.rewards.set(lvl, taken.normal);
+      const goodsChanges = player.give(...rewardsOf(state, lvl));
+      state.rewards.set(lvl, rewardState.normal);
       return new pb.ActivityTokenLvlRewardAck({ goodsChanges });
     },
 
@@ -197,10 +215,11 @@ export const battlePass: Feature = {
     }
   },
   levelUp: (player) => player.push(redPoints(player)),
+  newDay: (player) => void pass(player),
 
   master(player) {
     Object.assign(pass(player), { lvl: 12, exp: 350 });
-    for (let lvl = 1; lvl <= 8; lvl++) pass(player).rewards.set(lvl, taken.normal);
+    for (let lvl = 1; lvl <= 8; lvl++) pass(player).rewards.set(lvl, rewardState.normal);
     for (const [index, task] of currentTasks(player).entries())
       if (!states.includes(task.condition![0]))
         progressIn(player, task.type!).set(task.id!, Math.floor((task.condition![1] * (index % 3)) / 2));

@@ -173,7 +173,7 @@ it('rewards the time online, not the time away, and anew each day', async () => 
   expect(countTaskOne).toBeCloseTo(180, -1);
 });
 
-it('rewards the first seven days, and levels once, with more for those who come first', async () => {
+it('rewards each of the first seven days once', async () => {
   const claimDay = (day: number) => ask(new pb.Sign7DayReq({ day }));
   await claimDay(1);
   await expect(claimDay(1)).rejects.toThrow('不能领取');
@@ -181,17 +181,6 @@ it('rewards the first seven days, and levels once, with more for those who come 
   world.control.setTime(morning + 24 * hourMs);
   for (const { newDay } of player.server.features) newDay?.(player);
   await claimDay(2);
-
-  const race = 1;
-  const { activityItems } = await ask(new pb.LoadServiceActivityReq({ activityId: race }));
-  const [{ id }] = activityItems as [pb.ServiceActivityItem];
-  const { condition, additionalAwardView } = findRow('newServiceActivities', id)!;
-  const claimLevel = () => ask(new pb.ServiceActivityAwardReq({ id, activityId: race }));
-  await expect(claimLevel()).rejects.toThrow('条件');
-  while (player.level < condition![0]![1]!) player.give([item.experience, 1_000_000]);
-  const goods = (await claimLevel()).goodsChanges!.changes.map(({ index }) => index);
-  expect(goods).toContain(additionalAwardView![0]![0]);
-  await expect(claimLevel()).rejects.toThrow('条件');
 });
 
 it('knows each activity by a number of its own', async () => {

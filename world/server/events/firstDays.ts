@@ -1,10 +1,12 @@
 import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
+import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { sendForgotten } from '../social/mail';
 
 const levelRace = 1;
 /** States of a reward. */
@@ -41,7 +43,33 @@ function arrivalsAt({ server, serverId }: Player, step: number): number[] {
   return userIds;
 }
 
+/** The last day of the server on which its race runs. */
+function lastRaceDay(): number {
+  const { openDay, stayTime } = findRow('newServiceActivitiesTimes', levelRace)!;
+  return openDay! - 1 + stayTime! / 24;
+}
+
 const levelOf = (step: number): number => findRow('newServiceActivities', step)!.condition![0]![1]!;
+
+/** Those who were there first get more. */
+function rewardsAt(player: Player, step: number): Stack[] {
+  const { awardView, additionalAwardNum, additionalAwardView } = findRow('newServiceActivities', step)!;
+  const place = arrivalsAt(player, step).indexOf(player.userId);
+  const isEarly = place >= 0 && place < additionalAwardNum!;
+  return [...awardView!, ...(isEarly ? additionalAwardView! : [])] as Stack[];
+}
+
+/** The race ended at midnight; who has forgotten to claim what he reached gets it all the same. */
+function payForgotten(player: Player): void {
+  const { levels } = player.part(claimsOf);
+  const steps = idsOf('newServiceActivities').filter((id) => player.level >= levelOf(id) && !levels.has(id));
+  for (const step of steps) levels.add(step);
+  sendForgotten(
+    player,
+    '冲级豪礼',
+    steps.flatMap((step) => rewardsAt(player, step)),
+  );
+}
 
 function noteArrivals(player: Player): void {
   for (const step of idsOf('newServiceActivities')) {
@@ -73,11 +101,9 @@ export const firstDays: Feature = {
     ServiceActivityAwardReq({ id, activityId }, player) {
       const row = activityId === levelRace ? findRow('newServiceActivities', id) : undefined;
       const { levels } = player.part(claimsOf);
+      if (serverDay(player) > lastRaceDay()) throw new Refusal(1, '活动已结束');
       if (!row || levels.has(id) || player.level < levelOf(id)) throw new Refusal(1, '未达到领取条件');
-      const place = arrivalsAt(player, id).indexOf(player.userId);
-      const isEarly = place >= 0 && place < row.additionalAwardNum!;
-      const rewards = [...row.awardView!, ...(isEarly ? row.additionalAwardView! : [])];
-      const goodsChanges = player.give(...(rewards as Stack[]));
+      const goodsChanges = player.give(...rewardsAt(player, id));
       levels.add(id);
       return new pb.ServiceActivityAwardAck({ goodsChanges });
     },
@@ -89,6 +115,7 @@ export const firstDays: Feature = {
   },
   newDay(player) {
     if (player.session) noteVisit(player);
+    if (serverDay(player) === lastRaceDay() + 1) payForgotten(player);
   },
   levelUp(player) {
     noteArrivals(player);

@@ -6,6 +6,7 @@ import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { sendForgotten } from '../social/mail';
 
 const nothing = -1;
 const newDraws = () => ({
@@ -55,6 +56,13 @@ function checkOpen(player: Player): void {
   if (isOver || draws(player).claimedOn) throw new Refusal(1, '今日奖励已领取');
   if (draws(player).removeRewards.length === poolOf(player).length) throw new Refusal(1, '宝库已空');
 }
+/** All that waits to be claimed. */
+function drawnBy(player: Player): Stack[] {
+  const { rewards, claimedOn } = draws(player);
+  const pool = poolOf(player);
+  const positions = claimedOn ? [] : rewards.filter((position) => position !== nothing);
+  return positions.map((position) => [pool[position]![0], pool[position]![1]]);
+}
 const hasDrawnToday = (player: Player): boolean => draws(player).rewards[serverDay(player) - 1] !== nothing;
 
 export const fiveDayTreasure: Feature = {
@@ -78,13 +86,17 @@ export const fiveDayTreasure: Feature = {
     },
 
     FiveLotterRewardReq(_, player) {
-      const state = draws(player);
-      const drawn = state.rewards.filter((position) => position !== nothing);
-      if (state.claimedOn || !drawn.length) throw new Refusal(1, '暂无可领取的奖励');
-      const pool = poolOf(player);
-      const goods = player.give(...drawn.map((position): Stack => [pool[position]![0], pool[position]![1]]));
-      state.claimedOn = serverDay(player);
+      const drawn = drawnBy(player);
+      if (!drawn.length) throw new Refusal(1, '暂无可领取的奖励');
+      const goods = player.give(...drawn);
+      draws(player).claimedOn = serverDay(player);
       return new pb.FiveLotterRewardAck({ data: dataOf(player), goods });
     },
+  },
+
+  newDay(player) {
+    if (serverDay(player) <= gameConf.fiveTreasureTime) return;
+    sendForgotten(player, '五日聚宝', drawnBy(player));
+    Object.assign(draws(player), newDraws());
   },
 };

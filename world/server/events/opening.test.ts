@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { idsOf } from '../../tables/build';
+import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { serverCount } from '../core/serverList';
 import { refinesOf } from '../items/positions';
@@ -113,4 +114,17 @@ it('pays the targets of a chain in their order, from its day on', async () => {
   await claim(201);
   for (let day = 2; day <= 7; day++) nextDay();
   await expect(claim(103)).rejects.toThrow('活动已结束');
+});
+
+it('rewards levels once, with more for those who come first', async () => {
+  const race = 1;
+  const { activityItems } = await ask(new pb.LoadServiceActivityReq({ activityId: race }));
+  const [{ id }] = activityItems as [pb.ServiceActivityItem];
+  const { condition, additionalAwardView } = findRow('newServiceActivities', id)!;
+  const claimLevel = () => ask(new pb.ServiceActivityAwardReq({ id, activityId: race }));
+  await expect(claimLevel()).rejects.toThrow('条件');
+  while (player.level < condition![0]![1]!) player.give([item.experience, 1_000_000]);
+  const goods = (await claimLevel()).goodsChanges!.changes.map(({ index }) => index);
+  expect(goods).toContain(additionalAwardView![0]![0]);
+  await expect(claimLevel()).rejects.toThrow('条件');
 });

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { idsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
@@ -7,6 +8,7 @@ import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { sendForgotten } from '../social/mail';
 import { meets } from './meets';
 
 const timesEach = 1;
@@ -16,13 +18,32 @@ const recordOf = (id: number) => ({ id, num: timesEach });
 const isOpen = (player: Player, id: number): boolean =>
   meets(player, findRow('moduleOpens', id)!.condition as Requirement[]);
 
-function isFashionTime(player: Player): boolean {
-  const [first, last] = gameConf.freeFashion.split(',').map(Number) as [number, number];
-  return isOpen(player, moduleId.freeFashion) && serverDay(player) >= first && serverDay(player) <= last;
+const [firstFashionDay, lastFashionDay] = gameConf.freeFashion.split(',').map(Number) as [number, number];
+const isFashionTime = (player: Player): boolean =>
+  isOpen(player, moduleId.freeFashion) &&
+  serverDay(player) >= firstFashionDay &&
+  serverDay(player) <= lastFashionDay;
+
+/** Clothes whose conditions the player has met, and not claimed in time. */
+function payForgotten(player: Player): void {
+  const { fashions } = player.part(giftsOf);
+  const rows = idsOf('FreeFashions')
+    .map((id) => findRow('FreeFashions', id)!)
+    .filter(({ id, conditions }) => !fashions.has(id!) && meets(player, conditions as Requirement[]));
+  for (const { id } of rows) fashions.add(id!);
+  sendForgotten(
+    player,
+    '豪送时装',
+    rows.flatMap(({ rewards }) => rewards as Stack[]),
+  );
 }
 
 /** Free clothes and cheap packs for those who play in a server's first days. */
 export const openingGifts: Feature = {
+  newDay(player) {
+    if (serverDay(player) === lastFashionDay + 1) payForgotten(player);
+  },
+
   answers: {
     FreeFashionLoadReq(_, player) {
       const { fashions } = player.part(giftsOf);

@@ -1,10 +1,12 @@
 import { pb } from '#pb';
+import { idsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
+import { sendForgotten } from '../social/mail';
 import { meets } from './meets';
 
 const claimedOf = (): Set<number> => new Set();
@@ -18,7 +20,20 @@ function isMet(player: Player, id: number): boolean {
   return ids.every((it) => meets(player, findRow('SevenTargetContents', it)?.targetContent));
 }
 
+/** Whatever could be claimed on the last day. */
+function payForgotten(player: Player): void {
+  const claimed = player.part(claimedOf);
+  const ids = idsOf('SevenTargetContents').filter((id) => !claimed.has(id) && isMet(player, id));
+  for (const id of ids) claimed.add(id);
+  const goods = ids.flatMap((id) => findRow('SevenTargetContents', id)!.rewards!);
+  sendForgotten(player, '七日目标', goods);
+}
+
 export const sevenTargets: Feature = {
+  newDay(player) {
+    if (serverDay(player) === gameConf.sevenTarget + 1) payForgotten(player);
+  },
+
   answers: {
     SevenTargetLoadReq: (_, player) => new pb.SevenTargetLoadAck({ ids: [...player.part(claimedOf)] }),
 

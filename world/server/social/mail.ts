@@ -50,6 +50,11 @@ export function sendMail(player: Player, title: string, text: string, goods: rea
   player.push(toMessage(mail));
 }
 
+/** What an event still owes the player when it ends. */
+export function sendForgotten(player: Player, event: string, goods: readonly Stack[]): void {
+  if (goods.length > 0) sendMail(player, event, '活动已结束，未领取的奖励现为您补发。', goods);
+}
+
 function redeem(player: Player, mails: readonly Mail[]): pb.Goods {
   const goods = player.give(...mails.flatMap((mail) => mail.goods));
   for (const mail of mails) Object.assign(mail, { isRead: true, redeemedAt: player.clock.nowSeconds });

@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { pb } from '#pb';
+import { startWorld, type World } from '../../main';
+import { idsOf } from '../../tables/build';
+import { price } from '../../tables/content/shop/prices';
+import { item } from '../../tables/itemIds';
+import { serverCount } from '../core/serverList';
+import { levelProp, type Player } from '../player';
+import { purchaseKind } from '../shop/purchases';
+import { TestClient } from '../testClient';
+
+const dayMs = 86_400_000;
+/** Ten in the morning there, on a Monday with which a round of the pass begins. */
+const firstMorning = Date.UTC(2020, 0, 27, 2);
+const lastDay = 35;
+const moonlightDay = 29;
+
+let world: World;
+let client: TestClient;
+let player: Player;
+const ask = <Answer extends pb.Message>(request: pb.Request<Answer>): Promise<Answer> => client.ask(request);
+
+/** On a server that opens on the first of these days. */
+beforeEach(async () => {
+  world = await startWorld({ quiet: true });
+  world.control.setTime(firstMorning);
+  client = await TestClient.enter(world.port, 'wanderer', serverCount);
+  await ask(new pb.LoadUserInfoReq());
+  [player] = world.control.online as [Player];
+  player.props.set(levelProp, 60);
+  player.give([item.balance, 100_000], [item.ingot, 100_000]);
+});
+afterEach(async () => {
+  client.close();
+  await world.close();
+});
+
+const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
+/** What a player takes each day, as far as it is there, and the days on which it is. */
+const offers: Record<string, { take(day: number): pb.Request<pb.Message>; days: number[] }> = {
+  'the reward for signing in': { take: () => new pb.SignReq(), days: upTo(lastDay) },
+  'the reward for a day among the first': { take: (day) => new pb.Sign7DayReq({ day }), days: upTo(7) },
+  'the free treasure': { take: () => new pb.FiveLotterReq(), days: upTo(5) },
+  'a step of the level race': {
+    take: (day) =>
+      new pb.ServiceActivityAwardReq({
+        id: idsOf('newServiceActivities')[Math.floor(day / 4)],
+        activityId: 1,
+      }),
+    days: [1, 4],
+  },
+  'a target that was left for later': {
+    take: (day) => new pb.SevenTargetGetRewardReq({ id: 100 + day - 5 }),
+    days: [6, 7],
+  },
+  'a pack of the first days': {
+    take: (day) => new pb.ServerOpenGiftPackBuyReq({ id: day - 4 }),
+    days: [5, 6, 7],
+  },
+  'the first level of the pass': { take: () => new pb.ActivityTokenLvlRewardReq({ lvl: 1 }), days: [1, 29] },
+  'a moonlight box that was bought late': {
+    take: (day) => new pb.AiActivityRedeemReq({ activityId: 601, type: 6, index: day - moonlightDay }),
+    days: [29, 30, 31, 32, 33, 34, 35],
+  },
+};
+
+/** Ten in the morning of the server's day. */
+function beginDay(day: number): void {
+  world.control.setTime(firstMorning + (day - 1) * dayMs);
+  world.control.live(1);
+}
+
+it('Offers come, run out and go on their days', async () => {
+  const taken: Record<string, number[]> = {};
+  for (const day of upTo(lastDay)) {
+    beginDay(day);
+    if (day === moonlightDay)
+      await ask(
+        new pb.PayBalanceReq({
+          rechargeType: purchaseKind.moonlightBox,
+          rechargeId: price(30),
+          extends: '601',
+        }),
+      );
+    for (const [offer, { take }] of Object.entries(offers)) {
+      const isTaken = await ask(take(day)).then(
+        () => true,
+        () => false,
+      );
+      if (isTaken) (taken[offer] ??= []).push(day);
+    }
+  }
+  expect(taken).toEqual(Object.fromEntries(Object.entries(offers).map(([offer, { days }]) => [offer, days])));
+});
+
+it('What was forgotten comes by mail, once, when its event ends', async () => {
+  await ask(new pb.FiveLotterReq());
+  for (const day of upTo(lastDay)) beginDay(day);
+  const sent: Record<number, string[]> = {};
+  for (const { title, Content, createdAt } of (await ask(new pb.MailLoadReq())).mails) {
+    const day = 1 + Math.floor((createdAt * 1000 - firstMorning) / dayMs);
+    if (Content.includes('未领取')) sent[day] = [title, ...(sent[day] ?? [])].sort();
+  }
+  expect(sent).toEqual({ 6: ['五日聚宝'], 8: ['七日目标', '冲级豪礼', '综合争先'], 29: ['战令'] });
+});
