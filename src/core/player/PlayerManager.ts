@@ -19,6 +19,7 @@ import { MyPlayer } from './MyPlayer';
 /** Kinds of report that the publisher platform takes. */
 const Report = { ENTER_GAME: 0, LEVEL: 1, FINISH_NEW: 2, CLICK_MICRO: 5 } as const;
 const vipCondition = 264;
+const signInBadge = 90;
 /** Help is offered anew every day from this hour on. */
 const helpHour = 5;
 const loginStorageKeys = [':oid', 'plotInfo'];
@@ -59,11 +60,16 @@ export class PlayerManager {
     eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
   }
 
-  /** An answer may have gone with the connection: the record tells how far skills and treasures have come. */
+  /** An answer may have gone with the connection: the record tells how far skills, treasures and sign-ins have come. */
   private onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
     if (!user) return;
     this.me.skills.updateData(user.skills);
     this.me.treasures.updateData(user.treasures);
+    if (user.signTime > this.me.signTime) {
+      const { signTime, signCnt } = user;
+      Object.assign(this.me, { signTime, signCnt });
+      eventBus.event(GameEvent.BADGE_UPDATE, signInBadge);
+    }
   }
 
   // ---------------------------------------------------------------- entering the game

@@ -1,10 +1,14 @@
 import { pb } from '#pb';
+import { signIn } from '../events/signIn';
 import { skills } from '../growth/skills';
 import { treasures } from '../growth/treasures';
 import { type LoginHandlers, Refusal } from '../handlers';
 import { positions } from '../items/positions';
 import { whereaboutsOf } from '../scene/whereabouts';
 import { serverCount, serverInfo } from './serverList';
+
+/** These push nothing when a client comes back. */
+const kept = [positions, skills, treasures, signIn];
 
 export const enterGame: LoginHandlers = {
   EnterGameReq({ openId, loginKey, serverId }, session) {
@@ -26,7 +30,7 @@ export const enterGame: LoginHandlers = {
     const { userId, nickName, sex } = player;
     // A client that comes back enters this scene at once, and learns here how far it has brought what has no load.
     const lastSceneCopy = { sceneId: player.part(whereaboutsOf).lastOpenScene };
-    const progress = { ...positions.login!(player), ...skills.login!(player), ...treasures.login!(player) };
+    const progress = Object.assign({}, ...kept.map(({ login }) => login!(player)));
     return new pb.EnterGameAck({
       ts: clock.nowSeconds,
       reConnectToken: player.token,
