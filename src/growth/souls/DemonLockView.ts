@@ -77,8 +77,11 @@ export class DemonLockView extends View {
     const souls = demonLock
       .getDemonLockListByNpcId()
       .sort((one, other) => rank(one) - rank(other) || one.itemId - other.itemId);
+    const placeBefore = this.lstSouls.selectedIndex;
     this.lstSouls.data = souls;
     this.select(this.selectedId || (souls[0]?.itemId ?? 0));
+    const place = this.lstSouls.selectedIndex;
+    if (place !== placeBefore) this.lstSouls.scrollTo(Math.max(0, place)); // it may have gone out of sight
   }
 
   private select(itemId: number): void {

@@ -48,6 +48,12 @@ export class ArtifactSummonManager extends BaseManager {
     eventBus.event(GameEvent.ARTIFACT_HELP_BUY_SUCC);
   }
 
+  /** The answer to a purchase may have gone with the connection. */
+  override onNetReconnected(): void {
+    this.helps = null;
+    super.onNetReconnected();
+  }
+
   updateBadges(): void {
     eventBus.event(GameEvent.BADGE_UPDATE, summonBadges);
   }
