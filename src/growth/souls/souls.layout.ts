@@ -104,7 +104,16 @@ export default {
   DemonLockItem: view(
     cell,
     soul([
-      image({ var: 'imgStar', sizeGrid: '0,0,0,0,1', centerX: 0, y: 94, height: 23 }),
+      // Five stars go just into the cell.
+      image({
+        var: 'imgStar',
+        sizeGrid: '0,0,0,0,1',
+        centerX: 0,
+        y: 96,
+        height: 23,
+        scaleX: 0.8,
+        scaleY: 0.8,
+      }),
       label({ var: 'lblFull', ...texts.outlined, text: '已满', x: 8, y: 8, visible: false }),
     ]),
   ),
