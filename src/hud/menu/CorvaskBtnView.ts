@@ -42,11 +42,11 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
 
   /** Today's, so also for a client that runs overnight. */
   private update(): void {
-    const { guild, player } = gameGlobal.manager;
+    const { guild, guildBattle, player } = gameGlobal.manager;
     const row = Data.getGuildFight(1);
     const [begins] = row?.startAts ?? [];
     TimeEventScheduler.instance.removeTimeByTarget(this);
-    if (isUnbuilt(guild) || !row || !begins || !player.me.guildId) {
+    if (isUnbuilt(guildBattle) || !row || !begins || !player.me.guildId) {
       this.showInMenu(false);
       return;
     }

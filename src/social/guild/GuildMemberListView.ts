@@ -28,6 +28,10 @@ export class GuildMemberListView extends View {
 
   private readonly latest = new LatestOnly(this);
 
+  protected override onCreate(): void {
+    this.lstMembers.enableElastic = true;
+  }
+
   awaken(): void {
     void this.load();
   }

@@ -33,6 +33,7 @@ export class GuildShopDlg extends BaseDialog {
   private readonly latest = new LatestOnly(this);
 
   protected override onCreate(): void {
+    this.lstGoods.enableElastic = true;
     void this.load();
   }
   onUpdateGuildLv(): void {

@@ -100,6 +100,7 @@ export class GuildTreasuryDlg extends BaseDialog {
     this.boxChest.visible = this.boxHelp.visible = isChest;
     this.boxBoxes.visible = !isChest;
     this.showChest();
+    this.lstBoxes.enableElastic = Object.values(this.boxes).some(({ length }) => length > 0);
     if (!isChest) this.lstBoxes.data = sortBoxes(this.shownBoxes);
     const canTake = this.shownBoxes.some(waits);
     this.btnTakeAll.disabled = !canTake;

@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import { moduleId } from '../../../tables/moduleIds';
-import { sum } from '../../core/hero';
+import { powerChanged, sum } from '../../core/hero';
 import type { Feature, Properties } from '../../feature';
 import { Refusal } from '../../handlers';
 import { climb } from '../../ladder';
@@ -72,6 +72,10 @@ export const buildings: Feature = {
       if (guild.money < row.upgradeMoney!) throw new Refusal(1, '行会资金不足');
       guild.money -= row.upgradeMoney!;
       guild.levels[type] = level;
+      for (const id of guild.members.keys()) {
+        const member = player.server.players.get(id);
+        if (member) powerChanged(member);
+      }
       return new pb.GuildLvUpBuildingAck({ type, level });
     },
 

@@ -58,6 +58,20 @@ it.each([
   await expect(ask(member, request())).rejects.toThrow('权限不足');
 });
 
+it('keeps what members say to each other among them', async () => {
+  const say = (player: Player) => ask(player, new pb.ChatSendReq({ type: 2, msgType: 1, msg: '今晚攻城' }));
+  const stranger = enter();
+  await expect(say(stranger)).rejects.toThrow('尚未加入行会');
+  await say(member);
+  const heard = async (player: Player) =>
+    (await ask(player, new pb.ChatMessageListReq())).guildMsgs.map(({ msg, sender }) => [
+      msg,
+      sender!.guildPosition,
+    ]);
+  expect(await heard(chairman)).toEqual([['今晚攻城', 7]]);
+  expect(await heard(stranger)).toEqual([]);
+});
+
 it('turns gifts of members into levels, as far as they go', async () => {
   await expect(ask(chairman, new pb.GuildLvUpBuildingReq({ type: 3 }))).rejects.toThrow('资金不足');
   for (const player of [chairman, member])

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { gameConf } from '../../../tables/content/settings/gameConf';
-import { combat } from '../../core/hero';
+import { combat, powerChanged } from '../../core/hero';
 import { rivalOf } from '../../core/rankings';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
@@ -69,12 +69,14 @@ function admit(player: Player, guild: Guild, rank: number = position.member): vo
     hasJoined: true,
   });
   tellMembership(player, change.joined);
+  powerChanged(player); // the guild's buff is his now
 }
 
 function release(player: Player, guild: Guild, type: number): void {
   guild.members.delete(player.userId);
   Object.assign(player.part(membershipOf), { guildId: 0, leftAt: player.clock.nowSeconds, farewell: type });
   tellMembership(player, type);
+  powerChanged(player);
   const [heir] = [...guild.members.values()].sort((one, other) => one.position - other.position);
   if (!heir) dissolve(player.server, guild);
   else if (!chairmanOf(guild)) promote(player, guild, heir.id, position.chairman);
@@ -124,9 +126,10 @@ function anyGuildFor(player: Player): Guild {
 }
 
 function decide(player: Player, guild: Guild, id: number, isWelcome: boolean): void {
-  const waits = guild.applicants.delete(id);
-  if (!waits || !isWelcome) return;
-  if (isFull(guild)) throw new Refusal(1, '行会人数已满');
+  if (!guild.applicants.has(id)) return;
+  if (isWelcome && isFull(guild)) throw new Refusal(1, '行会人数已满');
+  guild.applicants.delete(id);
+  if (!isWelcome) return;
   const applicant = player.server.players.get(id);
   if (applicant && !guildOf(applicant)) admit(applicant, guild);
   else if (!applicant)
