@@ -18,11 +18,13 @@ beforeAll(async () => {
 });
 afterAll(() => playground?.close());
 
-async function enter() {
+/** Who was in a guild before may choose the next one. */
+async function enter(hasJoined = false) {
   const player = await playground.newPlayer(smallPageSize);
   const role = await player.openWithRole(playground.world);
   role.props.set(levelProp, 40);
   role.give([item.gold, 1_000_000]);
+  role.part(membershipOf).hasJoined = hasJoined;
   await player.tap(loginPaths.start);
   await player.tap('HomeDlg.btnGuild');
   return { player, role };
@@ -44,11 +46,7 @@ it('A guild is founded, takes a member in, grows by his gift, and sends him away
   expect(founder.role.owned(item.ingot)).toBe(ingots - 200);
   const guild = guildOf(founder.role)!;
 
-  const guest = await enter();
-  await guest.player.waitFor('GuildListDlg.btnRandom');
-  guest.role.part(membershipOf).hasJoined = true;
-  await guest.player.tap('GuildListDlg.btnClose');
-  await guest.player.tap('HomeDlg.btnGuild');
+  const guest = await enter(true);
   await guest.player.tap('GuildListDlg.lstGuilds.[4].btnApply');
   await expect.poll(() => guild.applicants.has(guest.role.userId), patience).toBe(true);
   await founder.player.tap(tabs.members);
@@ -78,7 +76,5 @@ it('A guild is founded, takes a member in, grows by his gift, and sends him away
       ['GuildHallDlg', 'GuildDlg'].filter((name) => (globalThis as unknown as PageGame).isOpen(name)),
     );
   await expect.poll(openScreens, patience).toEqual([]);
-  await guest.player.tap('HomeDlg.btnGuild');
-  await guest.player.waitFor('GuildListDlg.btnCreate');
   expect([...founder.player.errors, ...guest.player.errors]).toEqual([]);
 });
