@@ -72,6 +72,12 @@ it.each<Step>([
     request: 'SnowLotusAddExpReq',
   },
   {
+    what: 'a formation',
+    way: ['HomeDlg.btnPartner', 'PartnerDetailsDlg.tbrBottom.lstTab.[3]'],
+    press: `PartnerDetailsDlg.${page}.viewGrow.btnGrow`,
+    request: 'PartnerMatrixLvlReq',
+  },
+  {
     what: 'an achievement',
     way: ['HomeDlg.btnAchieve'],
     press: `AchieveDlg.${page}.lstAchieve.[0].btnLink`,
