@@ -2,6 +2,7 @@ import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
 import { ArenaManager } from './arena/ArenaManager';
 import { WildArenaManager } from './arena/WildArenaManager';
+import { getGuildBossData } from './boss/guildBossEntry';
 import { MultiBossManager } from './boss/MultiBossManager';
 import { PersonalBossManager } from './boss/PersonalBossManager';
 import { WildBossManager } from './firstKills/WildBossManager';
@@ -9,7 +10,10 @@ import { LostTowerManager } from './lostTower/LostTowerManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
-  guildBattle: named('GuildBattleManager', unbuiltManager({ remainTime: 0, guildFightScores: null })),
+  guildBattle: named(
+    'GuildBattleManager',
+    unbuiltManager({ remainTime: 0, guildFightScores: null, getGuildBossData }),
+  ),
   wildBoss: named('WildBossManager', WildBossManager),
   personalBoss: named('PersonalBossManager', PersonalBossManager),
   escort: named('EscortManager', unbuiltManager()),

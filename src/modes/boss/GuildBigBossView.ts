@@ -4,6 +4,9 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
+import { screenMotion } from '../../items/figure/dress';
+import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
+import { ActorType } from '../../scene/actor/ActorType';
 import { CurrencyId, checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -12,6 +15,7 @@ import { MsgStyle, queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
+import type { GuildBossEntry } from './guildBossEntry';
 
 const shownRewards = 5;
 const secondsPerMinute = 60;
@@ -21,6 +25,8 @@ const countLeft = { alone: { ground: 174, group: 185 }, withTime: { ground: 298,
 
 /** The guild's own boss: whether it lives, what it leaves, and the way to it. */
 export class GuildBigBossView extends View {
+  declare viewAvatar: WgtAvatarView;
+  declare lblName: Label;
   declare lblReviveTitle: Label;
   declare lblRevive: Label;
   declare lblRecover: Label;
@@ -38,16 +44,29 @@ export class GuildBigBossView extends View {
 
   protected override onCreate(): void {
     this.lblRecover.format = '%s 后恢复1次';
+    this.viewAvatar.type = ActorType.BOSS;
     this.load();
+    void this.showFigure();
+  }
+
+  /** Whoever dwells where the fight is. */
+  private async showFigure(): Promise<void> {
+    const row = Data.getGuildBigBoss(1);
+    if (!row) return;
+    this.lblName.text = row.name;
+    const dwellers = await gameGlobal.manager.fight.getMonsterRefreshAsync(row.copyId);
+    const [monsterId = 0] = dwellers.keys();
+    const monster = await Data.getMonsterAsync(monsterId);
+    if (monster && !this.destroyed) this.viewAvatar.show(monster.displayID, 0, 0, 0, 1, 0, screenMotion);
   }
 
   onGuildBigBossStateLoaded(): void {
-    const [boss] = gameGlobal.manager.guildBattle.getGuildBossData();
+    const [boss]: GuildBossEntry[] = gameGlobal.manager.guildBattle.getGuildBossData();
     if (!boss) return;
     this.showRecovery();
     this.showRevival(boss.isOpen, boss.recoverTime);
     this.lblCount.text = `${boss.dayTimes}次`;
-    const awards: Data.ItemInfo[] = boss.award.filter(({ key }: Data.ItemInfo) => Data.getItem(key));
+    const awards = boss.award.filter(({ key }) => Data.getItem(key));
     const { lstAward } = this;
     const { cellWidth, spaceX } = lstAward;
     lstAward.data = awards;

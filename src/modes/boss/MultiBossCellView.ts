@@ -73,12 +73,7 @@ export class MultiBossCellView extends CellView {
     this.lblInfo.visible = isDead;
     this.lblInfo.text = '复活倒计时:';
     this.lblInfo2.text = '可挑战';
-    if (isDead) this.startCountdown(this.lblInfo2, coolTime * MS_PER_SECOND, { end: this.onRevived });
-  }
-
-  /** The server tells of it, too, but the message may have been lost. */
-  private onRevived(): void {
-    if (this.detail?.bossStatus === deadBoss) gameGlobal.manager.multiBoss.reloadData().catch(() => {});
+    if (isDead) this.startCountdown(this.lblInfo2, coolTime * MS_PER_SECOND);
   }
 
   private showHours({ fixedRebornTime }: Data.MultiPlayerBoss): void {

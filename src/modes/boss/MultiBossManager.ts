@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { serverTime } from '../../shell/time/serverTime';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
@@ -12,6 +13,8 @@ export const deadBoss = 2;
 
 const badges = [73];
 const secondsPerMinute = 60;
+/** Its clock and ours may differ. */
+const revivalMarginMs = 2000;
 
 /** The bosses that many fight together, as far as they concern the player. */
 export class MultiBossManager extends BaseManager {
@@ -20,6 +23,8 @@ export class MultiBossManager extends BaseManager {
   private details: Map<number, pb.MultiplayerBossInfo> | null = null;
   /** Of the next chance that comes back; 0 for none. */
   private recoveryKey = 0;
+  /** Of the next boss that comes back to life; 0 for none. */
+  private revivalKey = 0;
 
   getOpenId = (): number => openTypeKey.multiplayerBoss;
 
@@ -31,6 +36,7 @@ export class MultiBossManager extends BaseManager {
     this.details ??= new Map();
     for (const info of bossInfo) this.details.set(info.configBossId, info);
     this.awaitRecovery();
+    this.awaitRevival();
     this.tell(bossInfo.map(({ configBossId }) => configBossId));
   }
 
@@ -52,6 +58,7 @@ export class MultiBossManager extends BaseManager {
     const { configBossId } = info;
     this.details.set(configBossId, info);
     if (Data.getMultiPlayerBoss(configBossId)?.type === MultiBossKind.counted) this.awaitRecovery();
+    this.awaitRevival();
     this.tell([configBossId]);
   }
 
@@ -85,6 +92,18 @@ export class MultiBossManager extends BaseManager {
     detail.countRecover = isFull ? 0 : detail.countRecover + fightRecoverTime * secondsPerMinute;
     this.awaitRecovery();
     this.tell([id]);
+  }
+
+  /** The server tells when a boss has fallen, not when it is back. */
+  private awaitRevival(): void {
+    const { instance } = TimeEventScheduler;
+    instance.removeTimeByKey(this.revivalKey);
+    const times = [...(this.details?.values() ?? [])]
+      .filter(({ bossStatus }) => bossStatus === deadBoss)
+      .map(({ coolTime }) => coolTime * MS_PER_SECOND + revivalMarginMs)
+      .filter((time) => time > serverTime());
+    const reload = (): void => void this.reloadData().catch(() => {});
+    this.revivalKey = times.length ? instance.addTimeEvent(Math.min(...times), this, reload) : 0;
   }
 
   private tell(bossIds: readonly number[]): void {

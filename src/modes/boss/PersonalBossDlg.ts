@@ -1,11 +1,9 @@
 import { CommonBigTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import { isTabOpen, type TabItem, type ViewCreator } from '../../base/tabs/TabItem';
 import { GuideTargetId } from '../../core/guide/guideTargets';
-import { isUnbuilt } from '../../core/unbuiltManager';
 import { BossTabType } from '../../shell/constants/dialogTabs';
 import { GameEvent } from '../../shell/eventBus';
 import { findView } from '../../shell/findView';
-import { gameGlobal } from '../../shell/gameGlobal';
 import { GuildBigBossView } from './GuildBigBossView';
 import { MultiBossView } from './MultiBossView';
 import { PersonalBossView } from './PersonalBossView';
@@ -29,7 +27,6 @@ export class PersonalBossDlg extends CommonBigTabbarDlg {
 }
 
 function tabs(): TabItem[] {
-  const { guildBattle } = gameGlobal.manager;
   return [
     {
       title: 'common.d/title/img_geren.png',
@@ -51,7 +48,7 @@ function tabs(): TabItem[] {
     {
       title: 'common.d/title/img_biaoti.png',
       image: 'tabbar.d/btn_hanghuiboss.png',
-      view: isUnbuilt(guildBattle) ? undefined : GuildBigBossView,
+      view: GuildBigBossView,
       openkey: 'hanghuiboss',
       guideId: GuideTargetId.BOSS_GUILD_TAB,
       type: BossTabType.GUIDE,

@@ -59,6 +59,11 @@ export abstract class SoloBossView extends View {
     void this.load();
   }
 
+  override destroy(destroyChildren?: boolean): void {
+    gameGlobal.manager.guide.unregistComp(this.bosses.listGuide);
+    super.destroy(destroyChildren);
+  }
+
   /** Shows what the manager knows now, and keeps the chosen boss. */
   protected showBosses(): void {
     const chosen = this.boss?.record.bossId;

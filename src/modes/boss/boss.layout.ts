@@ -95,7 +95,15 @@ export default {
 
   GuildBigBossView: view({ ...pages.singleSize, ...fill }, [
     picture('common/img_neikuang.png', { left: 24, right: 24, top: 8, bottom: 480 }),
-    image({ skin: 'multiBoss.d/img_boss6.png', centerX: 0, top: 24, width: 640, height: 296 }),
+    image({ skin: 'multiBoss.d/img_boss6.png', left: 32, right: 32, top: 16, height: 296 }),
+    embed('WgtAvatarView', {
+      var: 'viewAvatar',
+      centerX: 0,
+      centerY: -240,
+      figureScale: 2.2,
+      mouseEnabled: false,
+    }),
+    label({ ...texts.title, ...centered, var: 'lblName', top: 24, left: 32, right: 32, height: 48 }),
     box({ left: 0, right: 0, bottom: 0, height: 616, mouseThrough: true }, [
       label({ ...texts.heading, ...centered, var: 'lblReviveTitle', y: 8, width: 720, height: 36 }),
       label({ ...texts.title, ...centered, var: 'lblRevive', y: 48, width: 720, height: 48, visible: false }),

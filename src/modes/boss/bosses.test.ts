@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Data } from '#data';
+import { pb } from '#pb';
+import { installManagers } from '../../core/testing';
+import { netService } from '../../net/netService';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { serverTime } from '../../shell/time/serverTime';
+import { WildBossManager } from '../firstKills/WildBossManager';
+import { MultiBossManager } from './MultiBossManager';
+import { PersonalBossManager } from './PersonalBossManager';
+import { chooseBoss } from './soloBosses';
+
+const hour = 3600;
+const answer = (message: pb.Message): void => {
+  vi.spyOn(netService, 'sendAndWait').mockResolvedValue(message as never);
+};
+
+beforeEach(() => {
+  const boss = (id: number, most: number) => [id, 1, 900 + id, most, 60];
+  Data.buildData(
+    {
+      MultiPlayerBosses: { 1: boss(1, 3), 2: boss(2, 3) },
+      personalBoss: { 1: [1, [[2, 10, {}]]], 2: [2, [[2, 20, {}]]] },
+      npcs: { 7: [7, '', 0, 0, 0, 0, 50] },
+      gameConf: { personalBossRecoverTimesLimit: 5, personalBossRecoverInterval: hour },
+    },
+    { asyncDataGetter: async () => [] },
+  );
+  installManagers({ mOpen: { checkModuleOpenByID: () => true } });
+});
+afterEach(() => {
+  eventBus.offAll();
+  vi.restoreAllMocks();
+});
+
+describe('the boss that is chosen first', () => {
+  it.each([
+    { rule: 'is the next one to fight', statuses: [1, 1, -1, -2], selected: 2, first: 1 },
+    { rule: 'is the one before the first lock', statuses: [1, 1, -2], selected: 1, first: 0 },
+    { rule: 'is the first when all have fallen', statuses: [1, 1, 1], selected: 0, first: 0 },
+    { rule: 'is the first when that is locked', statuses: [-2, -2], selected: 0, first: 0 },
+  ])('$rule', ({ statuses, selected, first }) => {
+    expect(chooseBoss(statuses)).toEqual({ selected, first });
+  });
+});
+
+it('gives chances at many-player bosses back as each is due, also those that were slept through', async () => {
+  const now = Math.floor(serverTime() / 1000);
+  const recordOf = (configBossId: number, lessTimes: number, countRecover: number) => ({
+    configBossId,
+    status: 1,
+    lessTimes,
+    countRecover,
+  });
+  const bossInfo = [recordOf(1, 0, now - 1.5 * hour), recordOf(2, 2, now + hour)];
+  answer(new pb.LoadMultiplayerBossAck({ bossInfo }));
+  const manager = new MultiBossManager();
+  expect(manager.isHaveLeftCount(901)).toBe(false);
+  await manager.reqData();
+  expect(manager.getDetail(1)).toMatchObject({ lessTimes: 2, countRecover: now + hour / 2 });
+  expect(manager.getDetail(2)).toMatchObject({ lessTimes: 2 });
+  expect([901, 999].map((scene) => manager.isHaveLeftCount(scene))).toEqual([true, false]);
+});
+
+it('loads the personal bosses again as soon as a new one may open, and keeps the old ones until then', async () => {
+  const infos = [
+    { bossId: 1, status: 1 },
+    { bossId: 2, status: -2 },
+  ];
+  answer(new pb.PersonalBossLoadAck({ times: -1, infos }));
+  const manager = new PersonalBossManager();
+  await manager.reqPersonalBoss();
+  expect(manager.challengeCount).toBe(0);
+  const loads = vi.mocked(netService.sendAndWait);
+  loads.mockRejectedValue(new Error('cut'));
+  const levelUp = (level: number): number => {
+    loads.mockClear();
+    Object.assign(gameGlobal.manager.player, { me: { level } });
+    eventBus.event(GameEvent.USER_LEVEL_UP);
+    return loads.mock.calls.length;
+  };
+  expect([19, 20].map(levelUp)).toEqual([0, 1]);
+  expect(manager.personalBossInfo).toHaveLength(2);
+});
+
+it('puts claimable first kills first, and turns only those that were still to come', async () => {
+  const states = [2, 0, 1, 0];
+  const firstKills = states.map((rewardStat, index) => ({ monsterId: index + 1, rewardStat }));
+  answer(new pb.WildBossFirstKillAck({ firstKills }));
+  const manager = new WildBossManager();
+  await manager.reqWildBossFirstKill();
+  expect(manager.firstKillData.map(({ monsterId }) => monsterId)).toEqual([3, 2, 4, 1]);
+  for (const { monsterId } of firstKills) manager.processFirstKillNtf(monsterId);
+  expect(manager.firstKillData.map(({ rewardStat }) => rewardStat)).toEqual([1, 1, 1, 2]);
+});
+
+it('forgets a walk whose way was refused, or from which the player has strayed', () => {
+  const entered = vi.fn();
+  let mayEnter = false;
+  const fight = { scenceId: 1, tryEnterSceneCheck: () => mayEnter, tryEnterWildCrowdsBattle: entered };
+  installManagers({ fight });
+  const manager = new WildBossManager();
+  manager.jumpTo(7);
+  expect([entered.mock.calls.length, manager.checkContinueJump()]).toEqual([0, false]);
+  mayEnter = true;
+  manager.jumpTo(7);
+  expect([entered.mock.calls.length, manager.checkContinueJump()]).toEqual([1, false]);
+});
