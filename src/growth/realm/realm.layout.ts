@@ -143,7 +143,7 @@ export default {
         height: 56,
       }),
       image({ var: 'imgPreState', centerX: -160, y: 112 }),
-      picture('common/img_xiala.png', { centerX: 0, y: 128, rotation: -90 }),
+      picture('common/img_xiala.png', { x: 320, y: 144, anchorX: 0.5, anchorY: 0.5, rotation: -90 }),
       image({ var: 'imgState', centerX: 160, y: 112 }),
       list({
         var: 'lstAtts',

@@ -99,7 +99,7 @@ const citizens: readonly Citizen[] = [
     id: npc.title,
     name: '史官·墨言',
     greeting: '青史留名，一笔一画都要本事。',
-    module: moduleId.medalEnter,
+    module: moduleId.systemMedal,
     sign: sign.title,
   },
   {
