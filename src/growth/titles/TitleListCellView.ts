@@ -18,6 +18,8 @@ const margin = 16;
 
 /** A title; at a tap it tells what it gives, and what the next level costs. */
 export class TitleListCellView extends FoldingRow {
+  override _modelEvents = [GameEvent.ITEM_CHANGED];
+
   declare aniTitle: AniView;
   declare boxFold: UIComponent;
   declare btnWear: Button;
@@ -28,6 +30,11 @@ export class TitleListCellView extends FoldingRow {
   declare viewGrow: GrowPanel;
 
   private title!: pb.MedalUnit;
+
+  /** Another title may have taken what this one needs. */
+  onItemChanged(): void {
+    this.showHead();
+  }
 
   setData(title: pb.MedalUnit): void {
     this.title = title;
