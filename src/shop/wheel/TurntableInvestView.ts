@@ -24,6 +24,7 @@ const [stepMs, stepsLeft, closeEnough] = [30, 45, 4];
 const [chaseMs, lampInMs, lampOutMs] = [33, 300, 100];
 const [blinks, firstFrameMs, secondFrameMs] = [3, 300, 600];
 const allDone = '今日投资已完成';
+const over = '活动已结束';
 
 /** Stakes are multiplied by where the arrow stops. */
 export class TurntableInvestView extends View {
@@ -66,7 +67,10 @@ export class TurntableInvestView extends View {
 
   onTurntableInvestDataLoad(): void {
     const { turntableInvest } = gameGlobal.manager;
-    this.startCountdown(this.lblTime, turntableInvest.endTime, { format: 'D天 HH:MM:ss' });
+    this.startCountdown(this.lblTime, turntableInvest.endTime, {
+      format: 'D天 HH:MM:ss',
+      end: () => this.onBadgeUpdate(badge),
+    });
     this.showButton();
     this.onTurntableInvestLogUpdate();
   }
@@ -96,13 +100,14 @@ export class TurntableInvestView extends View {
     const { pickupIndex, todayCanId, maxInvestId, totalRecharge, isDataLoaded } = turntableInvest;
     if (!isDataLoaded) return;
     this.lblTodayValue.text = `${totalRecharge}元`;
-    const isLocked = pickupIndex >= todayCanId;
+    const isOver = turntableInvest.isEnd();
+    const isLocked = isOver || pickupIndex >= todayCanId;
     this.btnTurn.gray = isLocked;
     this.btnTurn.badge = turntableInvest.checkBadge();
     this.lblNeed.visible = isLocked;
     const next = Math.max(todayCanId + 1, 1);
     const needed = Data.getTurntableInvestment(Math.min(next, maxInvestId));
-    this.lblNeed.text = next <= maxInvestId ? needText(needed) : allDone;
+    this.lblNeed.text = isOver ? over : next <= maxInvestId ? needText(needed) : allDone;
     const stake = (Data.getTurntableInvestment(pickupIndex + 1) ?? needed)?.cost;
     this.lblCostVal.text = formatBigNumber(stake?.value ?? 0);
     this.imgCost.skin = SkinPath.getItemSkin(Data.getItem(stake?.key ?? 0)?.iconId ?? '');
@@ -124,7 +129,7 @@ export class TurntableInvestView extends View {
     const { pickupIndex, todayCanId, maxInvestId } = turntableInvest;
     const row = Data.getTurntableInvestment(pickupIndex + 1);
     if (this.isTurning || !turntableInvest.isDataLoaded) return;
-    if (turntableInvest.isEnd()) queueErrorMessage('活动已结束');
+    if (turntableInvest.isEnd()) queueErrorMessage(over);
     else if (pickupIndex >= maxInvestId || !row?.cost) queueErrorMessage(allDone);
     else if (pickupIndex >= todayCanId) queueErrorMessage(needText(row));
     else if (checkItemEnough(row.cost.key, row.cost.value, { tip: true })) void this.spin(row.id);
