@@ -191,6 +191,6 @@ export default {
       spaceX: 7,
     }),
     goldButton({ var: 'btnBuy', label: '购买', centerX: 0, top: 656 }),
-    ani({ var: 'aniBuy', centerX: 0, top: 640, mouseEnabled: false }),
+    ani({ var: 'aniBuy', centerX: 0, top: 656, width: 224, height: 80, mouseEnabled: false }),
   ]),
 };

@@ -96,6 +96,8 @@ export const shop: Named = {
     powerNames,
     (name) => lettering(name, 192, 48),
   ),
+  'giftpower/img_kuangbaotxt.png': lettering('狂暴之力', 240, 64),
+  'giftpower/img_jixiankuangbaotxt.png': lettering('极限狂暴', 240, 64),
   'giftpower/img_jixian.png': flag('极限', '#c8321e', [72, 36]),
 
   'vip/btn_libao.png': icon('present', 'ruby', 96, { glow: '#ffb040' }),
