@@ -543,6 +543,8 @@ export interface Battle extends EventDispatcher {
 /** The actors of a battle by side. Visits pass over the dead unless said otherwise. */
 export interface Team {
   readonly mainActor: MainRole | null;
+  /** Where the bosses of a field stand, and when those come back that have fallen. */
+  readonly bossInfoList: pb.FSBossInfo[] | null;
   selfTeamId: number;
   findActorById(id: number): Actor | null;
   findRoleByUserId(userId: number): RoleActor | null;

@@ -1,16 +1,14 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { Data, openTypeKey } from '#data';
 import { type ImageBase, type Label, NodeEvent } from '#engine';
-import { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import { SkinPath } from '../../base/SkinPath';
 import { acceptClick } from '../../base/View';
 import { SceneFunction } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
-import { netService } from '../../net/netService';
+import { jumpAnywhere, returnToCity } from '../../battle/travelStones';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { ui } from '../../shell/ui';
 import { QuickItemCdMask } from './QuickItemCdMask';
 
 export interface QuickItemParts {
@@ -22,7 +20,6 @@ export interface QuickItemParts {
 }
 
 const Slot = { HEAL: 0, RANDOM: 3, RETURN: 4 } as const;
-const returnStoneTransfer = 9998;
 
 /** What the player uses in the middle of a fight: something that heals, and the stones that take him away. */
 export class QuickItems {
@@ -39,8 +36,8 @@ export class QuickItems {
       [Slot.RETURN, new QuickItemCdMask(btnReturn)],
     ]);
     this.onTap(btnAddHp, this.heal);
-    this.onTap(btnRandom, this.jump);
-    this.onTap(btnReturn, this.returnToCity);
+    this.onTap(btnRandom, jumpAnywhere);
+    this.onTap(btnReturn, returnToCity);
     eventBus.on(GameEvent.QUICK_ITEM_CHANGE, this, this.onItemChange);
     eventBus.on(GameEvent.SNOW_LOTUS_INFO_CHANGED, this, this.showSnowLotus);
     eventBus.on(GameEvent.MODULE_OPEN, this, this.showSnowLotus);
@@ -109,36 +106,5 @@ export class QuickItems {
       if (isAllowed) skill.reqUseMedicine(this.medicineId);
       else queueMessage('无法使用药品');
     }
-  }
-
-  // ---------------------------------------------------------------- stones
-
-  private jump(): void {
-    const battle = currentBattle();
-    if (!battle) return;
-    if (battle.isFuncOpen(SceneFunction.RANDOM_JUMP)) battle.actorTeam.mainActor?.tryRandomJump?.();
-    else ui.toast('该场景不能随机传送');
-  }
-
-  private async returnToCity(): Promise<void> {
-    const battle = currentBattle();
-    if (!battle?.isFuncOpen(SceneFunction.RETURN)) {
-      ui.toast('该场景不能使用回城石');
-      return;
-    }
-    if (!(await battle.checkComfirm())) return;
-    const answer = await netService
-      .sendAndWait(new pb.CopyTransferInfoReq(), pb.CopyTransferInfoAck)
-      .catch(() => null); // the request has told the player
-    if (!answer) return;
-    // The stone leads out of every scene, also out of those that one can't walk out of.
-    gameGlobal.manager.fight.tryEnterWildCrowdsBattle(
-      answer.LastMainSceneId,
-      true,
-      returnStoneTransfer,
-      (entered) => entered && this.startCooldown(Slot.RETURN, Number(gameConf.recallCD)),
-      0,
-      true,
-    );
   }
 }

@@ -126,4 +126,36 @@ export default {
     tasks(344, 520),
     enter,
   ]),
+
+  SmallMapDlg: dialog({ width: 640, height: 800 }, [
+    popPanel({ width: 640, title: '地图' }),
+    label({ var: 'lblMapName', ...texts.heading, ...centered, y: 100, width: 640, height: 32 }),
+    picture('common/img_neikuang.png', { x: 36, y: 140, width: 568, height: 364 }),
+    panel({ var: 'panelMiniMap', x: 44, y: 148, width: 552, height: 348 }, []),
+    framedList({
+      var: 'lstState',
+      cell: 'MonsterStateCellView',
+      empty: '此地没有首领',
+      x: 36,
+      y: 516,
+      width: 568,
+      height: 152,
+    }),
+    secondaryButton({ var: 'btnRandom', label: '随机传送', x: 40, y: 692, width: 176, height: 76 }),
+    secondaryButton({ var: 'btnMainCity', label: '返回主城', x: 232, y: 692, width: 176, height: 76 }),
+    primaryButton({ var: 'btnWorldMap', label: '世界地图', x: 424, y: 692, width: 176, height: 76 }),
+  ]),
+  BossSmallMapIconView: view({ width: 96, height: 76, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }, [
+    image({ var: 'imgIcon', centerX: 0, y: 0, width: 40, height: 40 }),
+    label({ var: 'lblName', ...texts.outlined, ...centered, fontSize: 16, y: 40, width: 96, height: 20 }),
+    label({ var: 'lblCounter', ...texts.outlined, ...centered, fontSize: 14, y: 0, width: 96, height: 40 }),
+  ]),
+  NpcSmallMapIconView: view({ width: 96, height: 48, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }, [
+    image({ var: 'imgIcon', centerX: 0, y: 4, width: 24, height: 24 }),
+    label({ var: 'lblName', ...texts.outlined, ...centered, fontSize: 14, y: 28, width: 96, height: 20 }),
+  ]),
+  MonsterStateCellView: view({ width: 552, height: 32 }, [
+    html({ var: 'divLog', x: 8, y: 4 }),
+    label({ var: 'lblRemainTime', ...texts.small, y: 4, visible: false }),
+  ]),
 };
