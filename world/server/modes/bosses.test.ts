@@ -110,7 +110,10 @@ it('lets the owner of a ticket go back into his copy, and guests with him', asyn
   await expect(owner.ask(ticket)).rejects.toThrow('尚未结束');
   await expect(guest.ask(new pb.CopyReadyReq({ sceneId }))).rejects.toThrow('已关闭');
 
-  const objs = await enter(guest, sceneId, 0, own!.user!.userId);
+  await owner.ask(new pb.MassMemberReq());
+  const { param } = await guest.pushed(pb.ChatMessageNtf, ({ modelId }) => modelId === 7);
+  expect(param).toEqual([own!.user!.userId, sceneId].map(String));
+  const objs = await enter(guest, sceneId, 0, Number(param[0]));
   await owner.ask(new pb.CopyReadyReq({ sceneId: sceneOf(regions[0]!) }));
   const { leftTime } = await guest.pushed(pb.MultiplayerCopyStartTimeNtf);
   expect(leftTime).toBeGreaterThan(0);

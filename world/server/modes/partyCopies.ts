@@ -8,6 +8,8 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { MonsterActor } from '../scene/actors';
 import { Scene, type SceneRules } from '../scene/Scene';
+import { whereaboutsOf } from '../scene/whereabouts';
+import { announce } from '../social/chat';
 import { lost, won } from './prize';
 
 const copySeconds = 300;
@@ -110,7 +112,24 @@ function rulesOf(party: Party, scene: Scene): SceneRules {
   };
 }
 
+/** Of the chat: a tap on such a line leads into the copy. */
+const invitation = 7;
+const calledEvent = 105;
+
 export const partyCopies: Feature = {
+  answers: {
+    MassMemberReq(_, player) {
+      const { scene } = player.part(whereaboutsOf);
+      const party = [...partiesOf(player.server).values()].find((it) => it.scene && it.scene === scene);
+      if (party && party.endsAtMs > player.clock.nowMs) {
+        party.calledAt = player.clock.nowSeconds;
+        const param = [party.owner.userId, copyScene.party(party.kind)].map(String);
+        announce(player, calledEvent, [player.nickName, scene!.row.mapName!], { modelId: invitation, param });
+      }
+      return new pb.MassMemberAck();
+    },
+  },
+
   entered(player) {
     tellEntries(player);
     const party = runningParty(player.server, player.userId);

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import type { MessageInit } from '../../../src/net/messageClasses';
 import { findRow } from '../../tables/lookup';
 import { combat } from '../core/hero';
 import type { Feature } from '../feature';
@@ -68,9 +69,14 @@ function remember(said: pb.ChatMessageNtf[], line: pb.ChatMessageNtf): void {
 }
 
 /** Runs over everybody's home screen: a row of the event table with its words. */
-export function announce(player: Player, eventId: number, Args: string[]): void {
+export function announce(
+  player: Player,
+  eventId: number,
+  Args: string[],
+  more: MessageInit<pb.ChatMessageNtf> = { modelId: link },
+): void {
   const ts = player.clock.nowSeconds;
-  tellServer(player, new pb.ChatMessageNtf({ type: channel.system, eventId, Args, ts, modelId: link }));
+  tellServer(player, new pb.ChatMessageNtf({ type: channel.system, eventId, Args, ts, ...more }));
 }
 
 function tellServer({ server, serverId }: Player, line: pb.ChatMessageNtf): void {
