@@ -153,6 +153,13 @@ it('gives one reward for each day of sign-in, and begins the second cycle after 
   for (let day = 29; day < 34; day++) await goodsOfDay(day);
   expect(await goodsOfDay(34)).toEqual([findRow('ExtraSignAwards', 1)!.reward]);
   expect(await goodsOfDay(35)).toEqual([findRow('ExtraSignAwards', 2)!.reward]);
+
+  // Who comes back after a lost connection learns of an answer that went with it.
+  const back = await TestClient.connect(world.port);
+  const { loginKey } = await back.ask(new pb.LoginReq({ openId: 'wanderer' }));
+  const { user } = await back.ask(new pb.EnterGameReq({ openId: 'wanderer', loginKey, serverId: 1 }));
+  expect(user!.signCnt).toBe(36);
+  back.close();
 });
 
 it('rewards the time online, not the time away, and anew each day', async () => {
