@@ -1,16 +1,20 @@
 import { Data } from '#data';
-import type { Label } from '#engine';
+import type { HtmlText, Label } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { AwardStatus } from '../../shell/constants/awardStatus';
+import { colorSpan } from '../../shell/text/html';
+
+const progressStyle = { color: '#ffde00', fontSize: 20, wordWrap: false } as const;
+const arrivedColor = '#18ff00';
 
 export class UpgradeCellView extends CellView {
   declare lblTitle: Label;
   declare lblExtra: Label;
-  declare lblProgress: Label;
+  declare divProgress: HtmlText;
   declare lstReward: List;
   declare lstExtra: List;
   declare btnGet: Button;
@@ -24,7 +28,9 @@ export class UpgradeCellView extends CellView {
     const isTaken = awardStatus === AwardStatus.claimed;
     this.lblTitle.text = `达到${condition[0]?.value ?? 0}级`;
     this.lblExtra.text = `前${additionalAwardNum}额外奖励`;
-    this.lblProgress.text = `(${Math.min(progress, additionalAwardNum)}/${additionalAwardNum})`;
+    const arrived = colorSpan(String(Math.min(progress, additionalAwardNum)), arrivedColor);
+    Object.assign(this.divProgress.style, progressStyle);
+    this.divProgress.innerHTML = `(${arrived}/${additionalAwardNum})`;
     this.lstReward.data = awardView.slice(0, 3);
     this.lstExtra.data = additionalAwardView.slice(0, 2);
     this.btnGet.visible = !isTaken;

@@ -1,7 +1,6 @@
-import { dialog, embed, image, label, list, view } from '../../base/layout';
+import { dialog, embed, html, image, label, list, view } from '../../base/layout';
 import {
   centered,
-  colors,
   column,
   fill,
   framedList,
@@ -106,16 +105,7 @@ export default {
       width: 152,
       height: 40,
     }),
-    label({
-      var: 'lblProgress',
-      ...texts.small,
-      color: colors.gold,
-      valign: 'middle',
-      x: 432,
-      y: 8,
-      width: 96,
-      height: 40,
-    }),
+    html({ var: 'divProgress', x: 432, y: 16, width: 96 }),
     rewards('lstReward', 12, 248),
     rewards('lstExtra', 272, 168),
     smallButton({ var: 'btnGet', label: '领取', right: 16, y: 56 }),
