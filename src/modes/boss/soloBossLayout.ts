@@ -24,7 +24,7 @@ export const soloBossPage = (more: Parts = []): SkinRecord =>
     embed('WgtAvatarView', {
       var: 'viewAvatar',
       centerX: 0,
-      centerY: -220,
+      centerY: -90,
       figureScale: 2.2,
       mouseEnabled: false,
     }),
