@@ -6,6 +6,8 @@ import type { List } from '../../base/component/List';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_DAY, MS_PER_HOUR, SERVER_ZONE_MS } from '../../shell/time/units';
+import { ui } from '../../shell/ui';
+import { ArenaDlg } from './ArenaDlg';
 
 const daily = 1;
 const settlementHour = 21;
@@ -25,6 +27,7 @@ export class ArenaAwardDlg extends BaseDialog {
 
   protected override onCreate(): void {
     const { rank } = this;
+    void showArena(false);
     const rows = Data.jjcReward
       .map((_, index) => Data.getJjcReward(index)!)
       .filter(({ rewardType }) => rewardType === daily);
@@ -34,6 +37,17 @@ export class ArenaAwardDlg extends BaseDialog {
     const settlesAt = startOfDay() + settlementHour * MS_PER_HOUR;
     if (settlesAt > serverTime()) this.startCountdown(this.labTime, settlesAt, { format: 'HH:MM:ss' });
   }
+
+  override destroy(destroyChildren?: boolean): void {
+    void showArena(true);
+    super.destroy(destroyChildren);
+  }
+}
+
+/** The ladder would shine through between the rows. */
+async function showArena(visible: boolean): Promise<void> {
+  const arena = await ui.getDialog(ArenaDlg);
+  if (arena) arena.visible = visible;
 }
 
 /** Of the server. */
@@ -54,7 +68,7 @@ export class AwardCellView extends CellView {
   }
 
   setData({ rankMin, rankMax, item }: Row): void {
-    this.labRank.text = rankMin === rankMax ? String(rankMin) : `${rankMin}-${rankMax}`;
+    this.labRank.text = rankMin === rankMax ? String(rankMin || '未上榜') : `${rankMin}-${rankMax}`;
     for (const [index, icon] of [this.view1, this.view2, this.view3, this.view4].entries()) {
       const reward = item[index];
       icon.visible = reward !== undefined;

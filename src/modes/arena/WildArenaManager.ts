@@ -6,7 +6,7 @@ import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
-const rewardBadge = 139;
+export const rewardBadge = 139;
 const dailyBox = 0;
 
 /** How the names of those who kill others are coloured. */

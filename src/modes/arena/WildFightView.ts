@@ -11,7 +11,7 @@ import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
-import { PkState, rewardIds } from './WildArenaManager';
+import { PkState, rewardBadge, rewardIds } from './WildArenaManager';
 
 const looks = [
   { ring: 'wildfight/img_pkbaise.png', effect: 'bai' },
@@ -47,8 +47,8 @@ export class WildFightView extends View {
   }
 
   /** New kills, claims and days raise the red point. */
-  onBadgeUpdate(): void {
-    this.showAll();
+  onBadgeUpdate(...badges: number[]): void {
+    if (badges.includes(rewardBadge)) this.showAll();
   }
 
   private showAll(): void {

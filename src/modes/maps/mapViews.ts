@@ -16,6 +16,8 @@ const knownLair = 1;
 /** From the ids of areas to those under which the guide finds their markers. */
 const guideOffset = { world: 101, lateWorld: -896, lair: 259_101 } as const;
 const lateArea = 2000;
+const targetOf = (area: number): number =>
+  area + (area < lateArea ? guideOffset.world : guideOffset.lateWorld);
 const popup = { closeOnClick: true } as const;
 
 const allRows = <Row>(table: object, get: (id: number) => Row | null): Row[] =>
@@ -47,18 +49,19 @@ export class WorldMapView extends ZoneMapView<Data.WorldMap> {
   }
 
   protected override registerMarker({ data: { id } }: AreaEntry<Data.WorldMap>, marker: UIComponent): void {
-    const offset = id < lateArea ? guideOffset.world : guideOffset.lateWorld;
-    gameGlobal.manager.guide.registerComp(id + offset, marker);
+    gameGlobal.manager.guide.registerComp(targetOf(id), marker);
   }
 
-  /** The furthest field that the player may enter stands in the middle. */
+  /** In the middle stands the field that the guide points at, else the furthest that the player may enter. */
   protected override startAt(tops: ReadonlyMap<number, number>): number {
-    const furthest = this.zones
-      .flatMap(({ areas }) => areas)
-      .filter(({ isOpen }) => isOpen)
-      .reduce<Data.WorldMap | null>((best, { data }) => (best && best.id > data.id ? best : data), null);
-    if (!furthest) return 0;
-    return Math.max(0, (tops.get(furthest.fatherMap) ?? 0) + furthest.pos[1]! - this.panZones.height / 2);
+    const areas = this.zones.flatMap(({ areas }) => areas);
+    const target = gameGlobal.manager.guide.getCurrStep()?.buttonID;
+    const shown =
+      areas.find(({ data: { id } }) => targetOf(id) === target) ??
+      areas.filter(({ isOpen }) => isOpen).sort((one, other) => other.data.id - one.data.id)[0];
+    if (!shown) return 0;
+    const { fatherMap, pos } = shown.data;
+    return Math.max(0, (tops.get(fatherMap) ?? 0) + pos[1]! - this.panZones.height / 2);
   }
 
   protected async onAreaTap(area: AreaEntry<Data.WorldMap>): Promise<void> {

@@ -48,9 +48,17 @@ export class RankView extends View {
   private showTop({ data, myRank, topThree }: pb.RankLoadByUserOffsetAck): void {
     if (!data.length) return;
     if (myRank) {
-      const { avatarUrl, nickName, guildName, vipLevel, major, level } = gameGlobal.manager.player.me;
+      const {
+        userId: id,
+        avatarUrl,
+        nickName,
+        guildName,
+        vipLevel,
+        major,
+        level,
+      } = gameGlobal.manager.player.me;
       const isCombat = this.curRankType === RankListType.COMBAT;
-      const own = { ...myRank, avatar: avatarUrl, name: nickName, guildName, vipLevel };
+      const own = { ...myRank, id, avatar: avatarUrl, name: nickName, guildName, vipLevel };
       this.viewMine.showRow(own, this.curRankType, isCombat ? formatBigNumber(major.combat) : String(level));
       this.viewMine.visible = true;
     }

@@ -17,7 +17,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { escapeHtml } from '../../shell/text/html';
 import { stripServerPrefix, textWidth } from '../../shell/text/names';
-import { figurePath, pickFigure, randomFigure, sexOf } from './figures';
+import { figureNumber, figurePath, pickFigure, randomFigure, sexOf } from './figures';
 
 const nameWidth = { least: 3, most: 14 } as const;
 const forbidden = '昵称中包含非法字符';
@@ -41,13 +41,16 @@ export class ChangePlayerInfoDlg extends BaseDialog {
   private isChanging = false;
 
   protected override onCreate(): void {
-    const { sex, isAlter } = gameGlobal.manager.player.me;
+    const { sex, isAlter, avatarUrl } = gameGlobal.manager.player.me;
     const { key, value } = price();
     this.imgMale.visible = this.imgFemale.visible = !gameGlobal.isSubmitVersion;
     this.imgCost.skin = SkinPath.getItemSkin(key);
     this.lblCost.text = String(value);
     this.txt_tips.visible = !isAlter;
     this.imgCost.visible = this.lblCost.visible = isAlter;
+    // Who only wants another name keeps his portrait.
+    const own = figureNumber(avatarUrl);
+    if (own >= 0) this.figures[sexOf(sex)] = own;
     this.showSex(sexOf(sex));
   }
 
@@ -61,11 +64,10 @@ export class ChangePlayerInfoDlg extends BaseDialog {
   }
 
   private showSex(sex: Sex): void {
-    const { me } = gameGlobal.manager.player;
     this.sex = sex;
     this.imgSelectM.visible = sex === Sex.MALE;
     this.imgSelectF.visible = sex === Sex.FEMALE;
-    this.imgHead.skin = sex === me.sex ? me.avatarUrl : this.chosenFigure;
+    this.imgHead.skin = this.chosenFigure;
     this.spAvatar.source = `spine.d/hero/zhanshi_${sex === Sex.MALE ? 'nan' : 'nv'}.sk`;
   }
 
@@ -122,6 +124,7 @@ export class ChangePlayerInfoDlg extends BaseDialog {
       avatarUrl: answer.avatar,
       isAlter: true,
     });
+    me.major.nickName = answer.nickname;
     eventBus.event(GameEvent.CHANGE_PLAYER_INFO);
     const actor = currentBattle()?.actorTeam.mainActor;
     if (actor) actor.name = stripServerPrefix(answer.nickname);

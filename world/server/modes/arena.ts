@@ -12,6 +12,8 @@ import { Refusal } from '../handlers';
 import { type Player, portraitOf, type Stack } from '../player';
 import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { fullPrivilege } from '../shop/monthCards';
+import { privilege } from '../shop/privileges';
 import { sendMail } from '../social/mail';
 import { lost, won } from './prize';
 import { addRobot, type Opponent, opponent, robotDisplay } from './robots';
@@ -52,7 +54,7 @@ const arenaOf = () => ({ fought: 0, bought: 0 });
 const today = (player: Player) => player.part(arenaOf, player.clock.fiveOClockSeconds);
 const fightsLeft = (player: Player): number => {
   const { fought, bought } = today(player);
-  return dailyFights + bought - fought;
+  return dailyFights + fullPrivilege(player, privilege.arenaFights) + bought - fought;
 };
 /** Whom he has challenged. */
 const challengeOf = () => ({ place: -1 });
@@ -161,7 +163,7 @@ export function arena(scene: Scene, player: Player): SceneRules {
   const enemy = entryAt(player, place);
   return {
     joined() {
-      if (today(player).fought >= dailyFights + today(player).bought) return;
+      if (fightsLeft(player) <= 0) return;
       today(player).fought++;
       const { id, name, gender: sex, lvl } = enemy;
       addRobot(

@@ -4,14 +4,26 @@ import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { vipLevel } from '../shop/privileges';
 
 /** Today's kills by scene and monster, and the floors whose box was taken. */
 const todayOf = () => ({ kills: new Map<string, number>(), taken: new Set<number>() });
 const today = (player: Player) => player.part(todayOf, player.clock.dayStartSeconds);
 const keyOf = (sceneId: number, monsterId: number): string => `${sceneId}/${monsterId}`;
 
+const floorIn = (sceneId: number): number | undefined =>
+  [...idsOf('BossHourses')].find((id) => findRow('BossHourses', id)!.sceneId === sceneId);
+
+/** Takes what a floor costs; nothing for other scenes, nor from those whose VIP level opens it. */
+export function payForFloor(player: Player, sceneId: number): pb.Goods | undefined {
+  const floor = floorIn(sceneId);
+  if (floor === undefined) return undefined;
+  const { consume, vipFree } = findRow('BossHourses', floor)!;
+  return vipLevel(player) >= vipFree! ? undefined : player.take(...(consume as Stack[]));
+}
+
 function tasksOf(player: Player, sceneId: number) {
-  const floor = [...idsOf('BossHourses')].find((id) => findRow('BossHourses', id)!.sceneId === sceneId);
+  const floor = floorIn(sceneId);
   return [...idsOf('BossHourseTasks')].flatMap((taskId) => {
     const { bossHourse, killCondition } = findRow('BossHourseTasks', taskId)!;
     if (bossHourse !== floor) return [];
@@ -29,9 +41,7 @@ export const bossHouse: Feature = {
       }),
 
     BossHourseTakeRewardReq({ sceneId }, player) {
-      const floor = [...idsOf('BossHourses')]
-        .map((id) => findRow('BossHourses', id)!)
-        .find((row) => row.sceneId === sceneId);
+      const floor = findRow('BossHourses', floorIn(sceneId) ?? 0);
       const isDone = tasksOf(player, sceneId).every(({ progress, needed }) => progress >= needed);
       if (!floor || !isDone || today(player).taken.has(sceneId)) throw new Refusal(1, '暂时无法领取');
       today(player).taken.add(sceneId);

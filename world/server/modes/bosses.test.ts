@@ -125,6 +125,30 @@ it('lets the owner of a ticket go back into his copy, and guests with him', asyn
   guest.close();
 });
 
+it('takes the fee of a floor once for each visit, and none from a VIP', async () => {
+  const role = world.control.createRole('visitor');
+  role.give([item.gold, 25_000 - role.owned(item.gold)]);
+  const client = await TestClient.enter(world.port, 'visitor');
+  await client.ask(new pb.LoadUserInfoReq());
+  const [floor, field] = [copyScene.bossHouse(regions[0]!), sceneOf(regions[0]!)];
+  for (const { sceneId, left } of [
+    { sceneId: floor, left: 15_000 },
+    { sceneId: floor, left: 15_000 }, // was cut off
+    { sceneId: field, left: 15_000 },
+    { sceneId: floor, left: 5000 },
+    { sceneId: field, left: 5000 },
+  ]) {
+    await enter(client, sceneId);
+    expect(role.owned(item.gold)).toBe(left);
+  }
+  await expect(client.ask(new pb.CopyReadyReq({ sceneId: floor }))).rejects.toThrow();
+  client.close();
+
+  const vip = await enterAsMaster();
+  expect((await vip.ask(new pb.CopyReadyReq({ sceneId: floor }))).goods).toBeUndefined();
+  vip.close();
+});
+
 it('takes a chance for the first blow at a boss of many, who is then dead for everybody', async () => {
   const [one, other] = [await enterAsMaster(), await enterAsMaster()];
   const counted = regions[3]!;

@@ -7,6 +7,7 @@ import { findRow } from '../../tables/lookup';
 import { goesToScene } from '../core/entry';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
+import { payForFloor } from '../modes/bossHouse';
 import { partyScene } from '../modes/partyCopies';
 import { begin } from '../modes/sceneModes';
 import type { Player } from '../player';
@@ -44,6 +45,8 @@ export const enterScene: Feature = {
       const scene =
         row.type === sceneType.party ? partyScene(player, sceneId, line) : findScene(player, sceneId, id);
       scene.rules.admits?.(player);
+      // Who was cut off or comes back from a copy has paid already.
+      const goods = whereabouts.lastOpenScene === sceneId ? undefined : payForFloor(player, sceneId);
       whereabouts.scene = scene;
       if (open.has(row.type!)) whereabouts.lastOpenScene = sceneId;
       const transfer = findRow('transfer', transferId);
@@ -53,7 +56,7 @@ export const enterScene: Feature = {
       setImmediate(() => {
         if (whereabouts.scene === scene) scene.join(player, at);
       });
-      return new pb.CopyReadyAck({ fightId: 1 });
+      return new pb.CopyReadyAck({ fightId: 1, goods });
     },
 
     CopyStartAIRpt(_, player) {

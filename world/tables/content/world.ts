@@ -97,6 +97,9 @@ for (const region of regions) {
   };
 }
 
+/** The guide derives the numbers of its targets from them; those between belong to other screens. */
+const areaIds = [1001, 1002, 1003, 1006, 1007, 1008, 1009, 1010, 2001, 2002] as const;
+
 const zones = [...new Set(regions.map(({ zone }) => zone))];
 
 export const world: Tables = {
@@ -129,10 +132,10 @@ export const world: Tables = {
         state: 1,
       },
     ]),
-    ...regions.map((region): [number, Row<'worldMap'>] => [
-      100 + region.id,
+    ...regions.map((region, i): [number, Row<'worldMap'>] => [
+      areaIds[i]!,
       {
-        id: 100 + region.id,
+        id: areaIds[i]!,
         name: region.name,
         transferId: region.id,
         type: 1,

@@ -172,7 +172,7 @@ export const bossTables: Tables = {
   BossHourses: mapRows(
     'house',
     (region): Row<'BossHourses'> => ({
-      sceneId: copyScene.lair(region),
+      sceneId: copyScene.bossHouse(region),
       consume: [[item.gold, 10_000 * region.id]],
       vipFree: Math.ceil(region.id / 2),
       dailyTaskReward: [

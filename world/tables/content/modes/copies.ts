@@ -27,6 +27,7 @@ export const copyScene = {
   guildTrial: (region: Region): number => 10_500 + region.id,
   lair: (region: Region): number => 10_600 + region.id,
   treasure: (region: Region): number => 10_700 + region.id,
+  bossHouse: (region: Region): number => 10_800 + region.id,
   /** By kind (1 experience, 2 gold, 3 materials) and ten levels of the player. */
   resource: (kind: number, band: number): number => 11_000 + 100 * kind + band,
 } as const;
@@ -157,19 +158,24 @@ for (const region of regions) {
     [[monsterOf(region, lord), far]],
     inPlace,
   );
-  copy(
-    copyScene.lair(region),
-    map,
-    `${region.name}·秘境`,
-    sceneType.lair,
-    [
-      [monsterOf(region, lord), far, 1, 300],
-      [monsterOf(region, 4), far + 3, 1, 120],
-      [monsterOf(region, 4), far + 6, 1, 120],
-      [monsterOf(region, 3), near, 4, 20],
-    ],
-    { ...inPlace, offFunctions: [] },
-  );
+  for (const [scene, name] of [
+    [copyScene.lair(region), '秘境'],
+    [copyScene.bossHouse(region), '首领之家'],
+  ] as const) {
+    copy(
+      scene,
+      map,
+      `${region.name}·${name}`,
+      sceneType.lair,
+      [
+        [monsterOf(region, lord), far, 1, 300],
+        [monsterOf(region, 4), far + 3, 1, 120],
+        [monsterOf(region, 4), far + 6, 1, 120],
+        [monsterOf(region, 3), near, 4, 20],
+      ],
+      { ...inPlace, offFunctions: [] },
+    );
+  }
   copy(
     copyScene.treasure(region),
     map,
