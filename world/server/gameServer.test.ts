@@ -4,6 +4,7 @@ import { pb } from '#pb';
 import { startWorld, type World } from '../main';
 import { conditionKind } from '../tables/conditions';
 import { cityScene } from '../tables/content/regions';
+import { levelProp } from './player';
 import { TestClient } from './testClient';
 
 let world: World;
@@ -60,6 +61,7 @@ describe('the road into the game', () => {
 it('carries what one player says to all, and keeps it for those who come later', async () => {
   const speaker = await TestClient.enter(world.port, '柳三变', 2);
   const hearer = await TestClient.enter(world.port, '苏掌柜', 2);
+  for (const player of world.control.online) player.props.set(levelProp, 10);
   await speaker.ask(new pb.ChatSendReq({ type: 1, msg: '话说三百年前……' }));
   const line = await hearer.pushed(pb.ChatMessageNtf);
   expect(line).toMatchObject({ msg: '话说三百年前……', sender: { name: '柳三变' } });

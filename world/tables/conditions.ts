@@ -21,6 +21,7 @@ export const conditionKind = {
   purchases: 232,
   refinePower: 235,
   vip: 264,
+  guild: 267,
   owned: 272,
   playersKilled: 275,
   guildShop: 291,

@@ -12,6 +12,7 @@ import {
   TreasureLevelCondition,
 } from './kinds/growthConditions';
 import {
+  GuildCondition,
   HeroCondition,
   ItemCountCondition,
   MonthCardCondition,
@@ -82,6 +83,7 @@ const kinds: Readonly<Record<number, new (idx: number) => ConditionValue>> = {
   32: MainTaskOrderCondition,
   187: HeroCondition,
   264: VipLevelCondition,
+  267: GuildCondition,
   272: ItemCountCondition,
   294: HierarchyCondition,
   311: RingCondition,

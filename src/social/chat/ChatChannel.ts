@@ -31,7 +31,8 @@ export class ChatChannel {
     const after = this.msgArr.findLastIndex(({ ts }) => ts <= line.ts) + 1;
     this.msgArr.splice(after, 0, line);
     if (this.msgArr.length > this.maxLen) this.msgArr.shift();
-    if (notify) eventBus.event(GameEvent.CHAT_MESSAGE_CHANGED, [this.channelType, line]);
+    if (notify && this.msgArr.includes(line))
+      eventBus.event(GameEvent.CHAT_MESSAGE_CHANGED, [this.channelType, line]);
   }
 
   getMsgList(): ChatMessage[] {

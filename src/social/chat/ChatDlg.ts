@@ -87,7 +87,9 @@ export class ChatDlg extends BaseDialog {
     this.showExpressions(!this.viewExpression.visible);
   }
   onExpressionSelected(index: number): void {
-    if (this.inputSend.editable) this.inputSend.text += expressionToken(index);
+    const { inputSend } = this;
+    const text = inputSend.text + expressionToken(index);
+    if (inputSend.editable && text.length <= inputSend.maxChars) inputSend.text = text;
   }
   private showExpressions(visible: boolean): void {
     this.viewExpression.visible = visible;

@@ -40,6 +40,11 @@ export class ChatManager {
   private readonly conveneTimes = new Map<number, number>();
   private voice = usualVoice;
 
+  constructor() {
+    // What was said during the outage.
+    eventBus.on(GameEvent.NET_RECONNECTED, this, () => this.reqChatMessageList(true).catch(() => {}));
+  }
+
   init(): void {
     for (let id = 0, row = Data.getChannel(0); row; row = Data.getChannel(++id))
       this.channels.set(id, new ChatChannel(row));
@@ -56,10 +61,10 @@ export class ChatManager {
 
   // ---------------------------------------------------------------- what comes in
 
-  async reqChatMessageList(): Promise<void> {
+  async reqChatMessageList(notify = false): Promise<void> {
     const answer = await netService.sendAndWait(new pb.ChatMessageListReq(), pb.ChatMessageListAck);
     this.chatData.chatRecordList = answer.msgs;
-    for (const line of [...answer.msgs, ...answer.guildMsgs]) this.updateChatMessageNtf(line, false);
+    for (const line of [...answer.msgs, ...answer.guildMsgs]) this.updateChatMessageNtf(line, notify);
   }
 
   updateChatMessageNtf(record: pb.ChatMessageNtf | ChatMessage, notify = true, isNew = true): void {
@@ -107,9 +112,15 @@ export class ChatManager {
   }
 
   private ownLine(type: number, msg: string): pb.ChatMessageNtf {
-    const { userId: id, level: lvl, nickName: name, avatarUrl: avatar } = gameGlobal.manager.player.me;
+    const {
+      userId: id,
+      level: lvl,
+      nickName: name,
+      avatarUrl: avatar,
+      guildName,
+    } = gameGlobal.manager.player.me;
     const ts = Math.floor(serverTime() / MS_PER_SECOND);
-    return new pb.ChatMessageNtf({ type, msg, ts, sender: { id, lvl, name, avatar } });
+    return new pb.ChatMessageNtf({ type, msg, ts, sender: { id, lvl, name, avatar, guildName } });
   }
 
   sendToChatMonitor(msg: string, type = 4): void {

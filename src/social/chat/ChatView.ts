@@ -73,7 +73,7 @@ export class ChatView extends View {
     const waiting = this.queue.allLen;
     if (waiting > 0) {
       this.visible = true;
-      if (this.alpha < 0.99) fade(this, 1, 1000);
+      fade(this, 1, 1000); // it may be on its way out
       this.startLanes(waiting);
     } else if (!this.lanes.some(({ isBusy }) => isBusy)) {
       fade(this, 0, 100, 0, () => {

@@ -7,7 +7,7 @@ import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { escapeHtml } from '../../shell/text/html';
+import { escapeBareSigns } from '../../shell/text/html';
 import { formatDate } from '../../shell/time/formatDate';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
@@ -25,7 +25,7 @@ export class MailDetailDlg extends BaseDialog {
   declare btnFunc: ButtonBase;
   declare btnSure: ButtonBase;
 
-  constructor(private readonly mail: pb.MailNtf) {
+  constructor(private mail: pb.MailNtf) {
     super();
   }
 
@@ -35,7 +35,7 @@ export class MailDetailDlg extends BaseDialog {
     this.lblPoster.text = sender;
     this.lblTitle.text = title;
     Object.assign(this.hlblMail.style, bodyStyle);
-    this.hlblMail.innerHTML = formatText(Content, args.map(escapeHtml));
+    this.hlblMail.innerHTML = formatText(Content, args.map(escapeBareSigns));
     this.imgItems.visible = this.btnFunc.visible = items.length > 0;
     this.btnSure.visible = items.length === 0;
     this.onMailChanged();
@@ -43,6 +43,8 @@ export class MailDetailDlg extends BaseDialog {
   }
 
   onMailChanged(): void {
+    // The list may have been loaded anew.
+    this.mail = gameGlobal.manager.mail.find(this.mail.id) ?? this.mail;
     this.btnFunc.label = this.isRedeemed ? '删除' : '领取';
     this.lstItems.data = this.mail.items.map((item) => ({ item, isTaken: this.isRedeemed }));
   }

@@ -27,6 +27,11 @@ export class MailManager {
   isShow = false;
   isReceive = false;
 
+  constructor() {
+    // Mails may have come during the outage, and answers may have gone with it.
+    eventBus.on(GameEvent.NET_RECONNECTED, this, () => this.reqMailLoad(true).catch(() => {}));
+  }
+
   updateMailNtf(mail: pb.MailNtf): void {
     this.isReceive = false;
     this.isShow = true;
@@ -74,7 +79,7 @@ export class MailManager {
     const answer = await claim(new pb.MailRedeemAllReq(), { kind, show: 'dialog' });
     if (!answer) return;
     if (answer.ids.length === 0) {
-      queueMessage('无可领取邮件');
+      if (!answer.goodsChanges) queueMessage('无可领取邮件');
       return;
     }
     this.isReceive = true;
@@ -135,7 +140,7 @@ export class MailManager {
     return this.mailarr.some(({ id }) => this.checkIsEquip(id));
   }
 
-  private find(id: number): pb.MailNtf | undefined {
+  find(id: number): pb.MailNtf | undefined {
     return this.mailarr.find((mail) => mail.id === id);
   }
 }

@@ -13,6 +13,7 @@ import { hasForeverCard, hasMonthCard } from '../shop/monthCards';
 import { hasFirstRecharge } from '../shop/paid';
 import { vipLevel } from '../shop/privileges';
 import { guildShopLevel } from '../social/guild/buildings';
+import { guildOf } from '../social/guild/guilds';
 import { timesDone } from './deeds';
 
 const powerOf =
@@ -30,6 +31,7 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   firstRecharge: (player) => Number(hasFirstRecharge(player)),
   monthCard: (player) => Number(hasMonthCard(player)),
   foreverCard: (player) => Number(hasForeverCard(player)),
+  guild: (player) => Number(guildOf(player) !== undefined),
   guildShop: guildShopLevel,
   ladderFloor: (player) => player.part(towersOf).ladder - 1,
   gemLevels: ({ pieces }) =>

@@ -2,21 +2,29 @@ import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { findRow } from '../../tables/lookup';
 import { combat } from '../core/hero';
+import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
+import { vipLevel } from '../shop/privileges';
 import { badgeOf, guildOf, ownGuild } from './guild/guilds';
 
 /** Signs such as "<" travel as six characters. */
 const longestLine = 300;
 const remembered = 30;
-/** Of the channels, those in which players talk to all. */
-const channel = { common: 1, guild: 2, cross: 3, system: 4 } as const;
+/** Players talk in those from the world's to the one between servers. */
+const channel = { all: 0, common: 1, guild: 2, cross: 3, system: 4 } as const;
 const link = 3;
 const bossKilled = 102;
 /** Of monsters: the client takes it for that of bosses. */
 const bossAttack = 1;
+
+/** Requests may come closer to each other than they were sent. */
+const unevenMs = 1000;
+
+/** Whom nobody hears, and when he spoke last in each channel. */
+export const voiceOf = () => ({ isMuted: false, spokeAtMs: {} as Record<number, number> });
 
 /** What was said to all, by game server. */
 const lines = new WeakMap<GameServer, Map<number, pb.ChatMessageNtf[]>>();
@@ -28,8 +36,7 @@ export const chat: Feature = {
       const guild = type === channel.guild ? ownGuild(player) : undefined;
       if (!guild && type !== channel.common && type !== channel.cross)
         throw new Refusal(1, '暂时无法在该频道发言');
-      const price = findRow('channels', type)?.talkItem ?? [];
-      const goodsChanges = price.length ? player.take(...price) : undefined;
+      const goodsChanges = speak(player, type);
       const line = new pb.ChatMessageNtf({
         type,
         msgType,
@@ -38,6 +45,7 @@ export const chat: Feature = {
         ts: player.clock.nowSeconds,
         sender: briefInfo(player),
       });
+      if (player.part(voiceOf).isMuted) return new pb.ChatSendAck({ goodsChanges, isBanSpeak: true });
       if (toId) {
         player.push(line);
         player.server.players.get(toId)?.push(line);
@@ -45,9 +53,7 @@ export const chat: Feature = {
         remember(guild.lines, line);
         for (const id of guild.members.keys()) player.server.players.get(id)?.push(line);
       } else {
-        const said = linesOn(player);
-        remember(said, line);
-        tellServer(player, line);
+        tell(player, line);
       }
       return new pb.ChatSendAck({ goodsChanges });
     },
@@ -62,6 +68,19 @@ export const chat: Feature = {
     if (monster?.attackType === bossAttack) announce(killer, bossKilled, [killer.nickName, monster.name!]);
   },
 };
+
+/** Who may not yet, or has just spoken, is refused; the others pay what the channel costs. */
+function speak(player: Player, type: number): pb.Goods | undefined {
+  const { talkCd = 0, talkItem: price = [] } = findRow('channels', type) ?? {};
+  const tab = type === channel.common ? channel.all : type;
+  if (!meets(player, findRow('channels', tab)?.talkCondition)) throw new Refusal(1, '暂时无法在该频道发言');
+  const { spokeAtMs } = player.part(voiceOf);
+  const { nowMs } = player.clock;
+  if (nowMs < (spokeAtMs[type] ?? 0) + talkCd - unevenMs) throw new Refusal(1, '发言频率过快!');
+  const goods = price.length ? player.take(...price) : undefined;
+  spokeAtMs[type] = nowMs;
+  return goods;
+}
 
 function remember(said: pb.ChatMessageNtf[], line: pb.ChatMessageNtf): void {
   said.push(line);
@@ -91,8 +110,19 @@ function linesOn({ server, serverId }: Player): pb.ChatMessageNtf[] {
   return said;
 }
 
+/** Between servers everybody hears it, and those who come later, too. */
+function tell(player: Player, line: pb.ChatMessageNtf): void {
+  const { server, serverId } = player;
+  const isCross = line.type === channel.cross;
+  const hearers = [...server.players.values()].filter((hearer) => isCross || hearer.serverId === serverId);
+  for (const said of new Set([player, ...hearers].map(linesOn))) remember(said, line);
+  for (const hearer of hearers) hearer.push(line);
+}
+
 const briefInfo = (player: Player) => ({
   id: player.userId,
+  serverId: player.serverId,
+  vip: vipLevel(player),
   name: player.nickName,
   gender: player.sex,
   lvl: player.level,

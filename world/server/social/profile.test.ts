@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { item } from '../../tables/itemIds';
 import { GameServer } from '../gameServer';
-import type { Player } from '../player';
+import { levelProp, type Player } from '../player';
 import { chat } from './chat';
 import { profile } from './profile';
 
@@ -36,9 +36,11 @@ it('gives the goods of a code once', () => {
   expect(player.owned(item.boundIngot)).toBe(before + 100);
 });
 
-it('lets players talk only where players talk', () => {
+it('lets players talk only where players talk, and not without a pause', () => {
   const say = (type: number) => () =>
     chat.answers!.ChatSendReq!(new pb.ChatSendReq({ type, msg: 'a' }), player);
+  expect(say(1)).toThrow(); // only from some level on
+  player.props.set(levelProp, 10);
   expect(say(1)).not.toThrow();
-  for (const type of [0, 2, 4]) expect(say(type)).toThrow();
+  for (const type of [0, 1, 2, 4]) expect(say(type)).toThrow();
 });

@@ -201,18 +201,19 @@ export const messageTables: Tables = {
     9100006: { note: '升级所需资金：%s' },
   },
   channels: {
-    0: { id: 0, name: '世界', talkCd: 10_000, talkCondition: [[2, 10, {}]] },
-    1: { id: 1, name: '系统' },
-    2: { id: 2, name: '行会', talkCd: 2000 },
+    // Where all is heard one speaks to the world: its tab has the condition, the world the cooldown.
+    0: { id: 0, name: '综合', talkCondition: [needs('level', 10)] },
+    1: { id: 1, name: '世界', talkCd: 10_000 },
+    2: { id: 2, name: '行会', talkCd: 2000, openCondition: [needs('guild', 1)] },
     3: {
       id: 3,
       name: '跨服',
       talkCd: 20_000,
       talkItem: [[item.speaker, 1]],
-      talkCondition: [[2, 40, {}]],
-      openCondition: [[2, 40, {}]],
+      talkCondition: [needs('level', 40)],
+      openCondition: [needs('level', 40)],
     },
-    4: { id: 4, name: '私聊', talkCd: 1000 },
+    4: { id: 4, name: '系统' },
   },
   functionAlerts: {
     1: alert(1, 1, '行会首领可挑战', 30, { linkTo: [90, 2] }),

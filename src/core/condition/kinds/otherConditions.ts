@@ -13,6 +13,13 @@ export class VipLevelCondition extends ConditionValue {
   }
 }
 
+/** Guilds are joined and left without a report. */
+export class GuildCondition extends ConditionValue {
+  override getValue(): number {
+    return Number(gameGlobal.manager.player.me.guildId > 0);
+  }
+}
+
 export class MonthCardCondition extends ConditionValue {
   override check(cardType: number): boolean {
     return gameGlobal.manager.monthCard.checkMonthCardActive(cardType) === true;
