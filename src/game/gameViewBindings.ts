@@ -45,7 +45,16 @@ export const sharedLayouts: Record<string, readonly string[]> = {
 
 /** Bitmap fonts, loaded when a text first asks for them; a font bears the name of its file. */
 export const bitmapFonts: Record<string, readonly string[]> = {
-  bitmapfont: ['goumaiziti', 'img_zhanlizengjia', 'img_zhanliziti', 'ladder', 'zhanlishuzi', 'zhekouziti'],
+  bitmapfont: [
+    'goumaiziti',
+    'img_zhanlizengjia',
+    'img_zhanliziti',
+    'jinbishuzi',
+    'jingyanshuzi',
+    'ladder',
+    'zhanlishuzi',
+    'zhekouziti',
+  ],
   tips: ['block', 'crit', 'critPartner', 'cut', 'img_add_d', 'normal_partner', 'red', 'yellow'],
 };
 

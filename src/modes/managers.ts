@@ -7,6 +7,7 @@ import { MultiBossManager } from './boss/MultiBossManager';
 import { PersonalBossManager } from './boss/PersonalBossManager';
 import { WildBossManager } from './firstKills/WildBossManager';
 import { LostTowerManager } from './lostTower/LostTowerManager';
+import { ResCopyManager } from './resourceCopies/ResCopyManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
@@ -24,6 +25,6 @@ export const managers = {
   wildArena: named('WildArenaManager', WildArenaManager),
   arena: named('ArenaManager', ArenaManager),
   multiBoss: named('MultiBossManager', MultiBossManager),
-  rescopy: named('ResCopyManager', unbuiltManager()),
+  rescopy: named('ResCopyManager', ResCopyManager),
   lostTower: named('LostTowerManager', LostTowerManager),
 };

@@ -17,6 +17,7 @@ import { type ItemCount, parseItemPairs } from '../../shell/text/parseLists';
 import { formatTick } from '../../shell/time/formatTick';
 import { ui } from '../../shell/ui';
 import type { MonsterProgressView } from './MonsterProgressView';
+import { resourceCopyLooks } from './resourceCopyLooks';
 
 const CopyType = { EXPERIENCE: 1, GOLD: 2, WAVES: 3 } as const;
 const [KILLS, GAIN] = [0, 1];
@@ -35,11 +36,6 @@ interface ResourceBattle {
   isBuyBuff?: boolean;
   curMissionId?: number;
 }
-
-const looks = {
-  [CopyType.EXPERIENCE]: { imgType: 'jingyanqiu', imgType2: 'jingyan', imgCond: 'jishaguaiwu' },
-  [CopyType.GOLD]: { imgType: 'jinbitubiao', imgType2: 'jinbi', imgCond: 'lianjishu' },
-} as const;
 
 /** What a resource copy has brought so far, or how many of its waves are through. */
 export class ResourceFightDlg extends FightViewDlg {
@@ -123,7 +119,7 @@ export class ResourceFightDlg extends FightViewDlg {
   private showCounters(): void {
     const { battle } = this;
     const isGold = this.type === CopyType.GOLD;
-    const look = looks[isGold ? CopyType.GOLD : CopyType.EXPERIENCE];
+    const look = resourceCopyLooks[isGold ? CopyType.GOLD : CopyType.EXPERIENCE];
     for (const [part, name] of Object.entries(look))
       this[part as keyof typeof look].skin = `resfight/img_${name}.png`;
     this.counts[KILLS] = (isGold ? battle.attackNum : battle.killMonster) ?? 0;

@@ -37,6 +37,8 @@ export const fonts: Record<string, FontLook> = {
   'bitmapfont/goumaiziti': figure('gold', '#3a1206', 28),
   'bitmapfont/img_zhanliziti': tip('gold', '#4a1606', 44),
   'bitmapfont/img_zhanlizengjia': tip('emerald', '#043010', 36),
+  'bitmapfont/jinbishuzi': figure('gold', '#3a1206', 36),
+  'bitmapfont/jingyanshuzi': figure('jade', '#04300f', 36),
   'bitmapfont/ladder': tip('gold', '#4a1606', 56),
   'bitmapfont/zhanlishuzi': figure('gold', '#4a1606', 30),
   'bitmapfont/zhekouziti': figure('topaz', '#6a0c04', 32),

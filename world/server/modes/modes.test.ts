@@ -3,6 +3,7 @@ import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { copyScene } from '../../tables/content/modes/copies';
 import { cityScene, regions, sceneOf } from '../../tables/content/regions';
+import { findRow } from '../../tables/lookup';
 import { TestClient } from '../testClient';
 
 const [region] = regions as [(typeof regions)[number]];
@@ -195,4 +196,32 @@ it('gives what waits on the way up the lost tower, once', async () => {
   expect(picked.rewards.map(({ status }) => status)).toEqual([1, 0, 0, 0, 0]);
   await expect(pick(0)).rejects.toThrow('不可领取');
   await expect(pick(2)).rejects.toThrow('不可领取');
+});
+
+it('lets a player into a resource copy as often as his entries allow, and sells some more', async () => {
+  const client = await enterAsMaster();
+  const kind = 2;
+  const { copyInfos } = await client.ask(new pb.ResourceCopyLoadReq());
+  const { resourceCopyId: id, challengeTimes } = copyInfos.get(kind)!;
+  const { sceneId } = findRow('ResourceCopys', id)!;
+  const enter = () => client.ask(new pb.CopyReadyReq({ sceneId, id }));
+  const enterUntilRefused = async (): Promise<number> => {
+    for (let entries = 0; ; entries++) {
+      const refusal = await enter().then(
+        () => '',
+        (reason: unknown) => String(reason),
+      );
+      if (refusal) expect(refusal).toContain('今日挑战次数已用完');
+      if (refusal || entries > 50) return entries;
+    }
+  };
+  const entries = await enterUntilRefused();
+  expect(entries).toBeGreaterThanOrEqual(2);
+
+  const buy = () => client.ask(new pb.ResourceCopyBuyTimesReq({ resourceCopyType: kind }));
+  for (const dayBuyTimes of [1, 2, 3])
+    expect((await buy()).copyInfo).toMatchObject({ challengeTimes: challengeTimes + entries, dayBuyTimes });
+  await expect(buy()).rejects.toThrow('今日购买次数已达上限');
+  expect(await enterUntilRefused()).toBe(3);
+  client.close();
 });

@@ -11,29 +11,111 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { fullPrivilege } from '../shop/monthCards';
+import { privilege } from '../shop/privileges';
 
 const numbersByKind = (text: string): Record<number, number> =>
   Object.fromEntries(text.split(';').map((pair) => pair.split(',').map(Number) as [number, number]));
 const secondsOf = numbersByKind(gameConf.CopyDuringTime);
 
-/** What a player has won in his last copy, as long as he may pay for more of it. */
-const winnings = new WeakMap<Player, Stack>();
-const prices: Record<number, string> = {
-  1: gameConf.expDoubleRewardCost,
-  2: gameConf.goldDoubleRewardCost,
-  3: gameConf.resourceDoubleRewardCost,
+const parsePrices = (text: string): Stack[] =>
+  text.split(';').map((pair) => pair.split(',').map(Number) as [number, number]);
+
+interface Kind {
+  /** Of members and cards: more entries a day. */
+  privilege: number;
+  /** Of each further entry. */
+  entryPrices: Stack[];
+  multiplePrice: Stack;
+  /** Whether the multiple that is offered counts what the player has got already. */
+  countsFirstShare: boolean;
+}
+const kinds: Readonly<Record<number, Kind>> = {
+  1: {
+    privilege: privilege.experienceCopies,
+    entryPrices: parsePrices(gameConf.expBuyTimes),
+    multiplePrice: parsePrices(gameConf.expDoubleRewardCost)[0]!,
+    countsFirstShare: false,
+  },
+  2: {
+    privilege: privilege.goldCopies,
+    entryPrices: parsePrices(gameConf.goldBuyTimes),
+    multiplePrice: parsePrices(gameConf.goldDoubleRewardCost)[0]!,
+    countsFirstShare: false,
+  },
+  3: {
+    privilege: privilege.materialCopies,
+    entryPrices: parsePrices(gameConf.resourceBuyTimes),
+    multiplePrice: parsePrices(gameConf.resourceDoubleRewardCost)[0]!,
+    countsFirstShare: true,
+  },
 };
 const timesOf = numbersByKind(gameConf.awardTimes);
+const entriesPerDay = numbersByKind(gameConf.dayTimes);
+
+/** What a player has won in his last copy, as long as he may pay for more of it. */
+const winnings = new WeakMap<Player, { kind: number; won: Stack }>();
+
+/** By kind. */
+const entriesOf = () => ({ used: {} as Record<number, number>, bought: {} as Record<number, number> });
+const today = (player: Player) => player.part(entriesOf, player.clock.fiveOClockSeconds);
+
+/** The copy that is made for the player's level. */
+function copyFor({ level }: Player, kind: number): Row<'ResourceCopys'> {
+  const rows = [...(rowsOf('ResourceCopys').values() as Iterable<Row<'ResourceCopys'>>)].filter(
+    ({ copyType }) => copyType === kind,
+  );
+  return rows.find(({ lvRank2 }) => lvRank2! >= level) ?? rows.at(-1)!;
+}
+
+function timesToday(player: Player, kind: number): pb.ResourceCopyTimes {
+  const { used, bought } = today(player);
+  return new pb.ResourceCopyTimes({
+    resourceCopyId: copyFor(player, kind).id,
+    challengeTimes: used[kind] ?? 0,
+    dayBuyTimes: bought[kind] ?? 0,
+  });
+}
+
+function checkEntry(
+  player: Player,
+  { copyType, lvRank2, sceneId }: Row<'ResourceCopys'>,
+  scene: Scene,
+): void {
+  const kind = copyType!;
+  if (sceneId !== scene.row.idx || lvRank2! > copyFor(player, kind).lvRank2!)
+    throw new Refusal(1, '等级不足，无法进入');
+  const { challengeTimes, dayBuyTimes } = timesToday(player, kind);
+  const most = entriesPerDay[kind]! + fullPrivilege(player, kinds[kind]!.privilege) + dayBuyTimes;
+  if (challengeTimes >= most) throw new Refusal(1, '今日挑战次数已用完');
+}
 
 export const resourceCopies: Feature = {
   answers: {
+    ResourceCopyLoadReq: (_, player) =>
+      new pb.ResourceCopyLoadAck({
+        copyInfos: new Map(
+          Object.keys(kinds).map((kind) => [Number(kind), timesToday(player, Number(kind))]),
+        ),
+      }),
+
+    ResourceCopyBuyTimesReq({ resourceCopyType: kind }, player) {
+      const { bought } = today(player);
+      const price = kinds[kind]?.entryPrices[bought[kind] ?? 0];
+      if (!price) throw new Refusal(1, '今日购买次数已达上限');
+      const goodsChanges = player.trade({ costs: [price] });
+      bought[kind] = (bought[kind] ?? 0) + 1;
+      return new pb.ResourceCopyBuyTimesAck({ goodsChanges, copyInfo: timesToday(player, kind) });
+    },
+
     ResourceCopyDoubleRewardReq({ resourceCopyType: kind }, player) {
-      const [id, amount] = winnings.get(player) ?? [];
-      const [costId, cost] = prices[kind]?.split(',').map(Number) ?? [];
-      if (!id || !amount || !costId || !cost) throw new Refusal(1, '没有可领取的奖励');
-      // The first share is theirs already.
-      const more = Math.round(amount * ((timesOf[kind] ?? 20_000) / 10_000 - 1));
-      const goodsChanges = player.trade({ costs: [[costId, cost]], gains: [[id, more]] });
+      const last = winnings.get(player);
+      const [id, amount] = last?.kind === kind ? last.won : [0, 0];
+      if (!id || !amount) throw new Refusal(1, '没有可领取的奖励');
+      const { multiplePrice, countsFirstShare } = kinds[kind]!;
+      const shares = timesOf[kind]! / 10_000 - (countsFirstShare ? 1 : 0);
+      const gains: Stack[] = [[id, Math.round(amount * shares)]];
+      const goodsChanges = player.trade({ costs: [multiplePrice], gains });
       winnings.delete(player);
       return new pb.ResourceCopyDoubleRewardAck({ goodsChanges });
     },
@@ -42,9 +124,21 @@ export const resourceCopies: Feature = {
 
 /** Timed copies for one thing each. The id tells the kind and the ten levels for which it is made. */
 export function resourceCopy(scene: Scene, player: Player, id: number): SceneRules {
-  const { copyType = 1 } = findRow('ResourceCopys', id) ?? {};
-  count(player, 'resourceCopies');
-  return [experienceCopy, goldCopy, waveCopy][copyType - 1]!(scene, player);
+  const row = findRow('ResourceCopys', id);
+  if (!row) throw new Refusal(1, '此地无路可去');
+  checkEntry(player, row, scene);
+  const kind = row.copyType!;
+  let hasEntered = false;
+  return {
+    ...[experienceCopy, goldCopy, waveCopy][kind - 1]!(scene, player),
+    joined() {
+      if (hasEntered) return;
+      hasEntered = true;
+      const { used } = today(player);
+      used[kind] = (used[kind] ?? 0) + 1;
+      count(player, 'resourceCopies');
+    },
+  };
 }
 
 /** Ends a copy when its time is up or its player falls, once. */
@@ -77,7 +171,7 @@ function experienceCopy(scene: Scene, player: Player): SceneRules {
   let [killMonsterNum, expNum] = [0, 0];
   return {
     ...timed(scene, 1, () => {
-      winnings.set(player, [item.experience, expNum]);
+      winnings.set(player, { kind: 1, won: [item.experience, expNum] });
       player.push(new pb.ExpCopyFightEndNtf({ killMonsterNum, expNum }));
     }),
     reward({ row }) {
@@ -94,7 +188,7 @@ function goldCopy(scene: Scene, player: Player): SceneRules {
   let [attackNum, goldNum] = [0, 0];
   return {
     ...timed(scene, 2, () => {
-      winnings.set(player, [item.gold, goldNum]);
+      winnings.set(player, { kind: 2, won: [item.gold, goldNum] });
       player.push(new pb.GoldCopyFightEndNtf({ attackNum, goldNum }));
     }),
     hurt(victim) {
@@ -116,7 +210,7 @@ function waveCopy(scene: Scene, player: Player): SceneRules {
   const end = (): void => {
     const worth = Math.ceil(player.level / 10);
     const won: Stack = [item.refineStone, 10 * worth * wave];
-    winnings.set(player, won);
+    winnings.set(player, { kind: 3, won });
     const goodsChanges = wave ? player.give(won) : undefined;
     player.push(new pb.ResourceCopyFightEndNtf({ goodsChanges }));
   };

@@ -29,7 +29,7 @@ export const sources: Tables = {
     [source.copy]: {
       id: source.copy,
       name: '资源副本',
-      linkTo: [124, 1],
+      linkTo: [124, 0],
       moduleOpenId: moduleId.jingyanfuben,
     },
     [source.treasure]: {

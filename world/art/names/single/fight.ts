@@ -3,7 +3,19 @@ import type { LetteringOptions } from '../../paint/lettering';
 import { lettering, menuIcon } from '../captions';
 import { emblemOf, nameIn } from '../tables';
 import { thingOf } from '../things';
-import { family, health, icon, type Named, numbered, pill, rank, type Size, written } from './parts';
+import {
+  captions,
+  family,
+  health,
+  icon,
+  type Named,
+  numbered,
+  pill,
+  rank,
+  type Size,
+  tabs,
+  written,
+} from './parts';
 
 /** The number flies up over the free room behind the name; the client knows how much there is. */
 const skillNames: Named = Object.fromEntries(
@@ -145,6 +157,12 @@ export const fight: Named = {
     height: 40,
     options: { sign: 'tick', tone: 'jade' },
   },
+  ...tabs('rescopy/btn_yeqian', 192),
+  ...captions({
+    'rescopy/tab_type_1': '经验副本',
+    'rescopy/tab_type_2': '金币副本',
+    'rescopy/tab_type_3': '资源副本',
+  }),
   'resfight/btn_gongsu.png': menuIcon('攻速', 96),
   'resfight/img_jingyanqiu.png': icon('crystal-ball', 'jade', 48),
   'resfight/img_jinbitubiao.png': icon('coins', 'gold', 48),

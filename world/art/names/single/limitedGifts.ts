@@ -2,7 +2,7 @@ import type { Drawing } from '../../paint/index';
 import type { MaterialName } from '../../paint/materials';
 import { lettering } from '../captions';
 import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';
-import { family, icon, type Named, numbered, tab } from './parts';
+import { captions, family, icon, type Named, numbered, tabs } from './parts';
 
 /** Pictures of the offers that last some days or minutes. */
 
@@ -21,20 +21,6 @@ const banner = (
   height,
   options: { text, symbol, material, scene: [eveningGlow, jadeMorning, moonlitNight][scene % 3]! },
 });
-const tabs = (path: string, width: number): Named => ({
-  [`${path}.png`]: tab(width, 72),
-  [`${path}$select.png`]: tab(width, 72, true),
-});
-
-/** Captions of tabs: only the tab lights up when it is chosen. */
-const captions = (texts: Readonly<Record<string, string>>): Named =>
-  Object.fromEntries(
-    Object.entries(texts).flatMap(([path, text]) => {
-      const drawing = lettering(text, 24 * text.length + 24, 40, { plain: true });
-      return [`${path}.png`, `${path}$select.png`].map((name) => [name, drawing]);
-    }),
-  );
-
 export const limitedGifts: Named = {
   ...numbered(
     1,

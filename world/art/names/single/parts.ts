@@ -57,6 +57,21 @@ export const composed = (
   parts: { x: number; y: number; drawing: Drawing }[],
 ): Drawing => ({ painter: 'composition', width, height, options: { parts } });
 
+/** A tab without a caption. */
+export const tabs = (path: string, width: number): Named => ({
+  [`${path}.png`]: tab(width, 72),
+  [`${path}$select.png`]: tab(width, 72, true),
+});
+
+/** Captions of tabs: only the tab lights up when it is chosen. */
+export const captions = (texts: Readonly<Record<string, string>>): Named =>
+  Object.fromEntries(
+    Object.entries(texts).flatMap(([path, text]) => {
+      const drawing = lettering(text, 24 * text.length + 24, 40, { plain: true });
+      return [`${path}.png`, `${path}$select.png`].map((name) => [name, drawing]);
+    }),
+  );
+
 /** A tab with its caption, and the same as it looks while it is chosen. */
 export const captionedTab = (path: string, text: string, size: Size, selected = '_select'): Named =>
   Object.fromEntries(

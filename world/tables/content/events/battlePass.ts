@@ -32,7 +32,7 @@ const tasks: [type: number, condition: ConditionKind, value: number, exp: number
   [kind.daily, 'arenaFights', 3, 150, [92]],
   [kind.weekly, 'bounties', 20, 500, [103]],
   [kind.weekly, 'escorts', 5, 500, [64]],
-  [kind.weekly, 'resourceCopies', 10, 500, [124, 1]],
+  [kind.weekly, 'resourceCopies', 10, 500, [124, 0]],
   [kind.weekly, 'smelted', 100, 400, [21]],
   [kind.challenge, 'level', 60, 1500, [88, 0]],
   [kind.challenge, 'ladderFloor', 50, 1500, [91]],

@@ -118,7 +118,7 @@ const dailies: readonly Daily[] = [
     text: '挑战资源副本1次',
     points: 10,
     icon: 5011,
-    link: [124, 1],
+    link: [124, 0],
     module: moduleId.jingyanfuben,
     deed: 'resourceCopies',
     times: 1,

@@ -69,7 +69,7 @@ export const races: readonly Race[] = [
     prize: item.realmPill,
     links: [
       ['境界', [93]],
-      ['副本', [124, 1]],
+      ['副本', [124, 0]],
     ],
     picture: 'jingjie',
   },

@@ -124,9 +124,9 @@ export const gameConf: GameConf = {
   goldDoubleRewardCost: cost([item.ingot, 50]),
   expAttackSpeedCost: cost([item.ingot, 20]),
   goldAttackSpeedCost: cost([item.ingot, 20]),
-  expBuyTimes: cost([item.ingot, 50]),
-  goldBuyTimes: cost([item.ingot, 50]),
-  resourceBuyTimes: cost([item.ingot, 50]),
+  expBuyTimes: cost([item.ingot, 50], [item.ingot, 100], [item.ingot, 200]),
+  goldBuyTimes: cost([item.ingot, 50], [item.ingot, 100], [item.ingot, 200]),
+  resourceBuyTimes: cost([item.ingot, 50], [item.ingot, 100], [item.ingot, 200]),
 
   // Towers, travels and parties
   produceTime: 10 * minute,

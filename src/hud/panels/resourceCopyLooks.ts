@@ -1,0 +1,7 @@
+import { CopyType } from '../../battle/scenes/ResCopyBattle';
+
+/** Pictures of a copy's counters by the component that shows them, on the way and at the end. */
+export const resourceCopyLooks = {
+  [CopyType.EXPERIENCE]: { imgType: 'jingyanqiu', imgType2: 'jingyan', imgCond: 'jishaguaiwu' },
+  [CopyType.GOLD]: { imgType: 'jinbitubiao', imgType2: 'jinbi', imgCond: 'lianjishu' },
+} as const;

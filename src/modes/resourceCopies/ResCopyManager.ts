@@ -1,0 +1,128 @@
+import { Data, gameConf, openTypeKey } from '#data';
+import { pb } from '#pb';
+import { CopyType } from '../../battle/scenes/ResCopyBattle';
+import { BaseManager, DateRefreshType } from '../../core/BaseManager';
+import { claim } from '../../core/claim';
+import { netService } from '../../net/netService';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { type ItemCount, parseItemPairs, parseKeyValuePairs } from '../../shell/text/parseLists';
+
+/** What the player has had of one kind of copy today. */
+export interface ResCopyInfo {
+  /** The row that he enters; the server chooses it by his level. */
+  copyId: number;
+  usetimes: number;
+  buyTimes: number;
+}
+
+interface CopyKind {
+  name: string;
+  /** Of members and cards: more entries a day. */
+  privilege: number;
+  /** Setting with the price of each further entry. */
+  prices: 'expBuyTimes' | 'goldBuyTimes' | 'resourceBuyTimes';
+}
+const kinds: Readonly<Record<number, CopyKind | undefined>> = {
+  [CopyType.EXPERIENCE]: { name: '经验', privilege: 24, prices: 'expBuyTimes' },
+  [CopyType.GOLD]: { name: '金币', privilege: 25, prices: 'goldBuyTimes' },
+  [CopyType.WAVES]: { name: '资源', privilege: 26, prices: 'resourceBuyTimes' },
+};
+
+const badges = [188, 189, 190];
+const badgeOf = (type: number): number => badges[type - 1]!;
+const progressCondition = 378;
+
+/** The daily entries into the copies for experience, gold and resources. */
+export class ResCopyManager extends BaseManager {
+  override dateRefreshType = DateRefreshType.FIVE;
+
+  private copies = new Map<number, ResCopyInfo>();
+  private dayTimes: Record<string, string | undefined> | null = null;
+  /** Above this level the player gets another copy; 0 while nothing is known. */
+  private topLevel = 0;
+
+  getOpenId = (): number => openTypeKey.jingyanfuben;
+
+  override onModuleopened(): void {
+    super.onModuleopened();
+    eventBus.on(GameEvent.USER_LEVEL_UP, this, this.onUserLevelUp);
+    eventBus.on(GameEvent.USER_VIP_LEVEL_UP, this, this.onPrivilegeChanged);
+    eventBus.on(GameEvent.MONTHCARD_ACTIVIE, this, this.onPrivilegeChanged);
+  }
+
+  async reqData(): Promise<void> {
+    const answer = await netService.sendAndWait(new pb.ResourceCopyLoadReq(), pb.ResourceCopyLoadAck);
+    this.copies = new Map([...answer.copyInfos].map(([type, times]) => [Number(type), infoOf(times)]));
+    this.topLevel = this.findTopLevel();
+    eventBus.event(GameEvent.BADGE_UPDATE, badges);
+    gameGlobal.manager.condition.updateConditionByClient(progressCondition);
+  }
+
+  getCopyData(type: number): ResCopyInfo | undefined {
+    return this.copies.get(type);
+  }
+
+  getCopyName(type: number): string | undefined {
+    return kinds[type]?.name;
+  }
+
+  /** Without those that were bought. */
+  getDialyBaseTimes(type: number): number {
+    this.dayTimes ??= parseKeyValuePairs(gameConf.dayTimes);
+    const privilege = gameGlobal.manager.vip.getMyPrivilege(kinds[type]?.privilege ?? 0);
+    return Number(this.dayTimes[type] ?? 0) + (Number(privilege) || 0);
+  }
+
+  getLeftTimes(type: number): number {
+    const copy = this.getCopyData(type);
+    return copy ? this.getDialyBaseTimes(type) - copy.usetimes + copy.buyTimes : 0;
+  }
+
+  /** Of one more entry for whoever has bought so many today; none when no more are sold. */
+  getBuyTimesCost(type: number, bought: number): ItemCount | undefined {
+    const kind = kinds[type];
+    const price = kind && parseItemPairs(gameConf[kind.prices])[bought];
+    return price?.idx ? price : undefined;
+  }
+
+  async reqBuyTimes(type: number): Promise<void> {
+    await claim(new pb.ResourceCopyBuyTimesReq({ resourceCopyType: type }), {
+      take: ({ copyInfo }) => {
+        if (copyInfo) this.copies.set(type, infoOf(copyInfo));
+      },
+      badges: [badgeOf(type)],
+    });
+  }
+
+  /** The player has entered; the server counts the same way. */
+  addUseTimes(type: number): void {
+    const copy = this.getCopyData(type);
+    if (!copy) return;
+    copy.usetimes++;
+    eventBus.event(GameEvent.BADGE_UPDATE, badgeOf(type));
+  }
+
+  private onUserLevelUp(): void {
+    if (!this.topLevel || this.topLevel >= gameGlobal.manager.player.me.level) return;
+    this.topLevel = 0;
+    this.reloadData().catch(() => {}); // whoever needs it next asks again
+  }
+
+  private onPrivilegeChanged(): void {
+    if (this.isOpen) eventBus.event(GameEvent.BADGE_UPDATE, badges);
+  }
+
+  private findTopLevel(): number {
+    const levels = [...this.copies.values()].flatMap(
+      ({ copyId }) => Data.getResourceCopy(copyId)?.lvRank2 ?? [],
+    );
+    return levels.length ? Math.min(...levels) : 0;
+  }
+}
+
+const infoOf = ({ resourceCopyId, challengeTimes, dayBuyTimes }: pb.ResourceCopyTimes): ResCopyInfo => ({
+  copyId: resourceCopyId,
+  usetimes: challengeTimes,
+  buyTimes: dayBuyTimes,
+});
