@@ -240,8 +240,9 @@ export interface AniProps extends Props {
   loopCount?: number;
   frameRate?: number;
 }
-/** Frame animation. */
-export const ani = (props: AniProps): Part => part('AniView', props);
+/** Frame animation. Taps fall through it unless somebody listens to them. */
+export const ani = (props: AniProps): Part =>
+  part('AniView', props.on ? { mouseThrough: false, ...props } : props);
 
 export interface SpineProps extends Props {
   /** A ".sk" file. */

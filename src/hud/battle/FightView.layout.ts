@@ -90,7 +90,7 @@ export default {
     embed('SkillSynopsisView', { centerX: 24, bottom: 386 }),
     box({ right: 96, bottom: 292, width: 88, height: 80, mouseThrough: true }, [
       image({ skin: 'fight/img_zidong.png', width: 88, height: 80 }),
-      ani({ var: 'aniAuto', width: 88, height: 80, mouseThrough: false, on: 'click' }),
+      ani({ var: 'aniAuto', width: 88, height: 80, on: 'click' }),
       button({ var: 'btnHand', skin: 'fight/btn_shoudong.png', width: 88, height: 80, on: 'click' }),
     ]),
     box({ var: 'boxFightControl', ...fill, mouseThrough: true }),

@@ -35,7 +35,7 @@ export class ArenaWinDlg extends BaseDialog {
     this.labName.text = name;
     this.lblOldRank.text = arenaRank ? String(arenaRank) : '未上榜';
     this.lblRank.text = String(myRank + 1);
-    this.lstAward.data = [...this.rewards];
+    this.lstAward.data = this.rewards.map(({ idx, count }) => ({ key: idx, value: count }));
     this.showTime();
     this.timerLoop(1000, this.countDown);
   }

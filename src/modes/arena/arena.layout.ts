@@ -58,6 +58,7 @@ export default {
     box({ centerX: 0, top: 16, width: 656, height: 320 }, [
       picture('common/img_heidi.png', { ...fill, alpha: 0.5 }),
       ani({ var: 'aniEffect', x: 40, y: 28, width: 228, height: 228, mouseEnabled: false }),
+      image({ skin: 'wildfight/img_pkbaise.png', x: 40, y: 28, width: 228, height: 228, alpha: 0.15 }),
       image({ var: 'imgCircular', x: 40, y: 28, width: 228, height: 228 }),
       label({ var: 'fcPK', ...texts.title, ...centered, x: 40, y: 112, width: 228, height: 60 }),
       image({ var: 'imgClosed', skin: 'wildfight/img_baoxiang.png', x: 392, y: 40, width: 160, height: 160 }),

@@ -53,7 +53,7 @@ export class WildBoosDesDlg extends BaseDialog {
     const needed = requirement ? await condition.getDesc(requirement, false) : '';
     if (this.destroyed) return;
     this.lstBoss.data = bosses.filter(Boolean);
-    this.lblCondition.text = needed && `等级达到${needed.replace('主角', '')}`;
+    this.lblCondition.text = needed && `等级达到${needed.replace(/主角(达到)?/, '')}`;
     if (this.lair) this.showCollection(this.lair, sceneItemMap.get(this.lair.id)?.m);
   }
 

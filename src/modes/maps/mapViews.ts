@@ -15,6 +15,7 @@ const whileLocked = { hidden: 0, gray: 1 } as const;
 const knownLair = 1;
 /** From the ids of areas to those under which the guide finds their markers. */
 const guideOffset = { world: 101, lateWorld: -896, lair: 259_101 } as const;
+const guidedFloors: Readonly<Record<number, number>> = { 2510011: 260_202, 2510012: 260_203 };
 const lateArea = 2000;
 const targetOf = (area: number): number =>
   area + (area < lateArea ? guideOffset.world : guideOffset.lateWorld);
@@ -131,6 +132,10 @@ export class BossHouseView extends ZoneMapView<Data.BossHourse> {
   }
   protected isGray(): boolean {
     return false;
+  }
+  protected override registerMarker({ data: { id } }: AreaEntry<Data.BossHourse>, marker: UIComponent): void {
+    const target = guidedFloors[id];
+    if (target) gameGlobal.manager.guide.registerComp(target, marker);
   }
   protected onAreaTap(area: AreaEntry<Data.BossHourse>): void {
     ui.popup(BossHouseDesDlg, { ...popup, params: [area] });

@@ -134,7 +134,7 @@ export const more: Named = {
   ...family(
     'wildfight/img_pkbaise wildfight/img_pkhuangse wildfight/img_pkhongse',
     ['silver', 'topaz', 'ruby'] as const,
-    (material) => icon('plain-circle', material, 228),
+    (material) => icon('circle', material, 228),
   ),
   'wildfight/img_baoxiang.png': icon('locked-chest', 'gold', 160),
   'wildfight/img_baoxiangkai.png': icon('open-chest', 'bronze', 160),
