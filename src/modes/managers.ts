@@ -8,6 +8,7 @@ import { PersonalBossManager } from './boss/PersonalBossManager';
 import { WildBossManager } from './firstKills/WildBossManager';
 import { LostTowerManager } from './lostTower/LostTowerManager';
 import { ResCopyManager } from './resourceCopies/ResCopyManager';
+import { LadderManager } from './tower/LadderManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
@@ -18,7 +19,7 @@ export const managers = {
   wildBoss: named('WildBossManager', WildBossManager),
   personalBoss: named('PersonalBossManager', PersonalBossManager),
   escort: named('EscortManager', unbuiltManager()),
-  ladder: named('LadderManager', unbuiltManager({ curFloor: 0, uprewardFloor: -1 })),
+  ladder: named('LadderManager', LadderManager),
   copyTravel: named('CopyTravelManager', unbuiltManager()),
   tortoiseRace: named('TortoiseRaceManager', unbuiltManager()),
   cityWar: named('CityWarManager', unbuiltManager()),

@@ -113,7 +113,6 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
     4007: [69, 122],
     4008: [66, 125],
     4009: [64, 125],
-    4010: [59, 125],
     4011: [65, 125],
     4012: [59, 130],
     4013: [59, 117],
@@ -121,6 +120,8 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
     4015: [57, 125],
     4016: [60, 119],
     4017: [57, 125],
+    4018: [61, 118],
+    4034: [59, 125],
   },
   partner: {},
   pet: {

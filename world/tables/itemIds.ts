@@ -8,7 +8,9 @@ export const item = {
   ingot: 22,
   exchangePoint: 31,
   militaryMerit: 45,
-  redPacketMoney: 50,
+  /** The ladder tower yields them. */
+  soulFragment: 50,
+  redPacketMoney: 51,
   dragonCoin: 70,
   gemDust: 149,
 

@@ -82,12 +82,13 @@ export class LostTowerBattle extends CopyScene {
     }
     const { player, lostTower } = gameGlobal.manager;
     player.me.updateData(goodsChanges);
-    if (lostTower.isMaxFloor?.()) {
+    const isTop = lostTower.isMaxFloor();
+    lostTower.addFloor();
+    if (isTop) {
       queueMessage('恭喜通关,敬请期待');
       leaveTo(this);
       return;
     }
-    lostTower.addFloor();
     if (this.nextFloor === lastStep) fadeSceneOut(() => this.returnToField());
     else this._moveToTransfer = true;
   }

@@ -43,6 +43,11 @@ export class LostTowerManager extends BaseManager {
     return this.curFloor >= this.topFloor;
   }
 
+  /** Also the top floor has been won. */
+  get isFinished(): boolean {
+    return this.curFloor > this.topFloor;
+  }
+
   /** The player has won his floor. */
   addFloor(): void {
     this.curFloor++;

@@ -1,5 +1,14 @@
-import { ani, box, embed, image, label, type Part, view } from '../../base/layout';
-import { centered, colors, picture, texts } from '../../base/theme';
+import { ani, box, embed, hbox, image, label, type Part, view } from '../../base/layout';
+import {
+  centered,
+  colors,
+  fill,
+  pages,
+  picture,
+  primaryButton,
+  secondaryButton,
+  texts,
+} from '../../base/theme';
 
 const slots = [0, 1, 2, 3, 4];
 const iconSize = 60;
@@ -63,5 +72,19 @@ export default {
         height: 32,
       }),
     ]),
+  ]),
+  LostTowerView: view({ ...pages.doubleSize, ...fill }, [
+    box({ centerX: 0, top: 16, bottom: 344, width: 688 }, [
+      image({ skin: 'losttower/img_beijing.d.jpg', ...fill }),
+      picture('common/img_heidi.png', { centerX: 0, y: 32, width: 320, height: 72 }),
+      label({ var: 'lblFloor', ...texts.title, ...centered, centerX: 0, y: 32, width: 320, height: 72 }),
+    ]),
+    embed('LostTowerProgressView', { var: 'viewProgress', centerX: 0, bottom: 200 }),
+    hbox({ centerX: 0, bottom: 136, height: 32, space: 8 }, [
+      label({ ...texts.text, text: '可扫荡层数', valign: 'middle', height: 32 }),
+      label({ var: 'lblSweep', ...texts.value, valign: 'middle', height: 32 }),
+    ]),
+    secondaryButton({ var: 'btnSweep', label: '扫荡', x: 112, bottom: 32, width: 224 }),
+    primaryButton({ var: 'btnChallenge', label: '挑战', x: 384, bottom: 32, width: 224 }),
   ]),
 };

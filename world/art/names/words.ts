@@ -27,7 +27,7 @@ kaifuhd 开服活动 · kaifulibao 开服礼包 · kjzb 快捷装备 · kqlb 开
 leijichongzhi 累计充值 · lianchonghaoli 连充豪礼 · lianxuchongzhi 连续充值 · liaotian 聊天 · lilain 历练 · lilian 历练
 lingjiang 领奖 · lingqu 领取 · longbi 龙币 · meireleichongi 每日累充 · meiribg 每日特惠 · meiridenglu 每日登录
 meirileichong 每日累充 · meirilibao 每日礼包 · meiyuebg 每月特惠 · meizhoubg 每周特惠 · mijingditu 秘境地图
-miwangzhita 迷妄之塔 · miwangzhitabiao 迷妄之塔 · mysteryShop 神秘商店 · occopy 占领矿脉 · paihang 排行 · paihangbang 排行榜
+miwangzhita 迷惘之塔 · miwangzhitabiao 迷惘之塔 · mysteryShop 神秘商店 · occopy 占领矿脉 · paihang 排行 · paihangbang 排行榜
 piliangshiyong 批量使用 · qireleichong 七日累充 · qirileichong 七日累充 · quanfubazhu 全服霸主 · rechargeTitle 充值
 rewaijingji 野外竞技 · richang 日常 · richanghuoyue 日常活跃 · richangrenwu 日常任务 · rob 争夺矿脉 · rongyaozl 荣耀战令
 rongyu 称号 · rshixiang 四象 · sevenTarget 七日目标 · shangcheng 商城 · shangdian 商店 · shanggujiezhen 上古结阵

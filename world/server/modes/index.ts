@@ -3,6 +3,7 @@ import { arenaLadder } from './arena';
 import { bossHouse } from './bossHouse';
 import { firstKills } from './firstKills';
 import { guildWars } from './guildWars';
+import { ladderTowerMode } from './ladderTower';
 import { lostTowerRewards } from './lostTowerRewards';
 import { multiBosses } from './multiBosses';
 import { partyCopies } from './partyCopies';
@@ -15,6 +16,7 @@ export const modes: readonly Feature[] = [
   bossHouse,
   firstKills,
   guildWars,
+  ladderTowerMode,
   lostTowerRewards,
   multiBosses,
   partyCopies,

@@ -72,9 +72,9 @@ it.each([
   {
     mode: 'ladder tower',
     scene: copyScene.ladderTower,
-    id: 1,
+    id: 31,
     end: pb.LadderTowerFightEndNtf,
-    has: { result: 1, floor: 2 },
+    has: { result: 1, floor: 32 },
   },
   { mode: 'lost tower', scene: copyScene.lostTower, id: 1, end: pb.LostTowerFightEndNtf, has: { result: 1 } },
   { mode: 'arena', scene: copyScene.arena, id: 0, end: pb.ChampionFightEndNtf, has: { result: 1 } },

@@ -14,6 +14,12 @@ const guardPlace = 11;
 /** The floors that a player fights next. */
 export const towersOf = () => ({ ladder: 1, lost: 1 });
 
+/** Above the last floor there is nothing new: its row goes on to count. */
+export const ladderRow = (player: Player) =>
+  findRow('ladderTowers', Math.min(player.part(towersOf).ladder, ladderFloors))!;
+export const guardCombat = (player: Player): number =>
+  findRow('monsters', ladderRow(player).monsterID![0]!)!.combat!;
+
 function guard(scene: Scene, monsterIds: readonly number[]): void {
   const { x, y } = spawnPoint(scene.row.mapId!, guardPlace);
   monsterIds.forEach((id, i) => {
@@ -28,8 +34,7 @@ export function ladderTower(scene: Scene, player: Player, floor: number): SceneR
   if (floor < 1 || floor > Math.min(floors.ladder, ladderFloors)) throw new Refusal(1, '请先通关前面的楼层');
   guard(scene, findRow('ladderTowers', floor)!.monsterID!);
   const end = (result: number, goodsChanges?: pb.Goods): void => {
-    const next = findRow('ladderTowers', Math.min(floors.ladder, ladderFloors))!.monsterID![0]!;
-    const { combat } = findRow('monsters', next)!;
+    const combat = guardCombat(player);
     player.push(new pb.LadderTowerFightEndNtf({ result, floor: floors.ladder, combat, goodsChanges }));
   };
   return {

@@ -38,7 +38,8 @@ export const npc = {
   arena: 800_007,
   bounty: 800_008,
   escort: 800_009,
-  tower: 800_010,
+  /** The client sends players to him by this id. */
+  tower: 800_034,
   title: 800_011,
   reincarnation: 800_012,
   soulKeeper: 800_013,

@@ -19,6 +19,10 @@ add(item.experience, '经验', 3, '走过的路都算数，积累足够便可升
 add(item.ingot, '元宝', 5, '珍贵的货币，商城中可换取各类宝物。', currency);
 add(item.exchangePoint, '兑换点', 4, '开服兑换活动中使用的点数。', { bagTag: bag.none });
 add(item.militaryMerit, '军功', 4, '沙场上挣来的功劳。', { bagTag: bag.none });
+add(item.soulFragment, '灵魂碎片', 4, '百炼塔中凝结的残魂，集齐后可合成元魂。', {
+  count: 99_999,
+  getSource: [source.tower],
+});
 add(item.redPacketMoney, '红包', 5, '打开便知多少。', { bagTag: bag.none });
 add(item.dragonCoin, '龙币', 5, '龙城攻防的战功钱，兑换处常年收购。', currency);
 add(item.gemDust, '晶石粉末', 3, '分解晶石所得，可再炼成新的晶石。', {

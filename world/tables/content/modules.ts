@@ -114,7 +114,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   godBeast: opening('四象', 58, [114], true),
   shanggujiezhen: opening('上古结阵', 60, [87]),
   bagua: opening('八卦', 60, [1001, 4, 4], true),
-  miwangzhita: opening('迷妄之塔', 60, [91, 1]),
+  miwangzhita: opening('迷惘之塔', 60, [91, 2, 1]),
   spreadEquip: opening('传世装备', 62, [1001, 4, 1]),
   mineoccupy: opening('攻城略地', 65, [117], true),
   hanghuiboss: opening('行会首领', 30, [90, 2]),

@@ -3,7 +3,6 @@ import type { OpenTypeKey } from '../../../data/settings';
 import type { Managers } from '../../../game/managers';
 import { ask, askOpen, type BadgeCheck, type BadgeChecks, never, whenOpen } from '../badgeCheck';
 
-const claimable = 2;
 const dead = 2;
 /** Bosses of this kind can be fought as often as one likes. */
 const unlimitedBoss = 2;
@@ -15,7 +14,7 @@ export const modeChecks: BadgeChecks = {
     ask('copyTravel', (copyTravel) => copyTravel.haveRemainCount()),
   ),
   63: never,
-  65: ask('ladder', ({ allRewardStat = {} }) => Object.values(allRewardStat).includes(claimable)),
+  65: ask('ladder', (ladder) => ladder.hasPhaseReward()),
   71: askOpen('wildBoss', (wildBoss) => wildBoss.checkFirstKillBadge()),
   72: ask('personalBoss', (personalBoss) => personalBoss.checkBadge()),
   73: ask('multiBoss', canFightMultiBoss),

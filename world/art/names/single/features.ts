@@ -49,6 +49,9 @@ export const features: Named = {
   'travel.d/yun/img_yun.png': { painter: 'cloudlet', width: 256, height: 112 },
   'arena/img_yunduo.png': { painter: 'cloudlet', width: 480, height: 160 },
   ...family('arena/img_diyim arena/img_dierming arena/img_disanm', [1, 2, 3], (place) => rank(place, 88)),
+  ...family('ladder/img_diyiming ladder/img_dierming ladder/img_disanming', [1, 2, 3], (place) =>
+    rank(place, 64),
+  ),
   'worldmap/icon_ann.png': pill('', '#7a2a16', [144, 44]),
   'worldmap/icon_ann1.png': pill('', '#5a2a7a', [144, 44]),
   'bossHouse/img_bossdiabn.d.png': pill('', '#7a2a16', [168, 48]),

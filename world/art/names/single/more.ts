@@ -1,5 +1,5 @@
 import { lettering } from '../captions';
-import { eveningGlow } from '../scenes';
+import { eveningGlow, moonlitNight } from '../scenes';
 import { emblemOf } from '../tables';
 import { composed, family, icon, inset, type Named, pill, tab } from './parts';
 
@@ -37,6 +37,7 @@ export const more: Named = {
   'fight/door_05_half.png': { painter: 'gate', width: 360, height: 1280 },
   'adaptbg/img_timg.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
   'adaptbg/img_quendal.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
+  'losttower/img_beijing.d.jpg': { painter: 'scenery', width: 688, height: 640, options: moonlitNight },
   'assets/shareUrl.jpg': { painter: 'scenery', width: 500, height: 400, options: eveningGlow },
 
   // Clouds that drift over a map, drawn five times as large.
@@ -53,7 +54,7 @@ export const more: Named = {
   ),
   ...family(
     'ladder/img_ceng1 ladder/img_ceng2 ladder/img_ceng1d ladder/img_ceng2d',
-    ['gold', 'cinnabar', 'lacquer', 'lacquer'] as const,
+    ['jade', 'cinnabar', 'lacquer', 'lacquer'] as const,
     (tone) => row(tone, 400, 96),
   ),
   ...family('escort/img_bccj escort/img_bcgj', [0, 1], () => inset(200, 280)),

@@ -45,7 +45,7 @@ export const soulTables: Tables = {
         npcId: npc.soulKeeper,
         sellItems: [[item.gold, 1000 * region.id * rank]],
         // Lesser souls feed those of their masters.
-        mergeItems: rank === ranks[0] ? [[item.ancientShard, 5]] : [[soulId(region.id, rank - 1), 3]],
+        mergeItems: rank === ranks[0] ? [[item.soulFragment, 200]] : [[soulId(region.id, rank - 1), 3]],
         mapDrop: sceneOf(region),
         monsterDrop: monsterOf(region, rank),
       },

@@ -84,7 +84,7 @@ function copy(
 const inPlace = { reviveType: [revive.city, revive.paid] };
 
 copy(copyScene.ladderTower, hall, '百炼塔', sceneType.tower);
-copy(copyScene.lostTower, hall, '迷妄之塔', sceneType.tower);
+copy(copyScene.lostTower, hall, '迷惘之塔', sceneType.tower);
 copy(copyScene.growingRoad, hall, '问心台', sceneType.boss);
 copy(copyScene.arena, hall, '演武台', sceneType.arena, [], { bgm: music.arena });
 copy(copyScene.trigrams, hall, '八卦阵', sceneType.boss);

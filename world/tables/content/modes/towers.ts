@@ -4,23 +4,38 @@ import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { certainLoot, lord } from '../monsters';
 import { monsterOf, regions } from '../regions';
 
-/** Two towers of a hundred and of fifty floors. Whoever guards a region below guards ten floors here. */
-export const ladderFloors = 100;
+/** Whoever guards a region below guards ten floors of the ladder tower; the strongest hold all that is above. */
+export const ladderFloors = 120;
 export const lostFloors = 50;
-const floorsOfRegion = ladderFloors / regions.length;
+const floorsOfRegion = 10;
 const guardRanks = [1, 2, 3, 4, 1, 2, 3, 4, 3, lord];
-const phases = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100];
+
+/** So many players have to climb so high, then everybody is rewarded. */
+export const ladderPhases = Array.from({ length: ladderFloors / 10 }, (_, i) => ({
+  floor: 10 * (i + 1),
+  climbers: ladderFloors / 10 - i,
+}));
+/** Always one short of what a phase asks for: the player who climbs there himself completes it. */
+export const rivalFloors = ladderPhases.slice(0, -1).map(({ floor }) => floor + 4);
 
 const floorLoot = (floor: number): number => 70_000 + floor;
 const phaseLoot = (phase: number): number => 71_000 + phase;
 
 const guardOf = (floor: number): number =>
-  monsterOf(regions[Math.ceil(floor / floorsOfRegion) - 1]!, guardRanks[(floor - 1) % floorsOfRegion]!);
+  monsterOf(
+    regions[Math.min(regions.length, Math.ceil(floor / floorsOfRegion)) - 1]!,
+    guardRanks[(floor - 1) % guardRanks.length]!,
+  );
 
 export const floorRewards = (floor: number): ItemStack[] => [
   [item.infusionStone, 1 + Math.floor(floor / 10)],
   [item.trigramSand, 2 + Math.floor(floor / 5)],
   [item.gold, 2000 * floor],
+];
+
+export const phaseRewards = (phase: number): ItemStack[] => [
+  [item.boundIngot, 100 * phase],
+  [item.breakStone, 2 * phase],
 ];
 
 export const towerTables: Tables = {
@@ -30,13 +45,13 @@ export const towerTables: Tables = {
     size: 1,
     reward: floorLoot(id),
     // From there on a guard need not be fought.
-    suppressPower: Math.round(healthAt(id) * 4),
-    resourcesReward: [item.realmPill, 1 + Math.floor(id / 5)],
+    suppressPower: Math.round(healthAt(id) * 3),
+    resourcesReward: [item.soulFragment, 1 + Math.floor(id / 5)],
   })),
-  ladderTowerPhases: rowsFrom(1, phases.length, (id) => ({
+  ladderTowerPhases: rowsFrom(1, ladderPhases.length, (id) => ({
     id,
-    progress: phases[id - 1]!,
-    target: 10,
+    progress: ladderPhases[id - 1]!.floor,
+    target: ladderPhases[id - 1]!.climbers,
     topReward: 1,
     progressReward: phaseLoot(id),
   })),
@@ -48,11 +63,6 @@ export const towerTables: Tables = {
   loots: Object.assign(
     {},
     ...Array.from({ length: ladderFloors }, (_, i) => certainLoot(floorLoot(i + 1), floorRewards(i + 1))),
-    ...phases.map((_, i) =>
-      certainLoot(phaseLoot(i + 1), [
-        [item.boundIngot, 100 * (i + 1)],
-        [item.breakStone, 2 * (i + 1)],
-      ]),
-    ),
+    ...ladderPhases.map((_, i) => certainLoot(phaseLoot(i + 1), phaseRewards(i + 1))),
   ) as Record<number, Row<'loots'>>,
 };
