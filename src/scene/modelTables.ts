@@ -121,6 +121,7 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
     4016: [60, 119],
     4017: [57, 125],
     4018: [61, 118],
+    4019: [58, 125],
     4034: [59, 125],
   },
   partner: {},

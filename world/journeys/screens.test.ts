@@ -68,6 +68,7 @@ const paramsOf: Readonly<Record<string, unknown[]>> = {
   PartnerSkillTipDlg: [{}, 1, { name: '断岳', des: '', displayID: 1202 }, 3, 2013, 1],
   PartnerSkillUpgradeDlg: [{ id: 1 }, 1202001, 1, 1],
   PayBalanceDlg: [6],
+  ResCopyFightResultDlg: [1, 42, 1000],
   RingActivedEffectDlg: [1],
   RingStageUpDlg: [1],
   RoleSkillDataDlg: [{ id: 1001001, skillID: 1001, name: '剑诀' }],

@@ -16,8 +16,8 @@ import { type ItemCount, parseItemPairs, parseKeyValuePairs } from '../../shell/
 const WHOLE = 10_000;
 
 const offers = {
-  [CopyType.EXPERIENCE]: { font: 'jingyanshuzi', cost: 'expDoubleRewardCost' },
-  [CopyType.GOLD]: { font: 'jinbishuzi', cost: 'goldDoubleRewardCost' },
+  [CopyType.EXPERIENCE]: { counts: '击杀怪物', font: 'jingyanshuzi', cost: 'expDoubleRewardCost' },
+  [CopyType.GOLD]: { counts: '攻击次数', font: 'jinbishuzi', cost: 'goldDoubleRewardCost' },
 } as const;
 
 /** What a copy for experience or gold has brought, and as much again for a price. */
@@ -25,6 +25,7 @@ export class ResCopyFightResultDlg extends BaseDialog {
   declare imgType: ImageView;
   declare imgType2: ImageView;
   declare imgCond: ImageView;
+  declare lblCond: Label;
   declare lblCounter: Label;
   declare lblCounter2: Label;
   declare viewDoubleGet: CostButton;
@@ -49,6 +50,7 @@ export class ResCopyFightResultDlg extends BaseDialog {
     const { kind, cost, viewDoubleGet } = this;
     for (const [part, name] of Object.entries(resourceCopyLooks[kind]))
       this[part as keyof (typeof resourceCopyLooks)[typeof kind]].skin = `resfight/img_${name}.png`;
+    this.lblCond.text = offers[kind].counts;
     this.lblCounter.text = String(this.count);
     this.lblCounter2.setFont(offers[kind].font);
     this.lblCounter2.text = String(this.gained);

@@ -39,6 +39,7 @@ export default {
     label({ ...texts.heading, var: 'lblCounter2', valign: 'middle', x: 280, y: 144, width: 256, height: 48 }),
     picture('common/img_heidi.png', { x: 48, y: 232, width: 504, height: 96, alpha: 0.5 }),
     image({ var: 'imgCond', x: 72, y: 256, width: 48, height: 48 }),
+    label({ ...texts.text, var: 'lblCond', valign: 'middle', x: 136, y: 256, width: 128, height: 48 }),
     label({
       ...texts.heading,
       var: 'lblCounter',

@@ -14,7 +14,7 @@ const sign = {
   ladder: 7,
   store: 8,
 } as const;
-const link = { chat: 85, skillTeacher: 136, buy: 97, sell: 98, demonLock: 119 } as const;
+const link = { chat: 85, skillTeacher: 136, buy: 97, sell: 98, demonLock: 119, treasureMap: 104 } as const;
 
 interface Citizen {
   id: number;
@@ -49,6 +49,7 @@ export const npc = {
   hermit: 800_016,
   swordsman: 800_017,
   pawnbroker: 800_018,
+  treasureSeeker: 800_019,
 } as const;
 
 /** In the order in which they stand, from the gate upwards; the lord waits by the great square. */
@@ -132,6 +133,12 @@ const citizens: readonly Citizen[] = [
     greeting: '符文奇珍，放心拿来，价钱公道。',
     opens: [link.sell],
     sign: sign.store,
+  },
+  {
+    id: npc.treasureSeeker,
+    name: '寻宝客·燕归来',
+    greeting: '图上这处藏宝地，单凭我一人可走不出来。',
+    opens: [link.treasureMap, 3],
   },
 ];
 const hermit: Citizen = {

@@ -39,6 +39,16 @@ export const citizenFigures: Record<string, Figure> = {
     lining: '#d9c48a',
     skirt: 0.95,
   }),
+  寻宝客·燕归来: citizen({
+    skin: '#e2ad82',
+    hair: '#3a2a22',
+    hat: 'cap',
+    hatColor: '#6a4a24',
+    cloth: '#7a5a2c',
+    lining: '#e0c27a',
+    skirt: 0.8,
+    weapon: 'sword',
+  }),
   行商·金不换: citizen({
     bulk: 1.3,
     height: 0.96,
