@@ -1,4 +1,4 @@
-import { box, dialog, embed, html, image, label, list, view } from '../../base/layout';
+import { box, dialog, embed, html, image, label, list, panel, view } from '../../base/layout';
 import {
   centered,
   colors,
@@ -55,13 +55,9 @@ export default {
     label({ var: 'lblPoster', ...texts.small, x: 60, y: 148 }),
     label({ var: 'lblDate', ...texts.small, align: 'right', x: 340, y: 148, width: 240 }),
     picture('common/img_fengexian.png', { x: 48, y: 180, width: letter.width - 96 }),
-    html({
-      var: 'hlblMail',
-      x: 60,
-      y: 196,
-      width: 519,
-      height: 360,
-    }),
+    panel({ vScrollBarSkin: '', x: 60, y: 196, width: 519, height: 360 }, [
+      html({ var: 'hlblMail', width: 519 }),
+    ]),
     box({ var: 'imgItems', x: 40, y: 568, width: 560, height: 120 }, [
       picture('common/img_heidi.png', { ...fill, alpha: 0.5 }),
       list({

@@ -171,7 +171,12 @@ const events: Row<'eventItems'>[] = [
     mainShow: 1,
     priority: 10,
   },
-  { id: 105, text: `${named('{0}')}在{1}召集同伴！<a href='join'>[点击进入]</a>`, mainShow: 1, priority: 10 },
+  {
+    id: 105,
+    text: `${named('{0}')}在{1}召集同伴！<a href='join'><span style='color:#3ddc84'>[点击进入]</span></a>`,
+    mainShow: 1,
+    priority: 10,
+  },
 ];
 
 export const messageTables: Tables = {
