@@ -1,0 +1,56 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import { loginPaths, openPlayground, type Playground, smallPageSize } from '../../tools/play';
+import { whereaboutsOf } from '../server/scene/whereabouts';
+import { item } from '../tables/itemIds';
+
+const patience = { timeout: 120_000, interval: 500 };
+const copyMs = 60_000;
+
+let playground: Playground;
+beforeAll(async () => {
+  playground = await openPlayground();
+});
+afterAll(() => playground?.close());
+
+it('A copy is bought, played and paid for again once, however often each button is tapped', async () => {
+  const { control } = playground.world;
+  const player = await playground.newPlayer(smallPageSize);
+  const role = await player.openWithRole(playground.world, { preset: 'master' });
+  const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
+  await player.tap(loginPaths.start);
+  await player.tap('HomeDlg.btnResCopy');
+  await player.tap('ResCopyEnterDlg.tbrBottom.lstTab.[1]');
+  const times = () => player.textOf('ResCopyEnterDlg.lblTimes');
+  const [left, base] = (await times())!.split('/').map(Number);
+
+  const ingots = role.owned(item.ingot);
+  for (const refused of [true, false]) {
+    if (refused) control.refuse('ResourceCopyBuyTimesReq', 1, '稍后再试');
+    await player.tap('ResCopyEnterDlg.btnAddTime');
+    await player.waitForText('金币副本次数');
+    await player.tapText('确定');
+    if (refused) await player.waitForText('稍后再试');
+    control.clear();
+  }
+  await expect.poll(times, patience).toBe(`${left! + 1}/${base}`);
+  expect(role.owned(item.ingot)).toBe(ingots - 50);
+
+  const city = sceneId();
+  const before = role.owned(item.gold);
+  await player.tap('ResCopyEnterDlg.btnEnter');
+  await expect.poll(() => sceneId() !== city, patience).toBe(true);
+  await expect.poll(() => role.owned(item.gold), patience).toBeGreaterThan(before);
+  control.live(copyMs);
+  await player.waitFor('ResCopyFightResultDlg.btnExit');
+  const won = Number(await player.textOf('ResCopyFightResultDlg.lblCounter2'));
+  const gold = role.owned(item.gold);
+  const { x, y } = await player.waitFor('ResCopyFightResultDlg.viewDoubleGet.btn');
+  for (let tap = 0; tap < 2; tap++) await player.page.mouse.click(x, y, { delay: 50 });
+  await expect.poll(sceneId, patience).toBe(city);
+  expect(role.owned(item.gold)).toBe(gold + 2 * won);
+  expect(role.owned(item.ingot)).toBe(ingots - 100);
+  await player.tap('HomeDlg.btnResCopy');
+  await player.tap('ResCopyEnterDlg.tbrBottom.lstTab.[1]');
+  expect(await times()).toBe(`${left}/${base}`);
+  expect(player.errors).toEqual([]);
+});
