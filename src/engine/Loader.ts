@@ -1,7 +1,7 @@
 import { type AtlasFrames, cutAtlas, isAtlasFile, pagePaths, sheetName } from './atlas';
 import { BitmapFont, type BitmapFontFile } from './BitmapFont';
 import { download, downloadImage } from './download';
-import { reportError } from './errors';
+import { Cancelled, reportError } from './errors';
 import { graphicsMemory } from './graphicsMemory';
 import { Texture } from './Texture';
 
@@ -324,7 +324,7 @@ export class Loader {
   private giveUp(job: Job, waiter: Waiter): void {
     if (waiter.settled) return;
     waiter.settled = true;
-    waiter.reject(new LoadError(job.path, new Error('Cancelled')));
+    waiter.reject(new LoadError(job.path, new Cancelled()));
     job.waiters.splice(job.waiters.indexOf(waiter), 1);
     if (job.waiters.length) return;
     this.endJob(job);
