@@ -35,8 +35,17 @@ it('The tracker leads a new player from the story to his first talk, his first k
   await player.tap('PlotBelleGoDlg.btnEnter');
   // He walks to the lord of the city by himself.
   await tapUntil('NpcChatDlg.btnTaskFunc', '击败花妖');
-  await player.tap(`${tracker}.boxInfo`);
-  await expect.poll(() => player.textOf(`${tracker}.lblState`), patience).toBe('(已完成)');
+  // Offers of better equipment may lie over the tracker for a moment.
+  await expect
+    .poll(
+      async () => {
+        const state = await player.textOf(`${tracker}.lblState`);
+        if (state !== '(已完成)') await player.tap(`${tracker}.boxInfo`).catch(() => {});
+        return state;
+      },
+      { ...patience, interval: 5000 },
+    )
+    .toBe('(已完成)');
   expect(role.level).toBeGreaterThan(1);
   await tapUntil(`${tracker}.boxInfo`, '收集花粉');
   expect(player.errors).toEqual([]);

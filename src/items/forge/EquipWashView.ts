@@ -78,7 +78,6 @@ export class EquipWashView extends View {
 
   protected async onBtnWashClick(): Promise<void> {
     const piece = this.curEquip;
-    // Without a price the state of the piece is still on its way.
     if (!piece?.isWashable || this.costItems.length === 0) return;
     if (!checkCostsEnough(this.costItems)) {
       queueMessage('道具不足');
@@ -133,6 +132,8 @@ export class EquipWashView extends View {
   private showOwn(maxima: Amounts, costs: Data.ItemInfo[]): void {
     const { props = {}, propColors = {} } = this.curEquip ?? {};
     Object.assign(this, { tempProps: props, propColors, curMaxProps: maxima, costItems: costs });
+    // Without a price the state of the piece is still on its way.
+    this.btnWash.mouseEnabled = costs.length > 0;
   }
 
   private get propsUnit(): Record<number, number[]> {

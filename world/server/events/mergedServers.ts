@@ -11,6 +11,8 @@ const daySeconds = 86_400;
 const agedDays = 90;
 /** The merge is announced that long before, and its reward waits as long after it. */
 const noticeDays = 3;
+/** Who has just arrived has other worries. */
+const settledLevel = 10;
 
 const reward: Stack[] = [
   [item.boundIngot, 500],
@@ -37,7 +39,9 @@ export const mergerNotice: Feature = {
       id: 401,
       type: mergedServers,
       isFor: (player) =>
-        serverDay(player) > agedDays && player.clock.nowSeconds < mergedAt(player) + noticeDays * daySeconds,
+        player.level >= settledLevel &&
+        serverDay(player) > agedDays &&
+        player.clock.nowSeconds < mergedAt(player) + noticeDays * daySeconds,
       conf: (player) => ({
         startTime: 1,
         endTime: mergedAt(player) + noticeDays * daySeconds,
