@@ -5,6 +5,7 @@ import { WildArenaManager } from './arena/WildArenaManager';
 import { getGuildBossData } from './boss/guildBossEntry';
 import { MultiBossManager } from './boss/MultiBossManager';
 import { PersonalBossManager } from './boss/PersonalBossManager';
+import { CityWarManager } from './cityWar/CityWarManager';
 import { WildBossManager } from './firstKills/WildBossManager';
 import { LostTowerManager } from './lostTower/LostTowerManager';
 import { ResCopyManager } from './resourceCopies/ResCopyManager';
@@ -22,7 +23,7 @@ export const managers = {
   ladder: named('LadderManager', LadderManager),
   copyTravel: named('CopyTravelManager', unbuiltManager()),
   tortoiseRace: named('TortoiseRaceManager', unbuiltManager()),
-  cityWar: named('CityWarManager', unbuiltManager()),
+  cityWar: named('CityWarManager', CityWarManager),
   wildArena: named('WildArenaManager', WildArenaManager),
   arena: named('ArenaManager', ArenaManager),
   multiBoss: named('MultiBossManager', MultiBossManager),

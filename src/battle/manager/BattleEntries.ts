@@ -9,7 +9,7 @@ import { SceneType } from '../codes';
 import type { BattleScene } from '../scene/BattleScene';
 import { ArenaBattle, type ArenaOpponent } from '../scenes/ArenaBattle';
 import { CellarCopyBattle } from '../scenes/CellarCopyBattle';
-import { CityWarBattle, type MineFightInfo } from '../scenes/CityWarBattle';
+import { CityWarBattle, cityWarSceneId, type MineFightInfo } from '../scenes/CityWarBattle';
 import { CopyTravelBattle, type TravelTarget } from '../scenes/CopyTravelBattle';
 import { EscortBattle } from '../scenes/EscortBattle';
 import { ExpCopyBattle } from '../scenes/ExpCopyBattle';
@@ -130,7 +130,7 @@ export abstract class BattleEntries extends BattleSwitch {
     callback: OnEntered = null,
     force = false,
   ): void {
-    const sceneId = mine.fightCopyId || Number(String(gameConf.mineOccupyMapId).split(',')[cityType - 1]);
+    const sceneId = mine.fightCopyId || cityWarSceneId(cityType);
     if (this.mayEnter(sceneId, force))
       this.enter(new CityWarBattle(sceneId, mine, cityType), { callback, line: mine.mineIndx });
   }

@@ -1,5 +1,5 @@
+import { gameConf } from '#data';
 import type { pb } from '#pb';
-import { isUnbuilt } from '../../core/unbuiltManager';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { CityWarMonsterActor } from '../actor/monster/CityWarMonsterActor';
@@ -8,7 +8,6 @@ import type { AddActorCmd } from '../commands/AddActorCmd';
 import { loadSceneMonsters } from '../loadSceneMonsters';
 import type { Actor } from '../types';
 import { RejoiningScene } from './RejoiningScene';
-import { leaveTo } from './results';
 
 const plunder = 1;
 const roles: readonly (number | undefined)[] = [ActorType.ROLE, ActorType.MAIN_ROLE];
@@ -24,6 +23,10 @@ export interface MineFightInfo {
   /** The scene of the fight, when it is not that of its kind. */
   fightCopyId?: number;
 }
+
+/** City type 1 is a plunder, 2 a siege. */
+export const cityWarSceneId = (cityType: number): number =>
+  Number(String(gameConf.mineOccupyMapId).split(',')[cityType - 1]);
 
 /** The plunder of a territory, or its siege. */
 export class CityWarBattle extends RejoiningScene {
@@ -76,16 +79,11 @@ export class CityWarBattle extends RejoiningScene {
     battleEvents.event(BattleEvent.CITY_WAR_START_TIME, message.startTime);
   }
 
-  /** The map of the city war opens over the battle, and leads out of it. */
+  /** The map of the city war opens over the battle, and leaves it. */
   endFromServer(message: pb.MineEndNtf): void {
+    if (this.isOver) return;
     this.stopAttack();
     this.stopMusic();
-    const { cityWar } = gameGlobal.manager;
-    if (isUnbuilt(cityWar)) {
-      leaveTo(this);
-    } else {
-      cityWar.exitCityWarBattle(message, this.cityType, false);
-      this.stop();
-    }
+    void gameGlobal.manager.cityWar.exitCityWarBattle(message, this.cityType);
   }
 }

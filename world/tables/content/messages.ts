@@ -4,7 +4,7 @@ import type { Row, Tables } from '../rows';
 import { copyScene } from './modes/copies';
 import { lord } from './monsters';
 import { levelOf, monsterOf, regions } from './regions';
-import { namedMessages } from './settings/msgCodeKey';
+import { msgCodeKey, namedMessages } from './settings/msgCodeKey';
 import { sceneType } from './world';
 
 /** How a message shows: the client's styles of toasts and boxes. */
@@ -35,6 +35,9 @@ const messages: [idx: number, text: string, region0: number][] = [
   [11, '确定放弃%s吗？', shown.confirm],
   [12, '元宝不足，是否前往充值？', shown.confirmRecharge],
 ];
+
+/** Those of the client's named messages that the player answers. */
+const questions = new Set([msgCodeKey.ONMINEROBCD]);
 
 /** Every condition that content may name: its text, its unit, and where to go for it. */
 const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[], isReach?: 1]> = {
@@ -182,7 +185,9 @@ const events: Row<'eventItems'>[] = [
 export const messageTables: Tables = {
   msgCodes: Object.fromEntries([
     ...messages.map(([idx, text, region0]) => [idx, { idx, text, region0 }] as const),
-    ...namedMessages.map((row) => [row.idx, { ...row, region0: shown.plain }] as const),
+    ...namedMessages.map(
+      (row) => [row.idx, { ...row, region0: questions.has(row.idx) ? shown.confirm : shown.plain }] as const,
+    ),
   ]),
   conditionDescs: Object.fromEntries(
     Object.entries(conditions).map(([id, [desc, stateDesc = '', linkTo = [], isReach = 0]]) => [

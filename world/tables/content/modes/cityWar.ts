@@ -29,8 +29,9 @@ const cityNames = [
   '烽台',
   '王城',
 ];
-/** The last city of an area is its capital, which guilds fight for. */
-const cityKind = { castle: 1, city: 2 } as const;
+const cityKind = { ordinary: 0, castle: 1, guild: 2 } as const;
+/** Cities that are held in a guild's name, by their places in an area; the last one is the castle. */
+const guildPlaces = [2, 9, 13];
 
 const prize = (worth: number): ItemStack[] => [
   [item.dragonCoin, 10 * worth],
@@ -46,7 +47,7 @@ export const cityWarTables: Tables = {
     condition: [needs('level', areas[id - 1]!.level)],
     rewardDisplay: prize(10),
     regionType: id,
-    centralCity: [citiesOfArea * id],
+    centralCity: [],
     map: areas[id - 1]!.map,
   })),
   mineMaps: rowsFrom(1, areas.length * citiesOfArea, (id) => {
@@ -66,7 +67,7 @@ export const cityWarTables: Tables = {
             Math.round(1800 + (inner ? 700 : 1350) * Math.cos(angle)),
             Math.round(1580 + (inner ? 560 : 1160) * Math.sin(angle)),
           ],
-      type: isCapital ? cityKind.castle : cityKind.city,
+      type: isCapital ? cityKind.castle : guildPlaces.includes(place) ? cityKind.guild : cityKind.ordinary,
     };
   }),
   mineEarnings: rowsFrom(1, 5, (id) => ({

@@ -165,7 +165,7 @@ export const gameConf: GameConf = {
 
   // City war
   mineFightCD: minute,
-  mineProtectTime: hour,
+  mineProtectTime: 4 * hour,
   mineOccupationCD: 10 * minute,
   mineOccupationTime: 480, // minutes
   mineRobCD: 10 * minute,

@@ -1,0 +1,89 @@
+import { Data } from '#data';
+import type { pb } from '#pb';
+import { NoticeView } from '../../base/alerts/NoticeView';
+import { CityWarBattle } from '../../battle/scenes/CityWarBattle';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
+import { CityAttackType } from './cityWarCodes';
+
+/** Says that a city is attacked, and leads there to defend it. There is one at a time. */
+export class CityWarHelpNoticeView extends NoticeView {
+  private static instance: CityWarHelpNoticeView | null = null;
+
+  static getInstance(): CityWarHelpNoticeView {
+    CityWarHelpNoticeView.instance ??= new CityWarHelpNoticeView();
+    return CityWarHelpNoticeView.instance;
+  }
+
+  override _modelEvents = [
+    { dispatcher: eventBus, events: [GameEvent.CITY_WAR_STARTUS_CHNAGE] },
+    { dispatcher: battleEvents, events: [BattleEvent.BATTLE_BEGIN] },
+  ];
+  /** The fight that the notice is about; null until it shows one. */
+  private fight: pb.MineFightStatusNtf | null = null;
+  private isOver = false;
+
+  protected override createChildren(): void {
+    super.createChildren();
+    this.centerX = 160;
+  }
+
+  /** Another player's city never takes the place of the own one. */
+  tell(fight: pb.MineFightStatusNtf): void {
+    if (mayTell(fight) && !(this.fight && isOwn(this.fight) && !isOwn(fight))) {
+      this.fight = fight;
+      this.isOver = false;
+      this.chkPop.selected = !gameGlobal.manager.cityWar.isShowTips;
+      const { name = '', avatar = '' } = fight.startUser ?? {};
+      this.show({ title: titleOf(fight), text: name, face: avatar });
+    } else if (!this.fight) {
+      this.close();
+    }
+  }
+
+  protected act(): void {
+    const { fight } = this;
+    if (!fight || this.isOver) {
+      queueMessage('战斗已结束');
+      return;
+    }
+    const { mineIndex: mineIndx, attackType, isLeaguge, ownerUser } = fight;
+    const { id = 0, name: userName = '', guildId = 0 } = ownerUser ?? {};
+    const mineName = Data.getMineMap(mineIndx)?.mineName ?? '';
+    const info = { mineName, userName, mineIndx, guildId, isLeaguge };
+    void gameGlobal.manager.cityWar.startCityWarFight(info, attackType, id);
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    if (CityWarHelpNoticeView.instance === this) CityWarHelpNoticeView.instance = null;
+    super.destroy(destroyChildren);
+  }
+
+  protected override onChkPopChange(): void {
+    gameGlobal.manager.cityWar.isShowTips = !this.chkPop.selected;
+  }
+
+  protected onCityWarStartusChnage({ mineIndex, status }: pb.MineFightStatusNtf): void {
+    if (mineIndex === this.fight?.mineIndex) this.isOver = status !== 1;
+  }
+
+  protected onBattleBegin(): void {
+    this.close();
+  }
+}
+
+const isOwn = ({ ownerUser }: pb.MineFightStatusNtf): boolean =>
+  ownerUser?.id === gameGlobal.manager.player.me.userId;
+
+function mayTell(fight: pb.MineFightStatusNtf): boolean {
+  const { player, cityWar } = gameGlobal.manager;
+  if (!player.me.guildId) return false;
+  return isOwn(fight) || (cityWar.isShowTips && !(gameGlobal.curBattle instanceof CityWarBattle));
+}
+
+function titleOf({ isLeaguge, attackType }: pb.MineFightStatusNtf): string {
+  if (isLeaguge === 1) return '守 城';
+  return attackType === CityAttackType.rob ? '掠 夺' : '攻 城';
+}
