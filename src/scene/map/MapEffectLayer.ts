@@ -6,6 +6,7 @@ import type { MapResource } from './MapResource';
 import { mapEffectClipPath } from './mapEffects';
 import { SkyEffect } from './mapFile';
 import { RoadPointLayer } from './RoadPointLayer';
+import type { Size } from './TileLayer';
 
 /** From the corner of the cell, in pixels. */
 const flagOffset = 23;
@@ -18,6 +19,8 @@ export class MapEffectLayer extends DisplayNode {
   private moveFlag: ClipPlayer | null = null;
   private offsetX = 0;
   private offsetY = 0;
+  /** In map pixels. */
+  private viewSize: Readonly<Size> = stage;
 
   constructor(private readonly resource: MapResource) {
     super();
@@ -34,7 +37,8 @@ export class MapEffectLayer extends DisplayNode {
     this.hideFarItems();
   }
 
-  resize(): void {
+  resize(viewSize: Readonly<Size> = stage): void {
+    this.viewSize = viewSize;
     this.hideFarItems();
   }
 
@@ -71,9 +75,8 @@ export class MapEffectLayer extends DisplayNode {
   }
 
   private hideFarItems(): void {
-    for (const item of this.items) {
-      item.visible = item.reaches(this.offsetX, this.offsetY, stage.width, stage.height);
-    }
+    const { width, height } = this.viewSize;
+    for (const item of this.items) item.visible = item.reaches(this.offsetX, this.offsetY, width, height);
   }
 
   private createFlag(): ClipPlayer {

@@ -16,7 +16,7 @@ export class SkyLayer extends DisplayNode {
   }
 
   /** For the map that has just been loaded. */
-  createSkyItemList(): void {
+  createSkyItemList(view: Size = stage): void {
     const { width, height, skyEffects } = this.resource;
     for (const effect of skyEffects) {
       if (effect === SkyEffect.CLOUDS) this.effects.push(this.addChild(new CloudLayer(width, height)));
@@ -24,7 +24,7 @@ export class SkyLayer extends DisplayNode {
         this.effects.push(this.addChild(new LightningLayer(width, height)));
       } else if (effect === SkyEffect.BLINKING && !this.glints) {
         this.glints = this.addChild(new TileLayer(this.resource, TileKind.BLINKING));
-        this.glints.createTileItemList(stage);
+        this.glints.createTileItemList(view);
       }
     }
   }
