@@ -2,21 +2,18 @@ import { named } from '../core/named';
 import { unbuiltManager } from '../core/unbuiltManager';
 import { ArenaManager } from './arena/ArenaManager';
 import { WildArenaManager } from './arena/WildArenaManager';
-import { getGuildBossData } from './boss/guildBossEntry';
 import { MultiBossManager } from './boss/MultiBossManager';
 import { PersonalBossManager } from './boss/PersonalBossManager';
 import { CityWarManager } from './cityWar/CityWarManager';
 import { WildBossManager } from './firstKills/WildBossManager';
+import { GuildBattleManager } from './guildWar/GuildBattleManager';
 import { LostTowerManager } from './lostTower/LostTowerManager';
 import { ResCopyManager } from './resourceCopies/ResCopyManager';
 import { LadderManager } from './tower/LadderManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
-  guildBattle: named(
-    'GuildBattleManager',
-    unbuiltManager({ remainTime: 0, guildFightScores: null, getGuildBossData }),
-  ),
+  guildBattle: named('GuildBattleManager', GuildBattleManager),
   wildBoss: named('WildBossManager', WildBossManager),
   personalBoss: named('PersonalBossManager', PersonalBossManager),
   escort: named('EscortManager', unbuiltManager()),

@@ -122,6 +122,7 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
     4017: [57, 125],
     4018: [61, 118],
     4019: [58, 125],
+    4020: [53, 124],
     4034: [59, 125],
   },
   partner: {},

@@ -3,6 +3,7 @@ import type { MessageInit } from '../../src/net/messageClasses';
 import type { ConditionKind } from '../tables/conditions';
 import type { Ranking } from './core/rankings';
 import type { ServerActivity } from './events/activities';
+import type { GameServer } from './gameServer';
 import type { Handlers } from './handlers';
 import type { Player } from './player';
 import type { Offer, PurchaseKind } from './shop/purchases';
@@ -36,6 +37,8 @@ export interface Feature {
   returned?(player: Player): void;
   /** The server's day has turned, for everybody, whether he plays or not. */
   newDay?(player: Player): void;
+  /** A few times a second, for what happens by itself. */
+  update?(server: GameServer): void;
   killed?(killer: Player, monsterId: number, sceneId: number): void;
   /** The player has done something that conditions or tasks count (`count` in `events/deeds.ts`). */
   did?(player: Player, deed: ConditionKind, amount: number): void;

@@ -30,6 +30,7 @@ export class GameServer {
   readonly features: readonly Feature[] = features;
   /** Places that players share, by server and scene. */
   readonly scenes = new Map<string, Scene>();
+  private readonly shared = new Map<unknown, Map<number, unknown>>();
   private readonly sessions = new Set<Session>();
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 });
   private readonly loginHandlers = mergeHandlers<LoginHandlers>(loginFeatures);
@@ -43,6 +44,14 @@ export class GameServer {
       this.sessions.add(session);
       socket.on('close', () => this.sessions.delete(session));
     });
+  }
+
+  /** What one feature keeps for all players of one server, or for everybody; made at the first call. */
+  part<State>(create: (clock: Clock) => State, serverId = 0): State {
+    const states = this.shared.get(create) ?? new Map<number, unknown>();
+    this.shared.set(create, states);
+    if (!states.has(serverId)) states.set(serverId, create(this.clock));
+    return states.get(serverId) as State;
   }
 
   listenOn(http: Server): void {
@@ -92,6 +101,7 @@ export class GameServer {
       this.today = today;
       for (const player of this.players.values()) for (const feature of features) feature.newDay?.(player);
     }
+    for (const feature of features) feature.update?.(this);
     // Only places with somebody in them live on.
     const scenes = new Set([...this.players.values()].map((player) => player.part(whereaboutsOf).scene));
     for (const scene of scenes) scene?.update();

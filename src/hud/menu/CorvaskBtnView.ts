@@ -1,15 +1,13 @@
-import { Data } from '#data';
 import { FightType, SceneType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
-import { isUnbuilt } from '../../core/unbuiltManager';
+import { isInWorld } from '../../core/link/castleSiege';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { serverTime } from '../../shell/time/serverTime';
+import { siegeTimes } from '../../shell/time/siegeTimes';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { TimeUtil } from '../../shell/time/TimeUtil';
-import { MS_PER_MINUTE } from '../../shell/time/units';
 import { TimeLabelBaseBtnView } from './TimeLabelBaseBtnView';
 
 const entranceBadge = 172;
@@ -36,29 +34,28 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
   protected onBtnFuncClick(): void {
     const { guild } = gameGlobal.manager;
     if (!this.isFighting) guild.showCorvaskReward();
-    else if (currentBattle()?.fightType === FightType.WORLD) guild.showFight();
+    else if (isInWorld()) guild.showFight();
     else queueMessage('请先返回主城');
   }
 
   /** Today's, so also for a client that runs overnight. */
   private update(): void {
-    const { guild, guildBattle, player } = gameGlobal.manager;
-    const row = Data.getGuildFight(1);
-    const [begins] = row?.startAts ?? [];
+    const { guild, player } = gameGlobal.manager;
+    const times = siegeTimes();
     TimeEventScheduler.instance.removeTimeByTarget(this);
-    if (isUnbuilt(guildBattle) || !row || !begins || !player.me.guildId) {
+    const isToday = times !== null && times.start <= TimeUtil.getDayEndTime();
+    if (!isToday || !player.me.guildId) {
+      this.isFighting = false;
       this.showInMenu(false);
       return;
     }
-    const now = serverTime();
-    const start = Number(TimeUtil.getTimeByHmsTime(undefined, begins));
-    const end = start + row.duration * MS_PER_MINUTE;
+    const { start, end, isOn } = times;
     const wasFighting = this.isFighting;
-    this.isFighting = now >= start && now < end;
-    this.showInMenu(now < end && isInField() && guild.isShowCorvaskEntrance());
+    this.isFighting = isOn;
+    this.showInMenu(isInField() && guild.isShowCorvaskEntrance());
     this.showTime(start);
-    if (this.isFighting && !wasFighting) this.open();
-    if (now < end) TimeEventScheduler.instance.addTimeEvent(now < start ? start : end, this, this.update);
+    if (isOn && !wasFighting) this.open();
+    TimeEventScheduler.instance.addTimeEvent(isOn ? end : start, this, this.update);
   }
 
   private showTime(start: number): void {

@@ -10,8 +10,7 @@ import type { Actor, RoleActor } from '../../battle/types';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { TimeUtil } from '../../shell/time/TimeUtil';
-import { MS_PER_MINUTE } from '../../shell/time/units';
+import { siegeTimes } from '../../shell/time/siegeTimes';
 import { fightView } from './BossFightDlg';
 import { rankGuilds } from './guildRanks';
 import { type RankEntry, type RankRow, rankByScore, showRankRow } from './rankRows';
@@ -63,12 +62,9 @@ export class GuildFightDlg extends FightViewDlg {
   }
 
   private showRemainingTime(): void {
-    const row = Data.getGuildFight(1);
-    const [begins] = row?.startAts ?? [];
-    this.boxDjs.visible = Boolean(begins);
-    if (!row || !begins) return;
-    const endsAt = Number(TimeUtil.getTimeByHmsTime(undefined, begins)) + row.duration * MS_PER_MINUTE;
-    this.startCountdown(this.lblDjs, endsAt, { format: 'MM:ss' });
+    const times = siegeTimes();
+    this.boxDjs.visible = times !== null;
+    if (times) this.startCountdown(this.lblDjs, times.end, { format: 'MM:ss' });
   }
 
   // ---------------------------------------------------------------- ranks

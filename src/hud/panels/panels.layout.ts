@@ -255,6 +255,7 @@ export default {
   GuildFightDlg: dialog({ resources: ['fightDlg'] }, [
     // Beside the partner's head, under the name of the place.
     embed('GuildHpView', { centerX: 0, top: 40 }),
+    embed('CorvaskBroadcastView', { centerX: 0, top: 664 }),
     html({ var: 'lblTip', left: 136, top: 160, width: 412, height: 64 }),
     box({ var: 'boxDjs', left: 8, top: 248, width: 160, height: 40 }, [
       ground(),

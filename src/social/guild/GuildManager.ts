@@ -12,8 +12,8 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { colorSpan, escapeHtml } from '../../shell/text/html';
 import { serverTime } from '../../shell/time/serverTime';
+import { weekdayOf } from '../../shell/time/siegeTimes';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
-import { MS_PER_DAY, SERVER_ZONE_MS } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
 import { StoreType } from '../../shop/store/StoreManager';
 import { BuildingType, GuildBuildingItem, getGuildBuildId } from './GuildBuildingItem';
@@ -439,9 +439,7 @@ export class GuildManager extends BaseManager {
   /** On days of the castle siege, by the server's calendar. */
   isShowCorvaskEntrance(): boolean {
     if (!me().guildId) return false;
-    const firstWeekday = 4; // the epoch began on a Thursday
-    const weekday = (Math.floor((serverTime() + SERVER_ZONE_MS) / MS_PER_DAY) + firstWeekday) % 7;
-    return Data.getGuildFight(siege)?.daysOfWeek.includes(weekday) ?? false;
+    return Data.getGuildFight(siege)?.daysOfWeek.includes(weekdayOf(serverTime())) ?? false;
   }
 
   showFight(): void {

@@ -1,163 +1,146 @@
 import { pb } from '#pb';
-import { spawnPoint } from '../../maps/plan';
-import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
+import type { GameServer } from '../gameServer';
+import { Refusal } from '../handlers';
 import type { Player } from '../player';
-import type { RobotActor } from '../scene/actors';
+import { PlayerActor, RobotActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
-import { whereaboutsOf } from '../scene/whereabouts';
-import { guildOf, guildsOn } from '../social/guild/guilds';
-import { addRobot, opponent } from './robots';
+import { type Guild, guildOf, guildsOn } from '../social/guild/guilds';
+import { absorb } from '../social/guild/membership';
+import { isOn, nextWindow, replan, type Window } from './siegeTimes';
+import { campOf, comfort, Troops, teamOfGuild } from './siegeTroops';
 
-/** Guild against guild. Robots defend the other side. */
+/** Once a week two guilds fight for which of them takes in the other. */
 
-const defenders = 3;
+const row = findRow('mergeFights', 1)!;
 const pointsOfKill = 100;
-const fightSeconds = 180;
-const personal = 1;
-const places = [6, 7, 11];
+const soldiers = 4;
 
-interface Side {
-  guildId: number;
-  name: string;
-  logoId: number;
+/** The war of one game server, the one that is on or the next. */
+interface War extends Window {
+  /** None before it has begun, and when nobody plays then. */
+  guilds: readonly Guild[];
+  /** Of robots, by guild. What players have earned goes with them when they leave. */
+  readonly scores: Map<number, number>;
+  readonly fighters: Map<Player, number>;
+  scene: Scene | null;
 }
 
-interface Battle {
-  ownGuild: Side;
-  foreignGuild: Side;
-  scores: Map<number, number>;
-  own: number;
-  foreign: number;
-}
-const battles = new WeakMap<Scene, Battle>();
+const wars = () => new Map<number, War>();
 
-/** The player's guild, and one that stands against it. */
-function sidesOf(player: Player): Pick<Battle, 'ownGuild' | 'foreignGuild'> {
-  const guilds = guildsOn(player);
-  const own = guildOf(player) ?? guilds[0]!;
-  const foreign = guilds.find((guild) => guild !== own) ?? own;
-  return {
-    ownGuild: { guildId: own.id, name: own.name, logoId: 1 },
-    foreignGuild: { guildId: foreign.id, name: foreign.name, logoId: 2 },
-  };
+const nextWar = ({ clock }: GameServer): War => ({
+  ...nextWindow(clock, row),
+  guilds: [],
+  scores: new Map(),
+  fighters: new Map(),
+  scene: null,
+});
+
+function warOf({ server, serverId }: Pick<Player, 'server' | 'serverId'>): War {
+  const all = server.part(wars);
+  const war = all.get(serverId) ?? nextWar(server);
+  all.set(serverId, war);
+  return war;
 }
 
-/** Points for every fallen defender; over when none is left or the time is up. */
-function battle(
-  scene: Scene,
-  host: Player,
-  changed: (battle: Battle) => void,
-  end: (battle: Battle) => void,
-): SceneRules {
-  const state: Battle = { ...sidesOf(host), scores: new Map(), own: 0, foreign: 0 };
-  battles.set(scene, state);
-  const endsAtMs = scene.clock.nowMs + fightSeconds * 1000;
-  const robots = new Set<RobotActor>();
-  let isOver = false;
-  const finish = (): void => {
-    if (!isOver) end(state);
-    isOver = true;
-  };
-  return {
-    joined(player) {
-      for (let i = 0; robots.size < defenders && i < defenders; i++) {
-        robots.add(
-          addRobot(scene, opponent(player, 10 + i), spawnPoint(scene.row.mapId!, places[i]!), player),
-        );
-      }
-      state.scores.set(player.userId, state.scores.get(player.userId) ?? 0);
-      changed(state);
-    },
-    fallen(victim, by) {
-      if (robots.has(victim as RobotActor) && by.controller) {
-        const { userId } = by.controller;
-        state.scores.set(userId, (state.scores.get(userId) ?? 0) + pointsOfKill);
-        state.own += pointsOfKill;
-        robots.delete(victim as RobotActor);
-      } else state.foreign += pointsOfKill;
-      changed(state);
-      if (robots.size === 0) finish();
-    },
-    update(now) {
-      if (now >= endsAtMs) finish();
-    },
-  };
-}
-
-const scoresOf = ({ ownGuild, foreignGuild, own, foreign }: Battle) => [
-  {
-    guildScores: [
-      { ...ownGuild, value: own },
-      { ...foreignGuild, value: foreign },
-    ],
-  },
-];
-const ranksOf = ({ scores }: Battle, { players }: Player['server']) =>
-  [...scores].map(([userId, score]) => ({
-    userId,
-    name: players.get(userId)?.nickName ?? '',
-    avatar: players.get(userId)?.avatar ?? '',
-    score: new Map([[personal, score]]),
-  }));
-
-export function castleSiege(scene: Scene, host: Player): SceneRules {
-  const { server } = host;
-  return battle(
-    scene,
-    host,
-    (state) =>
-      scene.broadcast(
-        new pb.GuildFightingInfoNtf({
-          scores: scoresOf(state),
-          ranks: ranksOf(state, server),
-          changeType: 1,
-        }),
-      ),
-    ({ ownGuild }) => {
-      scene.broadcast(new pb.GuildFightEndNtf());
-      for (const { player } of scene.players.values()) {
-        const goodsChanges = player.give([item.dragonCoin, 100], [item.guildContribution, 200]);
-        player.push(new pb.GuildFightEndRewardNtf({ corvaskGuildId: ownGuild.guildId, goodsChanges }));
-      }
-    },
+function scoreOf({ scores, fighters, scene }: War, guild: Guild): number {
+  const present = [...fighters].filter(
+    ([player]) => scene?.players.has(player.userId) && guildOf(player) === guild,
   );
+  return present.reduce((sum, [, score]) => sum + score, scores.get(guild.id) ?? 0);
+}
+
+const infosOf = (war: War) =>
+  war.guilds.map((guild) => ({ guildId: guild.id, guildName: guild.name, score: scoreOf(war, guild) }));
+
+/** Those whose members play right now; a lone one gets the smallest of the others. */
+function opponents(players: readonly Player[]): readonly Guild[] {
+  const [somebody] = players;
+  if (!somebody) return [];
+  const guilds = guildsOn(somebody);
+  const present = (guild: Guild): number =>
+    players.filter((player) => player.session && guildOf(player) === guild).length;
+  const sorted = guilds.toSorted(
+    (one, other) => present(other) - present(one) || one.members.size - other.members.size,
+  );
+  return sorted[0] && sorted[1] && present(sorted[0]) > 0 ? sorted.slice(0, 2) : [];
+}
+
+const tellStart = (player: Player, war: War): void =>
+  player.push(
+    new pb.GuildMergeFightStartNtf({
+      guilds: infosOf(war),
+      remainTime: war.end - player.clock.nowSeconds,
+    }),
+  );
+
+function finish(server: GameServer, war: War): void {
+  const [one, other] = war.guilds;
+  if (!one || !other || war.fighters.size === 0) return;
+  const [winner, loser] = scoreOf(war, one) >= scoreOf(war, other) ? [one, other] : [other, one];
+  war.scene?.broadcast(new pb.GuildMergeFightEndNtf({ winGuildId: winner.id }));
+  absorb(server, winner, loser);
 }
 
 export function mergeFight(scene: Scene, host: Player): SceneRules {
-  const endsAt = scene.clock.nowSeconds + fightSeconds;
-  return battle(
-    scene,
-    host,
-    ({ ownGuild, foreignGuild, own, foreign }) =>
-      scene.broadcast(
-        new pb.GuildMergeFightNtf({
-          guilds: [
-            { guildId: ownGuild.guildId, guildName: ownGuild.name, score: own },
-            { guildId: foreignGuild.guildId, guildName: foreignGuild.name, score: foreign },
-          ],
-          remainTime: endsAt - scene.clock.nowSeconds,
-        }),
-      ),
-    ({ ownGuild, foreignGuild, own, foreign }) =>
-      scene.broadcast(
-        new pb.GuildMergeFightEndNtf({
-          winGuildId: own >= foreign ? ownGuild.guildId : foreignGuild.guildId,
-        }),
-      ),
-  );
+  const { clock } = scene;
+  const war = warOf(host);
+  war.scene = scene;
+  const troops = new Troops(scene);
+  for (const [i, guild] of war.guilds.entries()) troops.enlist(guild, campOf(scene, i), soldiers);
+  const tell = (): void =>
+    scene.broadcast(
+      new pb.GuildMergeFightNtf({ guilds: infosOf(war), remainTime: war.end - clock.nowSeconds }),
+    );
+  return {
+    admits(player) {
+      if (!isOn(war, clock) || warOf(player) !== war) throw new Refusal(1, '行会合并战尚未开启');
+      if (!war.guilds.includes(guildOf(player)!)) throw new Refusal(1, '您所在行会未参与本次合并战');
+    },
+    teamOf: (player) => teamOfGuild(guildOf(player)?.id ?? 0),
+    joined(player) {
+      war.fighters.set(player, war.fighters.get(player) ?? 0);
+      troops.update(clock.nowMs);
+      tell();
+    },
+    fallen(victim, by) {
+      if (victim instanceof PlayerActor) victim.player.push(new pb.FightUserDieNtf(comfort(victim.player)));
+      else if (!troops.fell(victim)) return;
+      const guildId = by.teamId - teamOfGuild(0);
+      const winner = by.controller;
+      if (winner && !(by instanceof RobotActor))
+        war.fighters.set(winner, (war.fighters.get(winner) ?? 0) + pointsOfKill);
+      else war.scores.set(guildId, (war.scores.get(guildId) ?? 0) + pointsOfKill);
+      tell();
+    },
+    update(nowMs) {
+      if (isOn(war, clock)) troops.update(nowMs);
+    },
+  };
 }
 
 export const guildWars: Feature = {
-  answers: {
-    GuildFightLoadFightingInfoReq(_, player) {
-      const { scene } = player.part(whereaboutsOf);
-      const state = scene && battles.get(scene);
-      if (!state) return new pb.GuildFightLoadFightingInfoAck();
-      return new pb.GuildFightLoadFightingInfoAck({
-        scores: scoresOf(state),
-        ranks: ranksOf(state, player.server),
-      });
-    },
+  /** Who comes while it is on. */
+  entered(player) {
+    const war = warOf(player);
+    if (isOn(war, player.clock) && war.guilds.includes(guildOf(player)!)) tellStart(player, war);
+  },
+
+  update(server) {
+    const players = [...server.players.values()];
+    for (const serverId of new Set(players.map((player) => player.serverId))) {
+      const war = warOf({ server, serverId });
+      const here = players.filter((player) => player.serverId === serverId);
+      const now = server.clock.nowSeconds;
+      replan(war, server.clock, row);
+      if (now >= war.end) {
+        finish(server, war);
+        server.part(wars).set(serverId, nextWar(server));
+      } else if (now >= war.start && war.guilds.length === 0) {
+        war.guilds = opponents(here);
+        for (const player of here) if (war.guilds.includes(guildOf(player)!)) tellStart(player, war);
+      }
+    }
   },
 };

@@ -9,6 +9,7 @@ import { multiBosses } from './multiBosses';
 import { partyCopies } from './partyCopies';
 import { personalBossMode } from './personalBosses';
 import { resourceCopies } from './resourceCopies';
+import { siege } from './siege';
 import { wildPk } from './wildPk';
 
 export const modes: readonly Feature[] = [
@@ -22,5 +23,6 @@ export const modes: readonly Feature[] = [
   partyCopies,
   personalBossMode,
   resourceCopies,
+  siege,
   wildPk,
 ];

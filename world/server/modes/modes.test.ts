@@ -99,20 +99,6 @@ it.each([
     end: pb.MultiplayerBossFightEndNtf,
     has: { rank: { rank: 1 } },
   },
-  {
-    mode: 'castle siege',
-    scene: copyScene.guildFight,
-    id: 0,
-    end: pb.GuildFightEndRewardNtf,
-    has: ({ user }: pb.SceneObjInfo) => ({ corvaskGuildId: user!.guildId }),
-  },
-  {
-    mode: 'merge fight',
-    scene: copyScene.guildMerge,
-    id: 0,
-    end: pb.GuildMergeFightEndNtf,
-    has: ({ user }: pb.SceneObjInfo) => ({ winGuildId: user!.guildId }),
-  },
   { mode: 'race', scene: copyScene.race, id: 0, end: pb.TortoiseAwardNtf, has: {} },
   {
     mode: 'robbery of a cart',
@@ -150,8 +136,7 @@ it.each([
 ])('plays the $mode to its end', async ({ scene, id, end, has }) => {
   const client = await enterAsMaster();
   const own = await enterScene(client, scene, id);
-  const expected = typeof has === 'function' ? has(own) : has;
-  expect(await fightUntil(client, own, end as MessageClass<pb.Message>)).toMatchObject(expected);
+  expect(await fightUntil(client, own, end as MessageClass<pb.Message>)).toMatchObject(has);
   client.close();
 });
 

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import type { MessageInit } from '../../../src/net/messageClasses';
 import type { Point } from '../../maps/plan';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
@@ -23,6 +24,12 @@ export interface Opponent {
   sex: number;
   lvl: number;
   combat: number;
+  /** The double of a player has his looks and strength. */
+  display?: MessageInit<pb.DisplayNtf>;
+  properties?: ReadonlyMap<number, number>;
+  /** Without one it fights for itself. */
+  teamId?: number;
+  badge?: Pick<MessageInit<pb.SceneUserInfo>, 'guildId' | 'guildName' | 'guildPosition'>;
 }
 
 /** A role that nobody plays, always the same one for the same number. */
@@ -53,13 +60,24 @@ const propertiesAt = (level: number): ReadonlyMap<number, number> =>
 /** Puts a robot on the stage and lets the player's client lead it. */
 export function addRobot(
   scene: Scene,
-  { id, name, sex, lvl, combat }: Opponent,
+  {
+    id,
+    name,
+    sex,
+    lvl,
+    combat,
+    display = robotDisplay({ name, sex, lvl }),
+    properties,
+    teamId,
+    badge,
+  }: Opponent,
   at: Point,
   leader: Player,
 ): RobotActor {
-  const display = robotDisplay({ name, sex, lvl });
-  const user = { userId: id, name, sex, lvl, combat, display, skills, avatar: portraitOf(sex) };
-  const robot = scene.add(new RobotActor(scene.newObjId(), at, user, propertiesAt(lvl), leader));
+  const user = { ...badge, userId: id, name, sex, lvl, combat, display, skills, avatar: portraitOf(sex) };
+  const robot = new RobotActor(scene.newObjId(), at, user, properties ?? propertiesAt(lvl), leader);
+  robot.teamId = teamId ?? robot.teamId;
+  scene.add(robot);
   leader.push(new pb.ChangeControlNtf({ objId: robot.objId, isCrontrol: 1 }));
   return robot;
 }

@@ -7,9 +7,10 @@ import { arena } from './arena';
 import { bossCopy } from './bossCopies';
 import { cityFight, escortRobbery, travelFight } from './duels';
 import { guildBoss, lair, multiBoss } from './groupBosses';
-import { castleSiege, mergeFight } from './guildWars';
+import { mergeFight } from './guildWars';
 import { race } from './race';
 import { resourceCopy } from './resourceCopies';
+import { siegeFight } from './siegeFight';
 import { ladderTower, lostTower } from './towers';
 import { hasKilledPlayer } from './wildPk';
 
@@ -48,7 +49,7 @@ const byType: Readonly<Record<number, Mode>> = {
   [sceneType.goldCopy]: { rules: resourceCopy, startsByClient: true },
   [sceneType.resourceCopy]: { rules: resourceCopy, startsByClient: true },
   [sceneType.cityWar]: { rules: cityFight },
-  [sceneType.guildWar]: { rules: castleSiege },
+  [sceneType.guildWar]: { rules: siegeFight },
   [sceneType.guildMerge]: { rules: mergeFight },
   [sceneType.guildBeast]: { rules: multiBoss },
   [sceneType.race]: { rules: race },

@@ -18,6 +18,7 @@ import {
   objectType,
   PartnerActor,
   PlayerActor,
+  RobotActor,
   toCell,
   toPixels,
 } from './actors';
@@ -40,6 +41,8 @@ export interface SceneRules {
   entry?: Point;
   /** Refuses who may not come in now. */
   admits?(player: Player): void;
+  /** Whose side a newcomer is on; without it everybody fights for himself. */
+  teamOf?(player: Player): number;
   /** The newcomer stands in the scene and has been told who is there. */
   joined?(player: Player): void;
   /** A client says that its copy may begin. */
@@ -262,8 +265,8 @@ export class Scene {
     const fallen = this.players.get(player.userId);
     if (!fallen) return;
     for (const actor of this.actors.values()) {
-      if (actor !== fallen && actor.controller === player && actor.teamId === fallen.teamId)
-        this.remove(actor);
+      const isHelper = actor.teamId === fallen.teamId && !(actor instanceof RobotActor);
+      if (actor !== fallen && actor.controller === player && isHelper) this.remove(actor);
     }
     this.players.delete(player.userId);
     this.remove(fallen);
@@ -324,15 +327,18 @@ export class Scene {
 
   private enter(player: Player, at: Point, company: readonly MessageInit<pb.SceneObjInfo>[] = []): void {
     const actor = new PlayerActor(this.nextObjId++, at, player);
+    actor.teamId = this.rules.teamOf?.(player) ?? actor.teamId;
     player.push(new pb.SceneEnterNtf({ objs: [actor.info, ...company] }));
     this.add(actor);
     this.players.set(player.userId, actor);
     if (partnerOf(player).isActivate) this.addPartner(actor);
   }
 
-  private addPartner({ at, player }: PlayerActor): void {
+  private addPartner({ at, player, teamId }: PlayerActor): void {
     this.partnersBackAtMs.delete(player);
-    this.add(new PartnerActor(this.nextObjId++, { x: at.x - 1, y: at.y }, player));
+    const partner = new PartnerActor(this.nextObjId++, { x: at.x - 1, y: at.y }, player);
+    partner.teamId = teamId;
+    this.add(partner);
   }
 
   private own<Key extends 'npcs' | 'objectBuildings' | 'monsterRefreshes'>(key: Key): Row<Key>[] {

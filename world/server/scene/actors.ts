@@ -11,6 +11,7 @@ import { fixedDamage, partnerOf } from '../growth/partnerRecord';
 import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
 import { knownSkills } from '../growth/skills';
+import { castleRank } from '../modes/siegeCastle';
 import type { Player } from '../player';
 import { badgeOf } from '../social/guild/guilds';
 
@@ -167,6 +168,7 @@ export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
     serverId,
     name: nickName,
     ...badgeOf(player),
+    corvask: castleRank(player),
     sex,
     lvl: level,
     hierarchyLayer: realm.layer,

@@ -6,6 +6,7 @@ import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
+import { castleRank } from '../modes/siegeCastle';
 import type { Player } from '../player';
 import { vipLevel } from '../shop/privileges';
 import { badgeOf, guildOf, ownGuild } from './guild/guilds';
@@ -44,6 +45,7 @@ export const chat: Feature = {
         toId,
         ts: player.clock.nowSeconds,
         sender: briefInfo(player),
+        corvask: castleRank(player),
       });
       if (player.part(voiceOf).isMuted) return new pb.ChatSendAck({ goodsChanges, isBanSpeak: true });
       if (toId) {

@@ -14,7 +14,15 @@ const sign = {
   ladder: 7,
   store: 8,
 } as const;
-const link = { chat: 85, skillTeacher: 136, buy: 97, sell: 98, demonLock: 119, treasureMap: 104 } as const;
+const link = {
+  chat: 85,
+  skillTeacher: 136,
+  buy: 97,
+  sell: 98,
+  demonLock: 119,
+  treasureMap: 104,
+  castle: 134,
+} as const;
 
 interface Citizen {
   id: number;
@@ -50,6 +58,7 @@ export const npc = {
   swordsman: 800_017,
   pawnbroker: 800_018,
   treasureSeeker: 800_019,
+  castleHerald: 800_020,
 } as const;
 
 /** In the order in which they stand, from the gate upwards; the lord waits by the great square. */
@@ -139,6 +148,12 @@ const citizens: readonly Citizen[] = [
     name: '寻宝客·燕归来',
     greeting: '图上这处藏宝地，单凭我一人可走不出来。',
     opens: [link.treasureMap, 3],
+  },
+  {
+    id: npc.castleHerald,
+    name: '龙城信使·卫长缨',
+    greeting: '龙城的旗，谁拔下来便是谁的。',
+    opens: [link.castle],
   },
 ];
 const hermit: Citizen = {

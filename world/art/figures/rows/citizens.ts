@@ -49,6 +49,18 @@ export const citizenFigures: Record<string, Figure> = {
     skirt: 0.8,
     weapon: 'sword',
   }),
+  龙城信使·卫长缨: citizen({
+    height: 0.98,
+    skin: '#efc4a0',
+    hair: '#2a2020',
+    hat: 'helmet',
+    hatColor: '#c99a3c',
+    cloth: '#8a2a22',
+    armour: '#c99a3c',
+    lining: '#f0d9a0',
+    skirt: 0.6,
+    weapon: 'spear',
+  }),
   行商·金不换: citizen({
     bulk: 1.3,
     height: 0.96,

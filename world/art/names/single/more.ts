@@ -151,8 +151,8 @@ export const more: Named = {
   'fight/img_wprldmap.d.png': emblemOf({ symbol: 'treasure-map', material: 'paper' }, 144, {
     shape: 'square',
   }),
-  'fightDlg/img_hanghuid.d.png': row('lacquer', 264, 64),
-  'fightDlg/img_diyihanghuidi.d.png': row('gold', 264, 88),
+  'fightDlg/img_hanghuid.d.png': row('lacquer', 584, 104),
+  'fightDlg/img_diyihanghuidi.d.png': row('gold', 584, 104),
   'skill/img_shengjdiabn.png': inset(96, 40),
   'artifact/img_tubiakl1.png': { painter: 'slot', width: 88, height: 88 },
   'suit/img_shuodiban.png': { painter: 'slot', width: 88, height: 88 },

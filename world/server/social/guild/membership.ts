@@ -3,6 +3,7 @@ import { gameConf } from '../../../tables/content/settings/gameConf';
 import { combat, powerChanged } from '../../core/hero';
 import { rivalOf } from '../../core/rankings';
 import type { Feature } from '../../feature';
+import type { GameServer } from '../../gameServer';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { donationsLeft } from './buildings';
@@ -80,6 +81,18 @@ function release(player: Player, guild: Guild, type: number): void {
   const [heir] = [...guild.members.values()].sort((one, other) => one.position - other.position);
   if (!heir) dissolve(player.server, guild);
   else if (!chairmanOf(guild)) promote(player, guild, heir.id, position.chairman);
+}
+
+/** A guild that has lost a war for it becomes part of the other. Players come along even where it is full. */
+export function absorb(server: GameServer, winner: Guild, loser: Guild): void {
+  dissolve(server, loser);
+  winner.money += loser.money;
+  for (const id of loser.members.keys()) {
+    const player = server.players.get(id);
+    if (player) admit(player, winner);
+    else if (!isFull(winner))
+      winner.members.set(id, { ...loser.members.get(id)!, position: position.member });
+  }
 }
 
 /** Only simple membership is for many. */

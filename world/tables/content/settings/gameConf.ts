@@ -197,8 +197,17 @@ export const gameConf: GameConf = {
 
   // Castle siege
   corvaskGetMax: 1000,
-  corvaskRewardShow: cost([item.dragonCoin, 5], [item.beastBlood, 5], [item.gold, 3]), // with their colours
-  corvaskContributeExplain: '捐献物资可提升本城战备，战备越高，攻城奖励越丰厚。',
+  // With their colours.
+  corvaskRewardShow: cost(
+    [item.dragonCoin, 5],
+    [item.beastBlood, 5],
+    [item.guildContribution, 4],
+    [item.boundIngot, 4],
+    [item.refineStone, 3],
+    [item.gold, 3],
+  ),
+  corvaskContributeExplain:
+    '为下一场攻城战捐献元宝，充实行会战备。<br/>行会夺得龙城：返还捐献的120%。<br/>未能夺城：返还捐献的80%。<br/>返还在攻城结束后以邮件发放。',
 
   // Chat and profile; the last two count the player's total recharge
   chatRecordNum: 50,

@@ -182,6 +182,8 @@ export const guildTables: Tables = {
       duration: 30,
     },
   },
+  /** Parts of 10,000 of a donation that come back: to the guild that wins the castle, and to all others. */
+  CorvaskContributeRewards: { 1: { id: 1, interest: 12_000, otherInterest: 8000 } },
   mergeFights: {
     1: {
       id: 1,

@@ -1,0 +1,20 @@
+import type { Label } from '#engine';
+import { BaseDialog } from '../../base/BaseDialog';
+
+/** The castle has a new lord. */
+export class CorvaskResultNoticeDlg extends BaseDialog {
+  declare lblGuildName: Label;
+  declare lblPlayerName: Label;
+
+  constructor(
+    private readonly guildName = '',
+    private readonly playerName = '',
+  ) {
+    super();
+  }
+
+  protected override onCreate(): void {
+    if (this.guildName) this.lblGuildName.text = this.guildName;
+    if (this.playerName) this.lblPlayerName.text = this.playerName;
+  }
+}
