@@ -27,6 +27,8 @@ interface HintView extends View {
 }
 
 const firstMs = 3000;
+/** Time to read it; then it leaves the buttons below to the player. */
+const readMs = 10_000;
 
 /** A bubble beside a button that invites to tap it, and comes again after a while. */
 export class HomeHint {
@@ -59,6 +61,7 @@ export class HomeHint {
     this.bubble = this.home.addChild(new type());
     this.bubble.clickHandler = this.open;
     this.bubble.closeHandler = () => this.dismiss();
+    timers.once(readMs, this, this.dismiss);
     this.place();
   }
 
@@ -89,6 +92,7 @@ export class HomeHint {
     this.isAwaited = false;
     if (!bubble) return -1;
     this.bubble = null;
+    timers.clear(this, this.dismiss);
     const index = bubble.randIdx ?? -1;
     bubble.destroy();
     const nextMs = this.rule.nextAfterMs();

@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import type { DisplayNode, Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
@@ -15,6 +15,8 @@ import type { QuickUseEntry } from './QuickUseEntry';
 import { quickUses } from './quickUses';
 
 const patienceMs = 5000;
+/** Between two looks for a dialog that needs the place. */
+const lookMs = 100;
 
 /** Proposes one thing to use, and does so by itself when the player does not mind. */
 export class QuickFuncView extends View implements CountWatcher {
@@ -38,7 +40,30 @@ export class QuickFuncView extends View implements CountWatcher {
     if (entry) this.draw(entry);
   }
 
+  /** Over the home screen only: while a dialog is open it waits unseen, and then starts anew. */
   start(): void {
+    this.timerLoop(lookMs, this.giveWay);
+    this.visible = !this.isInTheWay;
+    if (this.visible) this.countDown();
+  }
+
+  private giveWay(): void {
+    const isSeen = !this.isInTheWay;
+    if (this.isClose || this.visible === isSeen) return;
+    this.visible = isSeen;
+    if (isSeen) this.countDown();
+    else this.stopCountdown(null);
+  }
+
+  private get isInTheWay(): boolean {
+    const { btnFunc } = this;
+    const { x, y } = btnFunc.localToGlobal({ x: btnFunc.width / 2, y: btnFunc.height / 2 });
+    const takesTap = (other: DisplayNode): boolean =>
+      !other.contains(this) && other.findPointerTarget(x, y) !== null;
+    return !ui.isAtHome || ui.manager.popupLayer.children.some(takesTap);
+  }
+
+  private countDown(): void {
     const { caption } = quickUses[this.proposal!.useType]!;
     const tick = (seconds: number): void => {
       this.btnFunc.label = caption.replace('%s', String(seconds));

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Data } from '#data';
-import { setClock, stage } from '#engine';
+import { setClock, stage, UIComponent } from '#engine';
 import { pb } from '#pb';
 import { registerLoginComponents } from '../../base/components';
 import { registerViewClass } from '../../base/registerViewClass';
@@ -14,6 +14,7 @@ import { ItemCollection } from '../../core/player/collections/ItemCollection';
 import { installManagers } from '../../core/testing';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { LayerId } from '../../shell/UILayer';
 import { installUi, ui } from '../../shell/ui';
 import { BagItemCellView } from '../bag/BagItemCellView';
 import bagLayouts from '../bag/bag.layout';
@@ -139,6 +140,19 @@ it('goes when the piece is worn in another way, and looks on', async () => {
   await reqEquipChange(1, 1, 1);
   await pass(100);
   expect(proposed()).toBe(2);
+});
+
+it('leaves its place to a dialog, and asks again when that has gone', async () => {
+  find(1, sword, 50);
+  const dialog = Object.assign(new UIComponent(), { mouseEnabled: true }).size(720, 1280);
+  ui.manager.show(dialog, LayerId.popup);
+  await wait(7000);
+  expect([quickUse.funcView?.visible, worn()]).toEqual([false, []]);
+  ui.manager.close(dialog);
+  await wait(1000);
+  expect([quickUse.funcView?.visible, worn()]).toEqual([true, []]);
+  await wait(6000);
+  expect(worn()).toEqual([1]);
 });
 
 it('leaves gifts closed unless the player opens them, and knows how many there are', async () => {
