@@ -13,7 +13,8 @@ import type { KeyValue } from '../../shell/records';
 import { escapeHtml } from '../../shell/text/html';
 import { parseItemPairs } from '../../shell/text/parseLists';
 import { formatDuration } from '../../shell/time/formatDuration';
-import { ui } from '../../shell/ui';
+import { openBoard } from '../board/BoardDlg';
+import type { CityWarDetailMapDlg } from './CityWarDetailMapDlg';
 import { CityWarHelpNoticeView } from './CityWarHelpNoticeView';
 import { CityAttackType, CityState, CityType } from './cityWarCodes';
 import { nowSeconds, protectionLeft, secondsLeft } from './cityWarTimes';
@@ -236,17 +237,16 @@ export class CityWarManager {
 
   // ---------------------------------------------------------------- the region map
 
-  /** Opens the map over the home screen, out of the battle. Rejects when the player stays where he is. */
-  showCitywarMap(isAfterFight = false, regionType = 0, leavesBattle = true): Promise<void> {
-    this.openingMap ??= this.openMap(isAfterFight, regionType, leavesBattle).finally(() => {
+  /** Opens the map in place of the world. Rejects when the player stays where he is. */
+  showCitywarMap(isAfterFight = false, regionType = 0): Promise<void> {
+    this.openingMap ??= this.openMap(isAfterFight, regionType).finally(() => {
       this.openingMap = null;
     });
     return this.openingMap;
   }
 
-  private async openMap(isAfterFight: boolean, regionType: number, leavesBattle: boolean): Promise<void> {
-    const { player, fight } = gameGlobal.manager;
-    if (!player.me.guildId) {
+  private async openMap(isAfterFight: boolean, regionType: number): Promise<void> {
+    if (!gameGlobal.manager.player.me.guildId) {
       queueMessage('请先加入行会');
       throw new Error('Only guild members see the region map');
     }
@@ -257,17 +257,17 @@ export class CityWarManager {
     }
     this.regionType = regionType || this.regionType;
     const cities = await this.sendMineListReq(this.regionType);
-    const type = findView('CityWarDetailMapDlg');
-    // A floor of its own: what opens later closes down to it.
-    const map = type && (await ui.show(type, { popIndex: 0, params: [cities, this.regionType] }));
-    if (!map || map.destroyed) throw new Error('The region map did not open');
-    if (leavesBattle) await fight.exitBattle();
+    const map = await openBoard(findView<typeof CityWarDetailMapDlg>('CityWarDetailMapDlg')!, [
+      cities,
+      this.regionType,
+    ]);
+    if (map.destroyed) throw new Error('The region map was closed while it loaded');
   }
 
   /** The server has ended the fight: back to the map, which shows the result, or else to the world. */
-  async exitCityWarBattle(result: pb.MineEndNtf, attackType: number, leavesBattle = true): Promise<void> {
+  async exitCityWarBattle(result: pb.MineEndNtf, attackType: number): Promise<void> {
     try {
-      await this.showCitywarMap(true, 0, leavesBattle);
+      await this.showCitywarMap(true);
     } catch {
       gameGlobal.manager.fight.exitCurrentBattle();
       return;

@@ -11,7 +11,7 @@ import type { MaterialName } from '../paint/materials';
 import { lettering } from './captions';
 import type { PictureRule } from './picturePath';
 import { regionScene, zoneCount } from './scenes';
-import { flag } from './single/parts';
+import { flag, pill } from './single/parts';
 import { emblemOf, iconOf, itemDrawing, nameIn } from './tables';
 import { thingOf } from './things';
 import { textOf } from './words';
@@ -70,6 +70,9 @@ const treasureSize = 240;
 
 const propertyThings = ['元气', '剑', '护盾', '击', '残影', '护盾', '元气', '疾行'];
 
+/** Behind the names of cities, from villages up to the castle. */
+const cityPlates = ['#3c4a32', '#2c4a5a', '#4a2f6a', '#6a3a14', '#8a1f16'] as const;
+
 const beastThings = ['青龙吟', '白虎啸', '朱雀焚', '玄武镇'];
 
 const ringEmblem: Draw = (id) => emblemOf({ ...thingOf('特戒')!, material: toneOf(id) }, 184);
@@ -87,7 +90,13 @@ const families: Record<string, Draw> = {
   'bossHouse/house_#_t': (id) => written(regions[id - 1]?.name, 72),
   'multiBoss.d/img_boss#': scene(656, 304),
   'rescopy/img_show#': scene(600, 300),
-  'citywar.d/city/#': things('城', 120),
+  'citywar.d/city/#': (level) => ({
+    painter: 'city',
+    width: 152 + 16 * level,
+    height: 112 + 12 * level,
+    options: { level },
+  }),
+  'citywar/img_chengchimingbg#': (level) => pill('', cityPlates[level - 1] ?? cityPlates[0], [208, 48]),
   // Stands side by side as often as there are stars.
   'citywar.d/star/img_beast_color_#': things('升星', 23),
   'travel/img_youli_banner': () => regionScene(1, 640, 200),

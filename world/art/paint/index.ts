@@ -2,6 +2,7 @@ import { paintBust } from '../figures/bust';
 import { paintClip } from '../figures/clips';
 import { paintBanner } from './banner';
 import { paintMenuIcon, paintTabFace } from './captions';
+import { paintCity } from './city';
 import * as controls from './controls';
 import { paintGate, paintInkDrop } from './curtain';
 import { paintExpression } from './expression';
@@ -50,6 +51,7 @@ export const painters = {
   tabFace: paintTabFace,
   banner: paintBanner,
   wheel: paintWheel,
+  city: paintCity,
   rank: medals.paintRank,
   orb: medals.paintOrb,
   trigram: medals.paintTrigram,

@@ -29,6 +29,8 @@ const words = (text: string): Effect => effect('words', '#ffd45a', 96, 0, { text
 const triumph = (text: string): Effect =>
   effect('triumph', '#ffd45a', 150, 0, { text, frames: 16, framesPerSecond: 14 });
 
+const defeat = (text: string): Effect => ({ ...triumph(text), color: '#9fb4c8' });
+
 /** Of skills and buffs, by id: their rows tell whether the origin lies at the feet or in the middle of the body. */
 export const skillEffects: Record<number, Effect> = {
   1: effect('hit', '#ffd890', 60),
@@ -114,6 +116,15 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/summon/start': effect('seal', '#ffd27a', 150, 0, { frames: 16, framesPerSecond: 14 }),
   'ani.d/ring/shengjie': triumph('升阶成功'),
   'ani.d/citywar_fire_effect': effect('fire', '#ff7a2c', 80, 50),
+  'ani.d/citywar_ccbj': effect('ring', '#6fe08a', 120),
+  'ani.d/xnfd': effect('aura', '#ffd878', 100),
+  'ani.d/mineOccupy_shield': effect('aura', '#8fd8ff', 100),
+  'spine.d/citywar/sccg': triumph('守城成功'),
+  'spine.d/citywar/ldcg': triumph('掠夺成功'),
+  'spine.d/citywar/gccg': triumph('攻城成功'),
+  'spine.d/citywar/scsb': defeat('守城失败'),
+  'spine.d/citywar/ldsb': defeat('掠夺失败'),
+  'spine.d/citywar/gcsb': defeat('攻城失败'),
   'ani.d/common/anniu': effect('wave', '#ffe08a', 100),
   'ani.d/home/tongyong': effect('flare', '#ffd27a', 48),
   'ani.d/zhujiemian/dazhao': effect('flare', '#9fd0ff', 50),

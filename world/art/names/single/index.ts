@@ -1,5 +1,6 @@
 import { scenes } from '../scenes';
 import { banners } from './banners';
+import { cityWar } from './cityWar';
 import { common } from './common';
 import { features } from './features';
 import { fight, tips } from './fight';
@@ -21,6 +22,7 @@ export const singlePictures: Named = {
   ...growth,
   ...features,
   ...banners,
+  ...cityWar,
   ...more,
   ...shop,
   ...limitedGifts,

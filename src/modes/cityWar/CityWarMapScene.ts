@@ -1,0 +1,58 @@
+import { type Callback, type DisplayNode, type Easing, Tween } from '#engine';
+import { MapBoard } from '../board/MapBoard';
+
+const smallMapSize = 275;
+/** Taken for a map that has not loaded yet. */
+const usualMapSize = 5120;
+
+interface Glide {
+  ease?: Easing;
+  /** Map pixels a second. */
+  speed?: number;
+  done?: Callback;
+}
+
+/** The map of a region, on whose effect layer the cities stand. */
+export class CityWarMapScene extends MapBoard {
+  /** Hides the cities that are out of sight. */
+  _clearOutsideCityFun: (() => void) | null = null;
+  /** Marks the view on a small map. */
+  smallMapFrame: DisplayNode | null = null;
+
+  get smallMapScaleX(): number {
+    return smallMapSize / (this.maxX || usualMapSize);
+  }
+  get smallMapScaleY(): number {
+    return smallMapSize / (this.maxY || usualMapSize);
+  }
+
+  /** Glides there; the centre is the new one from the start. */
+  moveTo(x: number, y: number, { ease, speed = 3000, done }: Glide = {}): void {
+    const view = { left: -this.x, top: -this.y };
+    this.centerTo(x, y);
+    const target = { left: -this.x, top: -this.y };
+    const distance = Math.hypot(target.left - view.left, target.top - view.top);
+    const step = (): void => this.showView(view.left, view.top);
+    step();
+    this.glide = Tween.to(view, target, (1000 * distance) / speed, { ease, update: step, complete: done });
+  }
+  private glide: Tween | null = null;
+
+  override centerTo(x: number, y: number, force = false): void {
+    this.glide?.stop();
+    super.centerTo(x, y, force);
+  }
+
+  override clear(): void {
+    this.glide?.stop();
+    super.clear();
+    this._clearOutsideCityFun = null;
+  }
+
+  protected override viewChanged(): void {
+    this._clearOutsideCityFun?.();
+    if (!this.smallMapFrame) return;
+    this.smallMapFrame.x = -this.x * this.smallMapScaleX;
+    this.smallMapFrame.y = -this.y * this.smallMapScaleY;
+  }
+}
