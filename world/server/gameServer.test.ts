@@ -53,6 +53,7 @@ describe('the road into the game', () => {
     const { loginKey } = await second.ask(new pb.LoginReq({ openId: 'other' }));
     await second.ask(new pb.EnterGameReq({ openId: 'other', loginKey, serverId: 1 }));
     expect((await second.ask(new pb.CreateUserReq({ nickName: 'twin' }))).failCode).toBe(21);
+    expect((await second.ask(new pb.CreateUserReq({ nickName: '<b>twin' }))).failCode).toBe(22);
     first.close();
     second.close();
   });

@@ -74,7 +74,7 @@ export class ChatMessage {
     this.msg = this.isPlayers ? escapeBareSigns(record.msg) : record.msg;
     if (!this.event && this.isPlayers) this.applyFormat();
     this.special = this.event?.special ?? 0;
-    if (!this.msg && this.event) this.msg = formatText(this.event.text, record.Args);
+    if (!this.msg && this.event) this.msg = formatText(this.event.text, record.Args.map(escapeBareSigns));
     this.recvTime = now();
   }
 

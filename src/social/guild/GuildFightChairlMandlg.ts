@@ -6,7 +6,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
 import { CommonFightFailDlg } from '../../base/results/CommonFightFailDlg';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { colorSpan, escapeHtml } from '../../shell/text/html';
+import { colorSpan, escapeBareSigns } from '../../shell/text/html';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
 
@@ -54,7 +54,7 @@ export class GuildFightChairlMandlg extends BaseDialog {
   }
 
   private showResult(): void {
-    const name = escapeHtml(this.chairman.user?.name ?? '');
+    const name = escapeBareSigns(this.chairman.user?.name ?? '');
     this.close();
     if (this.success) {
       void ui.popup(GuildFightSuccessDlg, { params: [name], closeOnClick: true });
@@ -76,7 +76,7 @@ export class GuildFightSuccessDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    const guild = escapeHtml(gameGlobal.manager.player.me.guildName);
+    const guild = escapeBareSigns(gameGlobal.manager.player.me.guildName);
     Object.assign(this.txtResult.style, textStyle);
     this.txtResult.innerHTML = [
       '经过激烈的交战，最终获得了胜利',

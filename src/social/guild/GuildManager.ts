@@ -10,7 +10,7 @@ import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { colorSpan, escapeHtml } from '../../shell/text/html';
+import { colorSpan, escapeBareSigns } from '../../shell/text/html';
 import { serverTime } from '../../shell/time/serverTime';
 import { weekdayOf } from '../../shell/time/siegeTimes';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
@@ -174,8 +174,8 @@ export class GuildManager extends BaseManager {
     const label = position === GuildPosition.MEMBER ? '普通会员' : position === 2 ? '副会长' : '';
     const question =
       position === GuildPosition.CHAIRMAN
-        ? `是否将会长转让给${escapeHtml(name)}?`
-        : `是否将给${escapeHtml(name)}设置为${label}?`;
+        ? `是否将会长转让给${escapeBareSigns(name)}?`
+        : `是否将给${escapeBareSigns(name)}设置为${label}?`;
     const style = { buttons: 3, title: 'guildTitle/img_tishixinxi.png' };
     const { result } = await ui.msgBox(colorSpan(question, '#c2b795'), style);
     if (result !== confirmed || !(await this.reqGuildAssign(id, position))?.success) return;

@@ -23,7 +23,7 @@ const stepMs = 100;
 const firstShown = 3;
 
 export class GuildSkillDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.GUILD_UPDATE_LV];
+  override _modelEvents = [GameEvent.GUILD_UPDATE_LV, GameEvent.GUILD_UPDATECOIN];
   declare lstSkills: List;
   declare imgSkill: ImageView;
   declare lblLevel: Label;
@@ -52,6 +52,12 @@ export class GuildSkillDlg extends BaseDialog {
   /** The level of the hall decides how far each skill goes. */
   onUpdateGuildLv(): void {
     void this.load();
+  }
+
+  /** What was out of reach may be so no longer. */
+  onUpdateGuildCoin(): void {
+    this.lstSkills.refresh();
+    this.showDetail();
   }
 
   private async load(): Promise<void> {

@@ -14,7 +14,7 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { MS_PER_HOUR, MS_PER_SECOND } from '../../shell/time/units';
 import { BuildingType } from './GuildBuildingItem';
 import { openUpgrade } from './GuildHallDlg';
 
@@ -28,15 +28,17 @@ const fullBar = 280;
 export interface TreasuryBox {
   row: Data.GuildGameBox;
   box: pb.GuildTreasureBox;
+  /** In server ms: what the server tells is what remained when it answered. */
+  endsAt: number;
 }
 
-const waits = ({ box }: TreasuryBox): boolean => !box.got && box.remainTime > 0;
+const isExpired = ({ endsAt }: TreasuryBox): boolean => endsAt <= serverTime();
+const waits = (entry: TreasuryBox): boolean => !entry.box.got && !isExpired(entry);
 
 /** What can still be taken comes first, what expires soonest before the rest. */
 export function sortBoxes(boxes: readonly TreasuryBox[]): TreasuryBox[] {
-  const expired = ({ box }: TreasuryBox): number => Number(box.remainTime <= 0);
   return [...boxes].sort(
-    (one, other) => expired(one) - expired(other) || one.box.remainTime - other.box.remainTime,
+    (one, other) => Number(isExpired(one)) - Number(isExpired(other)) || one.endsAt - other.endsAt,
   );
 }
 
@@ -138,10 +140,10 @@ export class GuildTreasuryDlg extends BaseDialog {
     void this.take(0, true);
   }
   protected onLstBoxesCellChildClick(_event: unknown, index: number, part: string): void {
-    const { box, row } = this.lstBoxes.getItem(index) as TreasuryBox;
-    if (part !== 'btnTake') showItem(row.icon);
-    else if (box.remainTime <= 0) queueErrorMessage('宝箱已过期');
-    else void this.take(box.id, false);
+    const entry = this.lstBoxes.getItem(index) as TreasuryBox;
+    if (part !== 'btnTake') showItem(entry.row.icon);
+    else if (isExpired(entry)) queueErrorMessage('宝箱已过期');
+    else void this.take(entry.box.id, false);
   }
 
   private async take(id: number, oneKey: boolean): Promise<void> {
@@ -159,15 +161,15 @@ function showItem(id: number): void {
 
 async function loadTreasury(): Promise<{ keys: number; boxes: TreasuryBox[] }> {
   const { myKey, boxs } = await gameGlobal.manager.guild.reqGuildTreasure();
+  const answeredAt = serverTime();
   const rows = await Data.getGuildGameBoxAsync(boxs.map(({ itemIndex }) => itemIndex));
   const boxes = boxs.flatMap((box, index): TreasuryBox[] => {
     const row = rows[index];
-    return row ? [{ row, box }] : [];
+    return row ? [{ row, box, endsAt: answeredAt + box.remainTime * MS_PER_SECOND }] : [];
   });
   return { keys: myKey, boxes };
 }
 
-const hourSeconds = 3600;
 const [unhurried, urgent] = ['#24ff00', '#ff0000'];
 
 export class GuildTreasuryCellView extends CellView {
@@ -183,8 +185,9 @@ export class GuildTreasuryCellView extends CellView {
     this.setData(data);
   }
 
-  setData({ row, box }: TreasuryBox): void {
-    const { remainTime, got, nickName } = box;
+  setData(entry: TreasuryBox): void {
+    const { row, endsAt } = entry;
+    const { got, nickName } = entry.box;
     this.lblTitle.text = row.name;
     this.imgBox.skin = SkinPath.getItemSkin(Data.getItem(row.icon)?.iconId ?? row.icon);
     this.lblKeys.text = `钥匙+${row.keyPoint}`;
@@ -192,22 +195,22 @@ export class GuildTreasuryCellView extends CellView {
     this.imgTaken.visible = got;
     this.btnTake.visible = !got;
     // It stays in reach of the finger, and tells why.
-    this.btnTake.gray = remainTime <= 0;
-    this.btnTake.badge = !got && remainTime > 0;
-    this.showTime(remainTime);
+    this.btnTake.gray = isExpired(entry);
+    this.btnTake.badge = waits(entry);
+    this.showTime(endsAt);
   }
 
-  private showTime(seconds: number): void {
+  private showTime(endsAt: number): void {
     this.stopCountdown(this.lblTime);
-    this.lblTime.color = seconds >= hourSeconds ? unhurried : urgent;
+    const showHurry = (): void => {
+      this.lblTime.color = endsAt - serverTime() >= MS_PER_HOUR ? unhurried : urgent;
+    };
+    showHurry();
     this.lblTime.text = '已过期';
-    if (seconds <= 0) return;
-    const endsAt = serverTime() + seconds * MS_PER_SECOND;
+    if (endsAt <= serverTime()) return;
     this.startCountdown(this.lblTime, endsAt, {
       format: 'HH:MM:ss',
-      tick: () => {
-        this.lblTime.color = endsAt - serverTime() >= hourSeconds * MS_PER_SECOND ? unhurried : urgent;
-      },
+      tick: showHurry,
       end: () => eventBus.event(GameEvent.GUILD_TREASURY_UPDATE),
     });
   }

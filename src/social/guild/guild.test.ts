@@ -138,8 +138,8 @@ it('lists members by who is here, who was here last, and who does most', () => {
 });
 
 it('lists boxes by what expires first, and expired ones last', () => {
-  const boxes = [50, 0, 20].map((remainTime) => ({ box: { remainTime } }) as TreasuryBox);
-  expect(sortBoxes(boxes).map(({ box }) => box.remainTime)).toEqual([20, 50, 0]);
+  const boxes = [50, 0, 20].map((seconds) => ({ endsAt: serverTime() + 1000 * seconds }) as TreasuryBox);
+  expect(sortBoxes(boxes)).toEqual([boxes[2], boxes[0], boxes[1]]);
 });
 
 it('keeps large guilds shut until the small ones have grown', () => {

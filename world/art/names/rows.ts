@@ -164,8 +164,8 @@ const families: Record<string, Draw> = {
   'functionPreview.d/name/#': named('OpenTreasureCfgs'),
   'functionPreview.d/treasure/#': things('宝箱', 160),
   'gift.d/strengthenGiftPic/img_bianqianglibao#': things('礼包', 160),
-  'guild/img_#': things('宝箱', 96),
-  'guild/img_chestName#': named('GuildGameBoxs', 36),
+  'guild/img_#': (id) => itemDrawing(id, 224),
+  'guild/img_chestName#': (id) => written(itemRow(id)?.name, 36),
   'partnerGift.d/gift_#': (id) =>
     iconOf({ ...thingOf('礼包')!, material: toneOf(Math.floor(id / 1000) + (id % 1000)) }, 160),
   'partnerGift.d/giftName_#': named('PartnerGifts', 28),

@@ -12,6 +12,9 @@ import { serverInfo } from './serverList';
 const nameTaken = 21;
 const nameRefused = 22;
 const longestAvatar = 500;
+const longestName = 14;
+/** Signs of markup, and the dot that parts a name from its server. */
+const unfit = /[&"<>.\s]/;
 
 export const role: Feature = {
   answers: {
@@ -25,7 +28,7 @@ export const role: Feature = {
     CreateUserReq({ nickName, sex, avatar }, player) {
       const name = nickName.trim();
       if (player.nickName === '') {
-        if (name === '' || [...name].length > 12) return new pb.CreateUserAck({ failCode: nameRefused });
+        if (!isFitName(name)) return new pb.CreateUserAck({ failCode: nameRefused });
         if (isTaken(name, player)) return new pb.CreateUserAck({ failCode: nameTaken });
         checkAvatar(avatar);
         Object.assign(player, { nickName: name, sex: sex === 1 ? 1 : 0, avatar });
@@ -86,6 +89,9 @@ export function checkAvatar(avatar: string): void {
 }
 
 const firstEquipment: readonly Stack[] = [1, 3, 8].map((part) => [equipmentId(part, 1, 1), 1]);
+
+export const isFitName = (name: string): boolean =>
+  name !== '' && [...name].length <= longestName && !unfit.test(name);
 
 export function isTaken(name: string, { server, serverId }: Player): boolean {
   return [...server.players.values()].some((other) => other.serverId === serverId && other.nickName === name);

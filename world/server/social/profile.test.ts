@@ -21,7 +21,7 @@ beforeEach(() => {
 
 it('takes its price from the second change on, and nothing for a refused one', () => {
   const before = player.owned(item.ingot);
-  for (const name of ['云舒', 'a<b', 's1.a', '']) expect(change(name)).toThrow();
+  for (const name of ['云舒', 'a<b', 's1.a', '', '长'.repeat(15)]) expect(change(name)).toThrow();
   change('江澄')();
   expect([player.nickName, player.owned(item.ingot)]).toEqual(['江澄', before]);
   change('江月')();

@@ -1,16 +1,12 @@
 import { pb } from '#pb';
 import { item } from '../../tables/itemIds';
 import { looksChanged } from '../core/hero';
-import { checkAvatar, isTaken } from '../core/role';
+import { checkAvatar, isFitName, isTaken } from '../core/role';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 
 const price: Stack = [item.ingot, 100];
-/** "&" travels as "&amp;", so that a name of four letters may be longer here. */
-const longestName = 40;
-/** Signs of markup, and the dot that parts a name from its server. */
-const unfit = /[&"<>.\s]/;
 
 /** What each code brings, once for each player. */
 const codes: Readonly<Record<string, readonly Stack[]>> = {
@@ -23,8 +19,7 @@ const codes: Readonly<Record<string, readonly Stack[]>> = {
 
 const profileOf = () => ({ hasChanged: false, usedCodes: new Set<string>() });
 
-const isFit = (name: string, player: Player): boolean =>
-  name.length > 0 && name.length <= longestName && !unfit.test(name) && !isTaken(name, player);
+const isFit = (name: string, player: Player): boolean => isFitName(name) && !isTaken(name, player);
 
 export const profile: Feature = {
   answers: {

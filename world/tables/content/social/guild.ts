@@ -56,6 +56,9 @@ const boxes: readonly [name: string, kind: number, keys: number][] = [
   ['至尊宝箱', boxKind.recharge, 5],
 ];
 export const guildBoxId = (box: number): number => 25_000 + box;
+/** The treasury's daily chest grows with its level. */
+const chests = ['青铜宝箱', '白银宝箱', '黄金宝箱'];
+const chestId = (level: number): number => 25_100 + Math.ceil((chests.length * level) / topBuildingLevel);
 const saturday = 6;
 const evening: [number, number, number] = [20, 0, 0];
 
@@ -138,21 +141,24 @@ export const guildTables: Tables = {
   GuildDailyBoxes: rowsFrom(1, topBuildingLevel, (id) => ({
     id,
     name: `${id}级宝库宝箱`,
-    icon: String(guildBoxId(Math.ceil(id / 4))),
+    icon: String(chestId(id)),
     itemInfos: [
       [item.gold, 20_000 * id],
       [item.boundIngot, 20 * id],
     ],
     keyPoint: 10 + 2 * id,
   })),
-  items: byId(
-    boxes.map(([name, , keyPoint], i) =>
+  items: byId([
+    ...chests.map((name, i) =>
+      good(25_101 + i, name, 3 + i, '集齐钥匙即可开启的行会宝库宝箱，内有大量金币与绑定元宝。'),
+    ),
+    ...boxes.map(([name, , keyPoint], i) =>
       good(guildBoxId(i + 1), name, 3 + Math.floor(keyPoint / 2), '行会同袍共享的战利品。', {
         useType: usable,
         getSource: [source.boss],
       }),
     ),
-  ),
+  ]),
 
   guildBossCfg: rowsFrom(1, 5, (id) => ({
     id,
