@@ -20,19 +20,21 @@ import { ui } from '../../shell/ui';
 import { LoginAgreement } from './LoginAgreement';
 import { loginContext } from './LoginContext';
 import { LoginRoleFigureDlg } from './LoginRoleFigureDlg';
-import { createRole, figureUrl, refusalTexts, requestRandomName, Sex } from './roleCreation';
+import {
+  createRole,
+  figureCount,
+  figureUrl,
+  randomFigure,
+  refusalTexts,
+  requestRandomName,
+  Sex,
+  skeletonUrls,
+} from './roleCreation';
 
-/** Head figures of each sex, numbered from 0. */
-const FIGURE_MAX = 12;
 const keepAliveMs = 5000;
 const slideMs = 80;
 const reviewServerId = 9999;
 const nameCharacters = '一-龥_a-zA-Z0-9';
-
-const skeletons: Record<Sex, string> = {
-  [Sex.MALE]: 'spine.d/hero/zhanshi_nan.sk',
-  [Sex.FEMALE]: 'spine.d/hero/zhanshi_nv.sk',
-};
 
 /** Sex, head figure and name of a new role. It closes with result 2 once the role exists, and in no other way. */
 export class CreateRoleDlg extends BaseDialog {
@@ -56,7 +58,7 @@ export class CreateRoleDlg extends BaseDialog {
   constructor() {
     super();
     // The figure is what the screen is about: it comes with it, not after it.
-    this.addPreLoad(SkeletonTemplate.load(skeletons[this.sex]).catch(() => {}));
+    this.addPreLoad(SkeletonTemplate.load(skeletonUrls[this.sex]).catch(() => {}));
   }
 
   protected override onCreate(): void {
@@ -69,7 +71,7 @@ export class CreateRoleDlg extends BaseDialog {
     this.onBtnDiceClick();
     platformSdk.onLogin({ openId: player.openId, srvId: serverId }).catch(() => {}); // only a report
     timers.loop(keepAliveMs, this, this.keepAlive);
-    SkeletonTemplate.load(skeletons[Sex.FEMALE]).catch(() => {}); // shown with the first change of sex
+    SkeletonTemplate.load(skeletonUrls[Sex.FEMALE]).catch(() => {}); // shown with the first change of sex
   }
 
   onBtnMaleClick(): void {
@@ -83,7 +85,7 @@ export class CreateRoleDlg extends BaseDialog {
   async onBtnChangeHeadClick(): Promise<void> {
     const dialog = await ui.show(LoginRoleFigureDlg, {
       closeOnClick: true,
-      params: [this.sex === Sex.MALE, FIGURE_MAX, this.figures[this.sex]],
+      params: [this.sex === Sex.MALE, figureCount, this.figures[this.sex]],
     });
     const { result, data } = await dialog.wait();
     if (result !== 2 || this.destroyed) return;
@@ -124,7 +126,7 @@ export class CreateRoleDlg extends BaseDialog {
   override destroy(destroyChildren = true): void {
     timers.clearAll(this);
     super.destroy(destroyChildren);
-    for (const path of Object.values(skeletons)) SkeletonTemplate.release(path);
+    for (const path of Object.values(skeletonUrls)) SkeletonTemplate.release(path);
   }
 
   /** The old figure leaves to one side, the new one comes from the other. */
@@ -161,7 +163,7 @@ export class CreateRoleDlg extends BaseDialog {
     this.btnMale.selected = this.sex === Sex.MALE;
     this.btnFemale.selected = this.sex === Sex.FEMALE;
     this.drawFigure();
-    await this.showAvatar(skeletons[this.sex]);
+    await this.showAvatar(skeletonUrls[this.sex]);
   }
 
   /** Ends when the figure stands; a role can be made without its picture, too. */
@@ -182,9 +184,4 @@ export class CreateRoleDlg extends BaseDialog {
     if (!netService.ws.isConnected) return;
     netService.sendAndWait(new pb.PingReq(), pb.PingAck, { noLoading: true }).catch(() => {});
   }
-}
-
-/** The last figure is only for those who look for it. */
-function randomFigure(): number {
-  return Math.floor(Math.random() * (FIGURE_MAX - 1));
 }

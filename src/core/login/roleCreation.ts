@@ -12,6 +12,18 @@ export const SEX_URL: Record<Sex, string> = { [Sex.MALE]: 'role.d/male/', [Sex.F
 
 export const figureUrl = (sex: Sex, figure: number): string => `${SEX_URL[sex]}${figure}.jpg`;
 
+/** Head figures of each sex, numbered from 0. */
+export const figureCount = 12;
+
+/** The last one is only for those who look for it. */
+export const randomFigure = (): number => Math.floor(Math.random() * (figureCount - 1));
+
+/** The role in its first clothes. */
+export const skeletonUrls: Record<Sex, string> = {
+  [Sex.MALE]: 'spine.d/hero/zhanshi_nan.sk',
+  [Sex.FEMALE]: 'spine.d/hero/zhanshi_nv.sk',
+};
+
 /** Why a role was not created. */
 export const NameCheckResult = {
   INVALID: 0,

@@ -1,4 +1,4 @@
-import type { Box, ImageBase, Label } from '#engine';
+import type { Box, ImageBase } from '#engine';
 import { View } from '../../base/View';
 import { ActorType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
@@ -6,13 +6,7 @@ import type { Actor, RoleActor } from '../../battle/types';
 import type { RoleData } from '../../core/player/RoleData';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { stripServerPrefix } from '../../shell/text/names';
-
-interface Side {
-  icon: string;
-  name: string;
-  guildName: string;
-}
+import { showDuellist, showHealth } from './duel';
 
 /** The player against the role that he has locked. */
 export class PvpHpView extends View {
@@ -33,7 +27,7 @@ export class PvpHpView extends View {
   protected override onCreate(): void {
     const { me } = gameGlobal.manager.player;
     const { nickName, guildName } = me.major;
-    fillSide(this.boxMyself, { icon: me.avatarUrl, name: nickName, guildName });
+    showDuellist(this.boxMyself, me.avatarUrl, nickName, { labGuildName: guildName });
     showHealth(this.boxMyself, 1, 1);
     showHealth(this.boxEnemy, 1, -1);
     this.showEnemy();
@@ -53,7 +47,7 @@ export class PvpHpView extends View {
     if (imgVs) imgVs.visible = role !== null;
     if (!role) return;
     const { icon, userName, actorProp } = role as RoleActor;
-    fillSide(boxEnemy, { icon, name: userName, guildName: (actorProp as RoleData | null)?.guildName ?? '' });
+    showDuellist(boxEnemy, icon, userName, { labGuildName: (actorProp as RoleData | null)?.guildName ?? '' });
   }
 
   onUpdateActorHp(actor: Actor): void {
@@ -69,15 +63,3 @@ export class PvpHpView extends View {
 
 /** The same with the guilds. */
 export class GuildHpView extends PvpHpView {}
-
-function showHealth(side: Box, share: number, direction: 1 | -1): void {
-  (side.getChildByName('imgHp') as ImageBase).scaleX = share * direction;
-  (side.getChildByName('labHp') as Label).text = `${(share * 100).toFixed(0)}%`;
-}
-
-function fillSide(side: Box, { icon, name, guildName }: Side): void {
-  (side.getChildByName('imgHead') as ImageBase).skin = icon;
-  (side.getChildByName('labName') as Label).text = stripServerPrefix(name);
-  const guild = side.getChildByName('labGuildName') as Label | null;
-  if (guild) guild.text = guildName;
-}

@@ -11,6 +11,16 @@ import { formatBigNumber } from '../../shell/text/numberTexts';
 const noRank = -1;
 const figureHeight = 150;
 
+type Parts = [body: number, weapon: number, wing: number, shield: number];
+
+/** A fashion hides the weapon, which would not suit it. */
+export function visibleParts(display: pb.DisplayNtf, sex: number): Parts {
+  const { clothDisplayId, weaponDisplayId, wingDisplayId, shieldDisplayId } = display;
+  const fashion = Number(gameGlobal.manager.fashion.getDisplayIdByFashionId(display.fashionId, sex) ?? 0);
+  const [body, weapon] = fashion > 0 ? [fashion, 0] : [clothDisplayId, weaponDisplayId];
+  return [body, weapon, wingDisplayId, shieldDisplayId];
+}
+
 /** Another player's figure, with name, guild, rank and fighting power where they are given. */
 export class WgtAvatarView extends View {
   declare boxAvatar: AvatarView;
@@ -38,16 +48,13 @@ export class WgtAvatarView extends View {
     this.boxAvatar.show(body, weapon, wing, shield, job, showType, motion);
   }
 
-  /** A fashion hides the weapon, which would not suit it. */
-  showDisplay(display: pb.DisplayNtf | null | undefined, sex: number, motion = 0): void {
-    if (!display) {
-      this.show(0, 0, 0, 0, 1, 0, motion);
-      return;
-    }
-    const fashion = Number(gameGlobal.manager.fashion.getDisplayIdByFashionId(display.fashionId, sex) ?? 0);
-    const weapon = fashion > 0 ? 0 : display.weaponDisplayId;
-    const body = fashion > 0 ? fashion : display.clothDisplayId;
-    this.show(body, weapon, display.wingDisplayId, display.shieldDisplayId, 1, 0, motion);
+  showDisplay(
+    display: pb.DisplayNtf | null | undefined,
+    sex: number,
+    { motion = 0, hasShield = true } = {},
+  ): void {
+    const [body, weapon, wing, shield] = display ? visibleParts(display, sex) : [0, 0, 0, 0];
+    this.show(body, weapon, wing, hasShield ? shield : 0, 1, 0, motion);
   }
 
   /** `rank` counts from 0. */

@@ -2,8 +2,8 @@ import type { ImageBase, Label } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
+import { visibleParts } from '../../items/figure/WgtAvatarView';
 import type { AvatarView } from '../../scene/actor/AvatarView';
-import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 
 const medals = ['arena/img_diyim.png', 'arena/img_dierming.png', 'arena/img_disanm.png'];
@@ -29,10 +29,6 @@ export class ActorCellView extends CellView {
     this.labTitle.text = guildName ? `${guildName}\n${name}` : name;
     this.labTitle.color = isOwn ? colors.own : colors.other;
     this.viewCombat.text = formatBigNumber(Number(combat));
-    if (!display) return;
-    const fashion = gameGlobal.manager.fashion.getDisplayIdByFashionId(display.fashionId, gender);
-    const { clothDisplayId, weaponDisplayId, wingDisplayId, shieldDisplayId } = display;
-    const [body, weapon] = fashion > 0 ? [fashion, 0] : [clothDisplayId, weaponDisplayId];
-    this.boxAvatar.show(body, weapon, wingDisplayId, shieldDisplayId, 1, 0, showMotion);
+    if (display) this.boxAvatar.show(...visibleParts(display, gender), 1, 0, showMotion);
   }
 }

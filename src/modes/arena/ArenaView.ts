@@ -70,10 +70,10 @@ export class ArenaView extends View {
     const own = found < 0 ? ranks.length : found;
     const ownRank = (ranks[found]?.myRank ?? ranks.length) + 1;
     player.me.arenaRank = found < 0 ? 0 : ownRank;
-    const { places, height } = ladderPlaces(ranks.length, own);
+    const { places, decorations, height } = ladderPlaces(ranks.length, own);
     for (const node of this.drawn.splice(0)) node.destroy();
     this.cells = [];
-    for (const { decorations } of places) for (const decoration of decorations) this.decorate(decoration);
+    for (const decoration of decorations) this.decorate(decoration);
     for (const [position, entry] of ranks.entries()) {
       const cell = this.place(new ActorCellView(), places[position]!);
       cell.showEntry(entry, position === own);
@@ -87,7 +87,7 @@ export class ArenaView extends View {
       gameGlobal.manager.guide.registerComp(GuideTargetId.ARENA_LIST_BTN + position, cell.btn);
       this.cells.push(cell);
     }
-    this.place(new ImageView(), { side: 'center', margin: 0, y: height });
+    this.place(new ImageView(), { side: 'center', margin: 0, y: height }); // scrolls this far
     this.hideFarCells();
   }
 
@@ -101,10 +101,7 @@ export class ArenaView extends View {
     image.x += width;
   }
 
-  private place<Node extends DisplayNode>(
-    node: Node,
-    { side, margin, y }: Omit<LadderPlace, 'decorations'>,
-  ): Node {
+  private place<Node extends DisplayNode>(node: Node, { side, margin, y }: LadderPlace): Node {
     const { width } = this.boxLst;
     const x = { left: margin, right: width - margin - node.width, center: (width - node.width) / 2 }[side];
     Object.assign(node, { x, y });

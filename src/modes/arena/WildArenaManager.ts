@@ -49,21 +49,21 @@ export class WildArenaManager extends BaseManager {
     );
   }
 
-  async openDailyBox(): Promise<boolean> {
-    if (!this.canGetDialyReward()) return false;
-    return this.claimReward(dailyBox, () => {
+  async openDailyBox(): Promise<void> {
+    if (!this.canGetDialyReward()) return;
+    await this.claimReward(dailyBox, () => {
       this.pkReward++;
     });
   }
-  claimKills(id: number): Promise<boolean> {
-    return this.claimReward(id, () => {
+  async claimKills(id: number): Promise<void> {
+    await this.claimReward(id, () => {
       this.gotIds = [...this.gotIds, id];
     });
   }
 
-  private async claimReward(id: number, take: () => void): Promise<boolean> {
+  private claimReward(id: number, take: () => void) {
     const options = { take, show: 'lines', badges: [rewardBadge] } as const;
-    return (await claim(new pb.OutskirtsPkAwardReq({ id }), options)) !== null;
+    return claim(new pb.OutskirtsPkAwardReq({ id }), options);
   }
 }
 

@@ -1,68 +1,57 @@
-/** Where somebody stands on the arena's column, and what is drawn for him. Measures in points. */
+/** Where something stands on the arena's column. Measures in points. */
 export interface LadderPlace {
   side: 'left' | 'center' | 'right';
   /** Distance from that side. */
   margin: number;
   y: number;
-  decorations: readonly Decoration[];
 }
 
-export interface Decoration {
+export interface Decoration extends LadderPlace {
   kind: 'cloud' | 'podium' | 'pedestal' | 'stairs';
-  side: 'left' | 'center' | 'right';
-  margin: number;
-  y: number;
   isMirrored?: boolean;
 }
 
-const podium = 3;
+interface Ladder {
+  places: readonly LadderPlace[];
+  decorations: readonly Decoration[];
+  height: number;
+}
+
 const champions = 10;
 const stepHeight = 160;
-const margins = { cell: 53, pedestal: 73, podium: 25 } as const;
+const margins = { cell: 53, pedestal: 73 } as const;
+const podiumPlaces: readonly LadderPlace[] = [
+  { side: 'center', margin: 0, y: 50 },
+  { side: 'left', margin: 25, y: 90 },
+  { side: 'right', margin: 25, y: 90 },
+];
 
 /**
  * The first three share the top, the others climb from side to side; after the best ten come the player and his
  * neighbours, in such an order that he stands on the right.
  */
-export function ladderPlaces(count: number, own: number): { places: LadderPlace[]; height: number } {
-  const places: LadderPlace[] = [];
-  let y = 0;
-  for (let position = 0; position < count; position++) {
-    if (position < podium) {
-      places.push(onPodium(position));
-      if (position === podium - 1) y += 400;
-      continue;
-    }
-    const isBest = position < champions;
-    const isRight = isBest ? position % 2 === 1 : (position - own) % 2 === 0;
-    const side = isRight ? 'right' : 'left';
-    const isLast = isBest ? position === champions - 1 : position === count - 1;
-    const decorations: Decoration[] = [{ kind: 'pedestal', side, margin: margins.pedestal, y: y + 150 }];
-    if (!isLast && position < count - 1)
-      decorations.push({ kind: 'stairs', side: 'center', margin: 0, y: y + 210, isMirrored: !isRight });
-    const top = y;
-    y += isBest && isLast ? 310 : stepHeight;
-    if (isBest && isLast) decorations.push({ kind: 'cloud', side: 'center', margin: 0, y });
-    places.push({ side, margin: margins.cell, y: top, decorations });
-  }
-  const height = y + 150;
-  if (places.length) addCloud(places, height - 150);
-  return { places, height };
-}
-
-function onPodium(position: number): LadderPlace {
-  if (position > 0)
-    return { side: position === 1 ? 'left' : 'right', margin: margins.podium, y: 90, decorations: [] };
+export function ladderPlaces(count: number, own: number): Ladder {
+  if (count === 0) return { places: [], decorations: [], height: 150 };
+  const places = podiumPlaces.slice(0, count);
   const decorations: Decoration[] = [
     { kind: 'cloud', side: 'center', margin: 0, y: 300 },
     { kind: 'podium', side: 'center', margin: 0, y: 250 },
   ];
-  return { side: 'center', margin: 0, y: 50, decorations };
-}
-
-function addCloud(places: LadderPlace[], y: number): void {
-  const last = places.at(-1)!;
-  last.decorations = [...last.decorations, { kind: 'cloud', side: 'center', margin: 0, y }];
+  let y = count < podiumPlaces.length ? 0 : 400;
+  for (let position = podiumPlaces.length; position < count; position++) {
+    const isBest = position < champions;
+    const isRight = isBest ? position % 2 === 1 : (position - own) % 2 === 0;
+    const side = isRight ? 'right' : 'left';
+    const isLast = isBest ? position === champions - 1 : position === count - 1;
+    places.push({ side, margin: margins.cell, y });
+    decorations.push({ kind: 'pedestal', side, margin: margins.pedestal, y: y + 150 });
+    if (!isLast && position < count - 1)
+      decorations.push({ kind: 'stairs', side: 'center', margin: 0, y: y + 210, isMirrored: !isRight });
+    y += isBest && isLast ? 310 : stepHeight;
+    if (isBest && isLast) decorations.push({ kind: 'cloud', side: 'center', margin: 0, y });
+  }
+  decorations.push({ kind: 'cloud', side: 'center', margin: 0, y });
+  return { places, decorations, height: y + 150 };
 }
 
 /** What the player may do with somebody: nothing with those far above him, nor with himself. */

@@ -1,10 +1,10 @@
 import { CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem, TabOpenParam } from '../../base/tabs/TabItem';
+import { GuideTargetId } from '../../core/guide/guideTargets';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { BossHouseView, mapGuideTabs, WildBossMapView, WorldMapView } from './mapViews';
+import { BossHouseView, WildBossMapView, WorldMapView } from './mapViews';
 
 const skin = 'wgt/btn_yongyonganan.png';
-const [worldTab, lairTab, houseTab] = mapGuideTabs;
 
 /** Where the player may go. Opened with `force` it leads out of places that are usually left through the city. */
 export class MapDlg extends CommonTabbarDlg {
@@ -17,14 +17,14 @@ export class MapDlg extends CommonTabbarDlg {
     return [
       {
         view: WorldMapView,
-        guideId: worldTab,
+        guideId: GuideTargetId.WORLD_MAP_TAB1,
         skin,
         title: 'common.d/title/img_shijieditu.png',
         image: 'tabbar.d/btn_shijieditu.png',
       },
       {
         view: WildBossMapView,
-        guideId: lairTab,
+        guideId: GuideTargetId.WORLD_MAP_TAB2,
         skin,
         title: 'common.d/title/img_mijingditu.png',
         image: 'tabbar.d/btn_mijingditu.png',
@@ -32,7 +32,7 @@ export class MapDlg extends CommonTabbarDlg {
       },
       {
         view: BossHouseView,
-        guideId: houseTab,
+        guideId: GuideTargetId.WORLD_MAP_TAB3,
         skin,
         title: 'common.d/title/img_zhijia.png',
         image: 'tabbar.d/btn_boss.png',

@@ -1,7 +1,6 @@
 import { Data } from '#data';
 import type { UIComponent } from '#engine';
 import { currentBattle } from '../../battle/currentBattle';
-import { GuideTargetId } from '../../core/guide/guideTargets';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
@@ -141,9 +140,3 @@ export class BossHouseView extends ZoneMapView<Data.BossHourse> {
     ui.popup(BossHouseDesDlg, { ...popup, params: [area] });
   }
 }
-
-export const mapGuideTabs = [
-  GuideTargetId.WORLD_MAP_TAB1,
-  GuideTargetId.WORLD_MAP_TAB2,
-  GuideTargetId.WORLD_MAP_TAB3,
-] as const;

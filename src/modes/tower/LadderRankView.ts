@@ -88,7 +88,7 @@ export class LadderRankView extends View {
       const row = rows[place];
       const figure = box.getChildByName('viewAvatar') as WgtAvatarView;
       figure.visible = row !== undefined;
-      if (row) figure.showDisplay(row.display, row.gender, screenMotion);
+      if (row) figure.showDisplay(row.display, row.gender, { motion: screenMotion });
       (box.getChildByName('lblName') as Label).text = row?.name ?? '虚位以待';
       (box.getChildByName('lblScore') as Label).text = row ? `${row.score}层` : '';
     }

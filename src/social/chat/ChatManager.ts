@@ -2,10 +2,8 @@ import { config } from '#app';
 import { Data, gameConf } from '#data';
 import { formatText, now, soundManager } from '#engine';
 import { pb } from '#pb';
-
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
-
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';

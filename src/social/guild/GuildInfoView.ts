@@ -89,7 +89,7 @@ export class GuildInfoView extends View {
   private showChairman({ display, combat }: pb.GuildChairman, { name, gender }: pb.BriefUserInfo): void {
     this.lblChairman.text = `会长：${name}`;
     this.lblCombat.text = formatWanYi(Number(combat));
-    this.viewChairman.showDisplay(display, gender, figureMotion);
+    this.viewChairman.showDisplay(display, gender, { motion: figureMotion });
   }
 
   protected async onBtnEditClick(): Promise<void> {

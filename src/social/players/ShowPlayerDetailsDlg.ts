@@ -71,7 +71,7 @@ export class ShowPlayerDetailsDlg extends BaseDialog {
     this.lblGuild.text = guildName;
     aniTitle.skin = gameGlobal.manager.medal.getMedalSkin(medalIdx, medalLvl);
     aniTitle.visible = medalIdx > 0;
-    this.showActor.showDisplay(display && new pb.DisplayNtf({ ...display, shieldDisplayId: 0 }), gender);
+    this.showActor.showDisplay(display, gender, { hasShield: false });
   }
 
   private async showTreasure(

@@ -77,8 +77,7 @@ export class RankView extends View {
       const score = this.curRankType === RankListType.COMBAT ? row?.combat : row?.lvl;
       podium[`lblTop${place}`].text = row ? formatBigNumber(Number(score)) : '';
       podium[`imgTop${place}`].skin = typeIcons[this.curRankType]!;
-      const display = row?.display && new pb.DisplayNtf({ ...row.display, shieldDisplayId: 0 });
-      figure.showDisplay(display, row?.gender ?? 0);
+      figure.showDisplay(row?.display, row?.gender ?? 0, { hasShield: false });
     }
   }
 

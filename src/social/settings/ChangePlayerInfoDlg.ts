@@ -9,15 +9,14 @@ import { SkinPath } from '../../base/SkinPath';
 import { currentBattle } from '../../battle/currentBattle';
 import { claim } from '../../core/claim';
 import { isTextAllowed } from '../../core/login/isTextAllowed';
-import { requestRandomName, Sex } from '../../core/login/roleCreation';
-import { netService } from '../../net/netService';
+import { figureUrl, randomFigure, requestRandomName, Sex, skeletonUrls } from '../../core/login/roleCreation';
 import { checkItemEnough } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { escapeHtml } from '../../shell/text/html';
 import { stripServerPrefix, textWidth } from '../../shell/text/names';
-import { figureNumber, figurePath, pickFigure, randomFigure, sexOf } from './figures';
+import { figureNumber, pickFigure, sexOf } from './figures';
 
 const nameWidth = { least: 3, most: 14 } as const;
 const forbidden = '昵称中包含非法字符';
@@ -68,11 +67,11 @@ export class ChangePlayerInfoDlg extends BaseDialog {
     this.imgSelectM.visible = sex === Sex.MALE;
     this.imgSelectF.visible = sex === Sex.FEMALE;
     this.imgHead.skin = this.chosenFigure;
-    this.spAvatar.source = `spine.d/hero/zhanshi_${sex === Sex.MALE ? 'nan' : 'nv'}.sk`;
+    this.spAvatar.source = skeletonUrls[sex];
   }
 
   private get chosenFigure(): string {
-    return figurePath(this.sex, this.figures[this.sex]);
+    return figureUrl(this.sex, this.figures[this.sex]);
   }
 
   protected async onBtnHeadClick(): Promise<void> {
@@ -104,14 +103,14 @@ export class ChangePlayerInfoDlg extends BaseDialog {
   }
 
   private async change(): Promise<void> {
-    const { me } = gameGlobal.manager.player;
+    const { player, chat } = gameGlobal.manager;
+    const { me } = player;
     const { text } = this.inputName;
     const nickName = escapeHtml(text);
     const width = textWidth(nickName);
     if (width < nameWidth.least || width > nameWidth.most) return queueMessage('请输入正确的名称');
-    const check = netService.sendAndWait(new pb.RoleCheckNameReq({ name: text }), pb.RoleCheckNameAck);
-    const { succeeded } = await check.catch(() => ({ succeeded: false }));
-    if (!succeeded || !(await isTextAllowed(nickName, 'createrole'))) return queueMessage(forbidden);
+    const isRefused = await chat.checkHasMarskChar(text).catch(() => true);
+    if (isRefused || !(await isTextAllowed(nickName, 'createrole'))) return queueMessage(forbidden);
     const { key, value } = price();
     if (me.isAlter && !checkItemEnough(key, value)) return queueMessage('物品不足');
     const avatar = this.chosenFigure;

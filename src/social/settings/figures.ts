@@ -1,9 +1,7 @@
 import { LoginRoleFigureDlg } from '../../core/login/LoginRoleFigureDlg';
-import { figureUrl, Sex } from '../../core/login/roleCreation';
+import { figureCount, figureUrl, Sex } from '../../core/login/roleCreation';
 import { ui } from '../../shell/ui';
 
-/** Portraits of each sex, numbered from 0. */
-const figureCount = 12;
 const chosen = 2;
 
 export const sexOf = (sex: number): Sex => (sex === Sex.FEMALE ? Sex.FEMALE : Sex.MALE);
@@ -14,9 +12,6 @@ export function figureNumber(path: string): number {
   const number = /([^/]*)\.[^./]*$/.exec(path)?.[1];
   return number && Number.isInteger(Number(number)) ? Number(number) : -1;
 }
-
-/** The last one is only for those who look for it. */
-export const randomFigure = (): number => Math.floor(Math.random() * (figureCount - 1));
 
 export class SettingRoleFigureDlg extends LoginRoleFigureDlg {}
 

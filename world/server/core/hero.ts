@@ -23,6 +23,16 @@ export function rolePropertiesOf(player: Player): Map<number, number> {
 export const combat = (player: Player): number =>
   combatOf(Object.fromEntries(rolePropertiesOf(player))) - combatOf(ownSpeed);
 
+/** Who the player is, for others. */
+export const identityOf = ({ userId, serverId, nickName, sex, level, avatar }: Player) => ({
+  id: userId,
+  serverId,
+  name: nickName,
+  gender: sex,
+  lvl: level,
+  avatar,
+});
+
 /** What others see of the role. Later features cover what earlier ones put on. */
 export function displayOf(player: Player): MessageInit<pb.DisplayNtf> {
   const isMan = player.sex === 0;
@@ -34,6 +44,16 @@ export function displayOf(player: Player): MessageInit<pb.DisplayNtf> {
     },
     ...player.server.features.map((feature) => feature.display?.(player)),
   );
+}
+
+/** Clothes of somebody whom nobody plays: the higher his level, the finer. */
+export function displayAt(level: number, nickName: string, sex: number): MessageInit<pb.DisplayNtf> {
+  const stage = Math.ceil(level / 10);
+  return {
+    nickName,
+    clothDisplayId: (sex ? 2000 : 1000) + stage,
+    weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale + stage,
+  };
 }
 
 export function heroChange(player: Player): pb.HeroChangeNtf {

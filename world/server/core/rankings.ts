@@ -1,9 +1,8 @@
 import { pb } from '#pb';
-import { gameConf } from '../../tables/content/settings/gameConf';
 import { topLevel } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { type Player, portraitOf } from '../player';
-import { combat, displayOf } from './hero';
+import { combat, displayAt, displayOf, identityOf } from './hero';
 import { fixedName } from './names';
 
 /** One kind of ranking; the sub-type tells which of several is meant. */
@@ -30,11 +29,7 @@ export const rivalId = (place: number, subType: number): number => rivalIds + 10
 
 function entryOf(player: Player, score: number): Entry {
   return {
-    id: player.userId,
-    name: player.nickName,
-    avatar: player.avatar,
-    lvl: player.level,
-    gender: player.sex,
+    ...identityOf(player),
     vipLevel: 0,
     score: BigInt(score),
     combat: BigInt(combat(player)),
@@ -47,11 +42,9 @@ export function rivalStrength(place: number): { lvl: number; combat: number } {
   return { lvl, combat: 6 * lvl ** 2 - place };
 }
 
-/** The better the place, the finer the clothes. */
 function rivalAt(place: number, score: number, subType: number): Entry {
   const gender = (place + subType) % 2;
   const { lvl, combat } = rivalStrength(place);
-  const stage = Math.ceil(lvl / 10);
   const name = fixedName(5 * place + 11 * subType, gender);
   return {
     id: rivalId(place, subType),
@@ -62,11 +55,7 @@ function rivalAt(place: number, score: number, subType: number): Entry {
     vipLevel: 0,
     score: BigInt(score),
     combat: BigInt(combat),
-    display: {
-      nickName: name,
-      clothDisplayId: (gender ? 2000 : 1000) + stage,
-      weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale + stage,
-    },
+    display: displayAt(lvl, name, gender),
   };
 }
 

@@ -1,6 +1,5 @@
 import type { pb } from '#pb';
 import type { Clock } from '../clock';
-import type { GameServer } from '../gameServer';
 import type { Player } from '../player';
 
 const kept = 20;
@@ -8,19 +7,16 @@ const fromRobots = 8;
 
 /** What the players of a server have got lately, the newest first. Robots have played before the first of them. */
 export class WinLog<Log> {
-  private readonly logs = new WeakMap<GameServer, Map<number, Log[]>>();
-
   constructor(
     private readonly winOfRobot: (clock: Clock) => Log,
     private readonly toPush: (logs: Log[]) => pb.Message,
   ) {}
 
-  of({ server, serverId, clock }: Player): Log[] {
-    const byServer = this.logs.get(server) ?? new Map<number, Log[]>();
-    this.logs.set(server, byServer);
-    const logs = byServer.get(serverId) ?? Array.from({ length: fromRobots }, () => this.winOfRobot(clock));
-    byServer.set(serverId, logs);
-    return logs;
+  private readonly winsOfRobots = (clock: Clock): Log[] =>
+    Array.from({ length: fromRobots }, () => this.winOfRobot(clock));
+
+  of({ server, serverId }: Player): Log[] {
+    return server.part(this.winsOfRobots, serverId);
   }
 
   /** Everybody hears of it, the winner too. */

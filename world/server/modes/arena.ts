@@ -4,10 +4,9 @@ import { rowsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import type { Row } from '../../tables/rows';
-import { combat, displayOf } from '../core/hero';
+import { combat, displayAt, displayOf, identityOf } from '../core/hero';
 import { count } from '../events/deeds';
 import type { Feature } from '../feature';
-import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import { type Player, portraitOf, type Stack } from '../player';
 import { PlayerActor } from '../scene/actors';
@@ -16,7 +15,7 @@ import { fullPrivilege } from '../shop/monthCards';
 import { privilege } from '../shop/privileges';
 import { sendMail } from '../social/mail';
 import { lost, won } from './prize';
-import { addRobot, type Opponent, opponent, robotDisplay } from './robots';
+import { addRobot, type Opponent, opponent } from './robots';
 
 const robots = 200;
 const shownBest = 10;
@@ -32,16 +31,9 @@ const prices = String(gameConf.jjcFightCountPrice)
   .split(';')
   .map((part) => Number(part.split(',')[1]));
 
-/** By game server and place from 0: a player's id, or the number of somebody whom nobody plays, below zero. */
-const ladders = new WeakMap<GameServer, Map<number, number[]>>();
-
-function ladderOf({ server, serverId }: Player): number[] {
-  const all = ladders.get(server) ?? new Map<number, number[]>();
-  ladders.set(server, all);
-  const ladder = all.get(serverId) ?? Array.from({ length: robots }, (_, place) => -1 - place);
-  all.set(serverId, ladder);
-  return ladder;
-}
+/** By place from 0: a player's id, or the number of somebody whom nobody plays, below zero. */
+const newLadder = (): number[] => Array.from({ length: robots }, (_, place) => -1 - place);
+const ladderOf = ({ server, serverId }: Player): number[] => server.part(newLadder, serverId);
 
 /** Whoever comes for the first time starts at the foot. */
 function placeOf(player: Player): number {
@@ -65,32 +57,10 @@ const robotAt = (number: number): Opponent => opponent({ level: levelAt(number) 
 function entryAt(player: Player, place: number) {
   const id = ladderOf(player)[place]!;
   const other = player.server.players.get(id);
-  if (other) {
-    const { userId, nickName: name, sex: gender, avatar, level: lvl } = other;
-    return {
-      id: userId,
-      name,
-      gender,
-      avatar,
-      lvl,
-      combat: combat(other),
-      myRank: place,
-      display: displayOf(other),
-    };
-  }
-  const robot = robotAt(-1 - id);
-  const { name, sex: gender, lvl } = robot;
-  const display = robotDisplay(robot);
-  return {
-    id: robot.id,
-    name,
-    gender,
-    avatar: portraitOf(gender),
-    lvl,
-    combat: robot.combat,
-    myRank: place,
-    display,
-  };
+  if (other) return { ...identityOf(other), combat: combat(other), myRank: place, display: displayOf(other) };
+  const { sex: gender, ...robot } = robotAt(-1 - id);
+  const display = displayAt(robot.lvl, robot.name, gender);
+  return { ...robot, gender, avatar: portraitOf(gender), myRank: place, display };
 }
 
 function shownTo(player: Player): number[] {

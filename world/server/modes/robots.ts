@@ -1,9 +1,9 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import type { Point } from '../../maps/plan';
-import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
+import { displayAt } from '../core/hero';
 import { fixedName } from '../core/names';
 import { type Player, portraitOf } from '../player';
 import { RobotActor } from '../scene/actors';
@@ -39,16 +39,6 @@ export function opponent({ level: own }: { level: number }, number: number, leve
   return { id: firstRobotId + number, name: fixedName(number, sex), sex, lvl: level, combat };
 }
 
-/** What it wears grows with its level. */
-export function robotDisplay({ name, sex, lvl }: Pick<Opponent, 'name' | 'sex' | 'lvl'>) {
-  const stage = Math.ceil(lvl / 10);
-  return {
-    nickName: name,
-    clothDisplayId: (sex ? 2000 : 1000) + stage,
-    weaponDisplayId: gameConf.DefaultWeaponDisplayIdMale + stage,
-  };
-}
-
 const propertiesAt = (level: number): ReadonlyMap<number, number> =>
   new Map(
     Object.entries(findRow('lvls', level)!.properties as Record<string, number>).map(([id, amount]) => [
@@ -74,6 +64,7 @@ export function addRobot(
   at: Point,
   leader: Player,
 ): RobotActor {
+  const display = displayAt(lvl, name, sex);
   const user = { ...badge, userId: id, name, sex, lvl, combat, display, skills, avatar: portraitOf(sex) };
   const robot = new RobotActor(scene.newObjId(), at, user, properties ?? propertiesAt(lvl), leader);
   robot.teamId = teamId ?? robot.teamId;

@@ -1,10 +1,9 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { findRow } from '../../tables/lookup';
-import { combat } from '../core/hero';
+import { combat, identityOf } from '../core/hero';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
-import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import { castleRank } from '../modes/siegeCastle';
 import type { Player } from '../player';
@@ -27,8 +26,9 @@ const unevenMs = 1000;
 /** Whom nobody hears, and when he spoke last in each channel. */
 export const voiceOf = () => ({ isMuted: false, spokeAtMs: {} as Record<number, number> });
 
-/** What was said to all, by game server. */
-const lines = new WeakMap<GameServer, Map<number, pb.ChatMessageNtf[]>>();
+/** What was said to all. */
+const noLines = (): pb.ChatMessageNtf[] => [];
+const linesOn = ({ server, serverId }: Player): pb.ChatMessageNtf[] => server.part(noLines, serverId);
 
 export const chat: Feature = {
   answers: {
@@ -104,14 +104,6 @@ function tellServer({ server, serverId }: Player, line: pb.ChatMessageNtf): void
   for (const hearer of server.players.values()) if (hearer.serverId === serverId) hearer.push(line);
 }
 
-function linesOn({ server, serverId }: Player): pb.ChatMessageNtf[] {
-  const all = lines.get(server) ?? new Map<number, pb.ChatMessageNtf[]>();
-  lines.set(server, all);
-  const said = all.get(serverId) ?? [];
-  all.set(serverId, said);
-  return said;
-}
-
 /** Between servers everybody hears it, and those who come later, too. */
 function tell(player: Player, line: pb.ChatMessageNtf): void {
   const { server, serverId } = player;
@@ -122,13 +114,8 @@ function tell(player: Player, line: pb.ChatMessageNtf): void {
 }
 
 const briefInfo = (player: Player) => ({
-  id: player.userId,
-  serverId: player.serverId,
+  ...identityOf(player),
   vip: vipLevel(player),
-  name: player.nickName,
-  gender: player.sex,
-  lvl: player.level,
-  avatar: player.avatar,
   ...badgeOf(player),
   combat: combat(player),
 });

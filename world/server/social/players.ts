@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { comparedModules } from '../../tables/content/social/moduleCombats';
-import { combat, displayOf, moduleCombat, rolePropertiesOf } from '../core/hero';
+import { combat, displayOf, identityOf, moduleCombat, rolePropertiesOf } from '../core/hero';
 import { rivalOf, rivalStrength } from '../core/rankings';
 import type { Feature } from '../feature';
 import { treasuresOf } from '../growth/treasures';
@@ -15,13 +15,8 @@ const rivals = Array.from({ length: 60 }, (_, place) => rivalStrength(place));
 function detailsOf(player: Player): pb.GetUserCombatAck {
   return new pb.GetUserCombatAck({
     user: {
-      id: player.userId,
-      name: player.nickName,
-      gender: player.sex,
-      lvl: player.level,
+      ...identityOf(player),
       combat: BigInt(combat(player)),
-      avatar: player.avatar,
-      serverId: player.serverId,
       ...badgeOf(player),
       display: displayOf(player),
     },
