@@ -23,7 +23,7 @@ const patience = {
   maxWorkers,
   testTimeout: 300_000,
   hookTimeout: 120_000,
-  expect: { poll: { timeout: 60_000 } },
+  expect: { poll: { timeout: 120_000 } },
 };
 
 export default defineConfig({

@@ -1,4 +1,7 @@
 import { type Browser, chromium, type Page } from 'playwright-core';
+import type { UIFacade } from '../src/base/UIFacade';
+import type { GameGlobal } from '../src/shell/gameGlobal';
+import type { LayerId } from '../src/shell/UILayer';
 import { startWorld } from '../world/main';
 import type { Player as Role } from '../world/server/player';
 import type { RoleOptions } from '../world/server/presets';
@@ -30,6 +33,8 @@ const frameScript = (pauseMs: number): string => `{
   };
 }`;
 
+const layers = { main: 1, popup: 2, system: 5 } as const satisfies Partial<typeof LayerId>;
+
 /**
  * Runs in the page: finds a component by the path "LoginDlg.startGameContext.btnStart", a cell of a list by
  * "[3]", or whatever shows a text.
@@ -44,6 +49,10 @@ globalThis.findComponent = (path) => {
   }, dialogs.at(-1));
 };
 globalThis.isOpen = (viewName) => ui.isDialogOpen(engine.runtimeClasses.get(viewName));
+globalThis.closeScreens = () => {
+  for (const layer of [${layers.popup}, ${layers.system}]) ui.manager.removeAll(ui.manager.getLayer(layer));
+  ui.manager.removeAll(ui.manager.getLayer(${layers.main}), { until: findComponent('HomeDlg') });
+};
 globalThis.centerOf = (path) => (globalThis.ui ? centerOfNode(findComponent(path)) : null);
 globalThis.centerToTap = (path) => {
   const place = globalThis.ui && takesTaps(findComponent(path)) ? centerOf(path) : null;
@@ -107,7 +116,7 @@ export class Player {
   /** Waits until the component rests in its place and takes taps, then taps its middle. */
   async tap(path: string): Promise<void> {
     await this.tapAt(
-      await this.waitUntil((wanted) => (globalThis as unknown as PageTools).centerToTap?.(wanted), path),
+      await this.waitUntil((wanted) => (globalThis as unknown as GamePage).centerToTap?.(wanted), path),
     );
   }
 
@@ -115,20 +124,60 @@ export class Player {
     await this.tapAt(await this.waitForText(text));
   }
 
+  /** At once, whatever is there. */
+  async tapAt({ x, y }: Place): Promise<void> {
+    await this.page.mouse.click(x, y, { delay: 60 });
+  }
+
   waitFor(path: string): Promise<Place> {
-    return this.waitUntil((wanted) => (globalThis as unknown as PageTools).centerOf?.(wanted), path);
+    return this.waitUntil((wanted) => (globalThis as unknown as GamePage).centerOf?.(wanted), path);
   }
 
   /** Any text on the screen that contains this one. */
   waitForText(text: string): Promise<Place> {
-    return this.waitUntil((wanted) => (globalThis as unknown as PageTools).centerOfText?.(wanted), text);
+    return this.waitUntil((wanted) => (globalThis as unknown as GamePage).centerOfText?.(wanted), text);
   }
 
   /** The text of a label or an input. */
   textOf(path: string): Promise<string | undefined> {
-    return this.page.evaluate(
-      (wanted) => (globalThis as unknown as PageTools).findComponent(wanted)?.text,
-      path,
+    return this.inGame(({ findComponent }, wanted) => findComponent<{ text: string }>(wanted)?.text, path);
+  }
+
+  /** Runs in the page, so it knows nothing but what it is given; `value` and the result travel as JSON. */
+  inGame<Result, Value>(
+    use: (game: GamePage, value: Value) => Result | Promise<Result>,
+    value?: Value,
+  ): Promise<Result> {
+    return this.page.evaluate(`(${use})(globalThis, ${JSON.stringify(value)})`);
+  }
+
+  /** Opens a view alone over the home screen. Rejects with what the game says against it. */
+  async show(name: string, params: readonly unknown[] = []): Promise<void> {
+    const refusal = await this.inGame(
+      ({ engine, ui, isOpen, closeScreens }, [viewName, args]) => {
+        const view = engine.runtimeClasses.get(viewName) as Parameters<UIFacade['show']>[0] | undefined;
+        if (!view) return 'no view is registered under this name';
+        closeScreens();
+        if (isOpen(viewName)) return ''; // always there
+        return ui.show(view, { params: args, animating: false }).then(
+          () => '',
+          (error: Partial<Error>) => error.stack ?? error.message ?? JSON.stringify(error),
+        );
+      },
+      [name, params] as const,
+    );
+    if (refusal) throw new Error(refusal);
+  }
+
+  /** Back to the home screen. */
+  closeScreens(): Promise<void> {
+    return this.inGame(({ closeScreens }) => closeScreens());
+  }
+
+  async waitUntilClosed(viewName: string): Promise<void> {
+    await this.page.waitForFunction(
+      (wanted) => !(globalThis as unknown as GamePage).isOpen(wanted),
+      viewName,
     );
   }
 
@@ -140,13 +189,6 @@ export class Player {
       throw new Error(`"${wanted}" did not appear`, { cause: error });
     });
     return (await found.jsonValue()) as NonNullable<Result>;
-  }
-
-  private async tapAt({ x, y }: Place): Promise<void> {
-    await this.page.mouse.move(x, y);
-    await this.page.mouse.down();
-    await this.page.waitForTimeout(60);
-    await this.page.mouse.up();
   }
 
   /** Opens the page for an account that has a role already, and answers the server's side of it. */
@@ -172,7 +214,7 @@ export class Player {
   async goHome(): Promise<void> {
     await this.tap(loginPaths.start);
     await this.page.waitForFunction(() => {
-      const { isOpen } = globalThis as unknown as PageTools;
+      const { isOpen } = globalThis as unknown as GamePage;
       return isOpen('HomeDlg') && !isOpen('LoginDlg');
     });
   }
@@ -198,12 +240,19 @@ interface Place {
   y: number;
 }
 
-interface PageTools {
+/** What the game and the scripts above have made global in the page. */
+export interface GamePage {
+  engine: typeof import('#engine');
+  gameGlobal: GameGlobal;
+  ui: UIFacade;
+  /** The caller knows what stands there. */
+  findComponent<Type = object>(path: string): Type | undefined;
+  isOpen(viewName: string): boolean;
+  closeScreens(): void;
   centerOf?(path: string): Place | null;
   centerToTap?(path: string): Place | null;
   centerOfText?(text: string): Place | null;
-  findComponent(path: string): { text?: string } | undefined;
-  isOpen(viewName: string): boolean;
+  centerOfNode(node: object): Place | null;
 }
 
 export interface Playground {

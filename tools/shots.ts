@@ -5,7 +5,6 @@
 // a common phone, a tall one and a tablet; --server=65 plays where the server has opened today (1 is the oldest).
 import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
-import type { LayerId } from '../src/shell/UILayer';
 import { type Preset, presets } from '../world/server/presets';
 import { loginPaths, openPlayground, type Player, pageSize } from './play';
 
@@ -16,18 +15,6 @@ interface Shot {
   file: string;
 }
 
-interface PageGlobals {
-  engine: { runtimeClasses: Map<string, unknown> };
-  ui: {
-    show(dialog: unknown, options: object): Promise<unknown>;
-    manager: {
-      getDialogs(dialog: unknown): unknown[] | undefined;
-      getLayer(layer: number): unknown;
-      removeAll(layer: unknown, options?: object): void;
-    };
-  };
-}
-
 /** Views of the login, which only the way to them fills: whose account, and where he taps. */
 const loginViews: Record<string, { account: 'new' | 'old'; taps: string[] }> = {
   LoginDlg: { account: 'new', taps: [] },
@@ -36,8 +23,6 @@ const loginViews: Record<string, { account: 'new' | 'old'; taps: string[] }> = {
   CreateRoleDlg: { account: 'new', taps: [loginPaths.start] },
   LoginRoleFigureDlg: { account: 'new', taps: [loginPaths.start, 'CreateRoleDlg.btnChangeHead'] },
 };
-
-const layers = { main: 1, popup: 2, system: 5 } as const satisfies Partial<typeof LayerId>;
 
 const allSizes = [
   { suffix: '', viewport: pageSize },
@@ -67,7 +52,7 @@ for (const { suffix, viewport } of sizes) {
     if (inGame.length === 0) continue;
     await withPlayer(viewport, async (player) => {
       await player.enterGame(playground.world, { preset, serverId });
-      for (const shot of inGame) await take(player, shot, suffix, () => show(player, shot));
+      for (const shot of inGame) await take(player, shot, suffix, () => player.show(shot.name, shot.params));
     });
   }
 }
@@ -121,32 +106,6 @@ async function walkTo(player: Player, name: string): Promise<void> {
   } else await player.open(playground.world.url);
   for (const path of taps) await player.tap(path);
   await player.waitFor(name);
-}
-
-/** Shown alone, over the home screen. */
-async function show(player: Player, { name, params }: Shot): Promise<void> {
-  const refusal = await player.page.evaluate(
-    async ([viewName, args, { main, popup, system }]) => {
-      const { engine, ui } = globalThis as unknown as PageGlobals;
-      const view = engine.runtimeClasses.get(viewName);
-      if (!view) return 'no view is registered under this name';
-      const open = ui.manager.getDialogs(view)?.at(-1);
-      for (const layer of [popup, system]) ui.manager.removeAll(ui.manager.getLayer(layer));
-      if (open && args.length === 0) {
-        ui.manager.removeAll(ui.manager.getLayer(main), { until: open });
-        return null;
-      }
-      try {
-        await ui.show(view, { params: args, closeAllOther: true });
-        return null;
-      } catch (error) {
-        const { message, stack } = error as Partial<Error>;
-        return stack ?? message ?? JSON.stringify(error);
-      }
-    },
-    [name, params, layers] as const,
-  );
-  if (refusal) throw new Error(refusal);
 }
 
 /** Pictures and maps come after their view: waits until nothing has been fetched for a while. */

@@ -1,65 +1,52 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { pb } from '#pb';
-import { loginPaths, openPlayground, type Playground, smallPageSize } from '../../tools/play';
+import { smallPageSize } from '../../tools/play';
 import { equipmentId } from '../tables/content/equipment';
 import { item } from '../tables/itemIds';
+import { control, playground, prepareWorld } from './journey';
 
-/** What the page knows of its player. */
-interface PageGame {
-  gameGlobal: {
-    me: { gold: number };
-    manager: {
-      bag: { getLeftCount(): number };
-      quickUse: { funcView: { btnFunc: object; entry: { itemData: { id: number } } } | null };
-    };
-  };
-  centerOfNode(node: object): { x: number; y: number } | null;
-}
-
-const patience = { timeout: 100_000, interval: 250 };
 const epic = 4;
 const redPackets = [7001, 7002];
 
-let playground: Playground;
-beforeAll(async () => {
-  playground = await openPlayground();
-});
-afterAll(() => playground?.close());
+prepareWorld();
+
+/** Without the red packets that would open over the home screen. */
+async function enterAsMaster() {
+  const player = await playground.newPlayer(smallPageSize);
+  const role = await player.openWithRole(playground.world, { preset: 'master' });
+  for (const id of redPackets) role.take([id, role.owned(id)]);
+  await player.goHome();
+  return { player, role };
+}
 
 it('Equipment is offered as soon as it is there, and two taps wear a piece once', async () => {
   const player = await playground.newPlayer(smallPageSize);
   const role = await player.enterGame(playground.world);
   const proposal = () =>
-    player.page.evaluate(() => {
-      const { gameGlobal, centerOfNode } = globalThis as unknown as PageGame;
+    player.inGame(({ gameGlobal, centerOfNode }) => {
       const { funcView } = gameGlobal.manager.quickUse;
-      return funcView && { id: funcView.entry.itemData.id, place: centerOfNode(funcView.btnFunc) };
+      return funcView && { id: funcView.entry!.itemData.id, place: centerOfNode(funcView.btnFunc) };
     });
   const goods = role.give([equipmentId(1, 1, epic), 1]);
   role.push(new pb.BagForceNtf({ goods }));
-  await expect.poll(async () => (await proposal())?.place, patience).toBeTruthy();
+  await expect.poll(async () => (await proposal())?.place).toBeTruthy();
   const { id, place } = (await proposal())!;
-  for (let tap = 0; tap < 2; tap++) await player.page.mouse.click(place!.x, place!.y, { delay: 50 });
-  await expect.poll(() => role.pieces.equips.get(id)!.owner, patience).toBe(1);
-  await expect.poll(async () => (await proposal())?.id, patience).not.toBe(id);
+  for (let tap = 0; tap < 2; tap++) await player.tapAt(place!);
+  await expect.poll(() => role.pieces.equips.get(id)!.owner).toBe(1);
+  await expect.poll(async () => (await proposal())?.id).not.toBe(id);
   expect(player.errors).toEqual([]);
   await player.page.context().close();
 });
 
 it('A full bag is smelted, after a refusal that costs nothing', async () => {
-  const { control } = playground.world;
-  const player = await playground.newPlayer(smallPageSize);
-  const role = await player.openWithRole(playground.world, { preset: 'master' });
-  for (const id of redPackets) role.take([id, role.owned(id)]); // they would open over the bag
-  await player.tap(loginPaths.start);
+  const { player, role } = await enterAsMaster();
   await player.tap('HomeDlg.btnBag');
   await player.waitFor('BagDlg.btnSmelt');
-  const freeCells = () =>
-    player.page.evaluate(() => (globalThis as unknown as PageGame).gameGlobal.manager.bag.getLeftCount());
+  const freeCells = () => player.inGame(({ gameGlobal }) => gameGlobal.manager.bag.getLeftCount());
 
   const goods = role.give([equipmentId(1, 1, epic), await freeCells()]);
   role.push(new pb.BagForceNtf({ goods }));
-  await expect.poll(freeCells, patience).toBe(0);
+  await expect.poll(freeCells).toBe(0);
   const owned = role.pieces.equips.size;
   await player.tap('BagDlg.btnSmelt');
   await player.tap(`SmeltDlg.lstPinzhi.[${epic - 1}]`);
@@ -69,18 +56,14 @@ it('A full bag is smelted, after a refusal that costs nothing', async () => {
   control.clear();
   expect([role.pieces.equips.size, await freeCells()]).toEqual([owned, 0]);
   await player.tap('SmeltDlg.btnSmelt');
-  await expect.poll(freeCells, patience).toBeGreaterThan(0);
+  await expect.poll(freeCells).toBeGreaterThan(0);
   await player.tap('SmeltDlg.btnClose');
   await player.waitFor('BagDlg.btnSmelt');
   expect(player.errors).toEqual([]);
 });
 
 it('Goods from the mail are paid out once, also after a refusal and while gold comes in', async () => {
-  const { control } = playground.world;
-  const player = await playground.newPlayer(smallPageSize);
-  const role = await player.openWithRole(playground.world, { preset: 'master' });
-  for (const id of redPackets) role.take([id, role.owned(id)]);
-  await player.tap(loginPaths.start);
+  const { player, role } = await enterAsMaster();
   await player.tap('HomeDlg.btnMail');
   await player.tapText('维护补偿');
   const before = role.owned(item.gold);
@@ -90,9 +73,9 @@ it('Goods from the mail are paid out once, also after a refusal and while gold c
   control.clear();
   for (let tap = 0; tap < 2; tap++) await player.tap('MailDetailDlg.btnFunc');
   role.push(new pb.BagForceNtf({ goods: role.give([item.gold, 5]) }));
-  await expect.poll(() => role.owned(item.gold), patience).toBe(before + 100_005);
+  await expect.poll(() => role.owned(item.gold)).toBe(before + 100_005);
   await expect
-    .poll(() => player.page.evaluate(() => (globalThis as unknown as PageGame).gameGlobal.me.gold), patience)
+    .poll(() => player.inGame(({ gameGlobal }) => gameGlobal.manager.player.me.gold))
     .toBe(role.owned(item.gold));
   expect(player.errors).toEqual([]);
 });

@@ -1,22 +1,18 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
-import type { Player as Role } from '../server/player';
+import { type Player, smallPageSize } from '../../tools/play';
+import { playground, prepareWorld } from './journey';
 
 const tracker = 'HomeDlg.viewTask';
 /** Fights pass as slowly as the machine draws. */
 const patience = { timeout: 240_000, interval: 500 };
 
-let playground: Playground;
 let player: Player;
+prepareWorld();
 beforeAll(async () => {
-  playground = await openPlayground();
   player = await playground.newPlayer(smallPageSize);
   player.page.setDefaultTimeout(30_000);
 });
-afterAll(async () => {
-  await player?.page.screenshot({ path: 'shots/first-minutes.png' }).catch(() => {});
-  await playground?.close();
-});
+afterAll(() => player?.page.screenshot({ path: 'shots/first-minutes.png' }).catch(() => {}));
 
 const taskInHand = () => player.textOf(`${tracker}.lblTaskName`);
 
@@ -31,7 +27,7 @@ const tapUntil = (path: string, text: string) =>
     .toBe(text);
 
 it('The tracker leads a new player from the story to his first talk, his first kills and a higher level', async () => {
-  const role: Role = await player.enterGame(playground.world, { guide: true });
+  const role = await player.enterGame(playground.world, { guide: true });
   await player.tap('PlotBelleGoDlg.btnEnter');
   // He walks to the lord of the city by himself.
   await tapUntil('NpcChatDlg.btnTaskFunc', '击败花妖');

@@ -1,43 +1,23 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { pb } from '#pb';
-import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
 import type { Control } from '../server/control';
 import { heroChange } from '../server/core/hero';
 import { refinesOf, starsOf } from '../server/items/positions';
-import type { Player as Role } from '../server/player';
 import { item } from '../tables/itemIds';
 import { findRow } from '../tables/lookup';
-
-interface PageGame {
-  isOpen(viewName: string): boolean;
-  gameGlobal: {
-    manager: {
-      player: {
-        me: { major: { combat: number }; getHammer(owner: number, pos: number): { refine: number } };
-      };
-    };
-  };
-}
+import { control, player, preparePlayer, role } from './journey';
 
 const page = 'EquipDlg.viewStack.selection.instance';
 const mainTabs = 'EquipDlg.tbrMain.lstTab';
 const forgeTabs = 'EquipDlg.tbrSub.lstTab';
 const combatId = 1000;
 const sword = 1;
-const patience = { timeout: 60_000, interval: 200 };
 
-let playground: Playground;
-let player: Player;
-let role: Role;
+preparePlayer({ preset: 'master' });
 beforeAll(async () => {
-  playground = await openPlayground();
-  player = await playground.newPlayer(smallPageSize);
-  role = await player.enterGame(playground.world, { preset: 'master' });
-  playground.world.control.setChance(() => 0);
+  control.setChance(() => 0);
   await player.tap('HomeDlg.btnJingLian');
 });
-afterAll(() => playground?.close());
-beforeEach(() => playground.world.control.clear());
 
 const refines = (): number[] => Object.values(role.part(refinesOf));
 const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);
@@ -69,12 +49,11 @@ async function hold(path: string, ms: number): Promise<void> {
 }
 
 const shownRefines = () =>
-  player.page.evaluate(() => {
-    const { me } = (globalThis as unknown as PageGame).gameGlobal.manager.player;
-    return [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((pos) => me.getHammer(1, pos).refine);
+  player.inGame(({ gameGlobal }) => {
+    const { me } = gameGlobal.manager.player;
+    return [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((pos) => me.getHammer(1, pos)!.refine);
   });
-const shownPower = () =>
-  player.page.evaluate(() => (globalThis as unknown as PageGame).gameGlobal.manager.player.me.major.combat);
+const shownPower = () => player.inGame(({ gameGlobal }) => gameGlobal.manager.player.me.major.combat);
 const power = (): number => Number(heroChange(role).heroes[0]!.props.get(combatId));
 
 it.each<{ over: string; disturb(control: Control): void; mostSteps: number; isCut?: boolean }>([
@@ -90,20 +69,19 @@ it.each<{ over: string; disturb(control: Control): void; mostSteps: number; isCu
 ])(
   'The refining button, held over $over, pays each step once and goes on working',
   async ({ disturb, mostSteps, isCut }) => {
-    const { control } = playground.world;
     keepStones(5000);
     disturb(control);
     const [stones, paid, steps] = [role.owned(item.refineStone), stonesPaid(), sum(refines())];
     await hold(`${page}.btnFunc`, 2500);
-    if (mostSteps > 0) await expect.poll(() => sum(refines()), patience).toBeGreaterThan(steps);
-    await expect.poll(shownRefines, patience).toEqual(refines());
+    if (mostSteps > 0) await expect.poll(() => sum(refines())).toBeGreaterThan(steps);
+    await expect.poll(shownRefines).toEqual(refines());
     expect(stones - role.owned(item.refineStone)).toBe(stonesPaid() - paid);
     expect(sum(refines()) - steps).toBeLessThanOrEqual(mostSteps);
 
     control.clear();
     if (isCut) {
       // Who comes back stands at the home screen.
-      await player.page.waitForFunction(() => !(globalThis as unknown as PageGame).isOpen('EquipDlg'));
+      await player.waitUntilClosed('EquipDlg');
       await player.tap('HomeDlg.btnJingLian');
     }
     keepStones(5000);
@@ -112,9 +90,9 @@ it.each<{ over: string; disturb(control: Control): void; mostSteps: number; isCu
       .poll(async () => {
         await player.tap(`${page}.btnFunc`);
         return sum(refines());
-      }, patience)
+      })
       .toBeGreaterThan(before);
-    await expect.poll(shownRefines, patience).toEqual(refines());
+    await expect.poll(shownRefines).toEqual(refines());
   },
 );
 
@@ -155,7 +133,7 @@ it.each<{ what: string; taps: string[]; state(): unknown }>([
 ])('A tap brings $what, and the power follows', async ({ taps, state }) => {
   const before = state();
   for (const place of taps) await (place.includes('.') ? player.tap(place) : player.tapText(place));
-  await expect.poll(state, patience).not.toEqual(before);
-  await expect.poll(shownPower, patience).toBe(power());
+  await expect.poll(state).not.toEqual(before);
+  await expect.poll(shownPower).toBe(power());
   expect(player.errors).toEqual([]);
 });

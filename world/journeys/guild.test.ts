@@ -1,22 +1,13 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { loginPaths, openPlayground, type Playground, smallPageSize } from '../../tools/play';
+import { expect, it } from 'vitest';
+import { smallPageSize } from '../../tools/play';
 import { levelProp } from '../server/player';
 import { guildOf, membershipOf } from '../server/social/guild/guilds';
 import { item } from '../tables/itemIds';
+import { control, playground, prepareWorld } from './journey';
 
-interface PageGame {
-  isOpen(viewName: string): boolean;
-  gameGlobal: { manager: { guild: { reqGuildKick(id: number): Promise<unknown> } } };
-}
-
-const patience = { timeout: 100_000, interval: 250 };
 const tabs = { members: 'GuildDlg.tbrBottom.lstTab.[1]', functions: 'GuildDlg.tbrBottom.lstTab.[2]' };
 
-let playground: Playground;
-beforeAll(async () => {
-  playground = await openPlayground();
-});
-afterAll(() => playground?.close());
+prepareWorld();
 
 /** Who was in a guild before may choose the next one. */
 async function enter(hasJoined = false) {
@@ -25,13 +16,12 @@ async function enter(hasJoined = false) {
   role.props.set(levelProp, 40);
   role.give([item.gold, 1_000_000]);
   role.part(membershipOf).hasJoined = hasJoined;
-  await player.tap(loginPaths.start);
+  await player.goHome();
   await player.tap('HomeDlg.btnGuild');
   return { player, role };
 }
 
 it('A guild is founded, takes a member in, grows by his gift, and sends him away with the hall open', async () => {
-  const { control } = playground.world;
   const founder = await enter();
   await founder.player.tap('GuildListDlg.btnCreate');
   await founder.player.tap('GuildCreateDlg.iptName');
@@ -48,7 +38,7 @@ it('A guild is founded, takes a member in, grows by his gift, and sends him away
 
   const guest = await enter(true);
   await guest.player.tap('GuildListDlg.lstGuilds.[4].btnApply');
-  await expect.poll(() => guild.applicants.has(guest.role.userId), patience).toBe(true);
+  await expect.poll(() => guild.applicants.has(guest.role.userId)).toBe(true);
   await founder.player.tap(tabs.members);
   await founder.player.tap('GuildDlg.viewStack.selection.instance.btnApplicants');
   await founder.player.tap('GuildApplyListDlg.btnAgreeAll');
@@ -57,7 +47,7 @@ it('A guild is founded, takes a member in, grows by his gift, and sends him away
   await guest.player.tap(tabs.functions);
   await guest.player.tap('GuildDlg.viewStack.selection.instance.btnHall');
   for (let tap = 0; tap < 2; tap++) await guest.player.tap('GuildHallDlg.btnCoins');
-  await expect.poll(() => guild.members.get(guest.role.userId)?.donateCount, patience).toBeGreaterThan(0);
+  await expect.poll(() => guild.members.get(guest.role.userId)?.donateCount).toBeGreaterThan(0);
 
   guild.money += 5000;
   await founder.player.tap('GuildApplyListDlg.btnClose');
@@ -67,14 +57,11 @@ it('A guild is founded, takes a member in, grows by his gift, and sends him away
   await founder.player.tap('GuildUpgradeDlg.btnLevelUp');
   await founder.player.waitForText('建筑等级:2级');
 
-  await founder.player.page.evaluate(
-    (id) => (globalThis as unknown as PageGame).gameGlobal.manager.guild.reqGuildKick(id),
-    guest.role.userId,
-  );
+  await founder.player.inGame(async ({ gameGlobal }, id) => {
+    await gameGlobal.manager.guild.reqGuildKick(id);
+  }, guest.role.userId);
   const openScreens = () =>
-    guest.player.page.evaluate(() =>
-      ['GuildHallDlg', 'GuildDlg'].filter((name) => (globalThis as unknown as PageGame).isOpen(name)),
-    );
-  await expect.poll(openScreens, patience).toEqual([]);
+    guest.player.inGame(({ isOpen }) => ['GuildHallDlg', 'GuildDlg'].filter((name) => isOpen(name)));
+  await expect.poll(openScreens).toEqual([]);
   expect([...founder.player.errors, ...guest.player.errors]).toEqual([]);
 });

@@ -1,26 +1,15 @@
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import type { BagManager } from '../../src/items/bag/BagManager';
-import { loginPaths, openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { loginPaths, type Player, smallPageSize } from '../../tools/play';
 import { TestClient } from '../server/testClient';
 import { item } from '../tables/itemIds';
+import { control, playground, prepareWorld } from './journey';
 
 const { start } = loginPaths;
 
-interface DeveloperPage {
-  engine: { stepFrame(ms: number): void };
-  gameGlobal: { manager: { bag: Pick<BagManager, 'reqGoodsSell'> } };
-}
-
-let playground: Playground;
 let player: Player;
 
-beforeAll(async () => {
-  playground = await openPlayground();
-});
-afterAll(() => playground?.close());
-
+prepareWorld();
 beforeEach(async () => {
-  playground.world.control.clear();
   player = await playground.newPlayer(smallPageSize);
 });
 afterEach(async ({ task }) => {
@@ -45,7 +34,7 @@ describe('logging in', () => {
     await player.tap('CreateRoleDlg.btnCreate');
     await player.waitFor('HomeDlg.lblNickname');
     const nickName = await player.textOf('HomeDlg.lblNickname');
-    expect(playground.world.control.online).toMatchObject([{ sex: 1, nickName }]);
+    expect(control.online).toMatchObject([{ sex: 1, nickName }]);
     expect(player.errors).toEqual([]);
   });
 
@@ -58,11 +47,10 @@ describe('logging in', () => {
     await player.tap(start);
     await player.tap('CreateRoleDlg.btnCreate');
     await player.waitFor('HomeDlg.lblNickname');
-    expect(playground.world.control.online).toMatchObject([{ openId: 'wanderer', serverId: 34 }]);
+    expect(control.online).toMatchObject([{ openId: 'wanderer', serverId: 34 }]);
   });
 
   it('offers another try when the game server is full', async () => {
-    const { control } = playground.world;
     await player.openWithRole(playground.world);
     control.refuse('EnterGameReq', 6, '服务器已满');
     await player.tap(start);
@@ -73,7 +61,6 @@ describe('logging in', () => {
   });
 
   it('waits for the login server and asks again for broken tables', async () => {
-    const { control } = playground.world;
     control.goOffline();
     await player.open(playground.world.url);
     await player.waitForText('无法连接登录服务器');
@@ -94,39 +81,35 @@ describe('the running game', () => {
   /** The player sees what the server pushes. Who has just come back may be told his real gold after the first push. */
   async function expectGold(gold: number): Promise<void> {
     const pushAndRead = () => {
-      playground.world.control.push('BagForceNtf', { goods: { userProps: { [item.gold]: gold } } });
+      control.push('BagForceNtf', { goods: { userProps: { [item.gold]: gold } } });
       return player.textOf('HomeDlg.lblGold');
     };
-    await expect.poll(pushAndRead, { timeout: 15_000 }).toBe(String(gold));
+    await expect.poll(pushAndRead).toBe(String(gold));
   }
 
   async function expectReturn(): Promise<void> {
-    const { control } = playground.world;
     for (const count of [0, 1]) {
-      await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(count);
+      await expect.poll(() => control.online.length).toBe(count);
     }
   }
 
   it('goes on when the server has been away', async () => {
-    const { control } = playground.world;
     await player.enterGame(playground.world);
     await expectGold(1234);
     control.goOffline();
-    await expect.poll(() => control.refusedConnections, { timeout: 30_000 }).toBeGreaterThan(0);
+    await expect.poll(() => control.refusedConnections).toBeGreaterThan(0);
     control.clear();
-    await expect.poll(() => control.online.length, { timeout: 30_000 }).toBe(1);
+    await expect.poll(() => control.online.length).toBe(1);
     await expectGold(4321);
   });
 
   it('notices that its line is dead, and takes a new one', async () => {
-    const { control } = playground.world;
     await player.enterGame(playground.world);
     control.goSilent();
     // Three pings go out and find no answer; nobody has to sleep through that.
-    await player.page.evaluate(async () => {
-      const { stepFrame } = (globalThis as unknown as DeveloperPage).engine;
+    await player.inGame(async ({ engine }) => {
       for (const ms of [5001, 10_001, 10_001]) {
-        stepFrame(ms);
+        engine.stepFrame(ms);
         await new Promise((resolve) => setTimeout(resolve));
       }
     });
@@ -135,17 +118,13 @@ describe('the running game', () => {
   });
 
   it('shows what a sale has brought whose answer was lost, and sells again', async () => {
-    const { control } = playground.world;
     await player.enterGame(playground.world);
     const sell = () =>
-      player.page.evaluate(async (potion) => {
-        const { gameGlobal } = globalThis as unknown as DeveloperPage;
+      player.inGame(async ({ gameGlobal }, potion) => {
         return (await gameGlobal.manager.bag.reqGoodsSell(0, [potion], 5)) !== null;
       }, item.smallHealthPotion);
     const expectServersGold = () =>
-      expect
-        .poll(() => player.textOf('HomeDlg.lblGold'), { timeout: 15_000 })
-        .toBe(String(control.online[0]?.owned(item.gold)));
+      expect.poll(() => player.textOf('HomeDlg.lblGold')).toBe(String(control.online[0]?.owned(item.gold)));
     const before = control.online[0]!.owned(item.gold);
     control.closeAfter('GoodsSellReq');
     expect(await sell()).toBe(false);
@@ -166,7 +145,6 @@ describe('the running game', () => {
   });
 
   it('leads back to the login when the server has lost the role', async () => {
-    const { control } = playground.world;
     await player.enterGame(playground.world);
     control.restart();
     await player.tapText('重新登录');
@@ -174,7 +152,6 @@ describe('the running game', () => {
   });
 
   it('loses nothing but the damaged message', async () => {
-    const { control } = playground.world;
     control.frameLimit = 600; // nearly every answer comes in slices
     await player.enterGame(playground.world);
     control.sendBytes(Uint8Array.of(0, 65, 0, 0)); // cut short

@@ -1,52 +1,27 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { expect, it } from 'vitest';
 import { progressIn } from '../server/events/activities';
-import type { Player as Role } from '../server/player';
 import { timesBought } from '../server/shop/paid';
 import { price } from '../tables/content/shop/prices';
+import { control, player, preparePlayer, role } from './journey';
 
-interface PageGlobals {
-  engine: { runtimeClasses: Map<string, unknown> };
-  ui: { show(dialog: unknown): Promise<unknown> };
-  findComponent(path: string): { state: number };
-  isOpen(name: string): boolean;
-}
-
-const patience = { timeout: 60_000, interval: 200 };
 const weekMs = 7 * 86_400_000;
 const superGift = 501;
 const [untried, tried] = [1, 2];
 
-let playground: Playground;
-let player: Player;
-let role: Role;
-beforeAll(async () => {
-  playground = await openPlayground();
-  player = await playground.newPlayer(smallPageSize);
-  role = await player.enterGame(playground.world, { preset: 'master' });
-});
-afterAll(() => playground?.close());
-
-const open = (name: string) =>
-  player.page.evaluate((dialog) => {
-    const { engine, ui } = globalThis as unknown as PageGlobals;
-    void ui.show(engine.runtimeClasses.get(dialog));
-  }, name);
+preparePlayer({ preset: 'master' });
 
 /** The first tap may only reveal them all. */
 async function closeRewards(): Promise<void> {
-  const isOpen = () =>
-    player.page.evaluate(() => (globalThis as unknown as PageGlobals).isOpen('ReceiveRewardsDlg'));
   const tapAside = async () => {
-    const wasOpen = await isOpen();
-    if (wasOpen) await player.page.mouse.click(180, 620, { delay: 60 });
+    const wasOpen = await player.inGame(({ isOpen }) => isOpen('ReceiveRewardsDlg'));
+    if (wasOpen) await player.tapAt({ x: 180, y: 620 });
     return wasOpen;
   };
   await expect.poll(tapAside, { timeout: 60_000, interval: 1000 }).toBe(false);
 }
 
 it('What is paid for is delivered once, and the next gift takes its place', async () => {
-  await open('StrengthGiftDlg');
+  await player.show('StrengthGiftDlg');
   await player.waitForText('￥6购买');
   await player.tap('StrengthGiftDlg.btnBuy');
   await player.tap('PayBalanceDlg.btnConfirm');
@@ -59,20 +34,18 @@ it('What is paid for is delivered once, and the next gift takes its place', asyn
 
 it('Who looks at the offers of a week when it ends has those of the next before him', async () => {
   const state = () =>
-    player.page.evaluate(
-      () => (globalThis as unknown as PageGlobals).findComponent('SuperGiftDlg.item1').state,
-    );
+    player.inGame(({ findComponent }) => findComponent<{ state: number }>('SuperGiftDlg.item1')!.state);
   const draw = async () => {
-    await expect.poll(state, patience).toBe(untried);
+    await expect.poll(state).toBe(untried);
     await player.tap('SuperGiftDlg.item1.btnBuy');
-    await expect.poll(state, patience).toBe(tried);
+    await expect.poll(state).toBe(tried);
     expect(progressIn(role, superGift).lists).toHaveLength(1);
   };
-  await open('SuperGiftDlg');
+  await player.show('SuperGiftDlg');
   await player.waitFor('SuperGiftDlg.item1.btnBuy');
   await draw();
   const nearlyOver = role.clock.weekStartSeconds * 1000 + weekMs - 3000;
-  playground.world.control.setTime(nearlyOver);
+  control.setTime(nearlyOver);
   await player.page.evaluate((time) => {
     (Date as unknown as { serverTime(time: number): void }).serverTime(time);
   }, nearlyOver);

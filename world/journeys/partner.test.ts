@@ -1,37 +1,21 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { beforeAll, expect, it } from 'vitest';
 import type { Control } from '../server/control';
 import { partnerProgress, starsOfRank } from '../server/growth/partnerRecord';
-import { levelProp, type Player as Role } from '../server/player';
+import { levelProp } from '../server/player';
 import { item } from '../tables/itemIds';
+import { control, player, preparePlayer, role } from './journey';
 
 const page = 'PartnerDetailsDlg.viewStack.selection.instance';
 const grow = `${page}.viewGrow.btnGrow`;
-const patience = { timeout: 60_000, interval: 200 };
 
-let playground: Playground;
-let player: Player;
-let role: Role;
-beforeAll(async () => {
-  playground = await openPlayground();
-  player = await playground.newPlayer(smallPageSize);
-  role = await player.openWithRole(playground.world);
-  role.props.set(levelProp, 60);
-  role.give([item.partnerFood, 1000], [item.partnerSoul, 10]);
-  await player.goHome();
-  await player.tap('HomeDlg.btnPartner');
+preparePlayer({}, (novice) => {
+  novice.props.set(levelProp, 60);
+  novice.give([item.partnerFood, 1000], [item.partnerSoul, 10]);
 });
-afterAll(() => playground?.close());
-beforeEach(() => playground.world.control.clear());
+beforeAll(() => player.tap('HomeDlg.btnPartner'));
 
 const progress = () => role.part(partnerProgress);
-const litStars = () =>
-  player.page.evaluate(() => {
-    const { gameGlobal } = globalThis as unknown as {
-      gameGlobal: { manager: { player: { me: { partner: { star: number } } } } };
-    };
-    return gameGlobal.manager.player.me.partner.star;
-  });
+const litStars = () => player.inGame(({ gameGlobal }) => gameGlobal.manager.player.me.partner.star);
 
 async function closeSuccess(): Promise<void> {
   await player.waitFor('PartnerAdvancedSucDlg.lblHint');
@@ -56,10 +40,10 @@ it.each<{ over: string; disturb(control: Control): void; steps: number; isCut?: 
   },
 ])('Two taps over $over pay for no star that the player has not seen', async ({ disturb, steps, isCut }) => {
   const { star } = progress();
-  disturb(playground.world.control);
+  disturb(control);
   await player.tap(grow);
   if (!isCut) await player.tap(grow);
-  await expect.poll(litStars, patience).toBe(star + steps);
+  await expect.poll(litStars).toBe(star + steps);
   expect(progress().star).toBe(star + steps);
   if (isCut) await player.tap('HomeDlg.btnPartner');
   await player.waitFor(grow);
@@ -70,7 +54,7 @@ it('After the tenth star he takes another shape, and goes on growing', async () 
   await player.tap('PartnerDetailsDlg.btnClose');
   await player.tap('HomeDlg.btnPartner');
   await player.tap(grow);
-  await expect.poll(litStars, patience).toBe(starsOfRank);
+  await expect.poll(litStars).toBe(starsOfRank);
   await player.tap(grow);
   await closeSuccess();
   expect(progress()).toMatchObject({ rank: 2, star: 0, skills: { 2: expect.any(Number) } });
@@ -78,7 +62,7 @@ it('After the tenth star he takes another shape, and goes on growing', async () 
     .poll(async () => {
       await player.tap(grow);
       return progress().star;
-    }, patience)
+    })
     .toBeGreaterThan(0);
   expect(player.errors).toEqual([]);
 });

@@ -1,23 +1,14 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { loginPaths, openPlayground, type Playground, smallPageSize } from '../../tools/play';
+import { expect, it } from 'vitest';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { item } from '../tables/itemIds';
+import { control, player, preparePlayer, role } from './journey';
 
-const patience = { timeout: 120_000, interval: 500 };
 const copyMs = 60_000;
 
-let playground: Playground;
-beforeAll(async () => {
-  playground = await openPlayground();
-});
-afterAll(() => playground?.close());
+preparePlayer({ preset: 'master' });
 
 it('A copy is bought, played and paid for again once, however often each button is tapped', async () => {
-  const { control } = playground.world;
-  const player = await playground.newPlayer(smallPageSize);
-  const role = await player.openWithRole(playground.world, { preset: 'master' });
   const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
-  await player.tap(loginPaths.start);
   await player.tap('HomeDlg.btnResCopy');
   await player.tap('ResCopyEnterDlg.tbrBottom.lstTab.[1]');
   const times = () => player.textOf('ResCopyEnterDlg.lblTimes');
@@ -32,21 +23,21 @@ it('A copy is bought, played and paid for again once, however often each button 
     if (refused) await player.waitForText('稍后再试');
     control.clear();
   }
-  await expect.poll(times, patience).toBe(`${left! + 1}/${base}`);
+  await expect.poll(times).toBe(`${left! + 1}/${base}`);
   expect(role.owned(item.ingot)).toBe(ingots - 50);
 
   const city = sceneId();
   const before = role.owned(item.gold);
   await player.tap('ResCopyEnterDlg.btnEnter');
-  await expect.poll(() => sceneId() !== city, patience).toBe(true);
-  await expect.poll(() => role.owned(item.gold), patience).toBeGreaterThan(before);
+  await expect.poll(() => sceneId() !== city).toBe(true);
+  await expect.poll(() => role.owned(item.gold)).toBeGreaterThan(before);
   control.live(copyMs);
   await player.waitFor('ResCopyFightResultDlg.btnExit');
   const won = Number(await player.textOf('ResCopyFightResultDlg.lblCounter2'));
   const gold = role.owned(item.gold);
-  const { x, y } = await player.waitFor('ResCopyFightResultDlg.viewDoubleGet.btn');
-  for (let tap = 0; tap < 2; tap++) await player.page.mouse.click(x, y, { delay: 50 });
-  await expect.poll(sceneId, patience).toBe(city);
+  const button = await player.waitFor('ResCopyFightResultDlg.viewDoubleGet.btn');
+  for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
+  await expect.poll(sceneId).toBe(city);
   expect(role.owned(item.gold)).toBe(gold + 2 * won);
   expect(role.owned(item.ingot)).toBe(ingots - 100);
   await player.tap('HomeDlg.btnResCopy');

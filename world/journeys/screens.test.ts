@@ -1,29 +1,20 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { expect, it } from 'vitest';
+import { type GamePage, type Player, smallPageSize } from '../../tools/play';
 import { type Preset, presets } from '../server/presets';
+import { playground, prepareWorld } from './journey';
 
 interface Node {
   visible: boolean;
   parent: Node | null;
   children: Node[];
 }
-type DialogClass = (new () => object) & { prototype: object };
+type ViewClass = (new () => object) & { prototype: object };
 
-/** What the page offers to whoever opens screens from outside. */
-interface PageGlobals {
-  engine: {
-    runtimeClasses: Map<string, DialogClass>;
-    ButtonBase: new () => Node;
-    stage: { canvas: HTMLCanvasElement };
-  };
+interface WatchedPage extends Omit<GamePage, 'ui'> {
   ui: {
-    show(dialog: DialogClass, options: object): Promise<object>;
     toast(...args: unknown[]): void;
     internalShowDialog(...args: unknown[]): Promise<object>;
-    manager: { getLayer(layer: number): object; removeAll(layer: object, options?: object): void };
   };
-  findComponent(path: string): Node;
-  centerOfNode(node: Node): { x: number; y: number } | null;
   /** Of the home screen, as a player sees them. */
   buttons: Node[];
   /** Screens and messages since the last tap. */
@@ -91,11 +82,7 @@ const paramsOf: Readonly<Record<string, unknown[]>> = {
 /** These act in the fight and need not say so. */
 const silent = ['btnAddHp', 'btnRandom', 'btnReturn', 'btnFly', 'btnDividedSkill'];
 
-let playground: Playground;
-beforeAll(async () => {
-  playground = await openPlayground();
-});
-afterAll(() => playground?.close());
+prepareWorld();
 
 const players = new Map<Preset, Promise<Player>>();
 /** Getting into the game takes longer than all that follows: each role does it once. */
@@ -112,32 +99,25 @@ async function enterAs(preset: Preset): Promise<Player> {
 
 it('Every dialog of the game opens for a grown role', async () => {
   const player = await playerAs('master');
-  const names = await player.page.evaluate(() => {
-    const { engine } = globalThis as unknown as PageGlobals;
-    const classes = [...engine.runtimeClasses].filter(
+  const names = await player.inGame(({ engine }) => {
+    const classes = [...(engine.runtimeClasses as Map<string, ViewClass>)].filter(
       ([, { prototype }]) => prototype && 'onOpened' in prototype,
     );
     // What others extend is no screen by itself.
-    const isBase = (type: DialogClass) => classes.some(([, other]) => other.prototype instanceof type);
+    const isBase = (type: ViewClass) => classes.some(([, other]) => other.prototype instanceof type);
     return classes.filter(([, type]) => !isBase(type)).map(([name]) => name);
   });
   const failures: Record<string, string[]> = {};
   for (const name of names.filter((dialog) => !elsewhere.includes(dialog))) {
     player.errors.length = 0;
-    const refusal = await player.page.evaluate(
-      async ([dialog, params]) => {
-        const { engine, ui } = globalThis as unknown as PageGlobals;
-        const options = { params, closeAllOther: true, animating: false };
-        const refusal = await ui.show(engine.runtimeClasses.get(dialog)!, options).then(
-          () => '',
-          (error: Partial<Error>) => error.stack ?? error.message ?? JSON.stringify(error),
-        );
-        // Its first picture is drawn, what it has put off is done, and errors are told.
-        for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
-        return refusal;
-      },
-      [name, paramsOf[name] ?? []] as const,
+    const refusal = await player.show(name, paramsOf[name]).then(
+      () => '',
+      ({ message }: Error) => message,
     );
+    // Its first picture is drawn, what it has put off is done, and errors are told.
+    await player.inGame(async () => {
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+    });
     // An offer whose days are over stays shut.
     const isClosed = /is not opened!|功能不可开启/.test(refusal);
     const errors = isClosed ? [] : [...player.errors, refusal].filter(Boolean);
@@ -149,8 +129,8 @@ it('Every dialog of the game opens for a grown role', async () => {
 
 it.each(presets)('Every button of the home screen answers a %s', async (preset) => {
   const player = await playerAs(preset);
-  const names = await player.page.evaluate(() => {
-    const page = globalThis as unknown as PageGlobals;
+  const names = await player.inGame((game) => {
+    const page = game as unknown as WatchedPage;
     const { engine, ui } = page;
     const { toast, internalShowDialog } = ui;
     ui.toast = (...args) => void page.answers.push(toast.apply(ui, args));
@@ -163,7 +143,7 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
       node.children
         .filter(({ visible }) => visible)
         .flatMap((child) => (child instanceof engine.ButtonBase ? [child] : buttonsIn(child)));
-    page.buttons = buttonsIn(page.findComponent('HomeDlg'));
+    page.buttons = buttonsIn(page.findComponent<Node>('HomeDlg')!);
     /** By the field that holds it: "btnBag". */
     const nameOf = (button: Node): string => {
       for (let owner = button.parent; owner; owner = owner.parent) {
@@ -177,9 +157,9 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
   const failures: Record<string, string[]> = {};
   for (const [index, name] of names.entries()) {
     player.errors.length = 0;
-    const answered = await player.page.evaluate(async (place) => {
-      const page = globalThis as unknown as PageGlobals;
-      const { engine, ui } = page;
+    const answered = await player.inGame(async (game, place) => {
+      const page = game as unknown as WatchedPage;
+      const { engine } = page;
       const center = page.centerOfNode(page.buttons[place]!);
       if (!center) return true; // gone with another one
       page.answers = [];
@@ -197,8 +177,7 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
         await new Promise(requestAnimationFrame);
       }
       await Promise.allSettled(page.answers);
-      for (const layer of [2, 5]) ui.manager.removeAll(ui.manager.getLayer(layer));
-      ui.manager.removeAll(ui.manager.getLayer(1), { until: page.findComponent('HomeDlg') });
+      page.closeScreens();
       return page.answers.length > 0;
     }, index);
     const errors = [...player.errors];

@@ -1,15 +1,8 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { knownSkills } from '../server/growth/skills';
 import { treasuresOf } from '../server/growth/treasures';
 import type { Player as Role } from '../server/player';
-
-type Collection = 'treasures' | 'skills';
-interface PageGame {
-  gameGlobal: { manager: { player: { me: Record<Collection, Map<number, { level: number }>> } } };
-  findComponent(path: string): object;
-  ui: { manager: { getLayer(layer: number): object; removeAll(layer: object, options?: object): void } };
-}
+import { control, player, preparePlayer, role } from './journey';
 
 const page = 'viewStack.selection.instance';
 const rolePage = `MainRoleTwoDlg.${page}`;
@@ -21,29 +14,12 @@ const treasureWay = [
 const wheel = 2;
 const swordSkill = 1001;
 const slowMs = 3000;
-const patience = { timeout: 60_000, interval: 200 };
 
-let playground: Playground;
-let player: Player;
-let role: Role;
-beforeAll(async () => {
-  playground = await openPlayground();
-  player = await playground.newPlayer(smallPageSize);
-  role = await player.enterGame(playground.world, { preset: 'master' });
-});
-afterAll(() => playground?.close());
+preparePlayer({ preset: 'master' });
 beforeEach(async () => {
   vi.restoreAllMocks();
-  playground.world.control.clear();
-  await closeScreens();
+  await player.closeScreens();
 });
-
-const closeScreens = (): Promise<void> =>
-  player.page.evaluate(() => {
-    const { ui, findComponent } = globalThis as unknown as PageGame;
-    for (const layer of [2, 5]) ui.manager.removeAll(ui.manager.getLayer(layer));
-    ui.manager.removeAll(ui.manager.getLayer(1), { until: findComponent('HomeDlg') });
-  });
 
 interface Step {
   what: string;
@@ -92,7 +68,6 @@ it.each<Step>([
 ])(
   '$what: a refusal leaves everything, and two quick taps take one step',
   async ({ way, press, request }) => {
-    const { control } = playground.world;
     const trades = vi.spyOn(role, 'trade');
     for (const place of way) await player.tap(place);
     control.refuse(request, 1, '稍后再来');
@@ -105,17 +80,17 @@ it.each<Step>([
     await player.tap(press);
     await player.page.waitForTimeout(300);
     await player.tap(press);
-    await expect.poll(() => trades.mock.calls.length, patience).toBe(1);
+    await expect.poll(() => trades.mock.calls.length).toBe(1);
     await player.page.waitForTimeout(slowMs);
     expect(trades).toHaveBeenCalledOnce();
     trades.mockRestore();
-    await closeScreens();
+    await player.closeScreens();
     expect(player.errors).toEqual([]);
   },
 );
 
 interface LostStep extends Omit<Step, 'what'> {
-  collection: Collection;
+  collection: 'treasures' | 'skills';
   id: number;
   levelOf(owner: Role): number | undefined;
 }
@@ -141,18 +116,15 @@ it.each<LostStep>([
   'Of $collection, a step whose answer was lost with the connection is there after it',
   async ({ collection, id, way, press, request, levelOf }) => {
     const shownLevel = () =>
-      player.page.evaluate(
-        ([kind, key]) => {
-          const { me } = (globalThis as unknown as PageGame).gameGlobal.manager.player;
-          return me[kind].get(key)?.level;
-        },
-        [collection, id] as const,
-      );
+      player.inGame(({ gameGlobal }, [kind, key]) => gameGlobal.manager.player.me[kind].get(key)?.level, [
+        collection,
+        id,
+      ] as const);
     const before = levelOf(role)!;
-    playground.world.control.closeAfter(request);
+    control.closeAfter(request);
     for (const place of way) await player.tap(place);
     await player.tap(press);
-    await expect.poll(shownLevel, patience).toBe(before + 1);
+    await expect.poll(shownLevel).toBe(before + 1);
     expect(levelOf(role)).toBe(before + 1);
   },
 );

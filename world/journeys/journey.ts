@@ -1,0 +1,37 @@
+import { afterAll, beforeAll, beforeEach } from 'vitest';
+import {
+  type EntryOptions,
+  openPlayground,
+  type Player,
+  type Playground,
+  smallPageSize,
+} from '../../tools/play';
+import type { Control } from '../server/control';
+import type { Player as Role } from '../server/player';
+
+export let playground: Playground;
+export let control: Control;
+/** Who plays all journeys of the file, and what the server knows of him. */
+export let player: Player;
+export let role: Role;
+
+/** For the journeys of one file: a world, in which nothing that one of them has disturbed lasts. */
+export function prepareWorld(): void {
+  beforeAll(async () => {
+    playground = await openPlayground();
+    control = playground.world.control;
+  });
+  beforeEach(() => control.clear());
+  afterAll(() => playground?.close());
+}
+
+/** The same, with a player who stands at the home screen. `equip` gives his role what he needs there. */
+export function preparePlayer(options?: EntryOptions, equip?: (role: Role) => void): void {
+  prepareWorld();
+  beforeAll(async () => {
+    player = await playground.newPlayer(smallPageSize);
+    role = await player.openWithRole(playground.world, options);
+    equip?.(role);
+    await player.goHome();
+  });
+}
