@@ -22,6 +22,11 @@ export class LatestOnly {
     }
   }
 
+  /** What is still on its way comes too late: nothing is to be loaded for the present choice. */
+  cancel(): void {
+    this.current++;
+  }
+
   private isCurrent(call: number): boolean {
     return call === this.current && !this.view.destroyed;
   }

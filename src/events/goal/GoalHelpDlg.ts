@@ -119,7 +119,7 @@ export class GoalHelpPackView extends CellView {
     this.lblCost.text = String(cost);
     this.viewPrice.show(isSoldOut || rechargeId ? null : priceBefore(cost, discount, DEFAULT_COST_ITEMID));
     if (rechargeId && !isSoldOut) this.showMoney(row).catch(reportError);
-    else void this.latest.of(Promise.resolve()); // another pack's price may be on its way
+    else this.latest.cancel(); // another pack's price may be on its way
   }
 
   private async showMoney({ rechargeId, discount }: Data.SevenGoalHelp): Promise<void> {

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { type Label, reportError, Tween } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
@@ -41,10 +41,9 @@ export class AncientEnergyDlg extends BaseDialog {
   private readonly ring = new SweepMask();
 
   protected override onCreate(): void {
-    this.offers = Object.keys(Data.ancientStoneItem).flatMap((id) => {
-      const row = Data.getAncientStoneItem(id);
-      return row && getOwnedCount(row.itemId) > 0 ? row.itemId : [];
-    });
+    this.offers = rowsOf(Data.ancientStoneItem, Data.getAncientStoneItem)
+      .map(({ itemId }) => itemId)
+      .filter((itemId) => getOwnedCount(itemId) > 0);
     const radius = this.aniProgress.width / 2;
     this.ring.bindTarget(this.aniProgress, radius, radius, radius);
     gameGlobal.manager.guide.registCompFun(GuideTargetId.ANCIENT_LIST, this, (index) =>

@@ -2,17 +2,13 @@ import { Data } from '#data';
 import type { Label } from '#engine';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
-import { formatProp, type PropFormat } from '../../items/props/propTexts';
+import { percentOrWhole } from '../../items/props/propFormats';
+import { formatProp, propName } from '../../items/props/propTexts';
 import type { PropLines } from '../../items/widgets/PropLines';
-import { propDefs } from '../../shell/constants/propDefs';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { formatBigNumber } from '../../shell/text/numberTexts';
 import { curiosityProps } from './curiosityProps';
 
 const stageColors = { reached: '#00ff1e', later: '#686868' } as const;
-const percentKind = 1;
-const format: PropFormat = (kind, value) =>
-  kind === percentKind ? `${value / 100}%` : formatBigNumber(value);
 
 /** What a curiosity gives at its stage, strength and stars: those of the player, unless told otherwise. */
 export class CuriositiesPropsView extends View {
@@ -31,13 +27,13 @@ export class CuriositiesPropsView extends View {
     this.lstStages.data = [...row.stageProperties];
     const level = strength ?? curiosities.getStrengthCount(id);
     const tier = curiosities.getStrengthData(id, level);
-    this.viewProps.format = format;
+    this.viewProps.format = percentOrWhole;
     this.viewProps.show(curiosityProps(row, tier, level, star ?? curiosities.getStarCount(id)));
   }
 
   protected onLstStagesRender(cell: { lblProp: Label }, index: number): void {
     const { key, value } = this.lstStages.getItem(index) as Data.PropInfo;
-    cell.lblProp.text = `${propDefs[key]?.displayName.trim() ?? ''} +${formatProp(key, value, format)}`;
+    cell.lblProp.text = `${propName(key)} +${formatProp(key, value, percentOrWhole)}`;
     cell.lblProp.color = index < this.stage ? stageColors.reached : stageColors.later;
   }
 }

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { getOwnedCount } from '../../shell/costs';
@@ -11,11 +11,8 @@ export const ExchangeType = { LOTTERY: 1, SUMMON: 2 } as const;
 
 const confirmed = 2;
 
-export function listExchanges(type: number): Data.TurnTableExchange[] {
-  return Object.keys(Data.TurnTableExchanges)
-    .map((id) => Data.getTurnTableExchange(id)!)
-    .filter((row) => row.type === type);
-}
+export const listExchanges = (type: number): Data.TurnTableExchange[] =>
+  rowsOf(Data.TurnTableExchanges, Data.getTurnTableExchange).filter((row) => row.type === type);
 
 /** Asks first. True when the goods are the player's. */
 export async function exchange(

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
@@ -166,9 +166,9 @@ export class FashionManager extends BaseManager {
 
   /** Those that its screen lists. */
   getFashions(type: number): Data.Fashion[] {
-    return Object.keys(Data.fashions)
-      .flatMap((id) => Data.getFashion(Number(id)) ?? [])
-      .filter((row) => row.type === type && (type === FashionType.PARTNER || row.isShow === listed));
+    return rowsOf(Data.fashions, Data.getFashion).filter(
+      (row) => row.type === type && (type === FashionType.PARTNER || row.isShow === listed),
+    );
   }
 
   // ---------------------------------------------------------------- looks

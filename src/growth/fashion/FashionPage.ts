@@ -123,7 +123,7 @@ export abstract class FashionPage extends View {
     this.showCosts([], []);
     if (level >= fashion.getMaxLevel(selected.id, part)) {
       // A price that is still on its way belongs to another choice.
-      void this.latestCosts.of(Promise.resolve());
+      this.latestCosts.cancel();
       return;
     }
     const costs = await this.latestCosts.of(findCosts(selected.id, part, level));

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { pb } from '#pb';
 import type { PartnerData } from '../../core/player/PartnerData';
 import { checkCostsEnough } from '../../shell/costs';
@@ -60,7 +60,7 @@ export class FazhenManager {
   }
 
   getFormations(): Data.PartnerMatrix[] {
-    return Object.keys(Data.partnerMatrixs).flatMap((id) => Data.getPartnerMatrix(Number(id)) ?? []);
+    return rowsOf(Data.partnerMatrixs, Data.getPartnerMatrix);
   }
 
   async checkFazhenBadge(): Promise<boolean> {

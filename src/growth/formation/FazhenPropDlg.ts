@@ -2,12 +2,8 @@ import type { UIComponent } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { fillPropRow, fitHeight } from '../../items/props/CommonPropDlg';
+import { percentOrWhole } from '../../items/props/propFormats';
 import { type Amounts, describeProps, type PropLine } from '../../items/props/propTexts';
-import { formatBigNumber } from '../../shell/text/numberTexts';
-
-const percent = 1;
-const format = (kind: number, value: number): string =>
-  kind === percent ? `${value / 100}%` : formatBigNumber(value);
 
 /** What all activated formations give the partner together. */
 export class FazhenPropDlg extends BaseDialog {
@@ -20,7 +16,7 @@ export class FazhenPropDlg extends BaseDialog {
 
   protected override onCreate(): void {
     const { lstProps, imgNone } = this;
-    const lines = describeProps(this.properties, { ranges: 'highest', format });
+    const lines = describeProps(this.properties, { ranges: 'highest', format: percentOrWhole });
     fitHeight(this, lstProps, lines.length * lstProps.cellHeight);
     lstProps.data = lines;
     lstProps.visible = lines.length > 0;

@@ -10,6 +10,7 @@ import {
   smallButton,
   texts,
 } from '../../base/theme';
+import { arrowRight } from '../shared/layoutParts';
 
 const rank = { width: 240, height: 216 };
 const details = { width: 250, height: 280 };
@@ -35,17 +36,7 @@ export default {
       picture('common/img_neikuang.png', { ...fill }),
       label({ var: 'lblLv', ...texts.heading, ...centered, y: 12, width: 672, height: 40 }),
       box({ var: 'boxLeft', ...rank, centerX: -130, y: 48 }, title('aniMilitary', 'lblPreName')),
-      image({
-        var: 'imgArrow',
-        skin: 'wgt/img_jiantoushang.png',
-        rotation: 90,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        width: 32,
-        height: 32,
-        centerX: 0,
-        y: 128,
-      }),
+      arrowRight(32, { var: 'imgArrow', centerX: 0, y: 128 }),
       box({ var: 'boxRight', ...rank, centerX: 130, y: 48 }, title('aniMilitaryNext', 'lblNextName')),
     ]),
     framedList({

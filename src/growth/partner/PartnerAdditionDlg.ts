@@ -2,8 +2,7 @@ import { Data } from '#data';
 import { reportError } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
-import { describeProps } from '../../items/props/propTexts';
-import { propDefs } from '../../shell/constants/propDefs';
+import { describeProps, propName } from '../../items/props/propTexts';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { sumAmounts } from '../shared/sumAmounts';
 import type { PartnerPropCellView } from './PartnerPropCellView';
@@ -19,7 +18,7 @@ export class PartnerAdditionDlg extends BaseDialog {
 
   protected onLstPropsRender(cell: PartnerPropCellView, index: number): void {
     const [id, value] = this.lstProps.getItem(index) as [number, number];
-    cell.setData(propDefs[id]?.displayName.trim() ?? '', value, Data.getProperty(id)?.type ?? 0);
+    cell.setData(propName(id), value, Data.getProperty(id)?.type ?? 0);
   }
 
   private async load(): Promise<void> {

@@ -1,12 +1,12 @@
 import { Data } from '#data';
-import { type Box, type Label, reportError, timers, type UIComponent } from '#engine';
+import { type Box, type Label, timers, type UIComponent } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
-import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
 import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { Presentation } from '../shared/Presentation';
 import type { PartnerSkillCellView } from './PartnerSkillCellView';
 import { listBooks, ownSkillOf, type SlotRanks, skillInSlot } from './skillSlots';
 
@@ -14,7 +14,7 @@ const partnerActor = 8;
 const secondClipMs = 700;
 
 /** The partner has come, or has risen to a new rank. With the ranks of the slots it tells what that did to his skills. */
-export class PartnerAdvancedSucDlg extends BaseDialog {
+export class PartnerAdvancedSucDlg extends Presentation {
   declare aniTitle: AniView;
   declare imgTitle: ImageView;
   declare boxFigure: Box;
@@ -27,7 +27,6 @@ export class PartnerAdvancedSucDlg extends BaseDialog {
   declare lblUnlock: Label;
   declare aniChange: AniView;
   declare aniChanged: AniView;
-  declare lblHint: Label;
 
   constructor(
     private readonly slotRanks: SlotRanks | null = null,
@@ -41,16 +40,7 @@ export class PartnerAdvancedSucDlg extends BaseDialog {
     this.viewAvatar.type = partnerActor;
   }
 
-  protected override onOpened(): void {
-    super.onOpened();
-    this.present().catch(reportError);
-  }
-
-  protected onBoxTapClick(): void {
-    if (this.lblHint.visible) this.close();
-  }
-
-  private async present(): Promise<void> {
+  protected async present(): Promise<void> {
     await playOnce(this.aniTitle);
     if (this.destroyed) return;
     const { config, name } = gameGlobal.manager.player.me.partner;

@@ -8,8 +8,8 @@ import { View } from '../../base/View';
 import type { PartnerData } from '../../core/player/PartnerData';
 import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
+import { propName } from '../../items/props/propTexts';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
-import { propDefs } from '../../shell/constants/propDefs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { ui } from '../../shell/ui';
@@ -75,7 +75,7 @@ export class PartnerDetailsView extends View {
 
   protected onLstPropsRender(cell: PartnerPropCellView, index: number): void {
     const [id, value] = this.lstProps.getItem(index) as [number, number];
-    const name = shortNames[id] ?? propDefs[id]?.displayName.trim() ?? '';
+    const name = shortNames[id] ?? propName(id);
     cell.setData(name, value, Data.getProperty(id)?.type ?? 0);
   }
 
@@ -144,10 +144,10 @@ export class PartnerDetailsView extends View {
   private async initItem(): Promise<void> {
     const { isActive, rank, star: stars, config } = this.partner;
     const { viewGrow } = this;
+    this.latest.cancel();
     viewGrow.visible = true;
     viewGrow.clear();
     if (!isActive) {
-      void this.latest.of(Promise.resolve());
       viewGrow.show({ label: '激活', badge: true, take: () => this.reqActive() });
     } else if (stars < MAXSTAR) {
       const row = await this.latest.of(Data.getPartnerStarAsync(starRowId(rank, stars + 1)));
@@ -161,7 +161,6 @@ export class PartnerDetailsView extends View {
         },
       );
     } else if (rank >= Data.maxPartners || !config) {
-      void this.latest.of(Promise.resolve());
       viewGrow.show(null);
     } else {
       const { condition } = gameGlobal.manager;

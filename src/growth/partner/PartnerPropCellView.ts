@@ -1,8 +1,6 @@
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
-import { formatBigNumber } from '../../shell/text/numberTexts';
-
-const percent = 1;
+import { percentOrWhole } from '../../items/props/propFormats';
 
 /** A property by a name that the screen chooses. */
 export class PartnerPropCellView extends CellView {
@@ -12,6 +10,6 @@ export class PartnerPropCellView extends CellView {
   /** `kind` is the `type` of the property's row. */
   setData(name: string, value: number, kind: number): void {
     this.lblProp.text = `${name}:`;
-    this.lblValue.text = kind === percent ? `${value / 100}%` : formatBigNumber(value);
+    this.lblValue.text = percentOrWhole(kind, value);
   }
 }

@@ -4,7 +4,8 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
-import { propDefs } from '../../shell/constants/propDefs';
+import { wholeOrPercent } from '../../items/props/propFormats';
+import { propName } from '../../items/props/propTexts';
 import { checkCostsEnough } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -12,8 +13,6 @@ import { ui } from '../../shell/ui';
 import { PartnerSkillLvUpDlg } from './PartnerSkillLvUpDlg';
 import { PartnerSkillUpgradeDlg } from './PartnerSkillUpgradeDlg';
 import { fixedDamageBook, getGradeRow, gradedName, type SlotRanks } from './skillSlots';
-
-const wholeNumber = 2;
 
 /** The skill in a slot, with the ways to raise both. */
 export class PartnerSkillLvCellView extends CellView {
@@ -81,8 +80,5 @@ export class PartnerSkillLvCellView extends CellView {
 /** One of the books teaches a blow of fixed damage in place of properties. */
 function listGains({ id }: Data.PartnerBook, row: Data.SkillLv): [name: string, value: string][] {
   if (id === fixedDamageBook) return [['固定伤害', formatBigNumber(row.damageB)]];
-  return row.property.map(({ key, value, type }) => [
-    propDefs[key]?.displayName.trim() ?? '',
-    type === wholeNumber ? formatBigNumber(value) : `${value / 100}%`,
-  ]);
+  return row.property.map(({ key, value, type }) => [propName(key), wholeOrPercent(type, value)]);
 }

@@ -1,23 +1,19 @@
 import { Data } from '#data';
 import type { Box, HtmlText, Label } from '#engine';
-import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
 import { checkCostsEnough } from '../../shell/costs';
-import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
-import type { CostRow } from '../shared/CostRow';
 import { skillText } from '../shared/skillText';
+import { PartnerSkillStepDlg } from './PartnerSkillStepDlg';
 import { raisePartnerSkill } from './partnerSteps';
 
 const shownCosts = 2;
 
 /** A skill of the partner before and after its next level. */
-export class PartnerSkillLvUpDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.ITEM_CHANGED];
-
+export class PartnerSkillLvUpDlg extends PartnerSkillStepDlg {
   declare imgIcon: ImageView;
   declare lblName: Label;
   declare lblLevel: Label;
@@ -25,20 +21,13 @@ export class PartnerSkillLvUpDlg extends BaseDialog {
   declare boxNext: Box;
   declare lblNextLevel: Label;
   declare htmlNext: HtmlText;
-  declare viewCosts: CostRow;
   declare btnLvUp: Button;
-  declare btnOneKey: Button;
-  declare lblTop: Label;
 
   constructor(
     private skillLevelId: number,
     private readonly slot: number,
   ) {
     super();
-  }
-
-  onItemChanged(): void {
-    this.draw();
   }
 
   protected override onCreate(): void {
@@ -51,20 +40,12 @@ export class PartnerSkillLvUpDlg extends BaseDialog {
   protected onBtnLvUpClick(): Promise<void> {
     return this.levelUp(false);
   }
-  protected onBtnOneKeyClick(): Promise<void> {
-    return this.levelUp(true);
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    if (!this.destroyed) eventBus.event(GameEvent.PARTNER_SKILL_CHANGE);
-    super.destroy(destroyChildren);
-  }
 
   private get next(): Data.SkillLv | null {
     return Data.getSkillLv(this.skillLevelId + 1);
   }
 
-  private draw(): void {
+  protected draw(): void {
     const { next } = this;
     const row = Data.getSkillLv(this.skillLevelId);
     if (!row) return;
@@ -83,7 +64,7 @@ export class PartnerSkillLvUpDlg extends BaseDialog {
     this.btnLvUp.gray = !checkCostsEnough(next.item);
   }
 
-  private async levelUp(oneKey: boolean): Promise<void> {
+  protected async levelUp(oneKey: boolean): Promise<void> {
     const { next, slot } = this;
     if (!next || !checkCostsEnough(next.item, { tip: true, openStore: true })) return;
     if (!(await raisePartnerSkill({ slot, oneKey, isUpSlot: false }))) return;

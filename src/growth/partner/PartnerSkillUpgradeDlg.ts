@@ -1,15 +1,13 @@
 import { Data } from '#data';
 import { type Label, timers, type UIComponent } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
-import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
 import { checkCostsEnough } from '../../shell/costs';
-import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import type { CostRow } from '../shared/CostRow';
+import { PartnerSkillStepDlg } from './PartnerSkillStepDlg';
 import { raisePartnerSkill } from './partnerSteps';
 import { fixedDamageBook, getGradeRow } from './skillSlots';
 
@@ -19,9 +17,7 @@ const besideMiddle = 112;
 const buttonOffset = 126;
 
 /** The grade of a slot, and what the next one adds to the skill in it. */
-export class PartnerSkillUpgradeDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.ITEM_CHANGED];
-
+export class PartnerSkillUpgradeDlg extends PartnerSkillStepDlg {
   /** As it will be; at the top as it is. */
   declare boxNext: UIComponent;
   declare imgNext: ImageView;
@@ -32,10 +28,7 @@ export class PartnerSkillUpgradeDlg extends BaseDialog {
   declare imgArrow: UIComponent;
   declare imgProp: ImageView;
   declare lblValue: Label;
-  declare viewCosts: CostRow;
   declare btnUpgrade: Button;
-  declare btnOneKey: Button;
-  declare lblTop: Label;
   declare aniLead: AniView;
   declare aniSuccess: AniView;
 
@@ -51,8 +44,8 @@ export class PartnerSkillUpgradeDlg extends BaseDialog {
     super();
   }
 
-  onItemChanged(): void {
-    if (!this.isPresenting) this.draw();
+  override onItemChanged(): void {
+    if (!this.isPresenting) super.onItemChanged();
   }
 
   protected override onCreate(): void {
@@ -65,14 +58,6 @@ export class PartnerSkillUpgradeDlg extends BaseDialog {
   protected onBtnUpgradeClick(): Promise<void> {
     return this.levelUp(false);
   }
-  protected onBtnOneKeyClick(): Promise<void> {
-    return this.levelUp(true);
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    if (!this.destroyed) eventBus.event(GameEvent.PARTNER_SKILL_CHANGE);
-    super.destroy(destroyChildren);
-  }
 
   /** What the next grade costs; null at the top. */
   private get price(): Data.ItemInfo | null {
@@ -80,7 +65,7 @@ export class PartnerSkillUpgradeDlg extends BaseDialog {
     return (getGradeRow(book.id, grade + 1) && getGradeRow(book.id, grade)?.cost[0]) ?? null;
   }
 
-  private draw(): void {
+  protected draw(): void {
     const { price, grade } = this;
     const isTop = !price;
     const canPay = price !== null && checkCostsEnough([price]);
@@ -98,7 +83,7 @@ export class PartnerSkillUpgradeDlg extends BaseDialog {
     this.lblValue.text = isTop ? value : `${value} → ${gradeValue(this.book.id, grade + 1)}↑`;
   }
 
-  private async levelUp(oneKey: boolean): Promise<void> {
+  protected async levelUp(oneKey: boolean): Promise<void> {
     const { price, slot } = this;
     if (this.isPresenting || !price || !checkCostsEnough([price], { tip: true })) return;
     if (!(await raisePartnerSkill({ slot, oneKey, isUpSlot: true })) || this.destroyed) return;

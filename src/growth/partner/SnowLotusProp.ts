@@ -1,10 +1,7 @@
-import { Data } from '#data';
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
-import { propDefs } from '../../shell/constants/propDefs';
-import { formatBigNumber } from '../../shell/text/numberTexts';
-
-const wholeNumber = 2;
+import { wholeOrPercent } from '../../items/props/propFormats';
+import { formatProp, propName } from '../../items/props/propTexts';
 
 /** A property by its id. */
 export class SnowLotusProp extends CellView {
@@ -12,8 +9,7 @@ export class SnowLotusProp extends CellView {
   declare lblValue: Label;
 
   setData(propertyId: number, value: number): void {
-    const isWhole = Data.getProperty(propertyId)?.type === wholeNumber;
-    this.lblProp.text = `${propDefs[propertyId]?.displayName.trim() ?? ''}:`;
-    this.lblValue.text = isWhole ? formatBigNumber(value) : `${value / 100}%`;
+    this.lblProp.text = `${propName(propertyId)}:`;
+    this.lblValue.text = formatProp(propertyId, value, wholeOrPercent);
   }
 }

@@ -26,6 +26,7 @@ import {
   smallButton,
   texts,
 } from '../../base/theme';
+import { arrowRight, tapToClose } from '../shared/layoutParts';
 
 /** Of a skill in the strip; five are in sight. */
 const skill = { width: 96, height: 144, pitch: 104 } as const;
@@ -70,23 +71,27 @@ const propertyCell = (width: number): Part[] => [
   }),
 ];
 
-/** To the right, from what is to what will be. */
-const arrow = (props: Props): Part =>
-  image({
-    skin: 'wgt/img_jiantoushang.png',
-    rotation: 90,
-    anchorX: 0.5,
-    anchorY: 0.5,
-    width: 48,
-    height: 48,
-    ...props,
-  });
-
 /** A skill with the frame of its grade; `suffix` tells several in one view apart. */
 const framedSkill = (suffix = ''): Part[] => [
   picture('common/img_frame.png'),
   image({ var: `img${suffix}`, x: 4, y: 4, width: 80, height: 80 }),
   image({ var: `img${suffix}Border`, width: 88, height: 88 }),
+];
+
+/** Layout of a `PartnerSkillStepDlg`: what the next step costs, with a button for one and one for all. */
+const skillStep = (button: string, name: string, costs: { x: number; y: number; width: number }): Part[] => [
+  embed('CostRow', { var: 'viewCosts', ...costs, height: 128 }),
+  secondaryButton({ var: 'btnOneKey', label: `一键${name}`, centerX: -126, bottom: 24 }),
+  primaryButton({ var: button, label: name, centerX: 126, bottom: 24 }),
+  label({
+    var: 'lblTop',
+    ...texts.title,
+    ...centered,
+    text: '已满级',
+    ...costs,
+    height: 128,
+    visible: false,
+  }),
 ];
 
 export default {
@@ -218,7 +223,7 @@ export default {
     box({ var: 'boxSkill', y: 584, width: 720, height: 176, visible: false, mouseEnabled: false }, [
       picture('common/img_heidi.png', { ...fill, alpha: 0.6 }),
       embed('PartnerSkillCellView', { var: 'viewOld', centerX: -112, y: 24 }),
-      arrow({ var: 'imgArrow', x: 360, y: 72 }),
+      arrowRight(48, { var: 'imgArrow', x: 360, y: 72 }),
       embed('PartnerSkillCellView', { var: 'viewNew', centerX: 112, y: 24 }),
       label({
         var: 'lblUnlock',
@@ -234,17 +239,7 @@ export default {
       ani({ var: 'aniChange', skin: 'ani.d/forge/jinglian.json', ...clip, centerX: -112, centerY: 0 }),
       ani({ var: 'aniChanged', skin: 'ani.d/forge/qiangxing.json', ...clip, centerX: 112, centerY: 0 }),
     ]),
-    label({
-      var: 'lblHint',
-      ...texts.small,
-      ...centered,
-      text: '点击任意处关闭',
-      bottom: 40,
-      width: 720,
-      height: 32,
-      visible: false,
-    }),
-    box({ var: 'boxTap', ...fill, on: 'click' }),
+    tapToClose({ bottom: 40, width: 720, visible: false }),
   ]),
 
   PartnerSkillView: view({ ...pages.singleSize, ...fill }, [
@@ -311,25 +306,13 @@ export default {
       label({ var: 'lblNextLevel', ...texts.value, x: 16, y: 12 }),
       html({ var: 'htmlNext', x: 16, y: 64, width: 256 }),
     ]),
-    embed('CostRow', { var: 'viewCosts', x: 32, y: 400, width: 592, height: 128 }),
-    secondaryButton({ var: 'btnOneKey', label: '一键升级', centerX: -140, bottom: 24 }),
-    primaryButton({ var: 'btnLvUp', label: '升级', centerX: 140, bottom: 24 }),
-    label({
-      var: 'lblTop',
-      ...texts.title,
-      ...centered,
-      text: '已满级',
-      y: 416,
-      width: levelUp.width,
-      height: 96,
-      visible: false,
-    }),
+    skillStep('btnLvUp', '升级', { x: 32, y: 400, width: 592 }),
   ]),
 
   PartnerSkillUpgradeDlg: dialog(upgrade, [
     popPanel({ width: upgrade.width, title: '技能进阶' }),
     box({ var: 'boxNow', centerX: -112, y: 128, width: 88, height: 88 }, framedSkill('Now')),
-    arrow({ var: 'imgArrow', x: upgrade.width / 2, y: 172 }),
+    arrowRight(48, { var: 'imgArrow', x: upgrade.width / 2, y: 172 }),
     box({ var: 'boxNext', centerX: 112, y: 128, width: 88, height: 88 }, framedSkill('Next')),
     section('进阶效果', { x: 80, y: 240, width: 400 }),
     image({ var: 'imgProp', x: 88, y: 296, width: 64, height: 64 }),
@@ -343,19 +326,7 @@ export default {
       width: 320,
       height: 64,
     }),
-    embed('CostRow', { var: 'viewCosts', x: 40, y: 384, width: 480, height: 128 }),
-    secondaryButton({ var: 'btnOneKey', label: '一键进阶', centerX: -126, bottom: 24 }),
-    primaryButton({ var: 'btnUpgrade', label: '进阶', centerX: 126, bottom: 24 }),
-    label({
-      var: 'lblTop',
-      ...texts.title,
-      ...centered,
-      text: '已满级',
-      y: 400,
-      width: upgrade.width,
-      height: 96,
-      visible: false,
-    }),
+    skillStep('btnUpgrade', '进阶', { x: 40, y: 384, width: 480 }),
     ani({ var: 'aniLead', skin: 'ani.d/forge/baoshi.json', ...clip, centerX: 0, y: 64 }),
     ani({ var: 'aniSuccess', skin: 'ani.d/jingjie/jinjie.json', ...clip, centerX: 0, y: 64 }),
   ]),
@@ -363,7 +334,7 @@ export default {
   PartnerSkillChangeDlg: dialog(change, [
     popPanel({ width: change.width, title: '更换技能' }),
     embed('PartnerSkillCellView', { var: 'viewNow', x: 136, y: 112 }),
-    arrow({ x: change.width / 2, y: 156 }),
+    arrowRight(48, { x: change.width / 2, y: 156 }),
     embed('PartnerSkillCellView', { var: 'viewNext', x: 424, y: 112 }),
     html({ var: 'htmlNow', x: 48, y: 272, width: 264 }),
     html({ var: 'htmlNext', x: 344, y: 272, width: 264 }),

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { SkinPath } from '../../base/SkinPath';
 import { gameGlobal } from '../../shell/gameGlobal';
 
@@ -15,8 +15,7 @@ export function findSlotRanks(): SlotRanks {
 }
 
 /** The first is that of slot 1, and so on. */
-export const listBooks = (): Data.PartnerBook[] =>
-  Object.keys(Data.partnerBooks).flatMap((id) => Data.getPartnerBook(Number(id)) ?? []);
+export const listBooks = (): Data.PartnerBook[] => rowsOf(Data.partnerBooks, Data.getPartnerBook);
 
 /** What the slot holds, or what its book teaches. */
 export const skillInSlot = (slot: number, book: Data.PartnerBook | undefined): number =>

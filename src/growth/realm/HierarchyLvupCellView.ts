@@ -1,8 +1,7 @@
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
-import { formatProp } from '../../items/props/propTexts';
+import { formatProp, propName } from '../../items/props/propTexts';
 import type { PropAmount } from './ladder';
-import { propName } from './place';
 
 /** A property before and after. */
 export class HierarchyLvupCellView extends CellView {

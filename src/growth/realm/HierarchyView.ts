@@ -5,7 +5,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
-import { formatProp } from '../../items/props/propTexts';
+import { formatProp, propName } from '../../items/props/propTexts';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
@@ -16,7 +16,7 @@ import type { HierarchyLvlUpView } from './HierarchyLvlUpView';
 import { HierarchyLvupSuccessDlg } from './HierarchyLvupSuccessDlg';
 import type { HierarchyMiddleStateView } from './HierarchyMiddleStateView';
 import { maxSteps } from './ladder';
-import { ownPlace, propName, type RealmPlace } from './place';
+import { ownPlace, type RealmPlace } from './place';
 
 const thirds = 3;
 

@@ -1,4 +1,3 @@
-import { propDefs } from '../../shell/constants/propDefs';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 /** Layer, level of the layer, and steps done in the level. */
@@ -13,5 +12,3 @@ export const ownPlace = (): RealmPlace => {
   const { hierarchyLayer, hierarchyLevel } = player.me;
   return { curLayer: hierarchyLayer, curLv: hierarchyLevel, curPos: hierarchy.curPos };
 };
-
-export const propName = (id: number): string => propDefs[id]?.displayName.trim() ?? '';

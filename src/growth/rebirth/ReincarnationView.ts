@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { reportError } from '#engine';
 import { openScreen } from '../../core/link/openScreen';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
@@ -20,19 +20,17 @@ export class ReincarnationView extends StageLadder {
 
   declare viewCombat: CommonCombatView;
 
-  private readonly stages = Object.keys(Data.Reincarnations)
-    .flatMap((id) => Data.getReincarnation(id) ?? [])
-    .map(
-      ({ id, name, level, levelUpItems, property }): Stage => ({
-        stage: id,
-        name,
-        picture: `reincarnation/img_zhuan${id}.png`,
-        roleLevel: level,
-        costs: levelUpItems,
-        properties: property,
-        label: '转生',
-      }),
-    );
+  private readonly stages = rowsOf(Data.Reincarnations, Data.getReincarnation).map(
+    ({ id, name, level, levelUpItems, property }): Stage => ({
+      stage: id,
+      name,
+      picture: `reincarnation/img_zhuan${id}.png`,
+      roleLevel: level,
+      costs: levelUpItems,
+      properties: property,
+      label: '转生',
+    }),
+  );
 
   protected override onCreate(): void {
     const { guide, player, reincarnation } = gameGlobal.manager;

@@ -1,16 +1,16 @@
 import { Data } from '#data';
 import { type Box, type HtmlText, type Label, reportError, Tween } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
-import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { PropLines } from '../../items/widgets/PropLines';
+import { Presentation } from '../shared/Presentation';
 import { ringSkins, skillTitle, stageText } from './ringTexts';
 
 const slideMs = 100;
 
 /** A ring has woken: it rises into the light, then it tells what it does. */
-export class RingActivedEffectDlg extends BaseDialog {
+export class RingActivedEffectDlg extends Presentation {
   declare boxStage: Box;
   declare boxTexts: Box;
   declare aniLight: AniView;
@@ -20,7 +20,6 @@ export class RingActivedEffectDlg extends BaseDialog {
   declare viewProps: PropLines;
   declare lblSkill: Label;
   declare htmlSkill: HtmlText;
-  declare lblHint: Label;
 
   private level: Data.RingLevel | null = null;
   private stage: Data.RingStage | null = null;
@@ -40,15 +39,6 @@ export class RingActivedEffectDlg extends BaseDialog {
     this.htmlSkill.innerHTML = stage?.skillDes ?? '';
   }
 
-  protected override onOpened(): void {
-    super.onOpened();
-    this.present().catch(reportError);
-  }
-
-  protected onBoxTapClick(): void {
-    if (this.lblHint.visible) this.close();
-  }
-
   private async load(): Promise<void> {
     [this.level, this.stage] = await Promise.all([
       Data.getRingLevelAsync(Data.getRingLevelId(this.type, 1)),
@@ -56,7 +46,7 @@ export class RingActivedEffectDlg extends BaseDialog {
     ]);
   }
 
-  private async present(): Promise<void> {
+  protected async present(): Promise<void> {
     const { boxStage, boxTexts } = this;
     Tween.from(boxStage, { y: boxStage.y + boxStage.height / 2 }, slideMs);
     await playOnce(this.aniLight);

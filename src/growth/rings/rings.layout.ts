@@ -1,5 +1,6 @@
 import { ani, box, dialog, embed, html, image, label, type Part, vbox, view } from '../../base/layout';
 import { centered, fill, iconButton, pages, picture, popPanel, smallButton, texts } from '../../base/theme';
+import { tapToClose } from '../shared/layoutParts';
 
 const ringSize = 200;
 const circle = { width: 720, height: 528 };
@@ -102,16 +103,6 @@ export default {
       label({ var: 'lblSkill', ...texts.text, x: 144, y: 200, width: 432, height: 32 }),
       html({ var: 'htmlSkill', x: 144, y: 240, width: 432 }),
     ]),
-    label({
-      var: 'lblHint',
-      ...texts.small,
-      ...centered,
-      text: '点击任意处关闭',
-      bottom: 8,
-      width: 720,
-      height: 32,
-      visible: false,
-    }),
-    box({ var: 'boxTap', ...fill, on: 'click' }),
+    tapToClose({ bottom: 8, width: 720, visible: false }),
   ]),
 };

@@ -10,6 +10,7 @@ import {
   smallButton,
   texts,
 } from '../../base/theme';
+import { tapToClose } from './layoutParts';
 
 const panel = { width: 672, height: 224 };
 const success = { width: 600, height: 480 };
@@ -64,16 +65,7 @@ export default {
       label({ var: 'lblName', ...texts.heading, ...centered, y: 192, width: success.width, height: 40 }),
     ]),
     embed('PropLines', { var: 'viewProps', x: 72, y: 136, width: success.width - 112 }),
-    label({
-      var: 'lblHint',
-      ...texts.small,
-      ...centered,
-      text: '点击任意处关闭',
-      bottom: 24,
-      width: success.width,
-      height: 32,
-    }),
-    box({ var: 'boxTap', ...fill, on: 'click' }),
+    tapToClose({ bottom: 24, width: success.width }),
   ]),
 
   SkillTip: dialog({ width: 560, height: 240 }, [

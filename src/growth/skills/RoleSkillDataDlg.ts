@@ -1,10 +1,10 @@
 import { Data } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
-import { propDefs } from '../../shell/constants/propDefs';
+import { wholeOrPercent } from '../../items/props/propFormats';
+import { propName } from '../../items/props/propTexts';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { formatBigNumber } from '../../shell/text/numberTexts';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
@@ -13,7 +13,6 @@ import { nextRowOf, ringBonus, rowWithRing, type SkillRecord } from './skillStat
 
 /** Of the skill-learning prompt among the quick uses. */
 const quickUseOfSkills = 1;
-const wholeNumber = 2;
 
 /** What a skill does; here it is learnt and raised. */
 export class RoleSkillDataDlg extends BaseDialog {
@@ -60,7 +59,7 @@ export class RoleSkillDataDlg extends BaseDialog {
     this.lblLevel.text = `等级:${row.skillLv}${ring}`;
     this.lblCooldown.text = `冷却:${shown.cd / MS_PER_SECOND}秒`;
     this.lblProps.text = shown.property
-      .map(({ key, value, type }) => `${propDefs[key]?.displayName.trim()}:${formatAmount(value, type)}`)
+      .map(({ key, value, type }) => `${propName(key)}:${wholeOrPercent(type, value)}`)
       .join('    ');
     this.showStep(row, isLearnt);
   }
@@ -97,9 +96,6 @@ export class RoleSkillDataDlg extends BaseDialog {
     if (!this.destroyed) this.draw();
   }
 }
-
-const formatAmount = (value: number, type: number): string =>
-  type === wholeNumber ? formatBigNumber(value) : `${value / 100}%`;
 
 /** What has to come before the next level, if it is missing. */
 function unmetBy({ lvl, skillLvNeed }: Data.SkillLv): string | undefined {

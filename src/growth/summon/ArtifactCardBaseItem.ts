@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import type { Label } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import { SkinPath } from '../../base/SkinPath';
@@ -11,9 +11,9 @@ export class ArtifactCardBaseItem extends View {
   declare lblName: Label;
 
   setData({ idx, name, color }: Data.Item): void {
-    const curiosity = Object.keys(Data.ArtifactCuriositiess)
-      .map((id) => Data.getArtifactCuriosities(id)!)
-      .find(({ curiositiesId }) => curiositiesId === idx);
+    const curiosity = rowsOf(Data.ArtifactCuriositiess, Data.getArtifactCuriosities).find(
+      ({ curiositiesId }) => curiositiesId === idx,
+    );
     if (curiosity) this.aniShow.skin = SkinPath.getCuriositiesShowRes(curiosity.showId);
     this.lblName.text = name;
     this.lblName.color = qualityTextColors[color]!;

@@ -1,4 +1,4 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { Data, gameConf, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { ActivityType } from '../../core/activity/ActivityType';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
@@ -126,7 +126,7 @@ export class ArtifactSummonManager extends BaseManager {
   }
 
   getHelpsList(): readonly Data.ArtifactHelp[] {
-    this.packs ??= Object.keys(Data.ArtifactHelps).map((id) => Data.getArtifactHelp(id)!);
+    this.packs ??= rowsOf(Data.ArtifactHelps, Data.getArtifactHelp);
     return this.packs;
   }
 

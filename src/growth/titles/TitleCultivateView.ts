@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { type Label, reportError } from '#engine';
 import { SkinPath } from '../../base/SkinPath';
 import { getOwnedCount } from '../../shell/costs';
@@ -16,18 +16,16 @@ const levelUpGuide = 4401;
 export class TitleCultivateView extends StageLadder {
   declare lblOwned: Label;
 
-  private readonly stages = Object.keys(Data.systemMedals)
-    .flatMap((id) => Data.getSystemMedal(id) ?? [])
-    .map(
-      (row): Stage => ({
-        stage: row.level,
-        name: row.name,
-        clip: SkinPath.getMedalIconSkin(row.resources),
-        costs: row.levelUpItems,
-        properties: row.levelUpProperty,
-        label: row.level === 1 ? '激活' : '升级',
-      }),
-    );
+  private readonly stages = rowsOf(Data.systemMedals, Data.getSystemMedal).map(
+    (row): Stage => ({
+      stage: row.level,
+      name: row.name,
+      clip: SkinPath.getMedalIconSkin(row.resources),
+      costs: row.levelUpItems,
+      properties: row.levelUpProperty,
+      label: row.level === 1 ? '激活' : '升级',
+    }),
+  );
 
   protected override onCreate(): void {
     const { guide, medal } = gameGlobal.manager;

@@ -1,9 +1,9 @@
 import type { Label } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import { View } from '../../base/View';
+import { wholeOrPercent } from '../../items/props/propFormats';
 import type { Amounts } from '../../items/props/propTexts';
 import type { PropLines } from '../../items/widgets/PropLines';
-import { wholeOrPercent } from '../shared/wholeOrPercent';
 
 const gap = 4;
 

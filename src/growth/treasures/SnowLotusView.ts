@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { type Box, type HtmlText, type Label, type ProgressBar, reportError } from '#engine';
 import { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
@@ -8,6 +8,7 @@ import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
+import { wholeOrPercent } from '../../items/props/propFormats';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import type { PropLines } from '../../items/widgets/PropLines';
 import { getOwnedCount } from '../../shell/costs';
@@ -19,7 +20,6 @@ import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
 import { grow } from '../shared/grow';
 import type { PreviewArrows } from '../shared/PreviewArrows';
-import { wholeOrPercent } from '../shared/wholeOrPercent';
 import type { SelectableItem } from './SelectItemCellView';
 
 const surprise = 20;
@@ -176,10 +176,9 @@ export class SnowLotusView extends View {
 
 /** Ids of the pills that the player has. */
 const heldPills = (): number[] =>
-  Object.keys(Data.SnowLotusItems).flatMap((id) => {
-    const pill = Data.getSnowLotusItem(id);
-    return pill && getOwnedCount(pill.itemId) > 0 ? pill.itemId : [];
-  });
+  rowsOf(Data.SnowLotusItems, Data.getSnowLotusItem)
+    .map(({ itemId }) => itemId)
+    .filter((itemId) => getOwnedCount(itemId) > 0);
 
 const propertiesOf = ({ basicProperty, specialProperty }: Data.SnowLotusLevel) => ({
   ...basicProperty,

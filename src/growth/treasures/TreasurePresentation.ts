@@ -1,25 +1,14 @@
-import type { Label } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
-import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
+import { Presentation } from '../shared/Presentation';
 import type { TreasureFigure } from './TreasureFigure';
 
-/** Shows a treasure in its light. A tap anywhere closes it as soon as the light is gone. */
-export abstract class TreasurePresentation extends BaseDialog {
+/** Shows a treasure in its light, and may be closed as soon as that is gone. */
+export abstract class TreasurePresentation extends Presentation {
   declare aniShow: AniView;
   declare viewFigure: TreasureFigure;
   declare imgName: ImageView;
-  declare lblHint: Label;
-
-  protected override onOpened(): void {
-    super.onOpened();
-    void this.present();
-  }
-
-  protected onBoxTapClick(): void {
-    if (this.lblHint.visible) this.close();
-  }
 
   protected async present(): Promise<void> {
     await playOnce(this.aniShow);

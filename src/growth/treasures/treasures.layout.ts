@@ -8,8 +8,8 @@ import {
   image,
   label,
   list,
+  type Part,
   type Parts,
-  type Props,
   view,
 } from '../../base/layout';
 import {
@@ -25,6 +25,7 @@ import {
   secondaryButton,
   texts,
 } from '../../base/theme';
+import { arrowRight, tapToClose } from '../shared/layoutParts';
 
 const star = 32;
 const panel = { width: 320, height: 200 };
@@ -32,25 +33,26 @@ const waken = { width: 640, height: 600 };
 const wakenBox = { width: 248, height: 112 };
 const success = { width: 720, height: 760 };
 
-const heading = (name: string, text: string, props: Props) =>
-  label({ var: name, ...texts.small, text, x: 16, height: 24, ...props });
-
-/** A light, what it shows, and its name; the rest comes with the feature. */
-const presentation = (figure: Parts): Parts => [
-  ani({ var: 'aniShow', skin: 'ani.d/common_effect.json', autoPlay: false, centerX: 0, centerY: -60 }),
-  figure,
-  image({ var: 'imgName', centerX: 0, y: 584 }),
-  label({
-    var: 'lblHint',
-    ...texts.small,
-    ...centered,
-    text: '点击任意处关闭',
-    visible: false,
-    bottom: 24,
-    width: success.width,
-    height: 32,
+/** Properties of one kind under their heading. */
+const properties = (heading: string, text: string, lines: string, y: number): Parts => [
+  label({ var: heading, ...texts.small, text, x: 16, y, height: 24 }),
+  embed('PropLines', {
+    var: lines,
+    x: 16,
+    y: y + 24,
+    width: panel.width - 32,
+    fontSize: 20,
+    lineHeight: 26,
   }),
-  box({ var: 'boxTap', ...fill, on: 'click' }),
+];
+
+/** Layout of a `TreasurePresentation`: a light, the treasure in it, and its name. */
+const presentation = (...others: Part[]): Parts => [
+  ani({ var: 'aniShow', skin: 'ani.d/common_effect.json', autoPlay: false, centerX: 0, centerY: -60 }),
+  embed('TreasureFigure', { var: 'viewFigure', x: 0, y: 104, width: success.width, height: 432 }),
+  others,
+  image({ var: 'imgName', centerX: 0, y: 584 }),
+  tapToClose({ bottom: 24, width: success.width, visible: false }),
 ];
 
 const awakening = (level: string, bonus: string): Parts => [
@@ -120,17 +122,7 @@ export default {
       height: star,
     }),
     embed('ShieldPropCellView', { var: 'viewNow', centerX: -172, bottom: 240 }),
-    image({
-      var: 'imgArrow',
-      skin: 'wgt/img_jiantoushang.png',
-      rotation: 90,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      width: 24,
-      height: 24,
-      centerX: 0,
-      bottom: 328,
-    }),
+    arrowRight(24, { var: 'imgArrow', centerX: 0, bottom: 328 }),
     embed('ShieldPropCellView', { var: 'viewNext', centerX: 172, bottom: 240 }),
     embed('GrowPanel', { var: 'viewGrow', x: 24, bottom: 8 }),
     ani({ var: 'aniGrown', autoPlay: false, centerX: 0, bottom: 640, mouseEnabled: false }),
@@ -139,24 +131,8 @@ export default {
   ShieldPropCellView: view(panel, [
     picture('common/img_neikuang.png', { ...fill }),
     image({ var: 'imgTitle', centerX: 0, y: 8, height: 32 }),
-    heading('lblBasic', '基础属性', { y: 48 }),
-    embed('PropLines', {
-      var: 'viewBasic',
-      x: 16,
-      y: 72,
-      width: panel.width - 32,
-      fontSize: 20,
-      lineHeight: 26,
-    }),
-    heading('lblSpecial', '特殊属性', { y: 136 }),
-    embed('PropLines', {
-      var: 'viewSpecial',
-      x: 16,
-      y: 160,
-      width: panel.width - 32,
-      fontSize: 20,
-      lineHeight: 26,
-    }),
+    properties('lblBasic', '基础属性', 'viewBasic', 48),
+    properties('lblSpecial', '特殊属性', 'viewSpecial', 136),
     label({
       var: 'lblInactive',
       ...texts.small,
@@ -224,17 +200,7 @@ export default {
   TreasureWakenDlg: dialog(waken, [
     popPanel({ width: waken.width, title: '觉醒' }),
     box({ var: 'boxNow', ...wakenBox, centerX: -152, y: 120 }, awakening('lblLevel', 'lblBonus')),
-    image({
-      var: 'imgArrow',
-      skin: 'wgt/img_jiantoushang.png',
-      rotation: 90,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      width: 24,
-      height: 24,
-      centerX: 0,
-      y: 176,
-    }),
+    arrowRight(24, { var: 'imgArrow', centerX: 0, y: 176 }),
     box({ var: 'boxNext', ...wakenBox, centerX: 152, y: 120 }, awakening('lblNextLevel', 'lblNextBonus')),
     box({ var: 'boxCondition', x: 0, y: 264, width: waken.width, height: 40 }, [
       label({ var: 'lblCondition', ...texts.text, align: 'right', x: 0, y: 4, width: 344 }),
@@ -254,17 +220,14 @@ export default {
   TreasureSucDlg: dialog(success, [
     picture('common/img_heidi.png', { ...fill, alpha: 0.6 }),
     image({ skin: 'common.d/title/img_shegjiechenggong.png', centerX: 0, y: 16 }),
-    presentation([embed('TreasureFigure', { var: 'viewFigure', x: 0, y: 104, width: 720, height: 432 })]),
+    presentation(),
   ]),
 
   TreasureOpenItemDlg: dialog(success, [
     ani({ var: 'aniStart', skin: 'ani.d/treasureOpen.json', autoPlay: false, centerX: 0, centerY: -60 }),
     box({ var: 'boxContent', ...fill, visible: false }, [
       picture('common/img_heidi.png', { ...fill, alpha: 0.6 }),
-      presentation([
-        embed('TreasureFigure', { var: 'viewFigure', x: 0, y: 104, width: 720, height: 432 }),
-        ani({ var: 'aniLotus', anchorX: 0.5, x: 360, y: 320 }),
-      ]),
+      presentation(ani({ var: 'aniLotus', anchorX: 0.5, x: success.width / 2, y: 320 })),
     ]),
   ]),
 };

@@ -23,6 +23,7 @@ import {
   smallButton,
   texts,
 } from '../../base/theme';
+import { tapToClose } from '../shared/layoutParts';
 
 const parts = [1, 2, 3, 4, 5, 6, 7, 8];
 const place = { width: 112, height: 136 };
@@ -157,8 +158,7 @@ export default {
       ring(368, 144, {}),
     ]),
     embed('PropLines', { var: 'viewProps', x: 200, y: 496, width: 320 }),
-    label({ ...texts.small, ...centered, text: '点击任意处关闭', bottom: 24, width: popWidth, height: 32 }),
-    box({ var: 'boxTap', ...fill, on: 'click' }),
+    tapToClose({ bottom: 24, width: popWidth }),
   ]),
 
   DiagramAtlasDlg: dialog({ width: 704, height: 1040 }, [

@@ -2,11 +2,10 @@ import { Data } from '#data';
 import { formatText, type Label, type ListCell } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
-import { propDefs } from '../../shell/constants/propDefs';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { formatBigNumber } from '../../shell/text/numberTexts';
+import { percentOrWhole } from '../props/propFormats';
+import { formatProp, propName } from '../props/propTexts';
 
-const percentKind = 1;
 const currentColor = '#3aed00';
 const comingColor = '#9d9d9d';
 
@@ -29,9 +28,8 @@ export class EquipLuckPropDlg extends BaseDialog {
 
   protected onLstPropRender(cell: ListCell & { lblName: Label; lblValue: Label }, index: number): void {
     const [id, value] = this.lstProp.getItem(index) as [string, number];
-    const isPercent = Data.getProperty(Number(id))?.type === percentKind;
-    cell.lblName.text = `${propDefs[Number(id)]?.displayName.trim() ?? ''}:`;
-    cell.lblValue.text = isPercent ? `${value / 100}%` : formatBigNumber(value);
+    cell.lblName.text = `${propName(Number(id))}:`;
+    cell.lblValue.text = formatProp(Number(id), value, percentOrWhole);
   }
 
   protected onLstEffectRender(cell: ListCell & { lblEffect: Label }, index: number): void {

@@ -3,8 +3,7 @@ import type { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import { propDefs } from '../../shell/constants/propDefs';
-import { formatProp } from '../props/propTexts';
+import { formatProp, propName } from '../props/propTexts';
 
 const barWidth = 162;
 const activeColor = '#f3e6c8';
@@ -57,7 +56,7 @@ export class EquipPropsChangeCellView extends CellView {
 
   private draw(propId: number, value: string, share: number, isActive: boolean): void {
     const { lblPropName, lblPropValue, imgValue, aniMax } = this;
-    lblPropName.text = propDefs[propId]?.displayName.trim() ?? '';
+    lblPropName.text = propName(propId);
     lblPropValue.text = value;
     imgValue.width = barWidth * Math.min(1, share);
     imgValue.visible = share > 0;

@@ -1,8 +1,7 @@
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import { propDefs } from '../../shell/constants/propDefs';
-import { formatProp } from '../props/propTexts';
+import { formatProp, propName } from '../props/propTexts';
 import type { LevelAmounts } from './levelAmounts';
 
 const nextColor = '#3aed00';
@@ -30,7 +29,7 @@ export class EquipRefinePropCellView extends CellView {
   setPropViewElement(propId: number, value: LevelAmounts[number]): void {
     const { lblName, lblCur, imgArrow, lblNext } = this;
     const [now, next] = typeof value === 'number' ? [null, value] : value;
-    lblName.text = propDefs[propId]?.displayName.trim() ?? '';
+    lblName.text = propName(propId);
     lblCur.text = now === null ? '' : formatProp(propId, now);
     lblNext.text = formatProp(propId, next);
     lblNext.color = now === null ? aloneColor : nextColor;

@@ -31,6 +31,8 @@ export function rangeOf(id: number): readonly number[] {
   return group ? propGroupDefs[group]!.props : [id];
 }
 
+export const propName = (id: number): string => propDefs[id]?.displayName.trim() ?? '';
+
 export function formatProp(id: number, value: number, format: PropFormat = formatPropValue): string {
   return format(Data.getProperty(id)?.type ?? 0, value);
 }
