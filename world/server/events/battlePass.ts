@@ -11,7 +11,7 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { type Offer, purchaseKind } from '../shop/purchases';
 import { sendForgotten } from '../social/mail';
-import { meets, reachedBy } from './meets';
+import { isModuleOpen, reachedBy } from './meets';
 
 const weekSeconds = 7 * 86_400;
 const weeksOfRound = 4;
@@ -64,8 +64,7 @@ function pass(player: Player): Pass {
   if (state.startsAt === roundAt(player.clock).startsAt) return state;
   const left = levelsUpTo(state.lvl).flatMap((lvl) => (state.rewards.has(lvl) ? [] : rewardsOf(state, lvl)));
   Object.assign(state, newPass(player.clock));
-  if (meets(player, findRow('moduleOpens', moduleId.zhanling)!.condition))
-    sendForgotten(player, '战令', left);
+  if (isModuleOpen(player, moduleId.zhanling)) sendForgotten(player, '战令', left);
   return state;
 }
 

@@ -6,6 +6,7 @@ import { combat, moduleCombat } from '../core/hero';
 import { serverDay } from '../core/serverList';
 import { activeCuriosities } from '../growth/curiosities';
 import { partnerOf } from '../growth/partnerRecord';
+import { Refusal } from '../handlers';
 import { refinesOf, starsOf } from '../items/positions';
 import { towersOf } from '../modes/towers';
 import type { Player } from '../player';
@@ -61,3 +62,13 @@ export const meets = (player: Player, conditions: readonly Requirement[] = []): 
   conditions.every(([id, needed]) =>
     id === conditionKind.untilServerDay ? serverDay(player) <= needed : reachedBy(player, id) >= needed,
   );
+
+/** Whether a player has come as far as a module of the client asks. */
+export function isModuleOpen(player: Player, id: number): boolean {
+  const module = findRow('moduleOpens', id);
+  return module !== undefined && meets(player, module.condition);
+}
+
+export function needModule(player: Player, id: number): void {
+  if (!isModuleOpen(player, id)) throw new Refusal(1, '功能尚未开放');
+}

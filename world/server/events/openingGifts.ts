@@ -9,18 +9,15 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { sendForgotten } from '../social/mail';
-import { meets } from './meets';
+import { isModuleOpen, meets } from './meets';
 
 const timesEach = 1;
 const giftsOf = () => ({ fashions: new Set<number>(), packs: new Set<number>() });
 const recordOf = (id: number) => ({ id, num: timesEach });
 
-const isOpen = (player: Player, id: number): boolean =>
-  meets(player, findRow('moduleOpens', id)!.condition as Requirement[]);
-
 const [firstFashionDay, lastFashionDay] = gameConf.freeFashion.split(',').map(Number) as [number, number];
 const isFashionTime = (player: Player): boolean =>
-  isOpen(player, moduleId.freeFashion) &&
+  isModuleOpen(player, moduleId.freeFashion) &&
   serverDay(player) >= firstFashionDay &&
   serverDay(player) <= lastFashionDay;
 
@@ -68,7 +65,7 @@ export const openingGifts: Feature = {
     ServerOpenGiftPackBuyReq({ id }, player) {
       const row = findRow('ServerOpenGiftPacks', id);
       const { packs } = player.part(giftsOf);
-      if (!row || !isOpen(player, moduleId.serverOpenGiftPack)) throw new Refusal(1, '活动已结束');
+      if (!row || !isModuleOpen(player, moduleId.serverOpenGiftPack)) throw new Refusal(1, '活动已结束');
       if (packs.has(id)) throw new Refusal(1, '该礼包已购买');
       const goodsChanges = player.trade({ costs: [row.cost![0] as Stack], gains: row.reward as Stack[] });
       packs.add(id);

@@ -3,7 +3,7 @@ import { achievementId, achievementKinds } from '../../tables/content/growth/ach
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import { powerChanged } from '../core/hero';
+import { powerChanged, sum } from '../core/hero';
 import { reachedBy } from '../events/meets';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
@@ -78,11 +78,7 @@ export const achievements: Feature = {
     },
 
     GetAchievePropDetailReq: (_, player) =>
-      new pb.GetAchievePropDetailAck({
-        propDetail: new Map(
-          Object.entries(towerProperties(player)).map(([id, amount]) => [Number(id), amount]),
-        ),
-      }),
+      new pb.GetAchievePropDetailAck({ propDetail: sum([towerProperties(player)]) }),
   },
 
   power: (player) => ({ [moduleId.achieve]: towerProperties(player) }),

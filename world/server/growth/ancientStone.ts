@@ -1,10 +1,10 @@
 import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
-import { findRow, rowWith } from '../../tables/lookup';
+import { rowWith } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
-import { meets } from '../events/meets';
+import { needModule } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Stack } from '../player';
@@ -38,8 +38,7 @@ export const ancientStone: Feature = {
       new pb.LoadAncientStoneAck({ stoneExp: player.part(stoneOf).experience }),
 
     DevoteSoulDebrisReq({ items }, player) {
-      if (!meets(player, findRow('moduleOpens', moduleId.shanggujiezhen)!.condition))
-        throw new Refusal(1, '功能尚未开放');
+      needModule(player, moduleId.shanggujiezhen);
       if (items.length === 0) throw new Refusal(1, '请添加提交道具');
       const offerings = items.flatMap(({ index, count }) => {
         const row = rowWith('ancientStoneItem', 'itemId', index);

@@ -5,7 +5,7 @@ import { item } from '../../tables/itemIds';
 import { findRow, rowWith } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { sum } from '../core/hero';
-import { meets } from '../events/meets';
+import { isModuleOpen, needModule } from '../events/meets';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
@@ -14,16 +14,10 @@ import type { Player, Stack } from '../player';
 const lotusOf = () => ({ level: 1, exp: 0 });
 const rowAt = (level: number) => findRow('SnowLotusLevels', level);
 
-const isOpen = (player: Player): boolean =>
-  meets(player, findRow('moduleOpens', moduleId.moxueshi)!.condition);
-function checkOpen(player: Player): void {
-  if (!isOpen(player)) throw new Refusal(1, '功能尚未开放');
-}
-
 export const lotusLevel = (player: Player): number => player.part(lotusOf).level;
 
 function propertiesOf(player: Player): Properties {
-  if (!isOpen(player)) return {};
+  if (!isModuleOpen(player, moduleId.moxueshi)) return {};
   const { basicProperty, specialProperty } = rowAt(lotusLevel(player))!;
   return Object.fromEntries(sum([basicProperty!, specialProperty!]));
 }
@@ -39,7 +33,7 @@ const tell = (player: Player): void => player.push(new pb.SnowLotusInfoNtf(state
 export const lotus: Feature = {
   answers: {
     SnowLotusAddExpReq({ items }, player) {
-      checkOpen(player);
+      needModule(player, moduleId.moxueshi);
       const state = player.part(lotusOf);
       if (!rowAt(state.level + 1)) throw new Refusal(1, '已达最高等级');
       if (state.exp >= rowAt(state.level)!.reqExp!) throw new Refusal(1, '请先升级');
@@ -55,7 +49,7 @@ export const lotus: Feature = {
 
     /** What is left over counts for the next level. */
     SnowLotusLevelUpReq(_, player) {
-      checkOpen(player);
+      needModule(player, moduleId.moxueshi);
       const state = player.part(lotusOf);
       const { needItems, reqExp = 0 } = rowAt(state.level)!;
       const { goods } = climb(player, state, 'level', (level) => {

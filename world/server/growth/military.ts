@@ -3,8 +3,8 @@ import { topRank } from '../../tables/content/growth/military';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import { heroChange, powerChanged } from '../core/hero';
-import { meets } from '../events/meets';
+import { heroChange, powerChanged, sum } from '../core/hero';
+import { isModuleOpen } from '../events/meets';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
@@ -22,8 +22,7 @@ const serviceOf = () => ({
 });
 
 const rowAt = (rank: number) => findRow('Militarys', rank);
-const isOpen = (player: Player): boolean =>
-  meets(player, findRow('moduleOpens', moduleId.military)!.condition);
+const isOpen = (player: Player): boolean => isModuleOpen(player, moduleId.military);
 const propertiesAt = (rank: number): Properties =>
   Object.fromEntries((rowAt(rank)?.properties ?? []).map(([id, amount]) => [id, amount]));
 
@@ -102,7 +101,7 @@ export const military: Feature = {
       const properties = propertiesAt(militaryRank);
       return new pb.MilitaryRankInfoAck({
         combat: BigInt(combatOf(properties)),
-        props: new Map(Object.entries(properties).map(([id, amount]) => [Number(id), amount])),
+        props: sum([properties]),
       });
     },
   },

@@ -3,7 +3,7 @@ import { combatOf } from '../../tables/curves';
 import { findRow, rowWith } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { looksChanged, sum } from '../core/hero';
-import { meets } from '../events/meets';
+import { meets, needModule } from '../events/meets';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
@@ -55,18 +55,13 @@ function recordOf(player: Player, type: number) {
   };
 }
 
-function checkOpen(player: Player, type: number): void {
-  const module = findRow('moduleOpens', modules[type] ?? 0);
-  if (!module || !meets(player, module.condition)) throw new Refusal(1, '功能尚未开放');
-}
-
 const lookOf = (player: Player, type: number): number =>
   Number(rowAt(type, player.part(treasuresOf).levels[type] ?? 0)?.show ?? 0);
 
 export const treasures: Feature = {
   answers: {
     TreasureLvUpReq({ type }, player) {
-      checkOpen(player, type);
+      needModule(player, modules[type] ?? 0);
       const look = lookOf(player, type);
       const { goods } = climb(player, player.part(treasuresOf).levels, type, (level) => {
         if (!rowAt(type, level)) return undefined;
@@ -79,7 +74,7 @@ export const treasures: Feature = {
     },
 
     TreasureWakenReq({ type }, player) {
-      checkOpen(player, type);
+      needModule(player, modules[type] ?? 0);
       const { levels, wakenings } = player.part(treasuresOf);
       const { goods } = climb(player, wakenings, type, (level) => {
         const { row, next } = wakeningsFrom(type, level - 1);

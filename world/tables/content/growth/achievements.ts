@@ -20,7 +20,7 @@ const deeds: { kind: ConditionKind; steps: number[]; link: number[] }[] = [
 ];
 export const achievementId = (kind: number, step: number): number => 100 * kind + step;
 /** All achievements together pay for them. */
-export const topTowerLevel = 30;
+const topTowerLevel = 30;
 
 export const achievementTables: Tables = {
   achieve: Object.fromEntries(
