@@ -273,6 +273,24 @@ export function framedList({
   ]);
 }
 
+/**
+ * Item icons side by side; those for which there is no room scroll. `width` is what the row takes on the screen,
+ * however small its icons are.
+ */
+export function iconRow({ width, scale = 1, ...props }: Omit<ListProps, 'cell'> & { scale?: number }): Part {
+  return list({
+    var: 'lstReward',
+    cell: 'ItemIconView',
+    height: 96,
+    repeatY: 1,
+    spaceX: 8,
+    hScrollBarSkin: ' ',
+    ...(width !== undefined && { width: width / scale }),
+    ...(scale !== 1 && { scaleX: scale, scaleY: scale }),
+    ...props,
+  });
+}
+
 /** Tabs with fixed captions, "装备,材料,其他". */
 export const tabBar = (props: TabProps): Part =>
   tab({

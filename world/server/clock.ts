@@ -62,6 +62,12 @@ export class Clock {
     return items[this.between(0, items.length - 1)]!;
   }
 
+  /** One of them, the heavier the likelier. */
+  draw<Item>(items: readonly Item[], weightOf: (item: Item) => number): Item {
+    let rest = this.random() * items.reduce((sum, item) => sum + weightOf(item), 0);
+    return items.find((item) => (rest -= weightOf(item)) < 0) ?? items.at(-1)!;
+  }
+
   /** Start of the running period, of periods that follow each other from a point in the server's own time. */
   private lastStart(seconds: number, from: number): number {
     const first = from - zone;

@@ -1,10 +1,11 @@
-import { ani, dialog, html, image, label, list, panel, view } from '../../base/layout';
+import { ani, dialog, html, image, label, panel, view } from '../../base/layout';
 import {
   centered,
   column,
   fill,
   framedList,
   iconButton,
+  iconRow,
   pages,
   picture,
   popPanel,
@@ -23,17 +24,7 @@ export default {
     panel({ x: 56, y: 120, width: notice.width - 104, height: 408, vScrollBarSkin: '' }, [
       html({ var: 'divNotice', width: notice.width - 120 }),
     ]),
-    list({
-      var: 'lstReward',
-      cell: 'ItemIconView',
-      x: 32,
-      y: 576,
-      width: notice.width - 64,
-      height: 96,
-      repeatY: 1,
-      spaceX: 8,
-      hScrollBarSkin: ' ',
-    }),
+    iconRow({ x: 32, y: 576, width: notice.width - 64 }),
     label({
       var: 'lblTips',
       ...texts.small,
@@ -80,19 +71,7 @@ export default {
   MoonlightBoxCellView: view({ width: rowWidth, height: 104 }, [
     picture('common/img_neikuang.png', fill),
     label({ var: 'lblDay', ...texts.heading, ...centered, x: 8, y: 0, width: 120, height: 104 }),
-    list({
-      var: 'lstReward',
-      cell: 'ItemIconView',
-      x: 144,
-      y: 16,
-      scaleX: iconScale,
-      scaleY: iconScale,
-      width: 344 / iconScale,
-      height: 96,
-      repeatY: 1,
-      spaceX: 8,
-      hScrollBarSkin: ' ',
-    }),
+    iconRow({ x: 144, y: 16, scale: iconScale, width: 344 }),
     image({ var: 'imgTaken', skin: 'common/img_yilingqu.png', right: 16, centerY: 0, visible: false }),
   ]),
 };

@@ -7,6 +7,7 @@ import {
   framedList,
   fullPanel,
   goldButton,
+  iconRow,
   pages,
   picture,
   popPanel,
@@ -47,18 +48,7 @@ const heading = (text: string, x: number, width: number) =>
 const offer = (y: number, height: number) =>
   picture('common/img_neikuang.png', { x: 24, y, width: tiers.width - 48, height });
 
-const offerRewards = (name: string, y: number) =>
-  list({
-    var: name,
-    cell: 'ItemIconView',
-    x: 40,
-    y,
-    width: 560,
-    height: 96,
-    repeatY: 1,
-    spaceX: 8,
-    hScrollBarSkin: ' ',
-  });
+const offerRewards = (name: string, y: number) => iconRow({ var: name, x: 40, y, width: 560 });
 
 export default {
   ActivityTokenDlg: dialog({}, [

@@ -3,6 +3,7 @@ import {
   centered,
   column,
   fullPanel,
+  iconRow,
   picture,
   primaryButton,
   secondaryButton,
@@ -12,17 +13,7 @@ import {
 
 const width = 672;
 const rewards = (name: string, x: number, listWidth: number) =>
-  list({
-    var: name,
-    cell: 'ItemIconView',
-    x,
-    y: 680,
-    width: listWidth,
-    height: 96,
-    repeatY: 1,
-    spaceX: 8,
-    hScrollBarSkin: ' ',
-  });
+  iconRow({ var: name, x, y: 680, width: listWidth });
 
 export default {
   TaskHuntDlg: dialog({}, [

@@ -1,10 +1,11 @@
-import { dialog, embed, html, image, label, list, view } from '../../base/layout';
+import { dialog, embed, html, image, label, view } from '../../base/layout';
 import {
   centered,
   column,
   fill,
   framedList,
   iconButton,
+  iconRow,
   pages,
   picture,
   popPanel,
@@ -18,19 +19,7 @@ const rowWidth = 656;
 const iconScale = 0.75;
 
 const rewards = (name: string, x: number, width: number) =>
-  list({
-    var: name,
-    cell: 'ItemIconView',
-    x,
-    y: 56,
-    scaleX: iconScale,
-    scaleY: iconScale,
-    width: width / iconScale,
-    height: 96,
-    repeatY: 1,
-    spaceX: 8,
-    hScrollBarSkin: ' ',
-  });
+  iconRow({ var: name, x, y: 56, scale: iconScale, width });
 
 export default {
   Sign7DayRewardDlg: dialog({ ...sign }, [
@@ -40,17 +29,7 @@ export default {
     image({ var: 'imgDay', centerX: 0, y: 272, height: 40 }),
     image({ var: 'imgReward', centerX: 0, y: 328, width: 144, height: 144 }),
     image({ var: 'imgText', centerX: 0, y: 488, height: 48 }),
-    list({
-      var: 'lstReward',
-      cell: 'ItemIconView',
-      centerX: 0,
-      y: 560,
-      width: 408,
-      height: 112,
-      repeatY: 1,
-      spaceX: 8,
-      hScrollBarSkin: ' ',
-    }),
+    iconRow({ centerX: 0, y: 560, width: 408, height: 112 }),
     iconButton('common/btn_zuo.png', { var: 'btnLeft', x: 40, y: 368 }),
     iconButton('common/btn_you.png', { var: 'btnRight', right: 40, y: 368 }),
     label({

@@ -1,4 +1,4 @@
-import { dialog, image, label, list, view } from '../../base/layout';
+import { dialog, image, label, view } from '../../base/layout';
 import {
   centered,
   column,
@@ -6,6 +6,7 @@ import {
   framedList,
   fullPanel,
   goldButton,
+  iconRow,
   picture,
   primaryButton,
   texts,
@@ -54,16 +55,7 @@ export default {
       }),
       picture('common/img_neikuang.png', { x: 24, bottom: 120, width: 672, height: 224 }),
       label({ var: 'lblDesc', ...texts.text, ...centered, centerX: 0, bottom: 300, width: 600, height: 36 }),
-      list({
-        var: 'lstReward',
-        cell: 'ItemIconView',
-        centerX: -144,
-        bottom: 164,
-        height: 112,
-        repeatY: 1,
-        spaceX: 8,
-        hScrollBarSkin: ' ',
-      }),
+      iconRow({ centerX: -144, bottom: 164, height: 112 }),
       primaryButton({ var: 'btnGet', label: '领取', right: 40, bottom: 176 }),
     ]),
   ]),

@@ -1,7 +1,7 @@
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import { AwardStatus, awardStatusOf } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { type TargetRow, TargetRowView } from '../targets/TargetRowView';
@@ -37,7 +37,7 @@ export class GoalTargetView extends View {
         id,
         condition: battleTarget,
         rewards,
-        status: goal.isGotReward(id) ? AwardStatus.claimed : isMet ? AwardStatus.claimable : AwardStatus.none,
+        status: awardStatusOf(isMet, goal.isGotReward(id)),
         picture: `goal/img_${id % pictures || pictures}.png`,
         todo: recharge.payEnabled ? '前往' : undefined,
       };

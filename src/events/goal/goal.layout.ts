@@ -1,4 +1,4 @@
-import { ani, dialog, embed, image, label, list, view } from '../../base/layout';
+import { ani, dialog, embed, image, label, view } from '../../base/layout';
 import {
   centered,
   colors,
@@ -7,6 +7,7 @@ import {
   framedList,
   fullPanel,
   goldButton,
+  iconRow,
   picture,
   popPanel,
   secondaryButton,
@@ -30,20 +31,7 @@ const stands = [
 const edge = { stroke: 3, strokeColor: colors.outline } as const;
 
 const iconScale = 0.6;
-const smallRewards = (x: number, y: number) =>
-  list({
-    var: 'lstReward',
-    cell: 'ItemIconView',
-    x,
-    y,
-    scaleX: iconScale,
-    scaleY: iconScale,
-    width: 224 / iconScale,
-    height: 104,
-    repeatY: 1,
-    spaceX: 8,
-    hScrollBarSkin: ' ',
-  });
+const smallRewards = (x: number, y: number) => iconRow({ x, y, scale: iconScale, width: 224, height: 104 });
 
 export default {
   GoalDlg: dialog({}, [
@@ -85,19 +73,7 @@ export default {
         height: 72,
       }),
       label({ var: 'lblRank', ...texts.value, valign: 'middle', x: 40, top: 528, width: 248, height: 72 }),
-      list({
-        var: 'lstReward',
-        cell: 'ItemIconView',
-        x: 296,
-        top: 534,
-        scaleX: iconScale,
-        scaleY: iconScale,
-        width: 224 / iconScale,
-        height: 104,
-        repeatY: 1,
-        spaceX: 8,
-        hScrollBarSkin: ' ',
-      }),
+      iconRow({ x: 296, top: 534, scale: iconScale, width: 224, height: 104 }),
       smallButton({ var: 'btnPreview', label: '预告', right: 32, top: 528 }),
       tabBar({ var: 'tabPages', labels: '排行,目标', selectedIndex: 0, x: 24, top: 608 }),
       embed('GoalRankView', { var: 'viewRank', left: 0, right: 0, top: 688, bottom: 120 }),
@@ -218,17 +194,7 @@ export default {
     picture('common/img_neikuang.png', fill),
     label({ var: 'lblPlace', ...texts.heading, valign: 'middle', x: 16, y: 8, width: 160, height: 40 }),
     label({ var: 'lblLeft', ...texts.small, valign: 'middle', x: 184, y: 8, width: 200, height: 40 }),
-    list({
-      var: 'lstReward',
-      cell: 'ItemIconView',
-      x: 16,
-      y: 56,
-      width: 380,
-      height: 112,
-      repeatY: 1,
-      spaceX: 8,
-      hScrollBarSkin: ' ',
-    }),
+    iconRow({ x: 16, y: 56, width: 380, height: 112 }),
     embed('ListPrice', { var: 'viewPrice', x: 408, y: 24 }),
     goldButton({ var: 'btnBuy', right: 16, y: 80 }),
     image({ var: 'imgIngot', skin: 'item.d/22.png', x: 468, y: 100, width: 40, height: 40 }),

@@ -1,4 +1,4 @@
-import { ani, box, button, dialog, embed, image, label, list, view } from '../../base/layout';
+import { ani, box, button, dialog, embed, image, label, view } from '../../base/layout';
 import {
   centered,
   colors,
@@ -7,6 +7,7 @@ import {
   framedList,
   fullPanel,
   iconButton,
+  iconRow,
   picture,
   popPanel,
   primaryButton,
@@ -184,17 +185,7 @@ export default {
         height: 56,
       }),
       section('章节奖励', { x: 32, y: 440, width: 656 }),
-      list({
-        var: 'lstReward',
-        cell: 'ItemIconView',
-        centerX: -64,
-        top: 496,
-        width: 312,
-        height: 112,
-        repeatY: 1,
-        spaceX: 8,
-        hScrollBarSkin: ' ',
-      }),
+      iconRow({ centerX: -64, top: 496, width: 312, height: 112 }),
       ani({
         var: 'aniChest',
         skin: 'ani.d/home/tongyong.json',

@@ -10,7 +10,7 @@ import type { TabListView } from '../../base/tabs/TabListView';
 import { openScreen } from '../../core/link/openScreen';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { GetResourceType } from '../../items/tips/GetResourceDlg';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import { AwardStatus, awardStatusOf } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
@@ -129,8 +129,9 @@ export class SevenTargetDlg extends BaseDialog {
 
   private get status(): AwardStatus {
     const { sevenTarget } = gameGlobal.manager;
-    if (!this.target || sevenTarget.hasGetedReward(this.target.id)) return AwardStatus.claimed;
-    return sevenTarget.isFinish(this.target.id) ? AwardStatus.claimable : AwardStatus.none;
+    if (!this.target) return AwardStatus.claimed;
+    const { id } = this.target;
+    return awardStatusOf(sevenTarget.isFinish(id), sevenTarget.hasGetedReward(id));
   }
 
   protected async onBtnGetClick(): Promise<void> {

@@ -1,9 +1,10 @@
-import { ani, dialog, embed, html, image, label, list } from '../../base/layout';
+import { ani, dialog, embed, html, image, label } from '../../base/layout';
 import {
   column,
   framedList,
   fullPanel,
   goldButton,
+  iconRow,
   picture,
   popPanel,
   secondaryButton,
@@ -37,16 +38,7 @@ export default {
         height: 48,
       }),
       html({ var: 'divTarget', x: 200, bottom: 508, width: 472, height: 36 }),
-      list({
-        var: 'lstReward',
-        cell: 'ItemIconView',
-        centerX: 0,
-        bottom: 384,
-        height: 112,
-        repeatY: 1,
-        spaceX: 8,
-        hScrollBarSkin: ' ',
-      }),
+      iconRow({ centerX: 0, bottom: 384, height: 112 }),
       goldButton({ var: 'btnGet', centerX: 0, bottom: 280 }),
       picture('common/img_neikuang.png', { left: 24, right: 24, bottom: 120, height: 136 }),
       label({ ...texts.small, text: '最终目标', valign: 'middle', x: 40, bottom: 204, height: 36 }),

@@ -1,5 +1,5 @@
-import { html, image, label, list, view } from '../../base/layout';
-import { centered, colors, fill, picture, smallButton, texts } from '../../base/theme';
+import { html, image, label, view } from '../../base/layout';
+import { centered, colors, fill, iconRow, picture, smallButton, texts } from '../../base/theme';
 
 const row = { width: 656, height: 136 } as const;
 const iconScale = 0.75;
@@ -20,19 +20,7 @@ export default {
       height: 80,
     }),
     html({ var: 'divText', x: 108, y: 14, width: 532, height: 32 }),
-    list({
-      var: 'lstReward',
-      cell: 'ItemIconView',
-      x: 104,
-      y: 50,
-      scaleX: iconScale,
-      scaleY: iconScale,
-      width: 376 / iconScale,
-      height: 104,
-      repeatY: 1,
-      spaceX: 8,
-      hScrollBarSkin: ' ',
-    }),
+    iconRow({ x: 104, y: 50, scale: iconScale, width: 376, height: 104 }),
     smallButton({ var: 'btnGet', right: 16, y: 52, visible: false }),
     image({ var: 'imgTaken', skin: 'common/img_yilingqu.png', right: 16, y: 60, visible: false }),
   ]),

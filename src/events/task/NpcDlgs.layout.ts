@@ -1,5 +1,13 @@
-import { box, dialog, hbox, html, image, label, list } from '../../base/layout';
-import { centered, picture, popPanel, primaryButton, secondaryButton, texts } from '../../base/theme';
+import { box, dialog, hbox, html, image, label } from '../../base/layout';
+import {
+  centered,
+  iconRow,
+  picture,
+  popPanel,
+  primaryButton,
+  secondaryButton,
+  texts,
+} from '../../base/theme';
 
 const chat = { width: 704, height: 416 } as const;
 const lesson = { width: 640, height: 448 } as const;
@@ -28,15 +36,7 @@ export default {
       ]),
     ]),
     box({ var: 'boxTask', visible: false, ...footer }, [
-      list({
-        var: 'lstReward',
-        cell: 'ItemIconView',
-        width: 384,
-        height: 96,
-        repeatY: 1,
-        spaceX: 4,
-        hScrollBarSkin: ' ',
-      }),
+      iconRow({ width: 384, spaceX: 4 }),
       primaryButton({ var: 'btnTaskFunc', right: 0, y: 8 }),
     ]),
   ]),

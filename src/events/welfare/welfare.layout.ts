@@ -1,10 +1,11 @@
-import { ani, dialog, embed, image, label, list, view } from '../../base/layout';
+import { ani, dialog, embed, image, label, view } from '../../base/layout';
 import {
   centered,
   column,
   fill,
   framedList,
   fullPanel,
+  iconRow,
   picture,
   popPanel,
   progress,
@@ -96,19 +97,7 @@ export default {
   OnlineRewardCellView: view({ ...online }, [
     picture('common/img_neikuang.png', fill),
     label({ var: 'lblCondition', ...texts.text, valign: 'middle', x: 16, y: 8, width: 320, height: 40 }),
-    list({
-      var: 'lstReward',
-      cell: 'ItemIconView',
-      x: 12,
-      y: 56,
-      scaleX: iconScale,
-      scaleY: iconScale,
-      width: 424 / iconScale,
-      height: 96,
-      repeatY: 1,
-      spaceX: 8,
-      hScrollBarSkin: ' ',
-    }),
+    iconRow({ x: 12, y: 56, scale: iconScale, width: 424 }),
     label({
       var: 'lblTime',
       ...texts.value,

@@ -1,9 +1,10 @@
-import { box, embed, label, list, view } from '../../base/layout';
+import { box, embed, label, view } from '../../base/layout';
 import {
   centered,
   colors,
   fill,
   framedList,
+  iconRow,
   pages,
   picture,
   primaryButton,
@@ -83,19 +84,7 @@ export default {
     }),
     progress({ var: 'barProgress', x: 16, y: 44, width: 376 }),
     label({ var: 'lblProgress', ...texts.outlined, ...centered, x: 16, y: 40, width: 376, height: 32 }),
-    list({
-      var: 'lstReward',
-      cell: 'ItemIconView',
-      x: 12,
-      y: 74,
-      scaleX: iconScale,
-      scaleY: iconScale,
-      width: 380 / iconScale,
-      height: 96,
-      repeatY: 1,
-      spaceX: 8,
-      hScrollBarSkin: ' ',
-    }),
+    iconRow({ x: 12, y: 74, scale: iconScale, width: 380 }),
     smallButton({ var: 'btnLink', right: 16, y: 56, visible: false }),
   ]),
 };

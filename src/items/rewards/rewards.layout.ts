@@ -1,5 +1,5 @@
 import { box, embed, image, label, list, view } from '../../base/layout';
-import { centered, colors, picture, smallButton, texts } from '../../base/theme';
+import { centered, colors, iconRow, picture, smallButton, texts } from '../../base/theme';
 
 const rowWidth = 656;
 const dayWidth = 104;
@@ -21,19 +21,7 @@ export default {
       height: 36,
     }),
     label({ var: 'lblProgress', ...texts.text, valign: 'middle', y: 8, height: 36 }),
-    list({
-      var: 'lstReward',
-      cell: 'ItemIconView',
-      x: 12,
-      y: 46,
-      scaleX: iconScale,
-      scaleY: iconScale,
-      width: rewardsWidth / iconScale,
-      height: 96,
-      repeatY: 1,
-      spaceX: 8,
-      hScrollBarSkin: ' ',
-    }),
+    iconRow({ x: 12, y: 46, scale: iconScale, width: rewardsWidth }),
     smallButton({ var: 'btnGet', right: 16, centerY: 0, visible: false }),
     image({ var: 'imgTaken', skin: 'common/img_yilingqu.png', right: 16, centerY: 0, visible: false }),
   ]),

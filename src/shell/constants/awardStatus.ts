@@ -4,3 +4,8 @@
  */
 export const AwardStatus = { none: 0, claimed: 1, claimable: 2 } as const;
 export type AwardStatus = (typeof AwardStatus)[keyof typeof AwardStatus];
+
+export function awardStatusOf(isReached: boolean, isClaimed: boolean): AwardStatus {
+  if (isClaimed) return AwardStatus.claimed;
+  return isReached ? AwardStatus.claimable : AwardStatus.none;
+}

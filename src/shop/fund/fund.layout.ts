@@ -1,5 +1,15 @@
-import { image, label, list, view } from '../../base/layout';
-import { centered, fill, framedList, goldButton, pages, picture, smallButton, texts } from '../../base/theme';
+import { image, label, view } from '../../base/layout';
+import {
+  centered,
+  fill,
+  framedList,
+  goldButton,
+  iconRow,
+  pages,
+  picture,
+  smallButton,
+  texts,
+} from '../../base/theme';
 
 const rowWidth = 656;
 const iconScale = 0.75;
@@ -50,18 +60,7 @@ export default {
       width: 448,
       height: 36,
     }),
-    list({
-      var: 'lstAward',
-      cell: 'ItemIconView',
-      x: 12,
-      y: 46,
-      scaleX: iconScale,
-      scaleY: iconScale,
-      width: 456 / iconScale,
-      height: 96,
-      repeatY: 1,
-      spaceX: 8,
-    }),
+    iconRow({ var: 'lstAward', x: 12, y: 46, scale: iconScale, width: 456 }),
     smallButton({ var: 'btnGet', label: '领取', right: 16, centerY: 0 }),
     image({ var: 'imgTaken', skin: 'common/img_yilingqu.png', right: 16, centerY: 0, visible: false }),
   ]),

@@ -4,7 +4,7 @@ import { ActivityType } from '../../core/activity/ActivityType';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import { AwardStatus, awardStatusOf } from '../../shell/constants/awardStatus';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
@@ -55,9 +55,8 @@ export class CumulativeManager extends BaseManager {
   }
 
   getStatus(id: number): AwardStatus {
-    if (this.rewardIds.includes(id)) return AwardStatus.claimed;
     const needed = Data.getEverydaySuccessivePay(id)?.rechargCount ?? Number.POSITIVE_INFINITY;
-    return this.total >= needed ? AwardStatus.claimable : AwardStatus.none;
+    return awardStatusOf(this.total >= needed, this.rewardIds.includes(id));
   }
 
   checkEveryDayRechargeBadge(): boolean {

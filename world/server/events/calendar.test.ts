@@ -1,13 +1,14 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
-import { startWorld, type World } from '../../main';
+import type { World } from '../../main';
 import { idsOf } from '../../tables/build';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { serverCount } from '../core/serverList';
 import { levelProp, type Player } from '../player';
 import { purchaseKind } from '../shop/purchases';
-import { TestClient } from '../testClient';
+import type { TestClient } from '../testClient';
+import { beginVisit } from '../testVisit';
 
 const dayMs = 86_400_000;
 /** Ten in the morning there, on a Monday with which a round of the pass begins. */
@@ -22,17 +23,11 @@ const ask = <Answer extends pb.Message>(request: pb.Request<Answer>): Promise<An
 
 /** On a server that opens on the first of these days. */
 beforeEach(async () => {
-  world = await startWorld({ quiet: true });
-  world.control.setTime(firstMorning);
-  client = await TestClient.enter(world.port, 'wanderer', serverCount);
-  await ask(new pb.LoadUserInfoReq());
-  [player] = world.control.online as [Player];
+  const visit = await beginVisit({ atMs: firstMorning, serverId: serverCount });
+  ({ world, client, player } = visit);
   player.props.set(levelProp, 60);
   player.give([item.balance, 100_000], [item.ingot, 100_000]);
-});
-afterEach(async () => {
-  client.close();
-  await world.close();
+  return visit.end;
 });
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
 import { idsOf } from '../../tables/build';
 import { chestRewards, dailyGoals } from '../../tables/content/events/daily';
 import { findRow } from '../../tables/lookup';
@@ -6,8 +7,6 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
 import { tell } from './deeds';
-
-const status = { none: 0, claimed: 1, claimable: 2 } as const;
 
 /** One day's state, by the ids of tasks and boxes. */
 const dayOf = () => ({
@@ -26,7 +25,7 @@ export const dailyTasks: Feature = {
       }),
 
     DailyTaskPickupReq({ id }, player) {
-      if (taskOf(player, id).finalRewardStatus !== status.claimable) throw new Refusal(1, '暂不可领取');
+      if (taskOf(player, id).finalRewardStatus !== AwardStatus.claimable) throw new Refusal(1, '暂不可领取');
       const goodsChanges = player.give(...findRow('dailyTasks', id)!.reward!);
       today(player).claimed.add(id);
       tell(player, 'activity', findRow('dailyTasks', id)!.activePoint);
@@ -35,7 +34,7 @@ export const dailyTasks: Feature = {
 
     DailyTaskPickupBoxReq({ id }, player) {
       const box = boxesOf(player).find((it) => it.id === id);
-      if (box?.status !== status.claimable) throw new Refusal(1, '活跃度不足');
+      if (box?.status !== AwardStatus.claimable) throw new Refusal(1, '活跃度不足');
       const goodsChanges = player.give(...chestRewards(id));
       today(player).opened.add(id);
       return new pb.DailyTaskPickupBoxAck({ boxes: boxesOf(player), goodsChanges });
@@ -62,7 +61,7 @@ export const dailyTasks: Feature = {
 
 /** How many of the day's tasks are still to be done. */
 export const unfinishedTasksOf = (player: Player): number =>
-  [...dailyGoals.keys()].filter((id) => taskOf(player, id).finalRewardStatus === status.none).length;
+  [...dailyGoals.keys()].filter((id) => taskOf(player, id).finalRewardStatus === AwardStatus.none).length;
 
 function taskOf(player: Player, id: number) {
   const goal = dailyGoals.get(id);
@@ -75,7 +74,7 @@ function taskOf(player: Player, id: number) {
     id,
     process: Math.min(times, goal.times),
     freeProcess: goal.times,
-    finalRewardStatus: isClaimed ? status.claimed : times >= goal.times ? status.claimable : status.none,
+    finalRewardStatus: awardStatusOf(times >= goal.times, isClaimed),
     points: isClaimed ? findRow('dailyTasks', id)!.activePoint! : 0,
   };
 }
@@ -88,11 +87,7 @@ function boxesOf(player: Player) {
   const { opened } = today(player);
   return idsOf('dailyTaskBoxes').map((id) => ({
     id,
-    status: opened.has(id)
-      ? status.claimed
-      : points >= findRow('dailyTaskBoxes', id)!.activePoint!
-        ? status.claimable
-        : status.none,
+    status: awardStatusOf(points >= findRow('dailyTaskBoxes', id)!.activePoint!, opened.has(id)),
     rewards: chestRewards(id).map(([index, count]) => ({ index, count })),
   }));
 }

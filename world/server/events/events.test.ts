@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
-import { startWorld, type World } from '../../main';
+import type { World } from '../../main';
 import { npc } from '../../tables/content/city';
 import { killGold } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
@@ -8,6 +8,7 @@ import { findRow } from '../../tables/lookup';
 import type { Player } from '../player';
 import { makeMaster } from '../presets';
 import { TestClient } from '../testClient';
+import { beginVisit } from '../testVisit';
 import { count } from './deeds';
 
 const hourMs = 3_600_000;
@@ -20,15 +21,9 @@ let player: Player;
 const ask = <Answer extends pb.Message>(request: pb.Request<Answer>): Promise<Answer> => client.ask(request);
 
 beforeEach(async () => {
-  world = await startWorld({ quiet: true });
-  world.control.setTime(morning);
-  client = await TestClient.enter(world.port, 'wanderer');
-  await ask(new pb.LoadUserInfoReq());
-  [player] = world.control.online as [Player];
-});
-afterEach(async () => {
-  client.close();
-  await world.close();
+  const visit = await beginVisit({ atMs: morning });
+  ({ world, client, player } = visit);
+  return visit.end;
 });
 
 it('pays each daily task and each box once a day, and begins anew at five', async () => {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
 import { idsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import { serverDay } from '../core/serverList';
@@ -9,20 +10,18 @@ import type { Player, Stack } from '../player';
 import { sendForgotten } from '../social/mail';
 
 const levelRace = 1;
-/** States of a reward. */
-const [locked, claimed, claimable] = [0, 1, 2];
 
 /** Days on which the player was there, by their starts. */
 const visitsOf = (): Set<number> => new Set();
 const claimsOf = () => ({ days: new Set<number>(), levels: new Set<number>() });
 
-const stateOf = (isReached: boolean, isClaimed: boolean): number =>
-  isClaimed ? claimed! : isReached ? claimable! : locked!;
-
 const signStatus = (player: Player): Map<number, number> => {
   const { days } = player.part(claimsOf);
   return new Map(
-    idsOf('Sign7DayRewards').map((day) => [day, stateOf(day <= player.part(visitsOf).size, days.has(day))]),
+    idsOf('Sign7DayRewards').map((day) => [
+      day,
+      awardStatusOf(day <= player.part(visitsOf).size, days.has(day)),
+    ]),
   );
 };
 
@@ -81,7 +80,7 @@ function noteArrivals(player: Player): void {
 export const firstDays: Feature = {
   answers: {
     Sign7DayReq({ day }, player) {
-      if (signStatus(player).get(day) !== claimable) throw new Refusal(1, '还不能领取');
+      if (signStatus(player).get(day) !== AwardStatus.claimable) throw new Refusal(1, '还不能领取');
       const goodsChanges = player.give(...(findRow('Sign7DayRewards', day)!.item as Stack[]));
       player.part(claimsOf).days.add(day);
       return new pb.Sign7DayAck({ goodsChanges });
@@ -92,7 +91,7 @@ export const firstDays: Feature = {
       const { levels } = player.part(claimsOf);
       const activityItems = idsOf('newServiceActivities').map((id) => ({
         id,
-        awardStatus: stateOf(player.level >= levelOf(id), levels.has(id)),
+        awardStatus: awardStatusOf(player.level >= levelOf(id), levels.has(id)),
         progress: arrivalsAt(player, id).length,
       }));
       return new pb.LoadServiceActivityAck({ activityItems });

@@ -45,10 +45,9 @@ function drawFor(player: Player): void {
   const left = poolOf(player).flatMap(([, , weight], position) =>
     removeRewards.includes(position) ? [] : [{ position, weight }],
   );
-  let roll = player.clock.chance() * left.reduce((sum, { weight }) => sum + weight, 0);
-  const drawn = left.find(({ weight }) => (roll -= weight) < 0) ?? left.at(-1)!;
-  removeRewards.push(drawn.position);
-  rewards[serverDay(player) - 1] = drawn.position;
+  const { position } = player.clock.draw(left, ({ weight }) => weight);
+  removeRewards.push(position);
+  rewards[serverDay(player) - 1] = position;
 }
 
 function checkOpen(player: Player): void {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
 import { idsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
@@ -6,17 +7,15 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { meets } from './meets';
 
-const status = { closed: 0, claimed: 1, claimable: 2 } as const;
-
 const stateOf = () => ({ claimed: new Set<number>(), opened: 0, told: 0 });
 
 const isOpen = (player: Player, id: number): boolean =>
   meets(player, findRow('OpenModuleCfgs', id)?.conditions);
 
-function forecastOf(player: Player, id: number) {
-  const isClaimed = player.part(stateOf).claimed.has(id);
-  return { id, status: isClaimed ? status.claimed : isOpen(player, id) ? status.claimable : status.closed };
-}
+const forecastOf = (player: Player, id: number) => ({
+  id,
+  status: awardStatusOf(isOpen(player, id), player.part(stateOf).claimed.has(id)),
+});
 
 /** The chests are opened in their order; 0 when none is left. */
 const nextChest = (player: Player): number => {
@@ -34,7 +33,8 @@ export const forecast: Feature = {
 
     GetOpenForecastRewardReq({ id }, player) {
       const row = findRow('OpenModuleCfgs', id);
-      if (!row || forecastOf(player, id).status !== status.claimable) throw new Refusal(1, '未达到领取条件');
+      if (!row || forecastOf(player, id).status !== AwardStatus.claimable)
+        throw new Refusal(1, '未达到领取条件');
       const goodsChanges = player.give(...row.rewards!);
       player.part(stateOf).claimed.add(id);
       return new pb.GetOpenForecastRewardAck({ goodsChanges, openForecast: forecastOf(player, id) });

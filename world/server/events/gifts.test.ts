@@ -1,11 +1,12 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
-import { startWorld, type World } from '../../main';
+import type { World } from '../../main';
 import { passPrices, price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { levelProp, type Player } from '../player';
 import { purchaseKind } from '../shop/purchases';
-import { TestClient } from '../testClient';
+import type { TestClient } from '../testClient';
+import { beginVisit } from '../testVisit';
 import { count } from './deeds';
 
 const dayMs = 86_400_000;
@@ -19,17 +20,11 @@ let player: Player;
 const ask = <Answer extends pb.Message>(request: pb.Request<Answer>): Promise<Answer> => client.ask(request);
 
 beforeEach(async () => {
-  world = await startWorld({ quiet: true });
-  world.control.setTime(morning);
-  client = await TestClient.enter(world.port, 'wanderer', newestServer);
-  await ask(new pb.LoadUserInfoReq());
-  [player] = world.control.online as [Player];
+  const visit = await beginVisit({ atMs: morning, serverId: newestServer });
+  ({ world, client, player } = visit);
   player.props.set(levelProp, 60);
   player.give([item.balance, 100_000]);
-});
-afterEach(async () => {
-  client.close();
-  await world.close();
+  return visit.end;
 });
 
 const pay = (rechargeType: number, rechargeId: number, text = '') =>

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
 import { idsOf } from '../../tables/build';
 import { type ConditionKind, conditionKind } from '../../tables/conditions';
 import { findRow } from '../../tables/lookup';
@@ -7,9 +8,6 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { reachedBy } from './meets';
-
-/** States of a reward. */
-const status = { none: 0, claimed: 1, claimable: 2 } as const;
 
 const wayOf = () => ({
   /** Chapters whose boss is beaten. */
@@ -37,21 +35,21 @@ function taskOf(player: Player, id: number) {
   return {
     id,
     progress: isClaimed ? needed : Math.min(reached, needed),
-    awardStatus: isClaimed ? status.claimed : reached >= needed ? status.claimable : status.none,
+    awardStatus: awardStatusOf(reached >= needed, isClaimed),
   };
 }
 
-function statusOf(player: Player, chapter: number): number {
+function chapterStatus(player: Player, chapter: number): number {
   const { finished, claimed } = player.part(wayOf);
-  if (chapter <= finished) return status.claimed;
-  return tasksOf(chapter).every((id) => claimed.has(id)) ? status.claimable : status.none;
+  const isDone = tasksOf(chapter).every((id) => claimed.has(id));
+  return awardStatusOf(isDone, chapter <= finished);
 }
 
 /** The boss of a chapter meets only those who have done all its tasks, and only once. */
 export function checkChallenge(player: Player): void {
-  const state = statusOf(player, chapterOf(player));
-  if (state === status.claimed) throw new Refusal(1, '已完成所有章节');
-  if (state !== status.claimable) throw new Refusal(1, '完成所有任务后可以挑战');
+  const state = chapterStatus(player, chapterOf(player));
+  if (state === AwardStatus.claimed) throw new Refusal(1, '已完成所有章节');
+  if (state !== AwardStatus.claimable) throw new Refusal(1, '完成所有任务后可以挑战');
 }
 
 /** The boss has fallen: the next chapter begins. Answers what the finished one brings. */
@@ -69,7 +67,7 @@ function tellDone(player: Player, isConcerned: (kind: number) => boolean): void 
     (id) =>
       !told.has(id) &&
       isConcerned(taskRow(id).condition![0]) &&
-      taskOf(player, id).awardStatus === status.claimable,
+      taskOf(player, id).awardStatus === AwardStatus.claimable,
   );
   if (done.length === 0) return;
   for (const id of done) told.add(id);
@@ -86,7 +84,7 @@ export const growingRoad: Feature = {
     LoadGrowingRoadReq(_, player) {
       const chapters = Array.from({ length: chapterOf(player) }, (_, i) => i + 1);
       return new pb.LoadGrowingRoadAck({
-        chapters: chapters.map((id) => ({ id, awardStatus: statusOf(player, id) })),
+        chapters: chapters.map((id) => ({ id, awardStatus: chapterStatus(player, id) })),
         roads: chapters.flatMap(tasksOf).map((id) => taskOf(player, id)),
       });
     },
@@ -96,7 +94,7 @@ export const growingRoad: Feature = {
       if (isChapter) throw new Refusal(1, '击败本章首领后即可获得');
       const isListed =
         idsOf('growingRoads').includes(id) && Number(taskRow(id).chapterId) <= chapterOf(player);
-      if (!isListed || taskOf(player, id).awardStatus !== status.claimable)
+      if (!isListed || taskOf(player, id).awardStatus !== AwardStatus.claimable)
         throw new Refusal(1, '未达到领取条件');
       const goodsChanges = player.give(...taskRow(id).reward!);
       player.part(wayOf).claimed.add(id);

@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
-import { startWorld, type World } from '../../main';
+import type { World } from '../../main';
 import { idsOf } from '../../tables/build';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -8,7 +8,8 @@ import { serverCount } from '../core/serverList';
 import { refinesOf } from '../items/positions';
 import { levelProp, type Player } from '../player';
 import { purchaseKind } from '../shop/purchases';
-import { TestClient } from '../testClient';
+import type { TestClient } from '../testClient';
+import { beginVisit } from '../testVisit';
 import { count } from './deeds';
 import { checkChallenge, finishChapter } from './growingRoad';
 
@@ -22,14 +23,9 @@ const nextDay = (): void => world.control.setTime(player.clock.nowMs + dayMs);
 
 /** On a server that has opened today. */
 beforeEach(async () => {
-  world = await startWorld({ quiet: true });
-  client = await TestClient.enter(world.port, 'wanderer', serverCount);
-  await ask(new pb.LoadUserInfoReq());
-  [player] = world.control.online as [Player];
-});
-afterEach(async () => {
-  client.close();
-  await world.close();
+  const visit = await beginVisit({ serverId: serverCount });
+  ({ world, client, player } = visit);
+  return visit.end;
 });
 
 it('leads along the road: tasks, their pay, the boss, and the next chapter', async () => {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
 import { topRank } from '../../tables/content/growth/military';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
@@ -11,7 +12,6 @@ import type { Player, Stack } from '../player';
 
 /** Under which the client shows the power of ranks. */
 const powerKey = 1038;
-const status = { open: 0, claimed: 1, claimable: 2 } as const;
 
 const serviceOf = () => ({
   rank: 1,
@@ -32,8 +32,7 @@ function systemsOf(player: Player): Map<number, { combat: number; status: number
   return new Map(
     rowAt(rank)!.limit!.map(([system, target]) => {
       const combat = Number(modulesCombat.get(system!) ?? 0);
-      const reached = combat >= target! ? status.claimable : status.open;
-      return [system!, { combat, status: claimed.has(system!) ? status.claimed : reached }];
+      return [system!, { combat, status: awardStatusOf(combat >= target!, claimed.has(system!)) }];
     }),
   );
 }
@@ -67,7 +66,7 @@ function claim(player: Player, systems: readonly number[]): pb.Goods {
 }
 
 const claimable = (player: Player): number[] =>
-  [...systemsOf(player)].filter(([, system]) => system.status === status.claimable).map(([id]) => id);
+  [...systemsOf(player)].filter(([, system]) => system.status === AwardStatus.claimable).map(([id]) => id);
 
 export const military: Feature = {
   answers: {
@@ -89,7 +88,7 @@ export const military: Feature = {
     MilitaryRankUpReq(_, player) {
       const service = player.part(serviceOf);
       if (service.rank >= topRank) throw new Refusal(1, '已达最高军衔');
-      if ([...systemsOf(player).values()].some((system) => system.status !== status.claimed))
+      if ([...systemsOf(player).values()].some((system) => system.status !== AwardStatus.claimed))
         throw new Refusal(1, '尚未达到晋升条件');
       service.rank++;
       service.claimed.clear();

@@ -41,8 +41,7 @@ const greatest = (): Stack => findRow('CuriositiesShows', praised)!.bigGift as S
 const isOfQuality = ([itemId]: Stack, least: number): boolean => (itemRow(itemId)?.color ?? 0) >= least;
 
 function drawPrize(clock: Clock, all: readonly Grade[]): Stack {
-  let rest = clock.chance() * all.reduce((sum, { probability = 0 }) => sum + probability, 0);
-  const grade = all.find(({ probability = 0 }) => (rest -= probability) < 0)!;
+  const grade = clock.draw(all, ({ probability = 0 }) => probability);
   return clock.pick(grade.rewards as Stack[]);
 }
 

@@ -8,12 +8,9 @@ import { Refusal } from '../handlers';
 import type { Stack } from '../player';
 import { noteDraws, pointsFor } from './draws';
 
-const allChances = wheelChances.reduce((sum, chance) => sum + chance, 0);
-
 /** The field on which the light stops. */
 function spin(clock: Clock): number {
-  let rest = clock.chance() * allChances;
-  const grade = wheelChances.findIndex((chance) => (rest -= chance) < 0);
+  const [grade] = clock.draw([...wheelChances.entries()], ([, chance]) => chance);
   const fields = wheelPrizes.flatMap(([it], index) => (it === grade ? [index] : []));
   return clock.pick(fields);
 }

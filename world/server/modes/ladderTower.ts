@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
 import {
   floorRewards,
   ladderFloors,
@@ -22,7 +23,6 @@ const rankingType = 36;
 const outputPrivilege = 17;
 const fullAfterSeconds = 4 * 3600;
 const quickSeconds = 2 * 3600;
-const phaseState = { open: 0, claimed: 1, claimable: 2 } as const;
 
 /** Since when the store fills. */
 const storeOf = ({ clock }: Player) => ({ since: clock.nowSeconds });
@@ -58,8 +58,7 @@ function phasesFor(player: Player) {
   return ladderPhases.map(({ floor, climbers }, i) => {
     const id = i + 1;
     const count = climbersTo(floor, player);
-    const earned = count >= climbers ? phaseState.claimable : phaseState.open;
-    return { id, count, state: claimed.has(id) ? phaseState.claimed : earned };
+    return { id, count, state: awardStatusOf(count >= climbers, claimed.has(id)) };
   });
 }
 
@@ -113,7 +112,7 @@ export const ladderTowerMode: Feature = {
 
     LadderTowerRankTowerRewardReq({ phase }, player) {
       const state = phasesFor(player).find(({ id }) => id === phase)?.state;
-      if (state !== phaseState.claimable) throw new Refusal(1, '奖励不可领取');
+      if (state !== AwardStatus.claimable) throw new Refusal(1, '奖励不可领取');
       const goodsChanges = player.give(...phaseRewards(phase));
       player.part(phasesOf).add(phase);
       return new pb.LadderTowerRankTowerRewardAck({ goodsChanges });

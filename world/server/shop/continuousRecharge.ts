@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
 import { idsOf } from '../../tables/build';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -10,8 +11,6 @@ import { type Offer, purchaseKind } from './purchases';
 
 const days = [1, 2, 3, 4, 5, 6, 7] as const;
 const daySeconds = 86_400;
-/** States of a reward. */
-const [unreached, taken, claimable] = [0, 1, 2] as const;
 
 /** Seven days of one player; the next ones begin when they are over. */
 const roundOf = ({ clock }: Player) => ({
@@ -47,14 +46,12 @@ const amountOn = (player: Player, tierId: number, day: number): number => {
 const isReached = (player: Player, tierId: number, day: number): boolean =>
   amountOn(player, tierId, day) >= rowOf(tierId).value!;
 
-const stateOf = (isTaken: boolean, isEarned: boolean): number =>
-  isTaken ? taken : isEarned ? claimable : unreached;
 const dayState = (player: Player, tierId: number, tier: Tier, day: number): number =>
-  stateOf(tier.takenDays.has(day), isReached(player, tierId, day));
+  awardStatusOf(isReached(player, tierId, day), tier.takenDays.has(day));
 const finalState = (player: Player, tierId: number, tier: Tier): number =>
-  stateOf(
-    tier.isFinalTaken,
+  awardStatusOf(
     days.every((day) => isReached(player, tierId, day)),
+    tier.isFinalTaken,
   );
 
 const toRound = (player: Player) => ({
@@ -106,9 +103,9 @@ function keepUp(player: Player): void {
   const { tiers } = player.part(roundOf);
   const left = [...tiers].flatMap(([id, tier]) => [
     ...days
-      .filter((day) => dayState(player, id, tier, day) === claimable)
+      .filter((day) => dayState(player, id, tier, day) === AwardStatus.claimable)
       .flatMap((day) => stepAward(id, day)),
-    ...(finalState(player, id, tier) === claimable ? (rowOf(id).finalAward as Stack[]) : []),
+    ...(finalState(player, id, tier) === AwardStatus.claimable ? (rowOf(id).finalAward as Stack[]) : []),
   ]);
   Object.assign(player.part(roundOf), roundOf(player));
   if (left.length > 0) sendMail(player, '七日连充', '本轮连充活动已结束，未领取的奖励现为您补发。', left);
@@ -126,7 +123,7 @@ export const continuousRecharge: Feature = {
 
     RechargeContinueGetStepAwardReq({ id, dayId }, player) {
       const tier = tierOf(player, id);
-      if (dayState(player, id, tier, dayId) !== claimable) throw new Refusal(1, '未达到领取条件');
+      if (dayState(player, id, tier, dayId) !== AwardStatus.claimable) throw new Refusal(1, '未达到领取条件');
       const goodsChanges = player.give(...stepAward(id, dayId));
       tier.takenDays.add(dayId);
       return new pb.RechargeContinueGetStepAwardAck({ goodsChanges });
@@ -134,7 +131,7 @@ export const continuousRecharge: Feature = {
 
     RechargeContinueGetAwardReq({ id }, player) {
       const tier = tierOf(player, id);
-      if (finalState(player, id, tier) !== claimable) throw new Refusal(1, '未达到领取条件');
+      if (finalState(player, id, tier) !== AwardStatus.claimable) throw new Refusal(1, '未达到领取条件');
       const goodsChanges = player.give(...(rowOf(id).finalAward as Stack[]));
       tier.isFinalTaken = true;
       return new pb.RechargeContinueGetAwardAck({ goodsChanges });

@@ -28,14 +28,6 @@ const log = new WinLog<MessageInit<pb.TurntableInvestLog>>(
   (rewardLogs) => new pb.TurntableInvstmentNtf({ rewardLogs }),
 );
 
-function hit({ clock }: Player, chances: readonly [multiple: number, chance: number][]): number {
-  let luck = clock.chance() * chances.reduce((sum, [, chance]) => sum + chance, 0);
-  return Math.max(
-    0,
-    chances.findIndex(([, chance]) => (luck -= chance) < 0),
-  );
-}
-
 export const investmentWheel: Feature = {
   answers: {
     TurntableInvstmentLoadReq: (_, player) =>
@@ -52,8 +44,10 @@ export const investmentWheel: Feature = {
       if (!row || id !== spinsToday(player).count + 1) throw new Refusal(1, '今日投资已完成');
       if (paidToday(player).yuan < row.grade!) throw new Refusal(1, '未达到充值条件');
       const [currency, amount] = row.cost!;
-      const hitIndex = hit(player, row.turntables!);
-      const [rate] = row.turntables![hitIndex]!;
+      const [hitIndex, [rate]] = player.clock.draw(
+        [...row.turntables!.entries()],
+        ([, [, chance]]) => chance,
+      );
       // One after the other: the player is to see all that he wins, not what is left of it after the stake.
       player.take([currency, amount]);
       const goodsChanges = player.give([currency, Math.floor((amount * rate) / whole)]);

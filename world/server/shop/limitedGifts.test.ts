@@ -6,6 +6,7 @@ import { progressIn } from '../events/activities';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { platformPaid, purchaseKind } from './purchases';
+import { requestsOf } from './testRequests';
 
 const hourMs = 3_600_000;
 const dayMs = 24 * hourMs;
@@ -23,22 +24,9 @@ beforeEach(() => {
   player.props.set(item.ingot, 100_000);
   return () => server.close();
 });
-
-function ask<Answer>(name: string, request: object = {}): Answer {
-  const handlers = server.features.map(({ answers }) => answers as Record<string, unknown> | undefined);
-  const handler = handlers.find((it) => it?.[name])![name] as (request: object, player: Player) => Answer;
-  return handler(request, player);
-}
-const buy = (rechargeType: number, rechargeId: number, text: string | number = '') =>
-  ask('PayBalanceReq', { rechargeId, rechargeType, extends: String(text) });
+const { ask, buy, pass } = requestsOf(() => player);
 
 const mailTitles = () => ask<pb.MailLoadAck>('MailLoadReq').mails.map(({ title }) => title);
-
-function pass(ms: number): void {
-  const before = server.clock.dayStartSeconds;
-  server.clock.setTime(server.clock.nowMs + ms);
-  if (server.clock.dayStartSeconds !== before) for (const { newDay } of server.features) newDay?.(player);
-}
 
 describe('the gift for the recharge of a day', () => {
   const load = () => ask<pb.SevenDayFirstPayLoadAck>('SevenDayFirstPayLoadReq');

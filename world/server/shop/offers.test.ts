@@ -7,6 +7,7 @@ import { levelProp, type Player } from '../player';
 import { cardPrivilege } from './monthCards';
 import { privilege } from './privileges';
 import { purchaseKind } from './purchases';
+import { requestsOf } from './testRequests';
 
 const { monthCard, fund, oneYuanGift, firstRecharge } = purchaseKind;
 const [weekCard, monthly, forever, both] = [price(12), price(30), price(128), price(98)];
@@ -21,15 +22,7 @@ beforeEach(() => {
   player.props.set(item.balance, 100_000);
   return () => server.close();
 });
-
-function ask<Answer>(name: string, request: object = {}): Answer {
-  const handlers = server.features.map(({ answers }) => answers as Record<string, unknown> | undefined);
-  const handler = handlers.find((it) => it?.[name])![name] as (request: object, player: Player) => Answer;
-  return handler(request, player);
-}
-
-const buy = (rechargeType: number, rechargeId: number) =>
-  ask('PayBalanceReq', { rechargeId, rechargeType, extends: '' });
+const { ask, buy } = requestsOf(() => player);
 const card = (kind: number) =>
   ask<pb.ActivityMonthCardStateNtf>('ActivityMonthCardReq').badgeDataMap.get(kind)!;
 const claimCard = (badgeId: number) => ask('ActivityMonthCardClaimRewardReq', { badgeId });

@@ -7,6 +7,7 @@ import { activitiesOf } from '../events/activities';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { purchaseKind } from './purchases';
+import { requestsOf } from './testRequests';
 
 const hourMs = 3_600_000;
 const dayMs = 24 * hourMs;
@@ -25,21 +26,8 @@ beforeEach(() => {
   player.props.set(item.gold, 1_000_000);
   return () => server.close();
 });
-
-function ask<Answer>(name: string, request: object = {}): Answer {
-  const handlers = server.features.map(({ answers }) => answers as Record<string, unknown> | undefined);
-  const handler = handlers.find((it) => it?.[name])![name] as (request: object, player: Player) => Answer;
-  return handler(request, player);
-}
-const buy = (rechargeType: number, rechargeId: number, text: string | number = '') =>
-  ask('PayBalanceReq', { rechargeId, rechargeType, extends: String(text) });
+const { ask, buy, pass } = requestsOf(() => player);
 const recharge = (yuan: 6 | 30 | 68) => buy(purchaseKind.ingots, { 6: 1, 30: 2, 68: 3 }[yuan]);
-
-function pass(ms: number): void {
-  const before = server.clock.dayStartSeconds;
-  server.clock.setTime(server.clock.nowMs + ms);
-  if (server.clock.dayStartSeconds !== before) for (const { newDay } of server.features) newDay?.(player);
-}
 
 describe('the rare shop', () => {
   const [cheapBox, costlyBox, firstDaily, allBoxes, allDaily] = [4, 1, 11, 21, 22];

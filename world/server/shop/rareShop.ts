@@ -46,9 +46,10 @@ const remainingTimes = (player: Player): Map<number, number> =>
 
 /** What is always in it, and in a blind box one good by chance. */
 function open({ clock }: Player, { changelessReward = [], reward = [] }: Pack): Stack[] {
-  let luck = clock.chance() * reward.reduce((sum, [, , chance]) => sum + chance, 0);
-  const won = reward.find(([, , chance]) => (luck -= chance) < 0) ?? reward.at(-1);
-  return [...(changelessReward as Stack[]), ...(won ? [[won[0], won[1]] as const] : [])];
+  const always = changelessReward as Stack[];
+  if (reward.length === 0) return always;
+  const [id, count] = clock.draw(reward, ([, , chance]) => chance);
+  return [...always, [id, count]];
 }
 
 function goodsOf(player: Player, pack: Pack): Stack[] {

@@ -7,7 +7,7 @@ import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { sendMail } from '../social/mail';
+import { sendForgotten } from '../social/mail';
 import { paidToday } from './paid';
 
 /** What a day needs to count, in yuan. */
@@ -44,7 +44,7 @@ const week: ServerActivity = {
   },
   ended(player, { props }) {
     const missed = steps.filter((step) => props.get(step) === reward.claimable).flatMap(goodsOf);
-    if (missed.length > 0) sendMail(player, '累计充值', '活动已结束，未领取的奖励现为您补发。', missed);
+    sendForgotten(player, '累计充值', missed);
   },
 };
 

@@ -50,8 +50,7 @@ const typeOf = ({ kind }: TreasureBox): number =>
 
 function drawFrom({ clock }: Player, { kind }: TreasureBox): Stack {
   const awards = findRow('GuildGameBoxs', kind)!.awardItems as [id: number, count: number, weight: number][];
-  let roll = clock.chance() * awards.reduce((total, [, , weight]) => total + weight, 0);
-  const [id, count] = awards.find(([, , weight]) => (roll -= weight) < 0) ?? awards.at(-1)!;
+  const [id, count] = clock.draw(awards, ([, , weight]) => weight);
   return [id, count];
 }
 
