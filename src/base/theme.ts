@@ -41,9 +41,12 @@ export const pages = {
   doubleSize: { width: 720, height: 984 },
 } as const;
 
+/** For texts on pictures of any colour. */
+export const outlined = { stroke: 3, strokeColor: colors.outline } as const;
+
 /** Text styles to spread into a label: `label({ ...texts.small, text: '…' })`. */
 export const texts = {
-  title: { fontSize: fontSizes.title, color: colors.brightGold, stroke: 3, strokeColor: colors.outline },
+  title: { fontSize: fontSizes.title, color: colors.brightGold, ...outlined },
   heading: { fontSize: fontSizes.heading, color: colors.gold },
   text: { fontSize: fontSizes.text, color: colors.text },
   small: { fontSize: fontSizes.small, color: colors.dim },
@@ -51,8 +54,7 @@ export const texts = {
   warning: { fontSize: fontSizes.text, color: colors.cinnabar },
   ink: { fontSize: fontSizes.text, color: colors.ink },
   inkSmall: { fontSize: fontSizes.small, color: colors.inkDim },
-  /** Small, on pictures of any colour. */
-  outlined: { fontSize: fontSizes.small, color: colors.text, stroke: 3, strokeColor: colors.outline },
+  outlined: { fontSize: fontSizes.small, color: colors.text, ...outlined },
 } as const;
 
 export const centered = { align: 'center', valign: 'middle' } as const;

@@ -8,6 +8,7 @@ import {
   fullPanel,
   goldButton,
   iconRow,
+  outlined,
   picture,
   popPanel,
   secondaryButton,
@@ -26,9 +27,6 @@ const stands = [
   { place: 2, x: 0, top: figureTop },
   { place: 3, x: 480, top: figureTop },
 ];
-
-/** On rows of any colour. */
-const edge = { stroke: 3, strokeColor: colors.outline } as const;
 
 const iconScale = 0.6;
 const smallRewards = (x: number, y: number) => iconRow({ x, y, scale: iconScale, width: 224, height: 104 });
@@ -115,7 +113,7 @@ export default {
     label({
       var: 'lblName',
       ...texts.text,
-      ...edge,
+      ...outlined,
       valign: 'middle',
       overflow: 'shrink',
       x: 96,
@@ -127,7 +125,7 @@ export default {
       var: 'lblScore',
       ...texts.small,
       color: colors.text,
-      ...edge,
+      ...outlined,
       valign: 'middle',
       overflow: 'shrink',
       x: 96,

@@ -1,7 +1,6 @@
 import { box, image, label, type Parts, type Props } from '../../base/layout';
-import { centered, colors, fill, picture, texts } from '../../base/theme';
+import { centered, colors, fill, outlined, picture, texts } from '../../base/theme';
 
-const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 const ground = (props: Props = fill) => picture('common/img_heidi.png', props);
 
 export const duelSide = { width: 256, height: 84 };

@@ -12,10 +12,9 @@ import {
   type Props,
   view,
 } from '../../base/layout';
-import { centered, colors, fill, picture, texts } from '../../base/theme';
+import { centered, colors, fill, outlined, picture, texts } from '../../base/theme';
 import { duellist, duelSide } from './duellist';
 
-const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 const ground = (props: Props = fill) => picture('common/img_heidi.png', props);
 
 const bar = { x: 84, y: 30, width: 328, height: 20 };

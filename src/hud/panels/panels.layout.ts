@@ -19,6 +19,7 @@ import {
   centered,
   colors,
   fill,
+  outlined,
   picture,
   popPanel,
   primaryButton,
@@ -29,7 +30,6 @@ import {
 // The panels lie between home screen and map. They have the strip below the target bar, a column at the right edge
 // and the room over the thumb; the edges of the screen belong to the home screen.
 
-const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 const ground = (props: Props = fill) => picture('common/img_heidi.png', props);
 /** Below the target bar. */
 const strip = { centerX: 0, top: 248, height: 40 };

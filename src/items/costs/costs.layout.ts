@@ -1,7 +1,5 @@
-import { embed, image, label, type Props, view } from '../../base/layout';
-import { centered, colors, goldButton, texts } from '../../base/theme';
-
-const outlined: Props = { stroke: 3, strokeColor: colors.outline } as Props;
+import { embed, image, label, view } from '../../base/layout';
+import { centered, goldButton, outlined, texts } from '../../base/theme';
 
 export default {
   NormalCostItem: view({ width: 112, height: 128 }, [

@@ -1,5 +1,5 @@
 import { box, embed, image, label, view } from '../../base/layout';
-import { centered, colors, picture, texts } from '../../base/theme';
+import { centered, colors, outlined, picture, texts } from '../../base/theme';
 
 const size = 96;
 const columns = 5;
@@ -8,7 +8,6 @@ const positions = Array.from({ length: 10 }, (_, index) => ({
   x: (index % columns) * pitch.x,
   y: Math.floor(index / columns) * pitch.y,
 }));
-const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 const width = (columns - 1) * pitch.x + size;
 const height = 2 * pitch.y;
 

@@ -1,5 +1,16 @@
 import { box, image, label, list, view } from '../../base/layout';
-import { centered, colors, fill, goldButton, iconButton, pages, picture, texts } from '../../base/theme';
+import {
+  centered,
+  colors,
+  fill,
+  fontSizes,
+  goldButton,
+  iconButton,
+  pages,
+  picture,
+  texts,
+} from '../../base/theme';
+import { priceTag } from '../shared/priceTag';
 
 const tabWidth = 216;
 
@@ -59,16 +70,7 @@ export default {
     }),
     box({ var: 'boxBuy', left: 24, right: 24, centerY: 436, height: 128 }, [
       box({ var: 'boxPrice', centerX: 0, y: 0, width: 200, height: 48 }, [
-        image({ var: 'imgCurMoneyIcon', x: 32, y: 4, width: 40, height: 40 }),
-        label({
-          var: 'lblCurPrice',
-          ...texts.heading,
-          color: colors.brightGold,
-          valign: 'middle',
-          x: 80,
-          width: 120,
-          height: 48,
-        }),
+        priceTag({ fontSize: fontSizes.heading, x: 32, y: 4, width: 168, size: 40 }),
       ]),
       goldButton({ var: 'btnGet', label: '购买', centerX: 0, y: 52 }),
     ]),

@@ -7,18 +7,19 @@ import {
   framedList,
   fullPanel,
   goldButton,
+  outlined,
   pages,
   picture,
   smallButton,
   texts,
 } from '../../base/theme';
+import { priceTag } from '../shared/priceTag';
 
 const cellWidth = 214;
 const cellHeight = 268;
 const packWidth = 656;
 const lineHeight = 26;
 const logWidth = 548;
-const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 
 export default {
   MysteryShopView: view({ ...pages.doubleSize, ...fill }, [
@@ -105,17 +106,7 @@ export default {
       height: 30,
     }),
     embed('ListPrice', { var: 'boxOriPrice', x: 40, y: 144, scaleX: 0.85, scaleY: 0.85 }),
-    image({ var: 'imgCurMoneyIcon', x: 36, y: 170, width: 28, height: 28 }),
-    label({
-      var: 'lblCurPrice',
-      ...texts.text,
-      color: colors.brightGold,
-      valign: 'middle',
-      x: 72,
-      y: 168,
-      width: 132,
-      height: 32,
-    }),
+    priceTag({ x: 36, y: 168, width: 168 }),
     smallButton({ var: 'btnGet', centerX: 0, y: 196 }),
   ]),
 

@@ -1,5 +1,6 @@
 import { dialog, embed, image, label, view } from '../../base/layout';
-import { centered, colors, framedList, goldButton, popPanel, tabStrip, texts } from '../../base/theme';
+import { centered, framedList, goldButton, popPanel, tabStrip, texts } from '../../base/theme';
+import { priceTag } from '../shared/priceTag';
 
 const width = 704;
 const height = 1040;
@@ -53,17 +54,7 @@ export default {
       height: 32,
     }),
     label({ var: 'lblCount', ...texts.small, valign: 'middle', x: 120, y: 48, width: 184, height: 32 }),
-    image({ var: 'imgCurMoneyIcon', x: 120, y: 86, width: 32, height: 32 }),
-    label({
-      var: 'lblPrice',
-      ...texts.text,
-      color: colors.brightGold,
-      valign: 'middle',
-      x: 160,
-      y: 86,
-      width: 144,
-      height: 32,
-    }),
+    priceTag({ amount: 'lblPrice', x: 120, y: 86, width: 184 }),
   ]),
 
   StoreSaleComfirmDlg: dialog({ width: 560, height: 416 }, [

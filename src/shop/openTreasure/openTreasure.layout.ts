@@ -1,14 +1,6 @@
 import { dialog, embed, image, label, view } from '../../base/layout';
-import {
-  centered,
-  colors,
-  column,
-  framedList,
-  fullPanel,
-  goldButton,
-  picture,
-  texts,
-} from '../../base/theme';
+import { centered, column, framedList, fullPanel, goldButton, picture, texts } from '../../base/theme';
+import { priceTag } from '../shared/priceTag';
 
 const cellWidth = 324;
 
@@ -67,17 +59,7 @@ export default {
       width: 196,
       height: 36,
     }),
-    image({ var: 'imgMoneyIcon', x: 116, y: 56, width: 32, height: 32 }),
-    label({
-      var: 'lblCurPrice',
-      ...texts.text,
-      color: colors.brightGold,
-      valign: 'middle',
-      x: 156,
-      y: 56,
-      width: 152,
-      height: 32,
-    }),
+    priceTag({ icon: 'imgMoneyIcon', x: 116, y: 56, width: 192 }),
     label({
       var: 'lblLimit',
       ...texts.small,

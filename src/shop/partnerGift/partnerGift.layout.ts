@@ -11,6 +11,7 @@ import {
   smallButton,
   texts,
 } from '../../base/theme';
+import { priceTag } from '../shared/priceTag';
 
 const rowWidth = 656;
 const iconScale = 0.75;
@@ -78,17 +79,7 @@ export default {
       height: 32,
       overflow: 'shrink',
     }),
-    image({ var: 'imgCurMoneyIcon', x: 516, y: 84, width: 32, height: 32 }),
-    label({
-      var: 'lblCurPrice',
-      ...texts.text,
-      color: colors.brightGold,
-      valign: 'middle',
-      x: 552,
-      y: 84,
-      width: 88,
-      height: 32,
-    }),
+    priceTag({ x: 516, y: 84, width: 124 }),
     label({ var: 'lblMoney', ...texts.heading, ...centered, x: 496, y: 80, width: 144, height: 40 }),
     smallButton({ var: 'btnBuy', label: '购买', x: 500, y: 128 }),
     image({ var: 'imgHasBuy', skin: 'common/img_yigoumai.png', x: 504, y: 96, visible: false }),

@@ -6,6 +6,7 @@ import {
   framedList,
   goldButton,
   iconButton,
+  outlined,
   pages,
   picture,
   smallButton,
@@ -17,7 +18,6 @@ const packHeight = 146;
 const boxWidth = 324;
 const boxHeight = 348;
 const tabWidth = 216;
-const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 
 export default {
   InfrequentShopView: view({ ...pages.doubleSize, ...fill }, [

@@ -8,6 +8,7 @@ import {
   framedList,
   fullPanel,
   goldButton,
+  outlined,
   pages,
   picture,
   smallButton,
@@ -17,7 +18,6 @@ import {
 const shelfWidth = 216;
 const tierWidth = 160;
 const tierHeight = 264;
-const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 
 export default {
   RechargeView: view({ ...pages.singleSize, ...fill }, [

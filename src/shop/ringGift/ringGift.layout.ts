@@ -1,5 +1,6 @@
 import { ani, box, embed, hbox, image, label, list, view } from '../../base/layout';
-import { centered, colors, fill, goldButton, pages, picture, texts } from '../../base/theme';
+import { centered, colors, fill, fontSizes, goldButton, pages, picture, texts } from '../../base/theme';
+import { priceTag } from '../shared/priceTag';
 
 const tabWidth = 216;
 
@@ -89,16 +90,7 @@ export default {
       }),
       box({ var: 'boxPrice', centerX: 0, top: 684, width: 320, height: 40 }, [
         embed('ListPrice', { var: 'boxOriPrice', x: 0, y: 4 }),
-        image({ var: 'imgCurMoneyIcon', x: 176, y: 4, width: 32, height: 32 }),
-        label({
-          var: 'lblCurPrice',
-          ...texts.heading,
-          color: colors.brightGold,
-          valign: 'middle',
-          x: 216,
-          width: 104,
-          height: 40,
-        }),
+        priceTag({ fontSize: fontSizes.heading, x: 176, y: 4, width: 144 }),
       ]),
       goldButton({ var: 'btnGet', centerX: 0, top: 728 }),
       label({

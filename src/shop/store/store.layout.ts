@@ -1,7 +1,6 @@
 import { box, dialog, embed, html, image, input, label, view } from '../../base/layout';
 import {
   centered,
-  colors,
   fill,
   framedList,
   goldButton,
@@ -11,6 +10,7 @@ import {
   popPanel,
   texts,
 } from '../../base/theme';
+import { priceTag } from '../shared/priceTag';
 
 const cellWidth = 324;
 const cellHeight = 168;
@@ -50,17 +50,7 @@ export default {
       height: 36,
     }),
     picture('common/img_heidi.png', { var: 'imgCurPriceBg', x: 116, y: 52, width: 196, height: 36 }),
-    image({ var: 'imgCurMoneyIcon', x: 120, y: 54, width: 32, height: 32 }),
-    label({
-      var: 'lblCurPrice',
-      ...texts.text,
-      color: colors.brightGold,
-      valign: 'middle',
-      x: 160,
-      y: 52,
-      width: 148,
-      height: 36,
-    }),
+    priceTag({ x: 120, y: 54, width: 188 }),
     picture('common/img_heidi.png', { var: 'imgOriPriceBg', x: 116, y: 92, width: 196, height: 32 }),
     image({ var: 'imgOriMoneyIcon', x: 122, y: 94, width: 28, height: 28 }),
     label({ var: 'lblOriPrice', ...texts.small, valign: 'middle', x: 160, y: 92, height: 32 }),
@@ -83,17 +73,7 @@ export default {
       width: 400,
       height: 40,
     }),
-    image({ var: 'imgMoneyIcon', x: 152, y: 164, width: 36, height: 36 }),
-    label({
-      var: 'lblPrice',
-      ...texts.text,
-      color: colors.brightGold,
-      valign: 'middle',
-      x: 196,
-      y: 164,
-      width: 160,
-      height: 36,
-    }),
+    priceTag({ icon: 'imgMoneyIcon', amount: 'lblPrice', x: 152, y: 164, width: 204, size: 36 }),
     label({
       var: 'lblCount',
       ...texts.small,

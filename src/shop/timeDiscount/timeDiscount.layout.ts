@@ -1,5 +1,6 @@
 import { box, embed, image, label, list, type Part, view } from '../../base/layout';
-import { centered, colors, fill, pages, picture, smallButton, texts } from '../../base/theme';
+import { centered, fill, pages, picture, smallButton, texts } from '../../base/theme';
+import { priceTag } from '../shared/priceTag';
 
 const [cellWidth, cellHeight] = [216, 296];
 const gap = 12;
@@ -76,17 +77,7 @@ export default {
     }),
     embed('ItemIcon', { var: 'item', centerX: 0, y: 48 }),
     embed('ListPrice', { var: 'viewBefore', x: 16, y: 148, width: cellWidth - 24 }),
-    image({ var: 'imgCurMoneyIcon', x: 56, y: 182, width: 32, height: 32 }),
-    label({
-      var: 'lblCurPrice',
-      ...texts.text,
-      color: colors.brightGold,
-      valign: 'middle',
-      x: 96,
-      y: 182,
-      width: 104,
-      height: 32,
-    }),
+    priceTag({ x: 56, y: 182, width: 144 }),
     smallButton({ var: 'btnGet', label: '购买', centerX: 0, y: 216 }),
     image({ var: 'imgBuyed', skin: 'common/img_yigoumai.png', centerX: 0, y: 200, visible: false }),
   ]),
