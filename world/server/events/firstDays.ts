@@ -4,7 +4,6 @@ import { idsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
-import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { sendForgotten } from '../social/mail';
@@ -31,14 +30,12 @@ function noteVisit(player: Player): void {
 }
 
 /** Who has reached each step of the race, in that order. */
-const arrivals = new WeakMap<GameServer, Map<string, number[]>>();
+const arrivals = () => new Map<number, number[]>();
 
 function arrivalsAt({ server, serverId }: Player, step: number): number[] {
-  const steps = arrivals.get(server) ?? new Map<string, number[]>();
-  arrivals.set(server, steps);
-  const key = `${serverId}:${step}`;
-  const userIds = steps.get(key) ?? [];
-  steps.set(key, userIds);
+  const steps = server.part(arrivals, serverId);
+  const userIds = steps.get(step) ?? [];
+  steps.set(step, userIds);
   return userIds;
 }
 

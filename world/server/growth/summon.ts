@@ -8,7 +8,6 @@ import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import { randomName } from '../core/names';
 import type { Feature } from '../feature';
-import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { type Offer, purchaseKind } from '../shop/purchases';
@@ -61,27 +60,22 @@ function draw({ clock }: Player, times: number, luckBefore: number): { prizes: S
 // ---------------------------------------------------------------- what others have drawn
 
 type Log = { nickname: string; itemId: number };
-const logs = new WeakMap<GameServer, Log[]>();
 
-function logsOf({ server, clock }: Player): Log[] {
-  const known = logs.get(server);
-  if (known) return known;
+function logsOfRobots(clock: Clock): Log[] {
   const rare = grades()
     .flatMap(({ rewards }) => rewards as Stack[])
     .filter((prize) => isOfQuality(prize, quality.rare));
-  const first = Array.from({ length: firstLogs }, (_, index) => ({
+  return Array.from({ length: firstLogs }, (_, index) => ({
     nickname: randomName(clock, index % 2),
     itemId: clock.pick(rare)[0],
   }));
-  logs.set(server, first);
-  return first;
 }
 
 function tellAll(player: Player, prizes: readonly Stack[]): void {
   const rare = prizes.filter((prize) => isOfQuality(prize, quality.rare));
   if (!rare.length) return;
   const news = rare.map(([itemId]) => ({ nickname: player.nickName, itemId }));
-  const known = logsOf(player);
+  const known = player.server.part(logsOfRobots);
   known.push(...news);
   known.splice(0, known.length - mostLogs);
   for (const other of player.server.players.values()) other.push(new pb.ArtifactSummonLogNtf({ logs: news }));
@@ -109,7 +103,7 @@ export const summon: Feature = {
       new pb.ArtifactSummonLoadAck({
         luckyValue: player.part(luckOf).value,
         curiositiesType: praised,
-        logs: logsOf(player),
+        logs: player.server.part(logsOfRobots),
         Items: grades().flatMap(({ rewards }) => rewards!.map(([index, count]) => ({ index, count }))),
       }),
 

@@ -4,7 +4,6 @@ import { rewardKind } from '../../tables/content/modes/bosses';
 import { levelOf, regions } from '../../tables/content/regions';
 import type { Row } from '../../tables/rows';
 import type { Feature } from '../feature';
-import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 
@@ -21,14 +20,12 @@ interface Life {
   deaths: number;
   revivesAt: number;
 }
-const lives = new WeakMap<GameServer, Map<string, Life>>();
+const bossLives = () => new Map<number, Life>();
 
 function lifeOf({ server, serverId }: Player, bossId: number): Life {
-  const known = lives.get(server) ?? new Map<string, Life>();
-  lives.set(server, known);
-  const key = `${serverId}:${bossId}`;
-  const life = known.get(key) ?? { deaths: 0, revivesAt: 0 };
-  known.set(key, life);
+  const lives = server.part(bossLives, serverId);
+  const life = lives.get(bossId) ?? { deaths: 0, revivesAt: 0 };
+  lives.set(bossId, life);
   return life;
 }
 

@@ -25,16 +25,10 @@ interface Party {
   scene?: Scene;
 }
 /** By the owner's id. */
-const parties = new WeakMap<GameServer, Map<number, Party>>();
-
-const partiesOf = (server: GameServer): Map<number, Party> => {
-  const known = parties.get(server) ?? new Map<number, Party>();
-  parties.set(server, known);
-  return known;
-};
+const runningParties = () => new Map<number, Party>();
 
 function runningParty(server: GameServer, ownerId: number): Party | undefined {
-  const party = partiesOf(server).get(ownerId);
+  const party = server.part(runningParties).get(ownerId);
   return party && party.endsAtMs > server.clock.nowMs ? party : undefined;
 }
 
@@ -52,7 +46,7 @@ export function openParty(player: Player, ticketId: number): number {
   const { clock, server, userId } = player;
   const kind = rowWith('multiPlayerCopyRandomScenes', 'itemId', ticketId)!.id!;
   const party = { owner: player, kind, endsAtMs: clock.nowMs + copySeconds * 1000, calledAt: 0 };
-  partiesOf(server).set(userId, party);
+  server.part(runningParties).set(userId, party);
   today(player).used++;
   tellEntries(player);
   tellTime(player, party);
@@ -120,7 +114,9 @@ export const partyCopies: Feature = {
   answers: {
     MassMemberReq(_, player) {
       const { scene } = player.part(whereaboutsOf);
-      const party = [...partiesOf(player.server).values()].find((it) => it.scene && it.scene === scene);
+      const party = [...player.server.part(runningParties).values()].find(
+        (it) => it.scene && it.scene === scene,
+      );
       if (party && party.endsAtMs > player.clock.nowMs) {
         party.calledAt = player.clock.nowSeconds;
         const param = [party.owner.userId, copyScene.party(party.kind)].map(String);

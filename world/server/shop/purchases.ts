@@ -127,17 +127,13 @@ function tellPaid(player: Player, isCounted: boolean): void {
 }
 
 /** Orders that wait for the platform's word that they are paid. */
-const platformOrders = new WeakMap<GameServer, Map<string, () => void>>();
-const ordersOf = (server: GameServer): Map<string, () => void> => {
-  const orders = platformOrders.get(server) ?? new Map<string, () => void>();
-  platformOrders.set(server, orders);
-  return orders;
-};
+const openOrders = () => new Map<string, () => void>();
 
 /** The platform reports a payment, sooner or later, and perhaps twice: each order is delivered once. */
 export function platformPaid(server: GameServer, orderno: string): boolean {
-  const fulfil = ordersOf(server).get(orderno);
-  ordersOf(server).delete(orderno);
+  const orders = server.part(openOrders);
+  const fulfil = orders.get(orderno);
+  orders.delete(orderno);
   fulfil?.();
   return fulfil !== undefined;
 }
@@ -175,7 +171,7 @@ export const purchases: Feature = {
       const { yuan, toPay, settle } = openPlatformOrder(player, order);
       if (order.payNum !== yuan) throw new Refusal(1, '价格已变动，请重新打开界面');
       const orderno = randomUUID();
-      ordersOf(player.server).set(orderno, settle);
+      player.server.part(openOrders).set(orderno, settle);
       return new pb.RechargeApplyPayAck({ payData: JSON.stringify({ orderno, money: toPay }) });
     },
 
