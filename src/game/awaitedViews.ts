@@ -4,9 +4,20 @@ declare global {
    * he builds one; the file goes when all are there.
    */
   interface AwaitedViews {
+    CityWarAwardShowDlg: unknown;
+    CityWarBattleFieldDlg: unknown;
+    CityWarCityInfoDlg: unknown;
+    CityWarDetailMapDlg: unknown;
+    CityWarEnemyInfoDlg: unknown;
     CityWarEntranceDlg: unknown;
     CityWarFightBattleDlg: unknown;
+    CityWarMyCityInfoDlg: unknown;
+    CityWarRankDlg: unknown;
     CopyTravelDlg: unknown;
+    CopyTravelIntoFightComfirmDlg: unknown;
+    CopyTravelRewardsDlg: unknown;
+    CopyTravelVictoryResultDlg: unknown;
+    CorvaskDonateDlg: unknown;
     CorvaskHurtGainDlg: unknown;
     CorvaskResultNoticeDlg: unknown;
     CorvaskRewardsDlg: unknown;
@@ -16,8 +27,11 @@ declare global {
     GuildAbsorbNoticeView: unknown;
     TemperingDlg: unknown;
     TortoiseDlg: unknown;
+    TortoiseRaceBetDlg: unknown;
+    TortoiseRaceCanyujiangDlg: unknown;
     TortoiseRaceDlg: unknown;
     TortoiseRaceResultDlg: unknown;
+    TortoiseTransmitTipDlg: unknown;
   }
 }
 
