@@ -89,7 +89,7 @@ export class CorvaskRewardsDlg extends BaseDialog {
     const lord = await gameGlobal.manager.guildBattle.reqLoadCorvaskChairmanInfo().catch(() => null);
     if (!lord || this.destroyed) return;
     const { display, sex, WinnerName, guildName } = lord;
-    if (display) this.boxAvatar.showDisplay(display, sex, figureMotion);
+    if (display) this.boxAvatar.showDisplay(display, sex, { motion: figureMotion });
     this.boxAvatar.visible = Boolean(display);
     this.lblName.text = display ? `${WinnerName} [${guildName}]` : '无';
     this.boxCorvaskName.visible = true;

@@ -50,21 +50,10 @@ const propertiesAt = (level: number): ReadonlyMap<number, number> =>
 /** Puts a robot on the stage and lets the player's client lead it. */
 export function addRobot(
   scene: Scene,
-  {
-    id,
-    name,
-    sex,
-    lvl,
-    combat,
-    display = robotDisplay({ name, sex, lvl }),
-    properties,
-    teamId,
-    badge,
-  }: Opponent,
+  { id, name, sex, lvl, combat, display = displayAt(lvl, name, sex), properties, teamId, badge }: Opponent,
   at: Point,
   leader: Player,
 ): RobotActor {
-  const display = displayAt(lvl, name, sex);
   const user = { ...badge, userId: id, name, sex, lvl, combat, display, skills, avatar: portraitOf(sex) };
   const robot = new RobotActor(scene.newObjId(), at, user, properties ?? propertiesAt(lvl), leader);
   robot.teamId = teamId ?? robot.teamId;
