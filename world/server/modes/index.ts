@@ -1,6 +1,7 @@
 import type { Feature } from '../feature';
 import { arenaLadder } from './arena';
 import { bossHouse } from './bossHouse';
+import { cityWar } from './cityWar';
 import { firstKills } from './firstKills';
 import { guildWars } from './guildWars';
 import { ladderTowerMode } from './ladderTower';
@@ -15,6 +16,7 @@ import { wildPk } from './wildPk';
 export const modes: readonly Feature[] = [
   arenaLadder,
   bossHouse,
+  cityWar,
   firstKills,
   guildWars,
   ladderTowerMode,

@@ -27,9 +27,9 @@ async function enterAsMaster(): Promise<TestClient> {
   return client;
 }
 
-async function enterScene(client: TestClient, sceneId: number, id = 0): Promise<pb.SceneObjInfo> {
+async function enterScene(client: TestClient, sceneId: number, id = 0, line = 0): Promise<pb.SceneObjInfo> {
   expect((await client.ask(new pb.CopyPrepareReq({ sceneId, id }))).isScuccess).toBe(true);
-  await client.ask(new pb.CopyReadyReq({ sceneId, id }));
+  await client.ask(new pb.CopyReadyReq({ sceneId, id, line }));
   const { objs } = await client.pushed(pb.SceneEnterNtf);
   client.report(new pb.CopyStartAIRpt());
   return objs[0]!;
@@ -107,8 +107,6 @@ it.each([
     end: pb.EscortFightEndNtf,
     has: { result: 1 },
   },
-  { mode: 'plunder', scene: copyScene.cityRaid, id: 0, end: pb.MineEndNtf, has: { win: 1 } },
-  { mode: 'siege', scene: copyScene.citySiege, id: 0, end: pb.MineEndNtf, has: { win: 1 } },
   {
     mode: 'board of travels',
     scene: copyScene.trigrams,
@@ -138,6 +136,27 @@ it.each([
   const own = await enterScene(client, scene, id);
   expect(await fightUntil(client, own, end as MessageClass<pb.Message>)).toMatchObject(has);
   client.close();
+});
+
+it.each([
+  { attack: 'robs', attackType: 1, scene: copyScene.cityRaid },
+  { attack: 'takes', attackType: 2, scene: copyScene.citySiege },
+])('$attack the city of another player', async ({ attackType, scene }) => {
+  const holder = await enterAsMaster();
+  const client = await enterAsMaster();
+  // A city of his own would keep the attacker for a while.
+  const { myAreaId } = await holder.ask(new pb.MineSummaryReq());
+  const { mineIndex } = await holder.ask(new pb.MineListReq({ areaId: myAreaId }));
+  const { miner } = await client.ask(new pb.MineGetInfoReq({ mineIndex }));
+  await client.ask(new pb.MineStartReq({ mineIndex, attackType, enemyId: miner!.id }));
+  expect(await holder.pushed(pb.MineFightStatusNtf)).toMatchObject({ mineIndex, attackType, isLeaguge: 0 });
+  const own = await enterScene(client, scene, 0, mineIndex);
+  expect(await fightUntil(client, own, pb.MineEndNtf)).toMatchObject({ win: 1, isLeaguge: 0 });
+  const { records } = await holder.ask(new pb.AttackedHistoryReq({ type: myAreaId }));
+  expect(records[0]).toMatchObject({ isWin: false, subType: attackType, enemyUserId: own.user!.userId });
+  const after = await client.ask(new pb.MineGetInfoReq({ mineIndex }));
+  expect(after.miner!.id).toBe(attackType === 2 ? own.user!.userId : miner!.id);
+  for (const it of [holder, client]) it.close();
 });
 
 it('lets a role fall, drink and get up again, and shows what it puts on', async () => {

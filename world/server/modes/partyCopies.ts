@@ -97,6 +97,7 @@ function rulesOf(party: Party, scene: Scene): SceneRules {
   };
   return {
     joined: (player) => tellTime(player, party),
+    called: (player) => callFriends(player, party),
     fallen(victim) {
       if (victim instanceof MonsterActor && scene.monsters.length === 0) end(won);
     },
@@ -110,18 +111,19 @@ function rulesOf(party: Party, scene: Scene): SceneRules {
 const invitation = 7;
 const calledEvent = 105;
 
+function callFriends(player: Player, party: Party): void {
+  if (party.endsAtMs <= player.clock.nowMs) return;
+  party.calledAt = player.clock.nowSeconds;
+  const scene = copyScene.party(party.kind);
+  const param = [party.owner.userId, scene].map(String);
+  const place = findRow('scenes', scene)!.mapName!;
+  announce(player, calledEvent, [player.nickName, place], { modelId: invitation, param });
+}
+
 export const partyCopies: Feature = {
   answers: {
     MassMemberReq(_, player) {
-      const { scene } = player.part(whereaboutsOf);
-      const party = [...player.server.part(runningParties).values()].find(
-        (it) => it.scene && it.scene === scene,
-      );
-      if (party && party.endsAtMs > player.clock.nowMs) {
-        party.calledAt = player.clock.nowSeconds;
-        const param = [party.owner.userId, copyScene.party(party.kind)].map(String);
-        announce(player, calledEvent, [player.nickName, scene!.row.mapName!], { modelId: invitation, param });
-      }
+      player.part(whereaboutsOf).scene?.rules.called?.(player);
       return new pb.MassMemberAck();
     },
   },

@@ -5,7 +5,7 @@ import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { arena } from './arena';
 import { bossCopy } from './bossCopies';
-import { cityFight, escortRobbery, travelFight } from './duels';
+import { escortRobbery, travelFight } from './duels';
 import { guildBoss, lair, multiBoss } from './groupBosses';
 import { mergeFight } from './guildWars';
 import { race } from './race';
@@ -48,7 +48,6 @@ const byType: Readonly<Record<number, Mode>> = {
   [sceneType.experienceCopy]: { rules: resourceCopy, startsByClient: true },
   [sceneType.goldCopy]: { rules: resourceCopy, startsByClient: true },
   [sceneType.resourceCopy]: { rules: resourceCopy, startsByClient: true },
-  [sceneType.cityWar]: { rules: cityFight },
   [sceneType.guildWar]: { rules: siegeFight },
   [sceneType.guildMerge]: { rules: mergeFight },
   [sceneType.guildBeast]: { rules: multiBoss },

@@ -47,6 +47,8 @@ export interface SceneRules {
   joined?(player: Player): void;
   /** A client says that its copy may begin. */
   started?(player: Player): void;
+  /** He calls others to the place. */
+  called?(player: Player): void;
   hurt?(victim: Actor, by: Actor, damage: number): void;
   fallen?(victim: Actor, by: Actor): void;
   /** What a kill brings at once, in place of the monster's own awards. */

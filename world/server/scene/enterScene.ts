@@ -8,6 +8,7 @@ import { goesToScene } from '../core/entry';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { payForFloor } from '../modes/bossHouse';
+import { cityScene } from '../modes/cityWarFights';
 import { partyScene } from '../modes/partyCopies';
 import { begin } from '../modes/sceneModes';
 import type { Player } from '../player';
@@ -29,6 +30,11 @@ const shared: ReadonlySet<number> = new Set([
   sceneType.guildMerge,
   sceneType.race,
 ]);
+/** Scenes of what somebody has begun elsewhere; `line` tells which. */
+const opened: Readonly<Record<number, (player: Player, sceneId: number, line: number) => Scene>> = {
+  [sceneType.party]: partyScene,
+  [sceneType.cityWar]: cityScene,
+};
 
 export const enterScene: Feature = {
   answers: {
@@ -42,8 +48,7 @@ export const enterScene: Feature = {
       goesToScene(player);
       const whereabouts = player.part(whereaboutsOf);
       leaveScene(player);
-      const scene =
-        row.type === sceneType.party ? partyScene(player, sceneId, line) : findScene(player, sceneId, id);
+      const scene = opened[row.type!]?.(player, sceneId, line) ?? findScene(player, sceneId, id);
       scene.rules.admits?.(player);
       // Who was cut off or comes back from a copy has paid already.
       const goods = whereabouts.lastOpenScene === sceneId ? undefined : payForFloor(player, sceneId);

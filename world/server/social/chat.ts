@@ -8,7 +8,7 @@ import { Refusal } from '../handlers';
 import { castleRank } from '../modes/siegeCastle';
 import type { Player } from '../player';
 import { vipLevel } from '../shop/privileges';
-import { badgeOf, guildOf, ownGuild } from './guild/guilds';
+import { badgeOf, type Guild, guildOf, ownGuild } from './guild/guilds';
 
 /** Signs such as "<" travel as six characters. */
 const longestLine = 300;
@@ -52,8 +52,7 @@ export const chat: Feature = {
         player.push(line);
         player.server.players.get(toId)?.push(line);
       } else if (guild) {
-        remember(guild.lines, line);
-        for (const id of guild.members.keys()) player.server.players.get(id)?.push(line);
+        tellGuild(player.server, guild, line);
       } else {
         tell(player, line);
       }
@@ -113,7 +112,24 @@ function tell(player: Player, line: pb.ChatMessageNtf): void {
   for (const hearer of hearers) hearer.push(line);
 }
 
-const briefInfo = (player: Player) => ({
+function tellGuild({ players }: Player['server'], guild: Guild, line: pb.ChatMessageNtf): void {
+  remember(guild.lines, line);
+  for (const id of guild.members.keys()) players.get(id)?.push(line);
+}
+
+/** What a player says to his guild without typing it. */
+export function callGuild(player: Player, msg: string): void {
+  const guild = guildOf(player);
+  const ts = player.clock.nowSeconds;
+  if (guild)
+    tellGuild(
+      player.server,
+      guild,
+      new pb.ChatMessageNtf({ type: channel.guild, msg, ts, sender: briefInfo(player) }),
+    );
+}
+
+export const briefInfo = (player: Player) => ({
   ...identityOf(player),
   vip: vipLevel(player),
   ...badgeOf(player),

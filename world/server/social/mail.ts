@@ -20,7 +20,7 @@ const state = { unread: 0, read: 1 } as const;
 const mailboxOf = () => ({ lastId: 0, mails: [] as Mail[] });
 
 /** The newest first; what has expired is gone. */
-function mailsOf(player: Player): Mail[] {
+export function mailsOf(player: Player): Mail[] {
   const mailbox = player.part(mailboxOf);
   mailbox.mails = mailbox.mails.filter(({ createdAt }) => player.clock.nowSeconds < createdAt + lifeSeconds);
   return mailbox.mails;

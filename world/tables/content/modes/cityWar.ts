@@ -29,9 +29,16 @@ const cityNames = [
   '烽台',
   '王城',
 ];
-const cityKind = { ordinary: 0, castle: 1, guild: 2 } as const;
+export const cityKind = { ordinary: 0, castle: 1, guild: 2 } as const;
 /** Cities that are held in a guild's name, by their places in an area; the last one is the castle. */
 const guildPlaces = [2, 9, 13];
+const innerCities = 6;
+
+/** What a city brings in each period, besides its boxes. */
+export const cityYield = (level: number): ItemStack[] => [
+  [item.gold, 2000 * level],
+  [item.dragonCoin, level],
+];
 
 const prize = (worth: number): ItemStack[] => [
   [item.dragonCoin, 10 * worth],
@@ -54,13 +61,15 @@ export const cityWarTables: Tables = {
     const place = (id - 1) % citiesOfArea;
     const isCapital = place === citiesOfArea - 1;
     // Two rings of cities round the capital.
-    const inner = place < 6;
-    const angle = 2 * Math.PI * (inner ? place / 6 : (place - 6) / 11);
+    const inner = place < innerCities;
+    const outerCities = citiesOfArea - innerCities - 1;
+    const angle = 2 * Math.PI * (inner ? place / innerCities : (place - innerCities) / outerCities);
+    const level = isCapital ? 5 : (inner ? 3 : 1) + (place % 2);
     return {
       id,
       areaId: Math.ceil(id / citiesOfArea),
       mineName: `${cityNames[place]}${isCapital ? '' : '城'}`,
-      mineID: isCapital ? 5 : 1 + (place % 4),
+      mineID: level,
       coordinate: isCapital
         ? [1800, 1580]
         : [
