@@ -8,6 +8,7 @@ import { CityWarManager } from './cityWar/CityWarManager';
 import { WildBossManager } from './firstKills/WildBossManager';
 import { GuildBattleManager } from './guildWar/GuildBattleManager';
 import { LostTowerManager } from './lostTower/LostTowerManager';
+import { TortoiseRaceManager } from './race/TortoiseRaceManager';
 import { ResCopyManager } from './resourceCopies/ResCopyManager';
 import { LadderManager } from './tower/LadderManager';
 
@@ -19,7 +20,7 @@ export const managers = {
   escort: named('EscortManager', unbuiltManager()),
   ladder: named('LadderManager', LadderManager),
   copyTravel: named('CopyTravelManager', unbuiltManager()),
-  tortoiseRace: named('TortoiseRaceManager', unbuiltManager()),
+  tortoiseRace: named('TortoiseRaceManager', TortoiseRaceManager),
   cityWar: named('CityWarManager', CityWarManager),
   wildArena: named('WildArenaManager', WildArenaManager),
   arena: named('ArenaManager', ArenaManager),

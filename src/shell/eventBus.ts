@@ -280,7 +280,7 @@ export class GameEvent extends EventDispatcher {
   static readonly TORTOISE_BTN_STATE_UPDATE = 'onTortoiseBtnStateUpdate';
   static readonly TORTOISE_ACTOR_AI_UPDATE = 'onTortoiseActorAIUpdate';
   static readonly TORTOISE_SPEED_UPDATE = 'onTortoiseSpeedUpdate';
-  static readonly TORTOISE_GAME_TIMES_UPDATE = 'onTortoiseSpeedUpdate';
+  static readonly TORTOISE_GAME_TIMES_UPDATE = 'onTortoiseGameTimesUpdate';
   static readonly TORTOISE_ALL_END = 'onTortoiseSpeedUpdate';
   static readonly TORTOISE_BUY_TIMES_SUCCESS = 'onTortoiseBuyTimesSuccess';
   static readonly TORTOISE_REVIVE_CLOSE = 'onTortoiseReviveClose';

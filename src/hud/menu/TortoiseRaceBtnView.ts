@@ -1,27 +1,13 @@
-import { gameConf, openTypeKey } from '#data';
+import { openTypeKey } from '#data';
 import { openScreen } from '../../core/link/openScreen';
-import { isUnbuilt } from '../../core/unbuiltManager';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { serverTime } from '../../shell/time/serverTime';
-import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
-import { TimeUtil } from '../../shell/time/TimeUtil';
-import { parseRaceTimes, type RaceState, raceStateAt } from './raceSchedule';
 import { TimeLabelBaseBtnView } from './TimeLabelBaseBtnView';
 
 const colors = { ahead: '#00ff18', running: '#ffb900' } as const;
 
-/** What the server tells of the day's races. */
-interface RaceInfo {
-  enable: boolean;
-  racing: boolean;
-  end: boolean;
-}
-
 /** Leads to the races, and counts down to the next bets and starts. */
 export class TortoiseRaceBtnView extends TimeLabelBaseBtnView {
-  private times: number[] = [];
-
   constructor() {
     super();
     this._modelEvents = [
@@ -34,10 +20,6 @@ export class TortoiseRaceBtnView extends TimeLabelBaseBtnView {
 
   protected override onCreate(): void {
     this.btnFunc.skin = 'home/btn_nimajingsai.png';
-    const { tortoiseRace } = gameGlobal.manager;
-    if (isUnbuilt(tortoiseRace)) return;
-    this.times = parseRaceTimes(tortoiseRace.getRaceRunTimes());
-    tortoiseRace.changeModelDay = Number(gameConf.tortoiseModelChangeDay);
     this.update();
   }
 
@@ -45,52 +27,24 @@ export class TortoiseRaceBtnView extends TimeLabelBaseBtnView {
     void openScreen('TortoiseDlg');
   }
 
-  private get state(): RaceState {
-    const now = serverTime();
-    const openSeconds = Number(gameConf.tortoiseBetBeginTime);
-    return raceStateAt(now, TimeUtil.getDayStartTime(now), this.times, openSeconds);
-  }
-
   private update(): void {
     const { tortoiseRace, mOpen } = gameGlobal.manager;
-    TimeEventScheduler.instance.removeTimeByTarget(this);
-    if (isUnbuilt(tortoiseRace)) return;
-    const { kind, until } = this.state;
-    const raceInfo: Partial<RaceInfo> = tortoiseRace.raceInfo ?? {};
+    const { raceInfo, times } = tortoiseRace;
+    const { stage, until, next } = times;
     const isShown =
-      kind !== 'over' &&
-      raceInfo.enable !== false &&
+      stage !== 'over' &&
+      raceInfo.enable &&
       !raceInfo.end &&
       tortoiseRace.checkTortoiseRaceBtnIsShow() &&
       mOpen.checkModuleOpenByID(openTypeKey.tortoiseRace);
     this.showInMenu(isShown);
-    if (kind === 'over') return;
-    this.btnFunc.badge = kind === 'betting';
-    this.lblTime.color = kind === 'running' ? colors.running : colors.ahead;
-    if (kind === 'running') {
+    const isRunning = stage === 'running';
+    this.btnFunc.badge = stage === 'betting' || stage === 'closed';
+    this.lblTime.color = isRunning ? colors.running : colors.ahead;
+    if (isRunning || stage === 'over') {
       this.clearTimeTick();
       this.lblTime.text = '进行中';
-    } else {
-      this.createtTimeTicker(until);
-    }
-    TimeEventScheduler.instance.addTimeEvent(until, this, this.onStateChange);
-    const reminder = tortoiseRace.getTimeBeforeRace();
-    if (reminder > serverTime()) tortoiseRace.checkPopAlarm(reminder);
-  }
-
-  /** The bets open, or a race starts or ends, whether the player sees the button or not. */
-  private onStateChange(): void {
-    const { tortoiseRace } = gameGlobal.manager;
-    const { kind, until } = this.state;
-    if (kind === 'running') {
-      tortoiseRace.checkEndAlarm(until);
-      if (tortoiseRace.raceInfo) tortoiseRace.raceInfo.racing = true;
-    }
-    if (kind === 'running' || kind === 'betting') {
-      tortoiseRace.resetShowReviveViewValue();
-      tortoiseRace.popupReviveView();
-    }
-    this.update();
+    } else this.createtTimeTicker(stage === 'waiting' ? until : next);
   }
 
   onTortoiseBtnStateUpdate(): void {
@@ -100,13 +54,6 @@ export class TortoiseRaceBtnView extends TimeLabelBaseBtnView {
     this.update();
   }
   onZeroTimeRefresh(): void {
-    if (isUnbuilt(gameGlobal.manager.tortoiseRace)) return;
-    gameGlobal.manager.tortoiseRace.zeroTimeRefresh();
     this.update();
-  }
-
-  override destroy(destroyChildren = true): void {
-    TimeEventScheduler.instance.removeTimeByTarget(this);
-    super.destroy(destroyChildren);
   }
 }

@@ -72,8 +72,8 @@ export const modeHandlers: Handlers = {
     gameGlobal.manager.tortoiseRace.onTortoiseUserGroupInfoNtf(message);
   },
 
-  onTortoisePrepareAck(message) {
-    gameGlobal.manager.tortoiseRace.onTortoisePrePareNtf(message);
+  onTortoisePrepareAck() {
+    gameGlobal.manager.tortoiseRace.onTortoisePrePareNtf();
   },
 
   onTortoiseLastAck(message) {

@@ -11,7 +11,7 @@ import type { MaterialName } from '../paint/materials';
 import { lettering } from './captions';
 import type { PictureRule } from './picturePath';
 import { regionScene, zoneCount } from './scenes';
-import { flag, pill } from './single/parts';
+import { composed, flag, icon, pill } from './single/parts';
 import { emblemOf, iconOf, itemDrawing, nameIn } from './tables';
 import { thingOf } from './things';
 import { textOf } from './words';
@@ -75,6 +75,19 @@ const cityPlates = ['#3c4a32', '#2c4a5a', '#4a2f6a', '#6a3a14', '#8a1f16'] as co
 
 const beastThings = ['青龙吟', '白虎啸', '朱雀焚', '玄武镇'];
 
+/** Of the four racers. */
+const coats: readonly MaterialName[] = ['ruby', 'topaz', 'sapphire', 'emerald'];
+const coatColors = ['#c8321e', '#b87a10', '#2a5ac8', '#1e8a3c'];
+const horse =
+  (size: number): Draw =>
+  (id) =>
+    emblemOf({ symbol: 'horse-head', material: coats[id - 1] ?? 'gold' }, size);
+const laurels: Draw = (place) =>
+  composed(112, 112, [
+    { x: 0, y: 0, drawing: icon('laurels', 'gold', 112) },
+    { x: 12, y: 32, drawing: written(`第${chineseDigits[place]}`, 48, { glow: '#c8321e' })! },
+  ]);
+
 const ringEmblem: Draw = (id) => emblemOf({ ...thingOf('特戒')!, material: toneOf(id) }, 184);
 
 const families: Record<string, Draw> = {
@@ -111,6 +124,22 @@ const families: Record<string, Draw> = {
   'goal/img_#': (id) => emblemOf({ symbol: 'trophy', material: toneOf(id) }, 80),
   'seventarget/img_t#': (id) => written(String(findRow('SevenTargets', id)?.targetName ?? ''), 32),
   'ani.d/qiri/qiri_*': (_, word) => emblemOf(thingOf(textOf(word) ?? '') ?? thingOf('战力')!, 240),
+
+  // Race
+  'tortoiseRace/img_#': (id) => ({
+    painter: 'tag',
+    width: 40,
+    height: 40,
+    options: { text: String(id), color: coatColors[id - 1] ?? '#86694a', shape: 'seal' },
+  }),
+  'tortoiseRace/img_touxiang#': horse(72),
+  'tortoiseRace/img_t_#': horse(136),
+  'tortoiseRace.d/xiaozhu/headIco_#': horse(136),
+  'tortoiseRace/img_kuang_#': (id) => icon('circle', coats[id - 1] ?? 'gold', 112),
+  'tortoiseRace/img_rank_#': counted('第', '名', 60),
+  'tortoiseRace/img_no#': counted('第', '名', 60),
+  'tortoiseRace/rank_stamp_0#': laurels,
+  'tortoiseRace.d/img_saidao': () => regionScene(1, 672, 248),
 
   // Growth
   'seventarget/img_r*': (_, word) => written(textOf(word), 60),

@@ -9,6 +9,7 @@ import { lostTowerRewards } from './lostTowerRewards';
 import { multiBosses } from './multiBosses';
 import { partyCopies } from './partyCopies';
 import { personalBossMode } from './personalBosses';
+import { tortoiseRace } from './race';
 import { resourceCopies } from './resourceCopies';
 import { siege } from './siege';
 import { wildPk } from './wildPk';
@@ -26,5 +27,6 @@ export const modes: readonly Feature[] = [
   personalBossMode,
   resourceCopies,
   siege,
+  tortoiseRace,
   wildPk,
 ];

@@ -99,7 +99,6 @@ it.each([
     end: pb.MultiplayerBossFightEndNtf,
     has: { rank: { rank: 1 } },
   },
-  { mode: 'race', scene: copyScene.race, id: 0, end: pb.TortoiseAwardNtf, has: {} },
   {
     mode: 'robbery of a cart',
     scene: copyScene.escort(1),

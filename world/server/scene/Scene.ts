@@ -49,6 +49,8 @@ export interface SceneRules {
   started?(player: Player): void;
   /** He calls others to the place. */
   called?(player: Player): void;
+  /** Takes blows where nobody is hurt by them. */
+  struck?(by: Actor, victims: readonly Actor[]): void;
   hurt?(victim: Actor, by: Actor, damage: number): void;
   fallen?(victim: Actor, by: Actor): void;
   /** What a kill brings at once, in place of the monster's own awards. */
@@ -210,6 +212,10 @@ export class Scene {
 
   /** Hits, hurts, gives the skill's states and counts the fallen. */
   strike(attacker: Actor, targets: readonly Actor[], skillId: number, linkNum: number): void {
+    if (this.rules.struck) {
+      this.rules.struck(attacker, targets);
+      return;
+    }
     const level = skillId * 1000 + attacker.levelOf(skillId);
     const hits = targets.map((target) => {
       const drawn = hit(attacker, target, level, this.clock);

@@ -36,7 +36,10 @@ const walkingSpeed = 900;
 /** Attack speed and uneven networks let blows come closer than the cooldown. */
 const hasteTolerance = 0.5;
 
-export const toPixels = ({ x, y }: Point): Point => ({ x: x * cell.width, y: y * cell.height });
+export const toPixels = ({ x, y }: Point): Point => ({
+  x: Math.round(x * cell.width),
+  y: Math.round(y * cell.height),
+});
 export const toCell = ({ x, y }: Point): Point => ({
   x: Math.floor(x / cell.width),
   y: Math.floor(y / cell.height),

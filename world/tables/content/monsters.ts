@@ -188,7 +188,8 @@ carts.forEach((name, i) => {
 addSpecial(special.cityGuard, '守城校尉', 65, 4);
 addSpecial(special.guildBeast, '上古凶兽·梼杌', 60, lord, { scale: 20_000, radius: 3 });
 racers.forEach((name, i) => {
-  addSpecial(special.racer + i, name, 30, 1, { ...rooted, irremovable: 0, speed: 300 });
+  // Pixels a second: a little more than they run, so that they never fall behind.
+  addSpecial(special.racer + i, name, 30, 1, { ...rooted, irremovable: 0, speed: 200 });
 });
 
 /** Loot lists that modes name: always everything in them. */

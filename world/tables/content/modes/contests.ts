@@ -125,6 +125,9 @@ export const contestTables: Tables = {
   // Tasks of the tower count its floors from this scene.
   cellarCopys: { 1: { type: 1, copyId: copyScene.ladderTower } },
 
+  /** A further join costs more each time on the same day. */
+  tortoiseBuyPrices: rowsFrom(1, 5, (id) => ({ id, buyTimes: id, miNum: 50 * id })),
+
   tortoiseRankRewardClient: rowsFrom(1, 4, (id) => {
     const [startRank, endRank] = (
       [

@@ -1,4 +1,4 @@
-import { mapPlan, type Point, spawnPoint } from '../../../maps/plan';
+import { isWalkable, mapPlan, type Point, spawnPoint } from '../../../maps/plan';
 import type { Row, Tables } from '../../rows';
 import { lord, racers, special } from '../monsters';
 import { mapOf, monsterOf, type Region, regions } from '../regions';
@@ -128,15 +128,35 @@ parties.forEach(({ place, region }, i) => {
   );
 });
 
-/** The race runs along the lowest lane: a start line, boxes on the way, the goal at the far end. */
-export const track = { start: 6, finish: 44, lane: 57 } as const;
+/** The race winds up three lanes, from a start line to the goal at the end of the last one. */
+export const track = {
+  /** Racers run along it, side by side. */
+  course: [
+    { x: 4, y: 57 },
+    { x: 41, y: 57 },
+    { x: 41, y: 49 },
+    { x: 9, y: 49 },
+    { x: 9, y: 41 },
+    { x: 38, y: 41 },
+  ],
+  /** Columns of the first lane. */
+  startLine: 6,
+  boxes: [
+    { x: 18, y: 57 },
+    { x: 32, y: 57 },
+    { x: 32, y: 49 },
+    { x: 18, y: 49 },
+    { x: 22, y: 41 },
+  ],
+} as const;
 const raceMap = mapOf(regions[0]!);
+const [post] = track.course;
 copy(
   copyScene.race,
   raceMap,
   '渡江赛道',
   sceneType.race,
-  racers.map((_, i): Spawn => [special.racer + i, { x: track.start - 2, y: track.lane + (i % 3) - 1 }]),
+  racers.map((_, i): Spawn => [special.racer + i, { x: post.x, y: post.y + Math.min(i, 2) - 1 }]),
   { bgm: music.race, isfight: 0 },
 );
 
@@ -210,8 +230,8 @@ export const wavesOf = (band: number): number[] =>
   [1, 2, 3].map((wave) => copyScene.resource(3, band) * 100 + wave);
 
 const portal = spawnPoint(hall, far);
-const raceRows = mapPlan(raceMap)!.rows;
-if (track.lane >= raceRows) throw new Error('The race leaves its map');
+if (track.course.some(({ x, y }) => !isWalkable(mapPlan(raceMap)!, x, y)))
+  throw new Error('The race leaves its map');
 
 export const copyTables: Tables = {
   scenes,

@@ -179,7 +179,7 @@ export const gameConf: GameConf = {
   tortoiseOpenDays: 1,
   tortoiseTimeString: '12:00;18:00;21:00',
   tortoiseBetBeginTime: 30 * minute,
-  tortoiseBetStopTime: minute,
+  tortoiseBetStopTime: 30,
   tortoiseParticipateTimes: 3,
   tortoiseInvestMin: 100,
   tortoiseInvestMax: 10_000,
@@ -189,11 +189,18 @@ export const gameConf: GameConf = {
   tortoiseReturnRatio: '60,25,10',
   tortoiseSpeedFixRatio: 10,
   tortoiseModelChangeDay: 7,
-  tortoiseBoxPositions: [16, 26, 36].map((x) => [x, track.lane]).join(';'),
-  tortoiseStarRangeLinePositions: [-1, 0, 1].map((y) => [track.start, track.lane + y]).join(';'),
+  tortoiseBoxPositions: track.boxes.map(({ x, y }) => `${x},${y}`).join(';'),
+  tortoiseStarRangeLinePositions: [-1, 0, 1]
+    .map((row) => `${track.startLine},${track.course[0].y + row}`)
+    .join(';'),
   tortoiseRewardInfo: `${cost([item.gold, 20_000], [item.boundIngot, 20])}|${cost([item.gold, 30_000], [item.boundIngot, 30])}`,
   tortoiseRewardInfo1: `${cost([item.gold, 10_000])}|${cost([item.gold, 15_000])}`,
-  tortoiseExplain: '每日三场泥马竞渡，开赛前可为看好的泥马助威。',
+  tortoiseExplain: [
+    '每日12:00、18:00、21:00开赛，开赛前30分钟可进入赛场投资。',
+    '投资的神兽获得第一名，按倍率返还元宝；其余名次返还部分投资。',
+    '比赛中攻击自己投资的神兽可为它加速，攻击其他神兽则会拖慢它们。',
+    '赛道上的宝箱可能让神兽飞奔，也可能让它停步。',
+  ].join('<br/>'),
 
   // Castle siege
   corvaskGetMax: 1000,

@@ -1,0 +1,169 @@
+import { gameConf } from '#data';
+import { type Box, type Label, NodeEvent, type TextInput } from '#engine';
+import { AmountPicker } from '../../base/AmountPicker';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { List } from '../../base/component/List';
+import { CurrencyId, getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { MsgStyle, queueMessage } from '../../shell/messages';
+import { serverTime } from '../../shell/time/serverTime';
+import { ui } from '../../shell/ui';
+import { type BetRange, betCap, riskOf } from './bets';
+import { raceBattle } from './raceBattle';
+
+const racers = 4;
+const confirmed = 2;
+/** A tap that ends the typing is not yet the tap that pays a corrected amount. */
+const correctionMs = 400;
+
+/** Ingots on one of the racers. */
+export class TortoiseRaceBetDlg extends BaseDialog {
+  declare lstBet: List;
+  declare lblBetTarget: Label;
+  declare lblBetNum: TextInput;
+  declare lblBetTips: Label;
+  declare boxTime: Box;
+  declare lblTime: Label;
+
+  private readonly range: BetRange = {
+    min: Number(gameConf.tortoiseInvestMin),
+    max: Number(gameConf.tortoiseInvestMax),
+  };
+  private readonly picker = new AmountPicker({});
+  private asksFirst = false;
+  private isCorrected = false;
+
+  constructor(private readonly racer = 0) {
+    super();
+    this._modelEvents = [
+      GameEvent.TORTOISE_BET_INFO_UPDATE,
+      GameEvent.TORTOISE_BET_CLOSE,
+      GameEvent.TORTOISE_BET_DLG_COUNTDOWN_UPDATE,
+    ];
+  }
+
+  private get manager() {
+    return gameGlobal.manager.tortoiseRace;
+  }
+
+  protected override onCreate(): void {
+    this.lstBet.data = Array.from({ length: racers }, (_, index) => index);
+    this.lstBet.selectedIndex = this.racer;
+    this.lblBetNum.on(NodeEvent.BLUR, this, this.onAmountTyped);
+    this.beginAnew();
+    this.weigh();
+    this.onTortoiseBetDlgCountDownUpdate();
+    this.manager.reqGetBetInfo();
+  }
+
+  // ---------------------------------------------------------------- racers
+
+  protected onLstBetSelect(index: number): void {
+    if (index < 0) return;
+    this.lblBetTarget.text = `给${this.manager.getPigNameByIndex(index)}投资`;
+    this.lstBet.refresh();
+  }
+
+  onTortoiseBetInfoUpdate(): void {
+    this.lstBet.refresh();
+    // Another cap leaves the amount as it is where it can.
+    const amount = this.picker.value;
+    this.resetRange();
+    this.picker.value = amount;
+    if (!this.lblBetNum.focus) this.lblBetNum.text = String(this.picker.value);
+  }
+
+  // ---------------------------------------------------------------- the amount
+
+  private resetRange(): void {
+    const cap = betCap(this.range, this.manager.singleRaceBetNum, getOwnedCount(CurrencyId.INGOT));
+    this.picker.reset({ min: this.range.min, max: cap, step: Number(gameConf.tortoiseInvestOnce) });
+  }
+  private beginAnew(): void {
+    this.resetRange();
+    this.lblBetNum.text = String(this.picker.value);
+  }
+
+  /** The player has chosen another amount. */
+  private weigh(): void {
+    const { value } = this.picker;
+    this.lblBetNum.text = String(value);
+    const risk = riskOf(value + this.manager.singleRaceBetNum, this.range.max);
+    this.asksFirst = risk === 'ask';
+    if (risk !== 'none') this.lblBetTips.visible = true;
+  }
+
+  protected onBtnMinusClick(): void {
+    this.picker.less();
+    this.weigh();
+  }
+  protected onBtnPlusClick(): void {
+    this.picker.more();
+    this.weigh();
+  }
+  protected onBtnMinClick(): void {
+    this.picker.value = this.picker.min;
+    this.weigh();
+  }
+  protected onBtnMaxClick(): void {
+    this.picker.value = this.picker.max;
+    this.weigh();
+  }
+
+  /** What is typed counts once it is whole: the first digit alone would be too little. */
+  private onAmountTyped(): void {
+    const { picker, lblBetNum } = this;
+    picker.value = lblBetNum.text;
+    this.isCorrected = Number(lblBetNum.text) !== picker.value;
+    this.weigh();
+    if (!this.isCorrected) return;
+    queueMessage(`可投资${picker.min}至${picker.max}元宝`);
+    this.timerOnce(correctionMs, this.endCorrection);
+  }
+  private endCorrection(): void {
+    this.isCorrected = false;
+  }
+
+  // ---------------------------------------------------------------- betting
+
+  protected async onBtnBetClick(): Promise<void> {
+    const { manager, picker, range } = this;
+    const amount = picker.value;
+    if (!raceBattle()) this.close();
+    else if (!manager.checkCanBet() || this.isCorrected) return;
+    else if (manager.singleRaceBetNum > range.max - range.min) queueMessage('本场比赛投资已达上限');
+    else if (getOwnedCount(CurrencyId.INGOT) < range.min) void gameGlobal.manager.show.showGoldLack();
+    else if (!amount) queueMessage('投资金额不能为0');
+    else if (!this.asksFirst || (await this.agrees(amount))) await this.bet(amount);
+  }
+
+  private async agrees(amount: number): Promise<boolean> {
+    const total = amount + this.manager.singleRaceBetNum;
+    const question = `本次投资消耗元宝${amount}<br/>累计投入元宝将达到${total}，要投资吗？`;
+    const { result } = await ui.msgBox(question, MsgStyle.confirm);
+    if (result === confirmed) this.asksFirst = false;
+    return result === confirmed && !this.destroyed;
+  }
+
+  private async bet(amount: number): Promise<void> {
+    const isTaken = await this.manager.reqTortoiseBet(this.lstBet.selectedIndex, amount);
+    if (isTaken && !this.destroyed) this.beginAnew();
+  }
+
+  // ---------------------------------------------------------------- the end of the bets
+
+  onTortoiseBetDlgCountDownUpdate(): void {
+    const { manager, boxTime, lblTime } = this;
+    boxTime.visible = manager.countDownTargetTime > serverTime();
+    if (!boxTime.visible) return;
+    const end = (): void => {
+      boxTime.visible = false;
+    };
+    this.startCountdown(lblTime, manager.countDownTargetTime, { end });
+  }
+
+  onTortoiseBetClose(): void {
+    this.close();
+  }
+}

@@ -1,0 +1,19 @@
+import { BaseDialog } from '../../base/BaseDialog';
+import type { List } from '../../base/component/List';
+import { fitListWidth } from '../../shell/listLayout';
+import type { KeyValue } from '../../shell/records';
+
+/** What everybody gets who comes to a race. */
+export class TortoiseRaceCanyujiangDlg extends BaseDialog {
+  declare lstItem: List;
+
+  constructor(private readonly awards: readonly KeyValue[] = []) {
+    super();
+  }
+
+  protected override onCreate(): void {
+    const { awards, lstItem } = this;
+    lstItem.data = [...awards];
+    fitListWidth(awards, lstItem, lstItem.cellWidth);
+  }
+}

@@ -1,0 +1,53 @@
+import type { Box, ImageBase, Label } from '#engine';
+import type { pb } from '#pb';
+import { BaseDialog } from '../../base/BaseDialog';
+import type { List } from '../../base/component/List';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { fitListWidth } from '../../shell/listLayout';
+import { toKeyValueList } from '../../shell/records';
+import { MS_PER_SECOND } from '../../shell/time/units';
+
+const secondsOpen = 10;
+
+/** How the player's racer has done, and what that brings. */
+export class TortoiseRaceResultDlg extends BaseDialog {
+  declare boxBet: Box;
+  declare imgHeadIcon: ImageBase;
+  declare imgRank: ImageBase;
+  declare lblBetNum: Label;
+  declare fontMultiply: Label;
+  declare lblNoBet: Label;
+  declare lstItem: List;
+  declare lblCountDown: Label;
+
+  private secondsLeft = secondsOpen;
+
+  constructor(private readonly award: pb.TortoiseAwardNtf) {
+    super();
+  }
+
+  protected override onCreate(): void {
+    const { index, betTortoiseRank: rank, myBet, rate, items } = this.award;
+    const { tortoiseRace } = gameGlobal.manager;
+    const rewards = toKeyValueList(items);
+    this.lstItem.data = rewards;
+    fitListWidth(rewards, this.lstItem, this.lstItem.cellWidth);
+    // Who has only watched has no racer.
+    this.boxBet.visible = rank > 0;
+    this.lblNoBet.visible = !this.boxBet.visible;
+    if (rank > 0) {
+      this.imgHeadIcon.skin = `tortoiseRace/img_t_${index + 1}.png`;
+      this.imgRank.skin = `tortoiseRace/img_rank_${rank}.png`;
+      this.lblBetNum.text = String(myBet);
+      this.fontMultiply.text = rank === 1 ? tortoiseRace.getKeepNum(rate) : tortoiseRace.getRatioNum(rank);
+    }
+    this.timerLoop(MS_PER_SECOND, this.countDown);
+    this.countDown();
+  }
+
+  private countDown(): void {
+    this.secondsLeft--;
+    this.lblCountDown.text = `${this.secondsLeft}秒后将自动关闭`;
+    if (this.secondsLeft <= 0) this.close();
+  }
+}
