@@ -5,6 +5,7 @@ import { WildArenaManager } from './arena/WildArenaManager';
 import { MultiBossManager } from './boss/MultiBossManager';
 import { PersonalBossManager } from './boss/PersonalBossManager';
 import { CityWarManager } from './cityWar/CityWarManager';
+import { EscortManager } from './escort/EscortManager';
 import { WildBossManager } from './firstKills/WildBossManager';
 import { GuildBattleManager } from './guildWar/GuildBattleManager';
 import { LostTowerManager } from './lostTower/LostTowerManager';
@@ -17,7 +18,7 @@ export const managers = {
   guildBattle: named('GuildBattleManager', GuildBattleManager),
   wildBoss: named('WildBossManager', WildBossManager),
   personalBoss: named('PersonalBossManager', PersonalBossManager),
-  escort: named('EscortManager', unbuiltManager()),
+  escort: named('EscortManager', EscortManager),
   ladder: named('LadderManager', LadderManager),
   copyTravel: named('CopyTravelManager', unbuiltManager()),
   tortoiseRace: named('TortoiseRaceManager', TortoiseRaceManager),

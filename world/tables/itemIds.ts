@@ -23,6 +23,7 @@ export const item = {
   speaker: 2105,
   tombTicket: 2106,
   palaceTicket: 2107,
+  escortToken: 2108,
 
   refineStone: 2201,
   breakStone: 2202,

@@ -83,14 +83,14 @@ export abstract class BattleEntries extends BattleSwitch {
       queueMessage('自己的镖车无法劫镖', null, MsgStyle.errorTips);
       return;
     }
-    if (Number(gameConf.escortBattle) - (escort.userEscortInfo?.robNumber ?? 0) <= 0) {
+    if (escort.robsToday?.left === 0) {
       queueMessage('劫镖次数不足', null, MsgStyle.errorTips);
       return;
     }
     const sceneId = Data.getEscortFightConf(car.curEscortId)?.sceneId ?? 0;
     if (!this.mayEnter(sceneId, force)) return;
     escort.updateRobRemainTime(car.remainCarTime);
-    this.enter(new EscortBattle(sceneId, car.id, car.curEscortId), { line: car.id });
+    this.enter(new EscortBattle(sceneId, car.curEscortId), { line: car.id, paramId: car.id });
   }
 
   tryEnterGuildBigBossBattle(force = false): void {

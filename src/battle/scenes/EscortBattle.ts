@@ -17,11 +17,7 @@ export class EscortBattle extends ServerBattleScene {
   readonly monsterId: number;
   private _isAddRole = false;
 
-  constructor(
-    sceneId: number,
-    readonly ownerId: number,
-    escortId: number,
-  ) {
+  constructor(sceneId: number, escortId: number) {
     super(sceneId, true);
     this.monsterId = Data.getEscortFightConf(escortId)?.monsterId ?? 0;
   }

@@ -169,6 +169,8 @@ const rewardRow = { width: 624, height: 104 };
 export default {
   PersonalBossFightDlg: dialog({}, clock('lblTime')),
 
+  EscortFightDlg: dialog({}, clock('lblTime')),
+
   LadderFightDlg: dialog({}, [
     box({ ...strip, width: 200 }, [
       ground(),

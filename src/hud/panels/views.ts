@@ -1,4 +1,5 @@
 import { CopyTravelFightDlg } from './CopyTravelFightDlg';
+import { EscortFightDlg } from './EscortFightDlg';
 import { FightRankRewardCellView, FightRankRewardDlg } from './FightRankRewardDlg';
 import { GuildAbsorbFightDlg } from './GuildAbsorbFightDlg';
 import { GuildBigBossFightDlg } from './GuildBigBossFightDlg';
@@ -20,6 +21,7 @@ import { BuffTipsDlg, GuildAbsorbFightResultDlg } from './results';
 export const views = {
   BuffTipsDlg,
   CopyTravelFightDlg,
+  EscortFightDlg,
   FightRankRewardCellView,
   FightRankRewardDlg,
   GuildAbsorbFightDlg,

@@ -1,5 +1,6 @@
 import { type BeastLook, buildBeast } from './beast';
 import { type BirdLook, buildBird } from './bird';
+import { buildCart, type CartLook } from './cart';
 import { buildCrawler, type CrawlerLook } from './crawler';
 import { buildPerson, type Layer, type PersonLook } from './person';
 import { type FightStyle, personPose, restingPose } from './personMotions';
@@ -13,6 +14,7 @@ export type Figure =
   | { plan: 'beast'; look: BeastLook }
   | { plan: 'crawler'; look: CrawlerLook }
   | { plan: 'bird'; look: BirdLook }
+  | { plan: 'cart'; look: CartLook }
   | { plan: 'spirit'; look: SpiritLook };
 
 const degreesPerDirection = 45;
@@ -42,6 +44,8 @@ export function buildFigure(
       return buildCrawler(figure.look, motion, phase, turn);
     case 'bird':
       return buildBird(figure.look, motion, phase, turn);
+    case 'cart':
+      return buildCart(figure.look, motion, phase, turn);
     case 'spirit':
       return buildSpirit(figure.look, motion, phase, turn);
   }

@@ -3,6 +3,7 @@ import { partnerTables } from '../../tables/content/growth/partners';
 import { monsterTables } from '../../tables/content/monsters';
 import type { Figure } from './Figure';
 import type { Layer } from './person';
+import { cartFigures } from './rows/carts';
 import { championFigures } from './rows/champions';
 import { citizenFigures } from './rows/citizens';
 import { monsterFigures } from './rows/monsters';
@@ -42,7 +43,11 @@ export const monsterNames = namesById({ ...monsterTables.monsters, ...partnerTab
 export const citizenNames = namesById(city.npcs);
 
 const citizens = Object.values(citizenFigures);
-export const fighterFigures: Readonly<Record<string, Figure>> = { ...monsterFigures, ...championFigures };
+export const fighterFigures: Readonly<Record<string, Figure>> = {
+  ...monsterFigures,
+  ...championFigures,
+  ...cartFigures,
+};
 const beasts = Object.values(monsterFigures).filter(({ plan }) => plan === 'beast' || plan === 'bird');
 
 function namesById(rows: object | undefined): Map<number, string> {

@@ -275,6 +275,49 @@ export const effects = {
     }
   },
 
+  /** Two swords that strike each other. */
+  clash(context, { time, color, size }) {
+    const blow = Math.abs(Math.sin(time * tau));
+    for (const side of [-1, 1]) {
+      scoped(context, () => {
+        context.rotate(side * (0.62 + 0.3 * blow));
+        context.fillStyle = '#4a2a1a';
+        context.fillRect(-size * 0.05, size * 0.44, size * 0.1, size * 0.3);
+        context.fillStyle = '#e2b04a';
+        context.fillRect(-size * 0.18, size * 0.38, size * 0.36, size * 0.08);
+        for (const [half, tone] of [
+          [-1, '#f4f8ff'],
+          [1, '#9caabc'],
+        ] as const) {
+          context.fillStyle = tone;
+          context.beginPath();
+          context.moveTo(0, size * 0.38);
+          context.lineTo(half * size * 0.08, size * 0.38);
+          context.lineTo(half * size * 0.08, -size * 0.6);
+          context.lineTo(0, -size * 0.8);
+          context.fill();
+        }
+      });
+    }
+    glow(context, 0, 0, size * (0.9 - 0.6 * blow), color, 1 - blow);
+  },
+
+  /** Air that streams past, to the left. */
+  rush(context, { time, color, size }) {
+    for (let line = 0; line < 9; line++) {
+      const y = (chance(line) - 0.5) * size * 1.5;
+      const length = size * (0.4 + chance(line + 20) * 0.5);
+      const head = size - ((time + chance(line + 40)) % 1) * (2 * size + length);
+      const [left, right] = [Math.max(-size, head), Math.min(size, head + length)];
+      if (right <= left) continue;
+      const nearEdge = Math.min(1, (size - Math.max(Math.abs(left), Math.abs(right))) / (size * 0.3));
+      beam(context, color, 1.6, 0.25 + 0.55 * nearEdge, () => {
+        context.moveTo(left, y);
+        context.lineTo(right, y);
+      });
+    }
+  },
+
   /** Light runs round the edge of a square, as of a precious item. */
   border(context, { time, color, size }) {
     const edge = size * 0.86;

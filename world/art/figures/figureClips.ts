@@ -49,6 +49,8 @@ function shadowOf(figure: Figure): number {
       return 20 * (figure.look.height ?? 1) * (figure.look.bulk ?? 1);
     case 'beast':
       return 32 * (figure.look.size ?? 1);
+    case 'cart':
+      return 76;
     case 'crawler':
       return 30 * (figure.look.size ?? 1);
     default:

@@ -8,6 +8,7 @@ import { paintGate, paintInkDrop } from './curtain';
 import { paintExpression } from './expression';
 import * as frames from './frames';
 import { paintGround } from './ground/index';
+import { paintRoad } from './ground/road';
 import { paintEmblem, paintIcon } from './icons';
 import { paintLettering } from './lettering';
 import * as medals from './medals';
@@ -71,6 +72,7 @@ export const painters = {
   portrait: paintPortrait,
   scenery: paintScenery,
   ground: paintGround,
+  road: paintRoad,
   composition: paintComposition,
   clip: paintClip,
   bust: paintBust,

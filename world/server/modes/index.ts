@@ -2,6 +2,7 @@ import type { Feature } from '../feature';
 import { arenaLadder } from './arena';
 import { bossHouse } from './bossHouse';
 import { cityWar } from './cityWar';
+import { escort } from './escort';
 import { firstKills } from './firstKills';
 import { guildWars } from './guildWars';
 import { ladderTowerMode } from './ladderTower';
@@ -18,6 +19,7 @@ export const modes: readonly Feature[] = [
   arenaLadder,
   bossHouse,
   cityWar,
+  escort,
   firstKills,
   guildWars,
   ladderTowerMode,

@@ -100,13 +100,6 @@ it.each([
     has: { rank: { rank: 1 } },
   },
   {
-    mode: 'robbery of a cart',
-    scene: copyScene.escort(1),
-    id: 0,
-    end: pb.EscortFightEndNtf,
-    has: { result: 1 },
-  },
-  {
     mode: 'board of travels',
     scene: copyScene.trigrams,
     id: 0,

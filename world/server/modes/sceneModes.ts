@@ -1,11 +1,13 @@
 import { copyScene } from '../../tables/content/modes/copies';
+import { carts } from '../../tables/content/monsters';
 import { sceneType } from '../../tables/content/world';
 import type { Player } from '../player';
 import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { arena } from './arena';
 import { bossCopy } from './bossCopies';
-import { escortRobbery, travelFight } from './duels';
+import { travelFight } from './duels';
+import { checkRobbery, escortRobbery } from './escort';
 import { guildBoss, lair, multiBoss } from './groupBosses';
 import { mergeFight } from './guildWars';
 import { race } from './race';
@@ -21,6 +23,8 @@ interface Mode {
   rules: CreateRules;
   /** Monsters wait for the client's own start. */
   startsByClient?: boolean;
+  /** Refuses who may not go there now. */
+  admits?(player: Player, id: number, sceneId: number): void;
 }
 
 const openPlace: Mode = {
@@ -41,7 +45,9 @@ const byScene: Readonly<Record<number, Mode>> = {
   [copyScene.arena]: { rules: arena },
   [copyScene.trigrams]: { rules: travelFight },
   [copyScene.guildBoss]: { rules: guildBoss },
-  ...Object.fromEntries([1, 2, 3, 4].map((cart) => [copyScene.escort(cart), { rules: escortRobbery }])),
+  ...Object.fromEntries(
+    carts.map((_, i) => [copyScene.escort(i + 1), { rules: escortRobbery, admits: checkRobbery }]),
+  ),
 };
 const byType: Readonly<Record<number, Mode>> = {
   [sceneType.boss]: { rules: bossCopy, startsByClient: true },
@@ -54,6 +60,11 @@ const byType: Readonly<Record<number, Mode>> = {
   [sceneType.race]: { rules: race },
   [sceneType.lair]: { rules: lair },
 };
+
+/** Asked while the player still stands where he comes from. */
+export function checkEntry(player: Player, sceneId: number, id: number): void {
+  byScene[sceneId]?.admits?.(player, id, sceneId);
+}
 
 /** Gives a new scene its dwellers and the rules of its mode. */
 export function begin(scene: Scene, player: Player, id: number): void {

@@ -10,7 +10,7 @@ import { Refusal } from '../handlers';
 import { payForFloor } from '../modes/bossHouse';
 import { cityScene } from '../modes/cityWarFights';
 import { partyScene } from '../modes/partyCopies';
-import { begin } from '../modes/sceneModes';
+import { begin, checkEntry } from '../modes/sceneModes';
 import type { Player } from '../player';
 import { Scene } from './Scene';
 import { leaveScene, whereaboutsOf } from './whereabouts';
@@ -38,7 +38,8 @@ const opened: Readonly<Record<number, (player: Player, sceneId: number, line: nu
 
 export const enterScene: Feature = {
   answers: {
-    CopyPrepareReq({ sceneId }) {
+    CopyPrepareReq({ sceneId, line, id }, player) {
+      checkEntry(player, sceneId, line || id);
       return new pb.CopyPrepareAck({ isScuccess: findRow('scenes', sceneId) !== undefined });
     },
 

@@ -16,6 +16,8 @@ export const privilege = {
   ingotStore: 12,
   boundIngotStore: 13,
   guildTrials: 14,
+  escorts: 18,
+  robberies: 19,
   revival: 21,
   cashOfDay: 22,
   cashInAll: 23,

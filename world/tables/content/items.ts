@@ -83,6 +83,10 @@ for (const [id, place, color] of [
     getSource: [source.boss],
   });
 }
+add(item.escortToken, '押镖令', 4, '镖局认令不认人，凭它便能派出镖车。', {
+  count: 99,
+  getSource: [source.shop, source.task],
+});
 add(item.speaker, '传音螺', 3, '一声传遍八方。', { count: 99, getSource: [source.shop] });
 
 const materials: [

@@ -149,7 +149,7 @@ export const special = {
   guildBeast: 34_001,
   racer: 35_001,
 } as const;
-export const carts = ['青铜镖车', '白银镖车', '黄金镖车', '龙纹镖车'];
+export const carts = ['白银镖车', '黄金镖车'];
 /** The client calls the racers so, in this order. */
 export const racers = ['红泥马', '黄泥马', '蓝泥马', '绿泥马'];
 

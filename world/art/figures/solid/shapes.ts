@@ -181,3 +181,31 @@ function unit([x, y, z]: Vector): Vector {
   const length = Math.hypot(x, y, z) || 1;
   return [x / length, y / length, z / length];
 }
+
+/** A box round the origin. */
+export function block(width: number, height: number, depth: number): Shape {
+  const shape: Shape = { points: [], normals: [], triangles: [] };
+  const half = [width / 2, height / 2, depth / 2] as const;
+  for (const axis of [0, 1, 2]) {
+    for (const side of [-1, 1]) {
+      const first = shape.points.length / 3;
+      for (const [u, v] of [
+        [-1, -1],
+        [1, -1],
+        [1, 1],
+        [-1, 1],
+      ] as const) {
+        const corner = [0, 0, 0];
+        corner[axis] = side * half[axis]!;
+        corner[(axis + 1) % 3] = u * half[(axis + 1) % 3]!;
+        corner[(axis + 2) % 3] = v * half[(axis + 2) % 3]!;
+        const normal = [0, 0, 0];
+        normal[axis] = side;
+        shape.points.push(...corner);
+        shape.normals.push(...normal);
+      }
+      shape.triangles.push(first, first + 1, first + 2, first, first + 2, first + 3);
+    }
+  }
+  return shape;
+}

@@ -33,7 +33,10 @@ const dailies: readonly Daily[] = [
     module: 0,
     deed: 'logins',
     times: 1,
-    rewards: [[item.gold, 10_000]],
+    rewards: [
+      [item.gold, 10_000],
+      [item.escortToken, 3],
+    ],
   },
   {
     name: '野外历练',

@@ -58,10 +58,10 @@ export const contestTables: Tables = {
   EscortConfs: rowsFrom(1, carts.length, (id) => ({
     id,
     name: carts[id - 1]!,
-    consume: [id === 1 ? [item.gold, 10_000] : [item.ingot, 30 * (id - 1)]],
+    consume: [[item.escortToken, [1, 3][id - 1]!]],
     reward: escortLoot(id),
     robbed: 2,
-    attenuation: 1000,
+    attenuation: 2000,
   })),
   EscortFightConfs: rowsFrom(1, carts.length, (id) => ({
     id,

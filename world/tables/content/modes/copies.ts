@@ -1,6 +1,6 @@
 import { isWalkable, mapPlan, type Point, spawnPoint } from '../../../maps/plan';
 import type { Row, Tables } from '../../rows';
-import { lord, racers, special } from '../monsters';
+import { carts, lord, racers, special } from '../monsters';
 import { mapOf, monsterOf, type Region, regions } from '../regions';
 import { music } from '../sounds';
 import { revive, sceneType } from '../world';
@@ -160,9 +160,9 @@ copy(
   { bgm: music.race, isfight: 0 },
 );
 
-for (const cart of [1, 2, 3, 4]) {
-  copy(copyScene.escort(cart), mapOf(regions[1]!), '镖路', sceneType.boss, [[special.cart + cart - 1, far]]);
-}
+carts.forEach((_, i) => {
+  copy(copyScene.escort(i + 1), mapOf(regions[1]!), '镖路', sceneType.boss, [[special.cart + i, far]]);
+});
 for (const region of regions) {
   const master = region.monsters[lord - 1]!;
   const map = mapOf(region);

@@ -67,6 +67,7 @@ sell(shop.mall, tab.boundIngot, item.boundIngot, [
   [item.petFood, 10, 60, 5, limit.daily],
   [item.partnerFood, 10, 60, 5, limit.daily],
   [item.lotusSeed, 5, 60, 5, limit.daily],
+  [item.escortToken, 1, 30, 5, limit.daily],
   ...[item.shieldShard, item.wingFeather, item.medalShard, item.bloodStone].map(
     (shard): Offer => [shard, 10, 80, 5, limit.daily],
   ),
@@ -216,6 +217,7 @@ export const storeTables: Tables = {
                   14: Math.ceil(id / 3),
                   16: id,
                   18: Math.ceil(id / 4),
+                  19: Math.ceil(id / 3),
                   22: 50 * id,
                   23: 500 * id,
                   24: Math.ceil(id / 3),

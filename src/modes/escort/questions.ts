@@ -1,0 +1,42 @@
+import { gameConf } from '#data';
+import { colorSpan } from '../../shell/text/html';
+import { ui } from '../../shell/ui';
+
+const confirmed = 2;
+const plain = '#c2b795';
+const marked = '#00ff18';
+const minute = 60;
+
+/** Item and amount, "22,50". */
+export function priceOf(setting: unknown): { itemId: number; amount: number } {
+  const [itemId = 0, amount = 0] = String(setting).split(',').map(Number);
+  return { itemId, amount };
+}
+
+async function ask(title: string, ...parts: string[]): Promise<boolean> {
+  const { result } = await ui.msgBox(parts.join(''), { buttons: 3, title, msgAlign: 'center' });
+  return result === confirmed;
+}
+
+/** Before he pays. */
+export const askFor = {
+  speedUp: (): Promise<boolean> =>
+    ask(
+      'escort/img_ybjs.png',
+      colorSpan('是否确认消耗', plain),
+      colorSpan(`${priceOf(gameConf.escortAccelerate).amount}元宝`, marked),
+      colorSpan('减少', plain),
+      '<br>',
+      colorSpan('一半押镖时间？', marked),
+    ),
+
+  doubleReward: (): Promise<boolean> =>
+    ask(
+      'escort/img_ybsb.png',
+      colorSpan('是否花费', plain),
+      colorSpan(`${priceOf(gameConf.escortDouble).amount}元宝`, marked),
+      colorSpan('开启全帮会', plain),
+      '<br>',
+      colorSpan(`押镖双倍${Number(gameConf.escortDoubleDuration) / minute}分钟？`, marked),
+    ),
+};
