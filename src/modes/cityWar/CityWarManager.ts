@@ -2,7 +2,7 @@ import { Data, gameConf, msgCodeKey } from '#data';
 import { pb } from '#pb';
 import { cityWarSceneId, type MineFightInfo } from '../../battle/scenes/CityWarBattle';
 import { claim } from '../../core/claim';
-import { closeScreen, openScreen } from '../../core/link/openScreen';
+import { openScreen } from '../../core/link/openScreen';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -228,11 +228,11 @@ export class CityWarManager {
   /** The server counts a fight as soon as it is asked for, so the way there has to be free before. */
   async startCityWarFight(fight: MineFightInfo, attackType: number, enemyId: number): Promise<void> {
     const fightManager = gameGlobal.manager.fight;
-    if (!fightManager.tryEnterSceneCheck(cityWarSceneId(attackType))) return;
+    if (fightManager.isBattleSwitching || !fightManager.tryEnterSceneCheck(cityWarSceneId(attackType)))
+      return;
     if (!(await this.sendMineStartReq(fight.mineIndx, attackType, enemyId))) return;
     this.curMineIndex = fight.mineIndx;
     fightManager.tryEnterCityWarBattle({ ...fight, regionType: this.regionType }, attackType);
-    closeScreen('CityWarDetailMapDlg');
   }
 
   // ---------------------------------------------------------------- the region map

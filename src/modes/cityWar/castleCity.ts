@@ -1,22 +1,14 @@
-import { Data } from '#data';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { serverTime } from '../../shell/time/serverTime';
+import { siegeTimes } from '../../shell/time/siegeTimes';
 import { TimeUtil } from '../../shell/time/TimeUtil';
-import { MS_PER_MINUTE } from '../../shell/time/units';
 
-const siege = 1;
-
-/** Guilds fight for the castle: its fight while it lasts, before that what it brings. */
-export function enterCastle(now = serverTime()): void {
+/** Guilds fight for the castle: into the fight while it lasts, before that to what it brings. */
+export function enterCastle(): void {
   const { guild, fight } = gameGlobal.manager;
-  const { startAts: [clock] = [], duration = 0 } = Data.getGuildFight(siege) ?? {};
-  if (!guild.isShowCorvaskEntrance() || !clock) {
-    queueMessage(guild.getCorvaskShowTip());
-    return;
-  }
-  const start = TimeUtil.getTimeByHmsTime(now, clock).getTime();
-  if (now < start) void guild.showCorvaskReward();
-  else if (now < start + duration * MS_PER_MINUTE) fight.tryEnterGuildFightBattle();
+  const times = siegeTimes();
+  if (times?.isOn) fight.tryEnterGuildFightBattle();
+  else if (!guild.isShowCorvaskEntrance()) queueMessage(guild.getCorvaskShowTip());
+  else if (times && times.start <= TimeUtil.getDayEndTime()) void guild.showCorvaskReward();
   else queueMessage('Corvask战已经结束');
 }
