@@ -37,6 +37,7 @@ export class CityView extends View {
   declare grpVip: Box;
   declare fcVip: Label;
   declare lblName: Label;
+  declare boxGuild: HBox;
   declare lblGuild: Label;
   declare imgGuildIcon: ImageBase;
   declare mcFire: AniView;
@@ -129,6 +130,7 @@ export class CityView extends View {
     this.lblGuild.text = guildName || (isGuildCity ? '虚位以待' : '');
     this.lblGuild.color = guildId && guildId === ownGuildId ? guildColors.own : guildColors.other;
     this.imgGuildIcon.visible = guildName !== '';
+    this.boxGuild.refresh();
     this.imgBg.visible = !isGuildCity;
     this.imgBg.height = guildName ? 80 : 40;
   }

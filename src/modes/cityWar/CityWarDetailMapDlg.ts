@@ -36,7 +36,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
   declare lblProgress: Label;
   declare lblEndTime: Label;
   declare boxCD: VBox;
-  declare imgCd: Label;
+  declare imgCd: Box;
   declare grpGrap: Box;
   declare lblGrapCd: Label;
   declare grpSiege: Box;
@@ -48,7 +48,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
 
   private readonly region: Data.MineRegion | null;
   private readonly markers = new Map<number, CityView>();
-  private scene: CityWarMapScene | null = null;
+  private readonly scene = new CityWarMapScene('citywar.d/map/');
   /** Where the player holds a city; 0 while he has none. */
   private myAreaId = 0;
   private recommendedCity = 0;
@@ -61,6 +61,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
     super();
     this.region = Data.getMineRegion(areaId);
     this.cityWar.curArea = areaId;
+    this.addPreLoad(this.scene.load(Number(this.region?.map)));
     this._modelEvents = [
       {
         dispatcher: eventBus,
@@ -95,7 +96,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
     this.updateCdTime();
     this.updateBottomButtonState();
     this.loadOwnState();
-    void this.initMap();
+    this.initMap();
     void show.checkMergeOpenTips(mergedCityWar);
   }
 
@@ -154,18 +155,16 @@ export class CityWarDetailMapDlg extends BoardDlg {
 
   // ---------------------------------------------------------------- the map
 
-  private async initMap(): Promise<void> {
-    const { grpDetailMap } = this;
-    const scene = new CityWarMapScene('citywar.d/map/');
-    this.scene = grpDetailMap.addChild(scene);
-    scene.setStageSize(grpDetailMap);
+  private initMap(): void {
+    const { grpDetailMap, scene } = this;
+    grpDetailMap.addChild(scene);
     grpDetailMap.on(NodeEvent.RESIZE, this, () => scene.onResize());
-    new MapDrag(scene, grpDetailMap);
+    scene.setStageSize(grpDetailMap);
+    scene.onResize();
     scene._clearOutsideCityFun = () => {
       for (const marker of this.markers.values()) marker.visible = scene.isInView(marker.x, marker.y);
     };
-    const isLoaded = await scene.load(Number(this.region?.map)).catch(() => false);
-    if (!isLoaded || this.destroyed) return;
+    new MapDrag(scene, grpDetailMap);
     this.updateView();
     this.centerToCity(this.firstCity || this.cities.mineIndex);
   }
@@ -173,13 +172,11 @@ export class CityWarDetailMapDlg extends BoardDlg {
   /** The middle of the map for 0. */
   centerToCity(mineIndex: number): void {
     const { scene } = this;
-    if (!scene) return;
     const [x = scene.maxX / 2, y = scene.maxY / 2] = Data.getMineMap(mineIndex)?.coordinate ?? [];
     scene.centerTo(x, y);
   }
 
   updateView(): void {
-    if (this.destroyed || !this.scene) return;
     this.updateCdTime();
     const { cities } = this;
     const records = new Map(cities.list.map((record) => [record.mineIndex, record]));
@@ -202,7 +199,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
     marker.x = x;
     marker.y = y;
     this.markers.set(mineIndex, marker);
-    return this.scene!._mapEffect.addChild(marker);
+    return this.scene._mapEffect.addChild(marker);
   }
 
   updateRecommendCity(mineIndex: number): void {
@@ -340,6 +337,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
     // A map that has taken this one's place has its own.
     if (this.cityWar.curArea === this.areaId) this.cityWar.curArea = 0;
     super.destroy(destroyChildren);
+    this.scene.destroy(); // it may never have been put on the dialog
   }
 }
 

@@ -26,16 +26,17 @@ const cityText = { fontSize: 30, stroke: 4, strokeColor: colors.outline } as con
 
 /** Time until the player may attack again. */
 const rest = (group: string, time: string, caption: string) =>
-  box({ var: group, width: 232, height: 32, visible: false }, [
-    label({ ...texts.small, text: caption, valign: 'middle', width: 120, height: 32 }),
+  box({ var: group, width: 256, height: 40, visible: false }, [
+    picture('common/img_heidi.png', { ...fill, alpha: 0.75 }),
+    label({ ...texts.small, text: caption, valign: 'middle', x: 16, width: 120, height: 40 }),
     label({
       var: time,
       ...texts.small,
       color: colors.cinnabar,
       valign: 'middle',
-      x: 120,
-      width: 112,
-      height: 32,
+      x: 136,
+      width: 104,
+      height: 40,
     }),
   ]);
 
@@ -114,15 +115,11 @@ export default {
         height: 104,
       }),
 
-      vbox({ var: 'boxCD', x: 16, top: head + 8, width: 248, space: 0, filterVisible: true }, [
-        label({
-          var: 'imgCd',
-          ...texts.text,
-          color: colors.gold,
-          text: '冷却中',
-          visible: false,
-          height: 32,
-        }),
+      vbox({ var: 'boxCD', x: 16, top: head + 8, width: 256, space: 4, filterVisible: true }, [
+        box({ var: 'imgCd', width: 256, height: 40, visible: false }, [
+          picture('common/img_heidi.png', { ...fill, alpha: 0.75 }),
+          label({ ...texts.small, color: colors.gold, text: '休整中', ...centered, ...fill }),
+        ]),
         rest('grpGrap', 'lblGrapCd', '掠夺冷却：'),
         rest('grpSiege', 'lblSiegeCd', '攻城冷却：'),
       ]),
@@ -145,11 +142,11 @@ export default {
   ]),
 
   CityView: view(city, [
-    ani({ var: 'mcccbj', skin: 'ani.d/citywar_ccbj.json', centerX: 0, y: 176, visible: false }),
+    ani({ var: 'mcccbj', skin: 'ani.d/citywar_ccbj.json', ...middle, visible: false }),
     button({ var: 'btnCity', on: 'click', ...middle }),
-    ani({ var: 'aniEffect', skin: 'ani.d/xnfd.json', centerX: 0, y: 176, visible: false }),
-    ani({ var: 'mcFire', skin: 'ani.d/citywar_fire_effect.json', centerX: 0, y: 196, visible: false }),
-    ani({ var: 'aniShield', skin: 'ani.d/mineOccupy_shield.json', centerX: 0, y: 176, visible: false }),
+    ani({ var: 'aniEffect', skin: 'ani.d/xnfd.json', ...middle, visible: false }),
+    ani({ var: 'mcFire', skin: 'ani.d/citywar_fire_effect.json', centerX: 0, centerY: 0, visible: false }),
+    ani({ var: 'aniShield', skin: 'ani.d/mineOccupy_shield.json', ...middle, visible: false }),
     image({ var: 'imgNameBg', centerX: 0, y: 248, width: 208, height: 48 }),
     label({
       var: 'lblCityName',
@@ -191,17 +188,9 @@ export default {
         ]),
         label({ var: 'lblName', ...cityText, valign: 'middle', height: 40 }),
       ]),
-      box({ y: 40, width: city.width, height: 40 }, [
-        image({ var: 'imgGuildIcon', skin: 'citywar/img_hanghui.png', x: 8, width: 36, height: 36, y: 2 }),
-        label({
-          var: 'lblGuild',
-          ...cityText,
-          ...centered,
-          overflow: 'shrink',
-          x: 48,
-          width: 200,
-          height: 40,
-        }),
+      hbox({ var: 'boxGuild', centerX: 0, y: 40, height: 40, space: 4, filterVisible: true }, [
+        image({ var: 'imgGuildIcon', skin: 'citywar/img_hanghui.png', width: 36, height: 36 }),
+        label({ var: 'lblGuild', ...cityText, valign: 'middle', height: 40 }),
       ]),
     ]),
     box({ var: 'imgTip', x: 200, y: 72, width: 88, height: 88, alpha: 0 }, [
