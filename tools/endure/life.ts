@@ -1,0 +1,93 @@
+// A new player grows up by what the screen offers him, then comes back each day. Told are his levels, what he found
+// and by what, and whatever went wrong.
+import { Newcomer } from '../life/Newcomer';
+import { openPlayground, type Player } from '../play';
+import { drawFrom } from './drawFrom';
+import { option } from './option';
+
+const hours = option('hours', 3);
+const days = option('days', 0);
+const minuteMs = 60_000;
+const dayMs = 24 * 60 * minuteMs;
+/** Long enough to take all that is free. */
+const visitMs = 10 * minuteMs;
+/** Nobody plays on for so long without a new level or task. */
+const patienceMs = 60 * minuteMs;
+/** Nobody looks. */
+const pageSize = { width: 180, height: 320 };
+/** What the server says when a request has failed in it. */
+const serverFault = '服务器开小差了';
+
+const playground = await openPlayground({ framePauseMs: 0 });
+const { control } = playground.world;
+control.setChance(drawFrom(option('seed', 1)));
+const account = 'newcomer';
+const role = control.createRole(account);
+
+/** Real time goes on as well, so the clock is asked. */
+let playedMs = 0;
+let today = 1;
+let news = { what: '', sinceMs: 0 };
+let lastStep = '';
+let saidBefore = new Set<string>();
+const found = new Map<string, string>();
+const faults = new Set<string>();
+
+await visit(hours * 60 * minuteMs);
+for (today = 2; today <= days; today++) {
+  control.live(dayMs);
+  await visit(visitMs);
+}
+await playground.close();
+
+console.log(`\n${found.size} views, with the level and what led there`);
+for (const [view, way] of found) console.log(`${view.padEnd(28)} ${way}`);
+for (const fault of faults) console.error(fault);
+console.log(
+  `${faults.size} faults until level ${role.level}, after ${clockOf(playedMs)} in ${today - 1} days`,
+);
+process.exitCode = faults.size > 0 ? 1 : 0;
+
+async function visit(lengthMs: number): Promise<void> {
+  const player = await playground.newPlayer(pageSize);
+  await player.open(playground.world.url, { guide: true, account });
+  await player.tap('LoginDlg.startGameContext.btnStart');
+  await player.waitFor('LoginDlg.startGameContext.selector');
+  await player.goHome();
+  const newcomer = await Newcomer.take(player, playground.world);
+  const enteredMs = newcomer.sight.nowMs;
+  const playedBefore = playedMs;
+  while (playedMs < playedBefore + lengthMs) {
+    const choice = await newcomer.live();
+    playedMs = playedBefore + newcomer.sight.nowMs - enteredMs;
+    watch(newcomer, player);
+    if (choice) lastStep = `${choice.by}: ${choice.thing.name} ${choice.thing.text}`;
+    if (playedMs - news.sinceMs > patienceMs && today === 1) {
+      tell(`stuck at "${newcomer.task}"`);
+      break;
+    }
+  }
+  await player.page.context().close();
+}
+
+function watch({ sight, task }: Newcomer, player: Player): void {
+  const progress = `level ${role.level}, ${task.replace(/ \(.*/, '')}`;
+  if (task && progress !== news.what) {
+    console.log(`${clockOf(playedMs)} ${progress}`);
+    news = { what: progress, sinceMs: playedMs };
+  }
+  if (!found.has(sight.view)) found.set(sight.view, `${role.level} ${lastStep}`);
+  for (const error of player.errors.splice(0)) tell(error);
+  for (const message of sight.messages)
+    if (message.includes(serverFault) && !saidBefore.has(message)) tell(message);
+  saidBefore = new Set(sight.messages);
+}
+
+function tell(fault: string): void {
+  faults.add(`Day ${today}, level ${role.level}, after "${lastStep}": ${fault}`);
+}
+
+function clockOf(ms: number): string {
+  const minutes = Math.floor(ms / minuteMs);
+  return `${Math.floor(minutes / 60)}:${String(minutes % 60).padStart(2, '0')}`;
+}

@@ -1,0 +1,133 @@
+import { buildPageScript } from '../build';
+import type { Player, World } from '../play';
+import type { Sight, Thing } from './page';
+
+/** Lived at once; the server and the page take turns. */
+const stepMs = 600;
+/** While there is nothing to do but watch. */
+const watchMs = 1200;
+/** A role to which nothing happens for so long waits for its player. */
+const idleMs = 6000;
+/** A red point that is still there is followed again after so long. */
+const restMs = 20 * 60_000;
+/** Somebody reads before he closes. */
+const readMs = 1500;
+const tapsInView = 15;
+
+const home = 'HomeDlg';
+const tracker = 'HomeDlg.viewTask.boxInfo';
+const reached = '(已完成)';
+const inviting = /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击/;
+const dear = /充值|购买|元宝|[￥¥]|\d+元/;
+const leading = /btnClose|btnBack|关闭|返回/i;
+
+export interface Choice {
+  thing: Thing;
+  /** What led the player to it. */
+  by: 'arrow' | 'proposal' | 'red point' | 'words' | 'tracker' | 'leaving';
+}
+
+/** Plays like somebody who has never seen the game: by arrows, red points, inviting words and the tracker. */
+export class Newcomer {
+  sight!: Sight;
+  /** When something was last tapped, by its name and by its key. */
+  private readonly tapped = new Map<string, number>();
+  private restsSince = 0;
+  private isWatching = false;
+  private visit = { view: '', sinceMs: 0, taps: new Set<string>() };
+
+  private constructor(
+    private readonly player: Player,
+    private readonly world: World,
+  ) {}
+
+  /** Somebody who has just entered the game. From now on, time only passes while he lives. */
+  static async take(player: Player, world: World): Promise<Newcomer> {
+    await player.page.addScriptTag({ path: await buildPageScript('tools/life/page.ts', 'life') });
+    const newcomer = new Newcomer(player, world);
+    newcomer.sight = await newcomer.look(0);
+    return newcomer;
+  }
+
+  /** What the tracker says. */
+  get task(): string {
+    return this.sight.things.find(({ name }) => name === tracker)?.text ?? '';
+  }
+
+  /** Looks, and taps what seems best; answers what that was. */
+  async live(): Promise<Choice | undefined> {
+    const sight = await this.look(this.isWatching ? watchMs : stepMs);
+    if (sight.sign !== this.sight.sign) this.restsSince = sight.nowMs;
+    if (sight.view !== this.visit.view)
+      this.visit = { view: sight.view, sinceMs: sight.nowMs, taps: new Set() };
+    this.sight = sight;
+    const choice = this.choose();
+    if (choice) await this.tap(choice.thing);
+    this.isWatching = !choice && sight.view === home;
+    return choice;
+  }
+
+  private look(ms: number): Promise<Sight> {
+    this.world.control.live(ms);
+    return this.player.page.evaluate(`life.look(${ms})`);
+  }
+
+  private async tap(thing: Thing): Promise<void> {
+    const key = keyOf(thing);
+    this.tapped.set(thing.name, this.sight.nowMs).set(key, this.sight.nowMs);
+    this.visit.taps.add(key);
+    await this.player.page.evaluate(`life.tap(${thing.x}, ${thing.y})`);
+  }
+
+  private choose(): Choice | undefined {
+    const { pointedAt, view, things } = this.sight;
+    if (pointedAt) return { by: 'arrow', thing: pointedAt };
+    const proposal = things.find(({ name }) => name === 'QuickFuncView.btnFunc');
+    if (proposal) return { by: 'proposal', thing: proposal };
+    return view === home ? this.chooseAtHome() : this.chooseInside();
+  }
+
+  private chooseAtHome(): Choice | undefined {
+    const { things, nowMs } = this.sight;
+    const news = things.find(({ hasRedPoint, name }) => hasRedPoint && !this.hasTapped(name, restMs));
+    if (news) return { by: 'red point', thing: news };
+    const isWaiting = nowMs - this.restsSince > idleMs || this.task.includes(reached);
+    const task = things.find(({ name }) => name === tracker);
+    return task && isWaiting && !this.hasTapped(tracker, idleMs / 2)
+      ? { by: 'tracker', thing: task }
+      : undefined;
+  }
+
+  private chooseInside(): Choice | undefined {
+    const { things, view, nowMs } = this.sight;
+    const { taps, sinceMs } = this.visit;
+    if (taps.size < tapsInView) {
+      const offers = things.filter(
+        (thing) => thing.name.startsWith(view) && !dear.test(thing.text) && !taps.has(keyOf(thing)),
+      );
+      const news = offers.find((thing) => thing.hasRedPoint && !this.hasTapped(keyOf(thing), restMs));
+      if (news) return { by: 'red point', thing: news };
+      const offer = offers.find(({ text }) => inviting.test(text));
+      if (offer) return { by: 'words', thing: offer };
+    }
+    if (nowMs - sinceMs < readMs) return undefined;
+    const way = things.findLast(({ name, text }) => leading.test(name + text));
+    return { by: 'leaving', thing: way ?? besideOf(view) };
+  }
+
+  private hasTapped(key: string, withinMs: number): boolean {
+    return this.sight.nowMs - (this.tapped.get(key) ?? Number.NEGATIVE_INFINITY) < withinMs;
+  }
+}
+
+/** Cells of a list differ by their places. */
+const keyOf = ({ name, text, y }: Thing): string => `${name} ${text} ${Math.round(y)}`;
+
+/** Many views close so. */
+const besideOf = (view: string): Thing => ({
+  name: `beside ${view}`,
+  text: '',
+  hasRedPoint: false,
+  x: 360,
+  y: 1272,
+});
