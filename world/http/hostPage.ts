@@ -56,6 +56,8 @@ const scripts = [
   'bin//bundle.min.js',
 ];
 
+const localFonts = 'local("SimHei"), local("PingFang SC"), local("Noto Sans SC"), local("Noto Sans CJK SC")';
+
 const page = `<!doctype html>
 <html lang="zh-CN">
 <head>
@@ -67,7 +69,7 @@ const page = `<!doctype html>
 <style>
 @font-face {
   font-family: "SimHei";
-  src: local("SimHei"), local("PingFang SC"), local("Noto Sans SC"), local("Noto Sans CJK SC"),
+  src: ${localFonts},
     url("/fonts/SimHei.woff2") format("woff2");
 }
 html, body { margin: 0; height: 100%; overflow: hidden; background: #140d0b; touch-action: none; }
@@ -139,6 +141,12 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
   // A network that asks for a login of its own answers with a page in place of a script.
   addEventListener('error', ({ filename }) => filename && arrived < asked && fail(new URL(filename).pathname));
 
+  // What players write to each other takes more characters than the game, which need not wait for them.
+  const loadTypedFont = () => {
+    const font = new FontFace('SimHei', '${localFonts}, url("/fonts/typed.woff2") format("woff2")');
+    font.load().then((face) => document.fonts.add(face), () => {});
+  };
+
   // Scripts share globals, so they run in the order in which they were asked for.
   window.loadLib = (url) => {
     const script = document.createElement('script');
@@ -149,6 +157,7 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
     script.onload = () => {
       arrived++;
       bar.style.width = Math.round((arrived / Math.max(asked, 6)) * 100) + '%';
+      if (arrived === ${scripts.length}) loadTypedFont();
     };
     script.onerror = () => fail(url);
     document.body.append(script);

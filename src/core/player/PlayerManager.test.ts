@@ -48,6 +48,13 @@ it('loads the rows of a level once at a time, and again after a failure', async 
   expect(Data.getLvl(2)).not.toBeNull();
 });
 
+it('bears the name that was paid for, though the answer went with the connection', () => {
+  player.me.nickName = '江澄';
+  const user = new pb.UserLoginInfo({ nickName: '江月', sex: 1, isAlter: true });
+  eventBus.event(GameEvent.NET_RECONNECTED, [undefined, user]);
+  expect(player.me).toMatchObject({ nickName: '江月', sex: 1, isAlter: true });
+});
+
 it.each([
   { change: 'a higher level than there is', told: [20, 900], level: 14, events: [[0, 14], []] },
   { change: 'only experience', told: [0, 30], level: 0, events: [[]] },

@@ -60,11 +60,16 @@ export class PlayerManager {
     eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
   }
 
-  /** An answer may have gone with the connection: the record tells how far skills, treasures and sign-ins have come. */
+  /** An answer may have gone with the connection: the record tells who the player is now, and how far he has come. */
   private onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
     if (!user) return;
     this.me.skills.updateData(user.skills);
     this.me.treasures.updateData(user.treasures);
+    const { nickName, sex, isAlter, avatar } = user;
+    const avatarUrl = this.sdkAvatar || avatar || this.me.avatarUrl;
+    Object.assign(this.me, { nickName, sex, isAlter, avatarUrl });
+    this.me.major.nickName = nickName;
+    eventBus.event(GameEvent.CHANGE_PLAYER_INFO);
     if (user.signTime > this.me.signTime) {
       const { signTime, signCnt } = user;
       Object.assign(this.me, { signTime, signCnt });

@@ -1,4 +1,4 @@
-import { ani, box, dialog, embed, html, image, label, view } from '../../base/layout';
+import { ani, box, dialog, embed, html, image, label, panel, view } from '../../base/layout';
 import {
   centered,
   colors,
@@ -65,7 +65,9 @@ export default {
     box({ centerX: 0, width: 672, height: 216, bottom: 16 }, [
       picture('common/img_yangpizhi.png', { ...fill }),
       label({ ...texts.ink, text: '行会公告', x: 32, y: 32 }),
-      label({ ...texts.ink, var: 'lblNotice', wordWrap: true, x: 32, y: 92, width: 608, height: 108 }),
+      panel({ vScrollBarSkin: '', x: 32, y: 92, width: 608, height: 108 }, [
+        label({ ...texts.ink, var: 'lblNotice', wordWrap: true, width: 608 }),
+      ]),
       smallButton({ var: 'btnEdit', label: '编辑', right: 16, y: 12, visible: false }),
     ]),
   ]),
