@@ -11,7 +11,9 @@ interface ViewsOfFeature {
 }
 
 const features = Object.values(
-  import.meta.glob<ViewsOfFeature>(['../*/views.ts', '../*/*/views.ts'], { eager: true }),
+  import.meta.glob<ViewsOfFeature>(['../*/views.ts', '../*/*/views.ts', '../*/*/*/views.ts'], {
+    eager: true,
+  }),
 );
 
 export const gameViews: Record<string, ViewClass> = Object.assign({}, ...features.map(({ views }) => views));

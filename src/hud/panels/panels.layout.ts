@@ -26,6 +26,7 @@ import {
   smallButton,
   texts,
 } from '../../base/theme';
+import { duellist } from '../battle/duellist';
 
 // The panels lie between home screen and map. They have the strip below the target bar, a column at the right edge
 // and the room over the thumb; the edges of the screen belong to the home screen.
@@ -230,8 +231,10 @@ export default {
       height: 64,
       visible: false,
     }),
-    box({ var: 'boxMyself', left: 8, top: 152, width: 264, height: 80 }),
-    box({ var: 'boxEnemy', right: 8, top: 152, width: 264, height: 80 }),
+    box({ centerX: 0, top: 152, width: 552, height: 84, mouseThrough: true }, [
+      duellist('boxMyself', 'fcCombat', false),
+      duellist('boxEnemy', 'fcCombat', true),
+    ]),
     smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 540 }),
     // Above the stones, which lead out of here, too.
     primaryButton({ var: 'btnClose', label: '返回', right: 16, bottom: 456, width: 156, height: 72 }),

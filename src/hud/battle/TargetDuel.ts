@@ -1,0 +1,60 @@
+import type { Box, ImageBase } from '#engine';
+import { ActorType } from '../../battle/codes';
+import { currentBattle } from '../../battle/currentBattle';
+import type { Actor, RoleActor } from '../../battle/types';
+import { gameGlobal } from '../../shell/gameGlobal';
+import { showDuellist, showHealth } from './duel';
+
+type Lines = Record<string, string>;
+
+interface Sides {
+  boxMyself: Box;
+  boxEnemy: Box;
+  /** Only where the layout has it. */
+  imgVs?: ImageBase;
+}
+
+/** The player against the role that he has locked; without one his own side stands alone. */
+export class TargetDuel {
+  private target: Actor | null = null;
+
+  /** `ownLines` and `linesOf` are what stands below the names. */
+  constructor(
+    private readonly sides: Sides,
+    ownLines: Lines,
+    private readonly linesOf: (role: RoleActor) => Lines,
+  ) {
+    const { nickName, avatarUrl, major } = gameGlobal.manager.player.me;
+    showDuellist(sides.boxMyself, avatarUrl, major.nickName || nickName, ownLines);
+    showHealth(sides.boxMyself, 1, 1);
+    this.showEnemy();
+    this.changeTarget();
+  }
+
+  changeTarget(): void {
+    const target = currentBattle()?.actorTeam.mainActor?.lockedTarget ?? null;
+    if (target === this.target) return;
+    this.target = target;
+    this.showEnemy();
+  }
+
+  updateHealth(actor: Actor): void {
+    if (actor.maxHp <= 0) return;
+    const share = actor.hp / actor.maxHp;
+    if (actor === currentBattle()?.actorTeam.mainActor) showHealth(this.sides.boxMyself, share, 1);
+    else if (actor === this.target && isFoe(actor)) showHealth(this.sides.boxEnemy, share, -1);
+  }
+
+  private showEnemy(): void {
+    const { boxEnemy, imgVs } = this.sides;
+    const { target } = this;
+    const role = target && isFoe(target) ? (target as RoleActor) : null;
+    boxEnemy.visible = role !== null;
+    if (imgVs) imgVs.visible = role !== null;
+    if (!role) return;
+    showDuellist(boxEnemy, role.icon, role.userName, this.linesOf(role));
+    showHealth(boxEnemy, role.maxHp > 0 ? role.hp / role.maxHp : 1, -1);
+  }
+}
+
+const isFoe = ({ actorType, isStatue }: Actor): boolean => actorType === ActorType.ROLE && !isStatue;

@@ -1,0 +1,72 @@
+import { Data, msgCodeKey } from '#data';
+import type { HtmlText, Label } from '#engine';
+import type { pb } from '#pb';
+import type { Button } from '../../../base/component/Button';
+import { CellView } from '../../../base/component/CellView';
+import type { ImageView } from '../../../base/component/ImageView';
+import { FightType } from '../../../battle/codes';
+import { gameGlobal } from '../../../shell/gameGlobal';
+import { queueMessage } from '../../../shell/messages';
+import { MsgStyle } from '../../../shell/messages/MsgStyle';
+import { escapeHtml } from '../../../shell/text/html';
+import { formatDateTimeCn } from '../../../shell/time/localTime';
+import { ui } from '../../../shell/ui';
+import { CityAttackType } from '../cityWarCodes';
+
+const confirmed = 2;
+const guildChannel = 2;
+const fieldAttack = 9;
+const reported: readonly number[] = [fieldAttack, FightType.CITY_WAR, FightType.MINE_FIGHT];
+
+/** An attack, and the call for help that can follow a lost one. */
+export class CityWarBattleFieldCellView extends CellView {
+  declare imgResult: ImageView;
+  declare lblTime: Label;
+  declare htmlReport: HtmlText;
+  declare btnWanted: Button;
+
+  private report: pb.CityBattleReport | null = null;
+
+  override updateData(report: pb.CityBattleReport): void {
+    this.setData(report);
+  }
+
+  setData(report: pb.CityBattleReport): void {
+    this.report = report;
+    const { isWin, createTime } = report;
+    this.imgResult.skin = `citywar/img_result_${isWin ? 'win' : 'defend'}.png`;
+    this.lblTime.text = formatDateTimeCn(createTime);
+    this.htmlReport.innerHTML = describe(report);
+    this.btnWanted.visible = !isWin;
+  }
+
+  /** Asks the guild for help against who has won. */
+  async publish(): Promise<void> {
+    const { report } = this;
+    if (!report || report.isWin) return;
+    const { result } = await ui.msgBox('是否发布信息到聊天频道', MsgStyle.confirm);
+    if (result !== confirmed) return;
+    const { enemyUserId, enemyName } = report;
+    const text = `${enemyUserId}|${enemyName}攻击了我的城池，请兄弟们支援我!`;
+    const isSent = await gameGlobal.manager.chat.reqChatSend(guildChannel, text).then(
+      () => true,
+      () => false, // the player has read why
+    );
+    if (isSent) queueMessage('发送成功');
+  }
+}
+
+function describe({ fightType, subType, isWin, enemyName, items }: pb.CityBattleReport): string {
+  if (!reported.includes(fightType)) return '';
+  const isRobbery = subType === CityAttackType.rob;
+  const key = isWin
+    ? isRobbery
+      ? 'COMBATREPORT1'
+      : 'COMBATREPORT2'
+    : isRobbery
+      ? 'COMBATREPORT3'
+      : 'COMBATREPORT4';
+  const words = [escapeHtml(enemyName), gameGlobal.manager.cityWar.getItemsNameArr(items)];
+  const text = Data.getMsg(Number(msgCodeKey[key]))?.text ?? '';
+  return text.replace(/%s/g, () => words.shift() ?? '');
+}
