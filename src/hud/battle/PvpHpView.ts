@@ -1,4 +1,4 @@
-import type { Box, ImageBase } from '#engine';
+import type { Box, Label } from '#engine';
 import { View } from '../../base/View';
 import type { Actor } from '../../battle/types';
 import type { RoleData } from '../../core/player/RoleData';
@@ -10,7 +10,7 @@ import { TargetDuel } from './TargetDuel';
 export class PvpHpView extends View {
   declare boxMyself: Box;
   declare boxEnemy: Box;
-  declare imgVs?: ImageBase;
+  declare imgVs?: Label;
 
   private duel: TargetDuel | null = null;
 

@@ -1,4 +1,4 @@
-import type { Box, ImageBase } from '#engine';
+import type { Box, Label } from '#engine';
 import { ActorType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
 import type { Actor, RoleActor } from '../../battle/types';
@@ -11,7 +11,7 @@ interface Sides {
   boxMyself: Box;
   boxEnemy: Box;
   /** Only where the layout has it. */
-  imgVs?: ImageBase;
+  imgVs?: Label;
 }
 
 /** The player against the role that he has locked; without one his own side stands alone. */

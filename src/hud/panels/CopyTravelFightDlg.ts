@@ -1,4 +1,4 @@
-import type { Box, ImageBase, Label } from '#engine';
+import type { Box, Label } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { FightType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
@@ -9,7 +9,7 @@ const refreshMs = 1000;
 
 /** The time that is left against somebody whom the player has met on his travels. */
 export class CopyTravelFightDlg extends FightViewDlg {
-  declare imgVs: ImageBase;
+  declare imgVs: Label;
   declare boxMyself: Box;
   declare boxEnemy: Box;
   declare btnMass: Button;

@@ -222,18 +222,10 @@ export default {
 
   CopyTravelFightDlg: dialog({}, [
     clock('lblDjs'),
-    image({
-      var: 'imgVs',
-      skin: 'switcher/img_duizhan_zi.png',
-      centerX: 0,
-      top: 160,
-      width: 160,
-      height: 64,
-      visible: false,
-    }),
     box({ centerX: 0, top: 152, width: 552, height: 84, mouseThrough: true }, [
       duellist('boxMyself', 'fcCombat', false),
       duellist('boxEnemy', 'fcCombat', true),
+      label({ ...texts.title, ...centered, var: 'imgVs', text: '对', x: 256, width: 40, height: 84 }),
     ]),
     smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 540 }),
     // Above the stones, which lead out of here, too.

@@ -159,7 +159,7 @@ it('gives nobody two cities, and sends home what the loser has gathered', () => 
 
 it('ends an attack that the attacker has given up', () => {
   start(attack.siege);
-  pass(31);
+  pass(41);
   expect(warOf(player).cities.get(city.index)).toMatchObject({
     fight: null,
     holding: { holder: rival.userId },

@@ -292,11 +292,10 @@ export const cityWar: Feature = {
     },
   },
 
-  /** Somebody who comes back to a burning city hears of it. */
+  /** Who comes back hears of fights that he can help in. */
   entered(player) {
     const war = player.server.part(warsOf).get(player.serverId);
-    const city = war?.cityOf(player.userId);
-    if (city?.fight) tellFight(war!, city, [player]);
+    for (const city of war?.cities.values() ?? []) if (city.fight) tellFight(war!, city, [player]);
   },
 
   update(server) {

@@ -27,8 +27,8 @@ import { addRobot, type Opponent, opponent } from './robots';
 /** Of a pushed fight: whether it still runs. */
 const isOn = { running: 1, over: 0 } as const;
 const farPlace = 6;
-/** Somebody who stays away from his own attack for that long has given it up. */
-const awaySeconds = 30;
+/** Who stays away from his own attack for that long has given it up. A lost connection takes longer. */
+const awaySeconds = { online: 10, offline: 40 } as const;
 const keptReports = 30;
 const raidPause = { shortest: 6 * 60, longest: 15 * 60 } as const;
 const levelsAboveVictim = 5;
@@ -164,7 +164,8 @@ function watch(war: CityWar, city: City, fight: Fight, now: number): void {
   const attacker = war.server.players.get(fight.attacker);
   const { scene } = fight;
   if (attacker && scene?.players.has(attacker.userId)) fight.attackerSeenAt = now;
-  if (now < fight.endsAt && (!attacker || now < fight.attackerSeenAt + awaySeconds)) return;
+  const patience = attacker?.session && scene ? awaySeconds.online : awaySeconds.offline;
+  if (now < fight.endsAt && (!attacker || now < fight.attackerSeenAt + patience)) return;
   const isAlone = !attacker && !scene?.players.size;
   const [attacking, defending] = [fight.attacker, city.holding!.holder].map((id) =>
     Number(war.userOf(id).combat),

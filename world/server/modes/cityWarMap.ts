@@ -119,10 +119,8 @@ export class CityWar {
         }),
     );
     // Some have been there for hours, others have just come.
-    while (this.robotsAreFew) {
-      const since = clock.nowSeconds - clock.between(0, garrisonSeconds - 10 * minute);
-      if (!this.sendRobot(since)) break;
-    }
+    const anyTime = (): number => clock.nowSeconds - clock.between(0, garrisonSeconds - 10 * minute);
+    for (const region of rowsOf('mineRegions').keys()) while (this.sendRobot(region, anyTime()));
   }
 
   get season(): { start: number; end: number } {
@@ -241,11 +239,12 @@ export class CityWar {
       this.tellChange(city, true);
     }
     if (now < this.robotsMoveAt) return;
-    const [poorest] = this.robotsByCities();
-    const city = poorest && (this.robotsAreFew || poorest.cities === 0) && this.sendRobot(now);
-    if (!city) return;
-    this.robotsMoveAt = now + robotPauseSeconds;
-    this.tellChange(city, true);
+    for (const region of rowsOf('mineRegions').keys()) {
+      const city = this.sendRobot(region, now);
+      if (!city) continue;
+      this.robotsMoveAt = now + robotPauseSeconds;
+      this.tellChange(city, true);
+    }
   }
 
   private gather(city: City, until: number): void {
@@ -272,11 +271,6 @@ export class CityWar {
 
   // ---------------------------------------------------------------- robots
 
-  private get robotsAreFew(): boolean {
-    const held = [...this.cities.values()].filter(({ holding }) => holding).length;
-    return held < this.cities.size * robotShare;
-  }
-
   /** Members of guilds whom nobody plays and who hold no city. */
   idleRobots(): { id: number; guild: Guild }[] {
     const busy = new Set(
@@ -289,20 +283,18 @@ export class CityWar {
     );
   }
 
-  /** Those who have nothing to do, first those of the guild whose robots hold the fewest cities. */
-  private robotsByCities(): { id: number; cities: number }[] {
-    const holders = [...this.cities.values()]
+  /** One more as long as the region is rather empty, or a guild has nobody there. */
+  private sendRobot(region: number, since: number): City | undefined {
+    const cities = [...this.cities.values()].filter(({ row }) => row.areaId === region);
+    const free = cities.filter(({ holding }) => !holding);
+    const holders = cities
       .flatMap(({ holding }) => holding?.holder ?? [])
       .filter((id) => !this.server.players.has(id));
-    return this.idleRobots()
-      .map(({ id, guild }) => ({ id, cities: holders.filter((holder) => guild.members.has(holder)).length }))
-      .sort((one, other) => one.cities - other.cities);
-  }
-
-  private sendRobot(since: number): City | undefined {
-    const [robot] = this.robotsByCities();
-    const free = [...this.cities.values()].filter(({ holding }) => !holding);
-    if (!robot || free.length === 0) return undefined;
+    const [robot] = this.idleRobots()
+      .map(({ id, guild }) => ({ id, allies: holders.filter((holder) => guild.members.has(holder)).length }))
+      .sort((one, other) => one.allies - other.allies);
+    const isWanted = robot?.allies === 0 || free.length > cities.length * (1 - robotShare);
+    if (!robot || !isWanted || free.length === 0) return undefined;
     const city = this.server.clock.pick(free);
     this.hold(city, robot.id, since);
     return city;

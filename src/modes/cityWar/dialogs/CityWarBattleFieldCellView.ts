@@ -36,6 +36,7 @@ export class CityWarBattleFieldCellView extends CellView {
     const { isWin, createTime } = report;
     this.imgResult.skin = `citywar/img_result_${isWin ? 'win' : 'defend'}.png`;
     this.lblTime.text = formatDateTimeCn(createTime);
+    Object.assign(this.htmlReport.style, { color: '#FFFFFF', fontSize: 26, leading: 8 });
     this.htmlReport.innerHTML = describe(report);
     this.btnWanted.visible = !isWin;
   }

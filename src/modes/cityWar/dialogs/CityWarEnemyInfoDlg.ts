@@ -20,6 +20,7 @@ export class CityWarEnemyInfoDlg extends HeldCityDlg {
   declare barProgress: ProgressBar;
   declare boxRevenue: Box;
   declare boxPlunder: Box;
+  declare lblNoYield: Label;
   declare lstRevenue: List;
   declare lstPlunder: List;
   declare btnGuarding: Button;
@@ -40,6 +41,7 @@ export class CityWarEnemyInfoDlg extends HeldCityDlg {
     const { boxRevenue, boxPlunder, lstRevenue, lstPlunder } = this;
     boxRevenue.visible = revenue.length > 0;
     boxPlunder.visible = plunder.length > 0;
+    this.lblNoYield.visible = !boxRevenue.visible && !boxPlunder.visible;
     boxRevenue.x = places.revenue[boxPlunder.visible ? 'beside' : 'alone'];
     boxPlunder.x = places.plunder[boxRevenue.visible ? 'beside' : 'alone'];
     showYield(lstRevenue, revenue, listWidth);

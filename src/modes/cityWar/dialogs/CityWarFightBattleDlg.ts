@@ -1,5 +1,5 @@
 import { Data, gameConf } from '#data';
-import type { Box, ImageBase, Label } from '#engine';
+import type { Box, Label } from '#engine';
 import { currentBattle } from '../../../battle/currentBattle';
 import { FightViewDlg } from '../../../battle/FightViewDlg';
 import { CityWarBattle } from '../../../battle/scenes/CityWarBattle';
@@ -30,7 +30,7 @@ export class CityWarFightBattleDlg extends FightViewDlg {
   ];
   declare boxMyself: Box;
   declare boxEnemy: Box;
-  declare imgVs: ImageBase;
+  declare imgVs: Label;
   declare lblDjs: Label;
 
   private duel: TargetDuel | null = null;

@@ -59,7 +59,9 @@ export class CityWarMyCityInfoDlg extends HeldCityDlg {
   }
 
   protected onLstEventRender(cell: UIComponent, index: number): void {
-    (cell.getChildByName('htmlEvent') as HtmlText).innerHTML = this.lstEvent.getItem(index) as string;
+    const line = cell.getChildByName('htmlEvent') as HtmlText;
+    Object.assign(line.style, { color: '#FFFFFF', fontSize: 18 });
+    line.innerHTML = this.lstEvent.getItem(index) as string;
   }
 
   protected onBtnEarningsClick(): void {

@@ -35,11 +35,11 @@ import {
 const free = { width: 600, height: 440 } as const;
 const enemy = { width: 640, height: 808 } as const;
 const own = { width: 640, height: 1128 } as const;
-const goods = { width: 640, height: 456 } as const;
+const goods = { width: 640, height: 328 } as const;
 const reports = { width: 680, height: 960 } as const;
 
 const icon = 96;
-const report = { width: 584, height: 176 } as const;
+const report = { width: 584, height: 200 } as const;
 const target = { width: 656, height: 168 } as const;
 const place = { width: 656, height: 112 } as const;
 const yieldBox = { y: 472, width: 248, height: 168 } as const;
@@ -114,6 +114,16 @@ export default {
     box({ x: 40, y: 0, width: 560, height: 640, mouseThrough: true }, [
       yields('boxRevenue', 'lstRevenue', '城池收益', 26),
       yields('boxPlunder', 'lstPlunder', '可掠夺', 285),
+      label({
+        var: 'lblNoYield',
+        ...texts.small,
+        ...centered,
+        text: '领主刚刚入驻，城中尚无收益',
+        y: yieldBox.y,
+        width: 560,
+        height: yieldBox.height,
+        visible: false,
+      }),
     ]),
     primaryButton({ var: 'btnGuarding', label: '防 守', centerX: 0, y: 680, width: 200, visible: false }),
     goldButton({ var: 'btnPlunder', label: '掠 夺', x: 96, y: 680, width: 200 }),
@@ -180,8 +190,8 @@ export default {
   CityWarBattleFieldCellView: view(report, [
     picture('common/img_heidi.png', { ...fill, alpha: 0.5 }),
     image({ var: 'imgResult', x: 12, y: 12, width: 72, height: 72 }),
-    label({ var: 'lblTime', ...texts.small, x: 100, y: 16, width: 360, height: 28 }),
-    html({ var: 'htmlReport', x: 100, y: 52, width: 468, height: 112 }),
+    label({ var: 'lblTime', ...texts.small, valign: 'middle', x: 100, y: 8, width: 360, height: 72 }),
+    html({ var: 'htmlReport', x: 100, y: 84, width: 468, height: 108 }),
     smallButton({ var: 'btnWanted', label: '求援', right: 8, y: 8, width: 104, height: 72 }),
   ]),
 
