@@ -12,6 +12,7 @@ import { LostTowerManager } from './lostTower/LostTowerManager';
 import { TortoiseRaceManager } from './race/TortoiseRaceManager';
 import { ResCopyManager } from './resourceCopies/ResCopyManager';
 import { LadderManager } from './tower/LadderManager';
+import { CopyTravelManager } from './travel/CopyTravelManager';
 
 /** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
 export const managers = {
@@ -20,8 +21,8 @@ export const managers = {
   personalBoss: named('PersonalBossManager', PersonalBossManager),
   escort: named('EscortManager', EscortManager),
   ladder: named('LadderManager', LadderManager),
-  copyTravel: named('CopyTravelManager', unbuiltManager()),
   tortoiseRace: named('TortoiseRaceManager', TortoiseRaceManager),
+  copyTravel: named('CopyTravelManager', CopyTravelManager),
   cityWar: named('CityWarManager', CityWarManager),
   wildArena: named('WildArenaManager', WildArenaManager),
   arena: named('ArenaManager', ArenaManager),

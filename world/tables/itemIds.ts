@@ -24,6 +24,7 @@ export const item = {
   tombTicket: 2106,
   palaceTicket: 2107,
   escortToken: 2108,
+  travelToken: 2109,
 
   refineStone: 2201,
   breakStone: 2202,

@@ -1,7 +1,6 @@
 import { Data, gameConf } from '#data';
 import { timers } from '#engine';
 import type { pb } from '#pb';
-import { isUnbuilt } from '../../core/unbuiltManager';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MS_PER_SECOND } from '../../shell/time/units';
@@ -77,10 +76,8 @@ export class CopyTravelBattle extends ServerBattleScene {
     }
   }
 
-  /** The board leaves the battle when it opens. */
+  /** The board leaves the battle when it opens; without it the way leads into the world. */
   private backToBoard(): void {
-    const { copyTravel } = gameGlobal.manager;
-    if (isUnbuilt(copyTravel)) leaveTo(this);
-    else void copyTravel.openCopyTravelPanel();
+    gameGlobal.manager.copyTravel.openCopyTravelPanel().catch(() => leaveTo(this));
   }
 }

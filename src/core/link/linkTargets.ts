@@ -15,9 +15,8 @@ import {
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import type { ViewName } from '../../shell/ViewName';
-import { isUnbuilt } from '../unbuiltManager';
 import { openCastleSiege } from './castleSiege';
-import { type Opener, openScreen, tellNotBuilt } from './openScreen';
+import { type Opener, openScreen } from './openScreen';
 
 type Arguments = readonly number[];
 export type LinkTarget = (opener: Opener, args: Arguments) => unknown;
@@ -71,7 +70,7 @@ export const linkTargets: Readonly<Record<number, LinkTarget>> = {
   72: screen('RingDlg', { params: tabIndex }),
   77: screen('PartnerDetailsDlg', { module: 'petEnter', params: tabIndex }),
   78: screen('StoreDlg', { params: () => [{ tabType: StoreTabType.RECHARGE }] }),
-  81: openTravels,
+  81: () => gameGlobal.manager.copyTravel.openCopyTravelPanel(),
   82: openCheapGift,
   83: openMonthCards,
   85: screen('NpcChatDlg', { params: allArguments }),
@@ -174,11 +173,6 @@ function openFirstRecharge(opener: Opener): unknown {
 function openCheapGift(opener: Opener): unknown {
   if (gameGlobal.manager.recharge.checkRechargeGiftCheapIsDone()) return queueMessage('已购买');
   return openScreen('GiftDlg', opener);
-}
-
-function openTravels(): unknown {
-  const { copyTravel } = gameGlobal.manager;
-  return isUnbuilt(copyTravel) ? tellNotBuilt() : copyTravel.openCopyTravelPanel();
 }
 
 /** Who waits for the month cards hears that they are closed. */

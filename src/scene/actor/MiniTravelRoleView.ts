@@ -5,8 +5,10 @@ import { SelfMovingView } from './SelfMovingView';
 
 const { BODY, WEAPON, BLADE, WINGS, HORSE, BUFF } = ActorPartType;
 const towardsViewer = 4;
+/** Points from the feet to the upper edge of the name. */
+const nameHeight = 176;
 
-/** Shows only the name, beside its figure. */
+/** Shows only the name, in the container of its figure. */
 export class MiniHeadBar extends ActorHeadBar {
   override addSelf(container?: DisplayNode): void {
     this.lblName.removeSelf();
@@ -15,6 +17,13 @@ export class MiniHeadBar extends ActorHeadBar {
 
   override setName(text: string): void {
     this.lblName.text = text;
+    this.lblName.pivotX = this.lblName.textWidth / 2;
+  }
+
+  override updatePos(x: number, y: number): void {
+    super.updatePos(x, y);
+    this.lblName.x = x;
+    this.lblName.y = y - nameHeight;
   }
 }
 

@@ -1,3 +1,4 @@
+import { drawDie } from '../paint/die';
 import { brushFont, type Context, radial, scoped } from '../paint/surface';
 import { darken } from './colors';
 
@@ -419,6 +420,12 @@ export const effects = {
       beam(context, color, size * 0.06, Math.sin(phase * Math.PI), () =>
         context.arc(0, 0, size * (1 - phase * 0.6), 0, tau),
       );
+  },
+
+  /** A die that leaps and turns over. */
+  die(context, { time, size }) {
+    context.translate(0, size * (0.25 - 0.7 * Math.abs(Math.sin(time * tau))));
+    drawDie(context, size * 0.36, 5, time * tau * 2, time * tau);
   },
 } satisfies Record<string, Paint>;
 

@@ -213,7 +213,12 @@ const families: Record<string, Draw> = {
   'home.d/btn_leichong#': counted('第', '天', 24),
 
   // Talk and chance
-  'travel.d/shaizi/*': (_, word) => written(`前进${chineseDigits[Number(word.split('_')[1])]}步`, 52),
+  'travel.d/shaizi/*': (_, word) => ({
+    painter: 'die',
+    width: 200,
+    height: 200,
+    options: { face: Number(word.split('_')[1]) },
+  }),
   'chat.d/expression/ico_#': (mood) => ({ painter: 'expression', width: 48, height: 48, options: { mood } }),
   'common/img_num2_ditiao_#': () => ({ painter: 'tipBand', width: 200, height: 36 }),
   'common/img_num2_#': (place) => ({

@@ -5,6 +5,7 @@ import { paintMenuIcon, paintTabFace } from './captions';
 import { paintCity } from './city';
 import * as controls from './controls';
 import { paintGate, paintInkDrop } from './curtain';
+import { paintDie } from './die';
 import { paintExpression } from './expression';
 import * as frames from './frames';
 import { paintGround } from './ground/index';
@@ -77,6 +78,7 @@ export const painters = {
   clip: paintClip,
   bust: paintBust,
   expression: paintExpression,
+  die: paintDie,
 } satisfies Record<string, Painter>;
 
 type Painters = typeof painters;

@@ -13,6 +13,7 @@ import { personalBossMode } from './personalBosses';
 import { tortoiseRace } from './race';
 import { resourceCopies } from './resourceCopies';
 import { siege } from './siege';
+import { travel } from './travel';
 import { wildPk } from './wildPk';
 
 export const modes: readonly Feature[] = [
@@ -30,5 +31,6 @@ export const modes: readonly Feature[] = [
   resourceCopies,
   siege,
   tortoiseRace,
+  travel,
   wildPk,
 ];

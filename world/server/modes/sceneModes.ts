@@ -6,7 +6,6 @@ import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { arena } from './arena';
 import { bossCopy } from './bossCopies';
-import { travelFight } from './duels';
 import { checkRobbery, escortRobbery } from './escort';
 import { guildBoss, lair, multiBoss } from './groupBosses';
 import { mergeFight } from './guildWars';
@@ -14,6 +13,7 @@ import { race } from './race';
 import { resourceCopy } from './resourceCopies';
 import { siegeFight } from './siegeFight';
 import { ladderTower, lostTower } from './towers';
+import { travelFight } from './travel';
 import { hasKilledPlayer } from './wildPk';
 
 /** `id` is what the client asked for within the scene: a floor, a boss, a copy row. */

@@ -124,6 +124,7 @@ const materials: [
   [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', source.boss, feeds.godBeast],
   [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', source.copy, feeds.bloodline],
   [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', source.boss, feeds.legend],
+  [item.travelToken, '游历令', 4, '重新开始一轮八卦游历所需，走完全程可得。', source.copy],
   [item.ancientShard, '上古残片', 4, '献给上古之石，换取古老的馈赠。', source.wild],
   [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', source.shop, feeds.bag],
   [item.summonToken, '幸运神符', 5, '神兵宝库寻宝，或请法宝降临，每次一枚。', source.treasure, feeds.summon],

@@ -1,5 +1,5 @@
 import { emblemOf } from '../tables';
-import { family, flag, icon, type Named, numbered, pill, rank, written } from './parts';
+import { captioned, family, flag, icon, type Named, numbered, pill, rank, written } from './parts';
 
 /** Of the packs that new servers sell, from the cheapest on. */
 const packMaterials = ['emerald', 'sapphire', 'amethyst', 'topaz', 'ruby'] as const;
@@ -46,6 +46,9 @@ export const features: Named = {
   'rank/img_chakan.png': icon('magnifying-glass', 'gold', 56),
   'rank/img_dengji.png': icon('upgrade', 'jade', 40),
   'rank/img_zhanlli.png': icon('crossed-swords', 'gold', 40),
+  'travel/btn_shaizi.png': captioned('rolling-dices', 'gold', '掷骰', 144, '#1c4a6e'),
+  'travel/btn_tiaozhan.png': captioned('crossed-swords', 'gold', '挑战', 144, '#8e2416'),
+  'travel/btn_shuaxin.png': captioned('clockwise-rotation', 'jade', '刷新', 104, '#4a3a1a'),
   'travel.d/yun/img_yun.png': { painter: 'cloudlet', width: 256, height: 112 },
   'arena/img_yunduo.png': { painter: 'cloudlet', width: 480, height: 160 },
   ...family('arena/img_diyim arena/img_dierming arena/img_disanm', [1, 2, 3], (place) => rank(place, 88)),

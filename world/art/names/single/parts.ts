@@ -19,6 +19,20 @@ export const icon = (
   rest: Partial<IconOptions> = {},
 ): Drawing => ({ painter: 'icon', width: size, height: size, options: { symbol, material, ...rest } });
 
+/** A round button that says what it does. */
+export const captioned = (
+  symbol: string,
+  material: MaterialName,
+  caption: string,
+  size: number,
+  color: string,
+): Drawing => ({
+  painter: 'menuIcon',
+  width: size,
+  height: size,
+  options: { symbol, material, caption, color },
+});
+
 export const health = (color: string, size: Size): Drawing => ({
   painter: 'health',
   ...sized(size),

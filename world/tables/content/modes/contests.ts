@@ -19,13 +19,27 @@ const arenaBrackets: readonly [from: number, to: number][] = [
 const escortLoot = (cart: number): number => 72_000 + cart;
 const topBand = 10;
 
-/** The road of the travel board climbs in bends; every fifth sight holds an enemy. */
-const sights = 30;
-const sightPoint = (id: number): [number, number] => {
-  const row = Math.floor((id - 1) / 5);
-  const column = (id - 1) % 5;
-  return [380 + 480 * (row % 2 ? 4 - column : column), 2700 - 420 * row - 60 * column];
-};
+/** The road of the travel board climbs in bends, over the lanes between what stands on its map. */
+const sightGap = 192;
+const [right, left, up] = [
+  [1, 0],
+  [-1, 0],
+  [0, -1],
+] as const;
+const road = [
+  ...Array(6).fill(right),
+  ...Array(2).fill(up),
+  ...Array(6).fill(left),
+  ...Array(2).fill(up),
+  ...Array(6).fill(right),
+  ...Array(2).fill(up),
+  ...Array(5).fill(left),
+] as [number, number][];
+const sights = road.length + 1;
+const sightPoint = (id: number): [number, number] =>
+  road
+    .slice(0, id - 1)
+    .reduce(([x, y], [toX, toY]) => [x + toX * sightGap, y + toY * sightGap], [1260, 2376]);
 
 export const contestTables: Tables = {
   jjcReward: Object.fromEntries(
@@ -107,7 +121,8 @@ export const contestTables: Tables = {
   trigramsConfig: rowsFrom(1, sights, (id) => ({
     id,
     name: `第${id}景`,
-    posType: id > 1 && id % 5 === 0 ? 1 : 0,
+    // Every fifth sight holds an enemy.
+    posType: id % 5 === 0 ? 1 : 0,
     point: sightPoint(id),
     showClound: id > 10 ? 1 : 0,
     skipPrice: 10 + id,
