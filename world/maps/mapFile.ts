@@ -9,6 +9,8 @@ const skyEffects: Partial<Record<MapPlan['theme'], number[]>> = {
   sky: [2, 3],
   temple: [2, 3],
 };
+/** On the board of travels it's a fine day, though a river runs there. */
+const skyEffectsOf: Partial<Record<number, number[]>> = { 444: [3] };
 
 /** The map file as the client reads it. Cells are keyed by 1000 * x + y. */
 export function mapFile(plan: MapPlan): object {
@@ -27,7 +29,7 @@ export function mapFile(plan: MapPlan): object {
     cellHeight: cell.height,
     roadFlags,
     areas: [],
-    skyEffects: skyEffects[plan.theme] ?? [4],
+    skyEffects: skyEffectsOf[plan.id] ?? skyEffects[plan.theme] ?? [4],
     mapItems: [],
   };
 }

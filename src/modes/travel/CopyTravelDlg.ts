@@ -92,6 +92,7 @@ export class CopyTravelDlg extends BoardDlg implements RollStage {
     this.roll = new TravelRoll(this.travels, this);
     this.imgDropComplete.visible = false;
     this.viewDropDice.frameRate = dieFrameRate;
+    this.viewDropDice.skin = SkinPath.getTravelDropDiceSkin(dieSet);
     this.boxMap.addChild(this.scene);
     this.scene.setStageSize(this.boxMap);
     this.scene.onResize();
@@ -185,8 +186,10 @@ export class CopyTravelDlg extends BoardDlg implements RollStage {
   // ---------------------------------------------------------------- a roll
 
   async throwDie(steps: number): Promise<void> {
-    await playOnce(this.viewDropDice, SkinPath.getTravelDropDiceSkin(dieSet));
+    await playOnce(this.viewDropDice);
     if (this.destroyed) return;
+    // A clip that comes too late must not roll on.
+    this.viewDropDice.visible = false;
     const face = this.imgDropComplete;
     face.skin = SkinPath.getTravelDiceCompleteImageSkin(dieSet, steps);
     face.visible = true;

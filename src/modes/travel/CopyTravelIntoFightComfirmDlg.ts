@@ -6,6 +6,7 @@ import type { List } from '../../base/component/List';
 import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
+import { ActorType } from '../../scene/actor/ActorType';
 import { CurrencyId, getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
@@ -34,6 +35,7 @@ export class CopyTravelIntoFightComfirmDlg extends BaseDialog {
     const combat = Math.floor(Number(this.enemy.combat) * gameConf.monsterDataRangeCoefficient);
     this.fntConbat.text = formatBigNumber(combat);
     this.fcCost.text = String(this.skipPrice);
+    this.showActor.type = ActorType.BOSS;
     void this.showEnemy();
     const { lstAward } = this;
     const { AwardItems } = gameGlobal.manager.copyTravel.dataLoadCopy!;

@@ -4,7 +4,6 @@ import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { CurrencyId, checkCostWithSubstitute } from '../../shell/costs';
-import { getDropRewards } from '../../shell/dropRewards';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle } from '../../shell/messages';
@@ -153,9 +152,8 @@ export class CopyTravelManager extends BaseManager {
   }
 
   private async showSkipRewards(goods: pb.Goods | undefined): Promise<void> {
-    const dialog = await gameGlobal.manager.show
-      .popReceiveRewardsDlg(getDropRewards(goods))
-      .catch(() => null);
+    const { show } = gameGlobal.manager;
+    const dialog = await show.popReceiveRewardsDlg(goods, { clickClose: true }).catch(() => null);
     await dialog?.wait();
     eventBus.event(GameEvent.COPY_TRAVEL_CLOSE_FIGHT_CONFIRM);
   }

@@ -48,7 +48,7 @@ const newRun = ({ level }: Player): Run => ({
   level,
 });
 const stateOf = (player: Player) => ({ run: newRun(player) });
-const runOf = (player: Player): Run => player.part(stateOf).run;
+export const runOf = (player: Player): Run => player.part(stateOf).run;
 
 const dayOf = () => ({ refreshes: 0, free: freeRefreshes, bought: 0 });
 const today = (player: Player) => player.part(dayOf, player.clock.dayStartSeconds);
