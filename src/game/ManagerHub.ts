@@ -2,7 +2,7 @@ import { timers } from '#engine';
 import { pb } from '#pb';
 import { BaseManager } from '../core/BaseManager';
 import { netService } from '../net/netService';
-import { type ManagerName, type Managers, managers } from './managers';
+import { type Managers, managers } from './managers';
 
 /** Between two starts of the deferred loader: entering the game must not send fifty requests at once. */
 const lazyIntervalMs = 100;
@@ -16,7 +16,7 @@ class Hub {
   init(): void {
     for (const [property, { name, type }] of Object.entries(managers)) {
       if (type.prototype instanceof BaseManager) Object.assign(type, { $name: name });
-      this.all[property as ManagerName] = new type();
+      Object.assign(this.all, { [property]: new type() });
     }
   }
 

@@ -1,5 +1,4 @@
 import { named } from '../core/named';
-import { unbuiltManager } from '../core/unbuiltManager';
 import { ArenaManager } from './arena/ArenaManager';
 import { WildArenaManager } from './arena/WildArenaManager';
 import { MultiBossManager } from './boss/MultiBossManager';

@@ -13,7 +13,7 @@ import { race } from './race';
 import { resourceCopy } from './resourceCopies';
 import { siegeFight } from './siegeFight';
 import { ladderTower, lostTower } from './towers';
-import { travelFight } from './travel';
+import { checkEnemy, travelFight } from './travel';
 import { hasKilledPlayer } from './wildPk';
 
 /** `id` is what the client asked for within the scene: a floor, a boss, a copy row. */
@@ -43,7 +43,7 @@ const byScene: Readonly<Record<number, Mode>> = {
   [copyScene.ladderTower]: { rules: ladderTower, startsByClient: true },
   [copyScene.lostTower]: { rules: lostTower, startsByClient: true },
   [copyScene.arena]: { rules: arena },
-  [copyScene.trigrams]: { rules: travelFight },
+  [copyScene.trigrams]: { rules: travelFight, admits: checkEnemy },
   [copyScene.guildBoss]: { rules: guildBoss },
   ...Object.fromEntries(
     carts.map((_, i) => [copyScene.escort(i + 1), { rules: escortRobbery, admits: checkRobbery }]),

@@ -180,7 +180,7 @@ export const travel: Feature = {
 
     TrigramsFightSkipReq(_, player) {
       const run = runOf(player);
-      if (!isBarred(run)) throw new Refusal(1, '眼前并无敌人');
+      checkEnemy(player);
       const price = findRow('trigramsConfig', run.sight)!.skipPrice!;
       const { logs, goodsChanges } = beat(player, [[item.ingot, price]]);
       return new pb.TrigramsFightSkipAck({
@@ -212,10 +212,13 @@ export const travel: Feature = {
   },
 };
 
+export function checkEnemy(player: Player): void {
+  if (!isBarred(runOf(player))) throw new Refusal(1, '眼前并无敌人');
+}
+
 /** The fight with the enemy on the player's sight, for a limited time. */
 export function travelFight(scene: Scene, player: Player): SceneRules {
   const run = runOf(player);
-  if (!isBarred(run)) throw new Refusal(1, '眼前并无敌人');
   scene.addMonster(spawnPoint(scene.row.mapId!, enemyPlace), enemyAt(run.sight, run.level));
   const endsAt = scene.clock.nowSeconds + gameConf.fightEndTime;
   let isOver = false;
