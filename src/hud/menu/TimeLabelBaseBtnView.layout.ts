@@ -3,7 +3,7 @@ import { centered, colors, texts } from '../../base/theme';
 
 export default {
   TimeLabelBaseBtnView: view({ width: 72, height: 92 }, [
-    button({ var: 'btnFunc', width: 72, height: 72 }),
+    button({ var: 'btnFunc', on: 'click', width: 72, height: 72 }),
     image({
       var: 'imgTimeBg',
       skin: 'home/img_huobi.png',

@@ -14,8 +14,6 @@ import { raceBattle } from './raceBattle';
 
 const racers = 4;
 const confirmed = 2;
-/** A tap that ends the typing is not yet the tap that pays a corrected amount. */
-const correctionMs = 400;
 
 /** Ingots on one of the racers. */
 export class TortoiseRaceBetDlg extends BaseDialog {
@@ -32,7 +30,6 @@ export class TortoiseRaceBetDlg extends BaseDialog {
   };
   private readonly picker = new AmountPicker({});
   private asksFirst = false;
-  private isCorrected = false;
 
   constructor(private readonly racer = 0) {
     super();
@@ -115,14 +112,12 @@ export class TortoiseRaceBetDlg extends BaseDialog {
   private onAmountTyped(): void {
     const { picker, lblBetNum } = this;
     picker.value = lblBetNum.text;
-    this.isCorrected = Number(lblBetNum.text) !== picker.value;
+    const isCorrected = Number(lblBetNum.text) !== picker.value;
     this.weigh();
-    if (!this.isCorrected) return;
+    if (!isCorrected) return;
     queueMessage(`可投资${picker.min}至${picker.max}元宝`);
-    this.timerOnce(correctionMs, this.endCorrection);
-  }
-  private endCorrection(): void {
-    this.isCorrected = false;
+    // The tap that ends the typing may already be the one that pays.
+    this.asksFirst = true;
   }
 
   // ---------------------------------------------------------------- betting
@@ -131,7 +126,7 @@ export class TortoiseRaceBetDlg extends BaseDialog {
     const { manager, picker, range } = this;
     const amount = picker.value;
     if (!raceBattle()) this.close();
-    else if (!manager.checkCanBet() || this.isCorrected) return;
+    else if (!manager.checkCanBet()) return;
     else if (manager.singleRaceBetNum > range.max - range.min) queueMessage('本场比赛投资已达上限');
     else if (getOwnedCount(CurrencyId.INGOT) < range.min) void gameGlobal.manager.show.showGoldLack();
     else if (!amount) queueMessage('投资金额不能为0');

@@ -79,7 +79,13 @@ export class TortoiseRaceManager {
 
   constructor() {
     eventBus.on(GameEvent.ZERO_TIME_REFRESH, this, this.zeroTimeRefresh);
-    eventBus.on(GameEvent.NET_RECONNECTED, this, this.reqGetDailyRaceEnd);
+    eventBus.on(GameEvent.NET_RECONNECTED, this, this.reload);
+  }
+
+  /** Answers and pushes may have been lost. */
+  private reload(): void {
+    this.reqGetDailyRaceEnd();
+    this.reqGetBetInfo();
   }
 
   // ---------------------------------------------------------------- the day's races

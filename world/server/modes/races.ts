@@ -118,7 +118,7 @@ export function follow(player: Player): void {
 const dailyGiftOf = () => ({ isGiven: false });
 
 function pay(player: Player, race: Race, order: readonly number[]): void {
-  const isThere = player.part(whereaboutsOf).scene?.row.type === sceneType.race;
+  const isThere = player.session !== null && player.part(whereaboutsOf).scene?.row.type === sceneType.race;
   const bets = betsOf(race, player);
   const results = order.map((index, place) => {
     const { myBet, rate } = bets[index]!;
