@@ -31,7 +31,7 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
     this.update();
   }
 
-  protected onBtnFuncClick(): void {
+  protected override onBtnFuncClick(): void {
     const { guild } = gameGlobal.manager;
     if (!this.isFighting) guild.showCorvaskReward();
     else if (isInWorld()) guild.showFight();

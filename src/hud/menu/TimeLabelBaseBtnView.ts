@@ -13,6 +13,9 @@ export class TimeLabelBaseBtnView extends View {
   private _timerEnable = true;
   private _timerVisible = true;
 
+  /** Offers listen to the button themselves. */
+  protected onBtnFuncClick(): void {}
+
   /** `endTime`: server time in ms. */
   createtTimeTicker(
     endTime: number,

@@ -23,7 +23,7 @@ export class TortoiseRaceBtnView extends TimeLabelBaseBtnView {
     this.update();
   }
 
-  protected onBtnFuncClick(): void {
+  protected override onBtnFuncClick(): void {
     void openScreen('TortoiseDlg');
   }
 

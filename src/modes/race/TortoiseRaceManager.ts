@@ -401,7 +401,8 @@ export class TortoiseRaceManager {
   }
 
   private updateTortoiseTableData(texts: readonly string[]): void {
-    const table = Data.tortoiseRankRewardClient as Record<number, unknown>;
+    const tables = Data as { tortoiseRankRewardClient?: Record<number, unknown> };
+    const table = (tables.tortoiseRankRewardClient ??= {});
     const rows = texts.flatMap((text) => parseRow(text) ?? []);
     for (const row of rows) table[row.id] = row;
     if (rows.length) this.DailyRewardsInfo = rows;

@@ -67,7 +67,6 @@ export class TortoiseRaceProgressBarView extends View {
   private followPlayer(): void {
     const player = raceBattle()?.actorTeam.mainActor;
     const place = player?.actorView ?? raceBattle()?.getMyEnterPos();
-    this.imgMyPos.visible = place !== undefined;
     if (!place) return;
     this.imgMyPos.rotation = degreesPerDir * (player?.dir ?? 0);
     this.move(this.imgMyPos, place);
@@ -82,6 +81,7 @@ export class TortoiseRaceProgressBarView extends View {
   private move(marker: ImageBase | undefined, { x, y }: Point, durationMs = moveMs): void {
     const { mapWidth = 0, mapHeight = 0 } = raceBattle() ?? {};
     if (!marker || !mapWidth || !mapHeight) return;
+    marker.visible = true;
     const place = { x: (x / mapWidth) * this.width, y: (y / mapHeight) * this.height };
     if (marker.x === place.x && marker.y === place.y) return;
     Tween.clearAll(marker);

@@ -54,6 +54,7 @@ const marker = (name: string, skin: string) =>
     height: markerSize,
     anchorX: 0.5,
     anchorY: 0.5,
+    visible: false,
     mouseEnabled: false,
   });
 
@@ -92,12 +93,12 @@ export default {
           top: 200,
         }),
       ),
-      box({ x: 24, width: 672, top: 376, bottom: 592 }, [
+      box({ x: 24, width: 672, top: 376, height: 232 }, [
         picture('common/img_neikuang.png', fill),
-        html({ var: 'divInfo', x: 24, y: 20, width: 624, height: 240 }),
+        html({ var: 'divInfo', x: 24, y: 24, width: 624, height: 192 }),
       ]),
-      box({ x: 24, bottom: 528, width: 672, height: 48 }, [section('每日参赛奖励', { width: 672 })]),
-      itemRow({ bottom: 424 }, 656),
+      section('每日参赛奖励', { x: 24, y: 632, width: 672 }),
+      itemRow({ top: 704 }, 656),
       box({ bottom: 336, centerX: 0, width: 280, height: 72, mouseThrough: true }, [
         box({ var: 'boxRemainTImes', x: 26, width: 228, height: 72, mouseEnabled: false }, [
           label({

@@ -16,6 +16,7 @@ import { sendMail } from '../social/mail';
 import { RaceRun } from './RaceRun';
 
 const returns = gameConf.tortoiseReturnRatio.split(',').map(Number);
+const leastOdds = Number(gameConf.tortoiseMinRate);
 const day = {
   starts: parseDayTimes(gameConf.tortoiseTimeString).sort((one, other) => one - other),
   betsOpen: gameConf.tortoiseBetBeginTime,
@@ -69,7 +70,7 @@ const drawCrowd = (clock: Clock): Race['crowd'] =>
 
 export function betsOf(race: Race | null, { userId }: Player): pb.TortoiseBet[] {
   const pools = racers.map((_, index) => poolOf(race, index));
-  const odds = oddsOf(pools.map(({ ingots }) => ingots));
+  const odds = race ? oddsOf(pools.map(({ ingots }) => ingots)) : pools.map(() => leastOdds);
   return pools.map(
     ({ ingots, players }, index) =>
       new pb.TortoiseBet({
@@ -95,7 +96,7 @@ const oddsOf = (pools: readonly number[]): number[] =>
   estimateOdds(pools, {
     returns,
     pump: gameConf.tortoisePumpRatio,
-    least: Number(gameConf.tortoiseMinRate),
+    least: leastOdds,
   });
 
 /** Runs the race on, and pays it out a little after the last racer has arrived. */
