@@ -158,9 +158,13 @@ export abstract class WalkingActor extends ActorCore {
     return true;
   }
 
-  /** False while the actor cannot walk, or has asked just now. */
+  /**
+   * False while the actor cannot walk, or has asked just now. In a crowd answers take longer, and who asked again
+   * meanwhile would never get one.
+   */
   get canAskPath(): boolean {
-    return this.mayMove && !this.isClear() && BattleClock.tickTime - this.pathFindTime >= pathPauseMs;
+    const pauseMs = this.isPathAwaited ? pathLifeMs : pathPauseMs;
+    return this.mayMove && !this.isClear() && BattleClock.tickTime - this.pathFindTime >= pauseMs;
   }
 
   /** `onEnd` runs only where the walk leads, not when something else stops it. */

@@ -12,10 +12,11 @@ import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { netService } from '../../net/netService';
 import { StoreTabType } from '../../shell/constants/dialogTabs';
-import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { parseItemPairs } from '../../shell/text/parseLists';
+import { serverTime } from '../../shell/time/serverTime';
 import { siegeTimes } from '../../shell/time/siegeTimes';
+import { MS_PER_DAY } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
 
 const donationBadge = 172;
@@ -38,16 +39,15 @@ export class CorvaskRewardsDlg extends BaseDialog {
 
   private donation: pb.CorvaskContributeInfoAck | null = null;
 
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.ZERO_TIME_REFRESH];
-  }
-
   protected override onCreate(): void {
     gameGlobal.manager.badge.on(this.btnDonate, donationBadge);
     this.lblDays.text = gameGlobal.manager.guild.getCorvaskShowTip();
-    this.showTime();
     this.showRewards();
+    this.showSiege();
+  }
+
+  private showSiege(): void {
+    this.showTime();
     void this.showLord();
     void this.loadDonation();
   }
@@ -59,9 +59,10 @@ export class CorvaskRewardsDlg extends BaseDialog {
     if (!times) this.stopCountdown(this.lblTipTime);
     else if (times.isOn) {
       const format = '攻城战进行中 HH:MM:ss';
-      this.startCountdown(this.lblTipTime, times.end, { format, end: this.showTime });
+      this.startCountdown(this.lblTipTime, times.end, { format, end: this.showSiege });
     } else {
-      const format = '距离攻城战开启 #D天HH:MM:ss';
+      const isToday = times.start - serverTime() < MS_PER_DAY;
+      const format = `距离攻城战开启 ${isToday ? 'HH:MM:ss' : '#D天HH:MM:ss'}`;
       this.startCountdown(this.lblTipTime, times.start, { format, end: this.enterSiege });
     }
   }
@@ -102,11 +103,6 @@ export class CorvaskRewardsDlg extends BaseDialog {
     this.donation = info;
     this.lblDonateInfo.text = `${info.cur}/${info.max}`;
     return info;
-  }
-
-  /** What may be donated counts by the day. */
-  onZeroTimeRefresh(): void {
-    void this.loadDonation();
   }
 
   // ---------------------------------------------------------------- buttons

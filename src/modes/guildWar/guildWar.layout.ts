@@ -160,8 +160,8 @@ export default {
     image({ var: 'imgIcon', skin: 'home/btn_gongchengzhan.png', x: 16, y: 4, width: 64, height: 64 }),
     picture('common/img_heidi.png', { var: 'imgRankBg', width: 88, height: 56, alpha: 0.5 }),
     label({ ...centered, var: 'fcpRank', width: 88, height: 56 }),
-    label({ ...texts.text, var: 'lblGuildName', overflow: 'ellipsis', height: 32 }),
-    label({ ...texts.value, var: 'lblScore', height: 32 }),
+    label({ ...texts.outlined, fontSize: 24, var: 'lblGuildName', overflow: 'ellipsis', height: 36 }),
+    label({ ...texts.outlined, fontSize: 24, var: 'lblScore', height: 36 }),
   ]),
 
   CorvaskBroadcastView: view({ ...broadcast, mouseEnabled: false }, [

@@ -9,13 +9,13 @@ import type { Scene, SceneRules } from '../scene/Scene';
 import { type Guild, guildOf, guildsOn } from '../social/guild/guilds';
 import { absorb } from '../social/guild/membership';
 import { isOn, nextWindow, replan, type Window } from './siegeTimes';
-import { campOf, comfort, Troops, teamOfGuild } from './siegeTroops';
+import { campOf, comfort, middleOf, Troops, teamOfGuild } from './siegeTroops';
 
 /** Once a week two guilds fight for which of them takes in the other. */
 
 const row = findRow('mergeFights', 1)!;
 const pointsOfKill = 100;
-const soldiers = 4;
+const soldiers = 3;
 
 /** The war of one game server, the one that is on or the next. */
 interface War extends Window {
@@ -94,6 +94,7 @@ export function mergeFight(scene: Scene, host: Player): SceneRules {
       new pb.GuildMergeFightNtf({ guilds: infosOf(war), remainTime: war.end - clock.nowSeconds }),
     );
   return {
+    entry: middleOf(scene),
     admits(player) {
       if (!isOn(war, clock) || warOf(player) !== war) throw new Refusal(1, '行会合并战尚未开启');
       if (!war.guilds.includes(guildOf(player)!)) throw new Refusal(1, '您所在行会未参与本次合并战');

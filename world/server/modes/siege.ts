@@ -10,7 +10,15 @@ import type { Player, Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
 import { type Guild, guildOf, guildsOn, userOf } from '../social/guild/guilds';
 import { sendMail } from '../social/mail';
-import { type Castle, castleOf, castleRank, castlesOn, handOver, newSiege } from './siegeCastle';
+import {
+  type Castle,
+  castleOf,
+  castleRank,
+  castlesOn,
+  handOver,
+  newSiege,
+  rankedGuilds,
+} from './siegeCastle';
 import { checkSiege, fallenStatues, standingOf } from './siegeFight';
 import { isOn, replan } from './siegeTimes';
 
@@ -57,18 +65,12 @@ const prizes: readonly (readonly Stack[])[] = [
 const playersOf = ({ players }: GameServer, { serverId }: Castle): Player[] =>
   [...players.values()].filter((player) => player.serverId === serverId);
 
-/** Guilds by their points; of equal ones who held the castle stands first. */
-function ranking(guilds: readonly Guild[], { siege: { scores }, guildId }: Castle): Guild[] {
-  const points = ({ id }: Guild): number => scores.get(id)! + (id === guildId ? 0.5 : 0);
-  return guilds.filter(({ id }) => scores.has(id)).sort((one, other) => points(other) - points(one));
-}
-
 function end(server: GameServer, castle: Castle): void {
   const { siege } = castle;
   const players = playersOf(server, castle);
   const [somebody] = players;
   if (somebody) {
-    const ranked = ranking(guildsOn(somebody), castle);
+    const ranked = rankedGuilds(somebody);
     const holder = castle.lordId;
     const [winner] = ranked;
     if (winner && siege.scores.get(winner.id)! > 0) handOver(castle, winner);

@@ -56,6 +56,14 @@ export function castleOf(player: Player): Castle {
   return castle;
 }
 
+/** Those who take part, by their points; of equal ones who holds the castle stands first. */
+export function rankedGuilds(player: Player): Guild[] {
+  const { siege, guildId } = castleOf(player);
+  const points = ({ id }: Guild): number => siege.scores.get(id)! + (id === guildId ? 0.5 : 0);
+  const guilds = guildsOn(player).filter(({ id }) => siege.scores.has(id));
+  return guilds.sort((one, other) => points(other) - points(one));
+}
+
 export function handOver(castle: Castle, guild: Guild): void {
   castle.guildId = guild.id;
   castle.lordId = chairmanOf(guild)?.id ?? 0;

@@ -5,9 +5,9 @@ import type { Player } from '../player';
 import { type Actor, PlayerActor, RobotActor, toPixels } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { guildOf, guildsOn, ownGuild } from '../social/guild/guilds';
-import { castleOf, type Fighter, type Siege } from './siegeCastle';
+import { castleOf, type Fighter, rankedGuilds, type Siege } from './siegeCastle';
 import { isOn } from './siegeTimes';
-import { campOf, comfort, StatueActor, Troops, teamOfGuild } from './siegeTroops';
+import { campOf, comfort, middleOf, StatueActor, Troops, teamOfGuild } from './siegeTroops';
 
 /** The guilds of a server fight around each other's leaders, who stand there in stone. */
 
@@ -16,7 +16,7 @@ const coins = { kill: 5, lastBlow: 30 } as const;
 const statueRestSeconds = 60;
 /** Guilds that nobody plays strike leaders down by themselves now and then. */
 const rivalMs = 60_000;
-const soldiers = 2;
+const soldiers = 1;
 const mostCamps = 6;
 const siegeFightType = 20;
 const personal = 1;
@@ -49,7 +49,8 @@ function earn(player: Player, fighter: Fighter, score: number, wanted: number): 
 export function standingOf(player: Player) {
   const { server } = player;
   const { scores, fighters } = castleOf(player).siege;
-  const guilds = guildsOn(player).filter(({ id }) => scores.has(id));
+  // Of equal ones clients put the last first.
+  const guilds = rankedGuilds(player).reverse();
   return {
     scores: [
       {
@@ -146,6 +147,7 @@ export function siegeFight(scene: Scene, host: Player): SceneRules {
   };
 
   return {
+    entry: middleOf(scene),
     admits: checkSiege,
     teamOf: (player) => teamOfGuild(ownGuild(player).id),
     joined(player) {

@@ -16,8 +16,9 @@ const statueStrength = 6;
 
 /** Members of a guild stand together; what dwells in a scene has team 1. */
 export const teamOfGuild = (guildId: number): number => 1000 + guildId;
-/** Apart from each other and from the gate, by the points of the map. */
-const camps = [6, 9, 16, 19, 26, 29] as const;
+/** Around the middle, where everybody comes in; by the points of the map. */
+const camps = [21, 11, 10, 22, 12, 20] as const;
+export const middleOf = (scene: Scene): Point => spawnPoint(scene.row.mapId!, 16);
 export const campOf = (scene: Scene, place: number): Point =>
   spawnPoint(scene.row.mapId!, camps[place % camps.length]!);
 
@@ -102,7 +103,8 @@ export class Troops {
   constructor(private readonly scene: Scene) {}
 
   enlist(guild: Guild, camp: Point, count: number): void {
-    const robots = [...guild.members.keys()].filter((id) => rivalOf(id));
+    const leader = chairmanOf(guild)?.id;
+    const robots = [...guild.members.keys()].filter((id) => id !== leader && rivalOf(id));
     for (const [i, id] of robots.slice(0, count).entries()) {
       const home = { x: camp.x + (i % 2 ? -1 : 1) * (1 + i), y: camp.y };
       this.soldiers.push({ guild, id, home, actor: null, backAtMs: 0 });
