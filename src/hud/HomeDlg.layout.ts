@@ -121,6 +121,7 @@ const figures: Parts = [
       openKey: 'military',
       width: 72,
       height: 72,
+      guide: homeGuideTarget.btnMilitary,
       enableAnimating: false,
     }),
   ]),

@@ -1,5 +1,6 @@
 // A new player grows up by what the screen offers him, then comes back each day. Told are his levels, what he found
 // and by what, and whatever went wrong.
+import { combat } from '../../world/server/core/hero';
 import { Newcomer } from '../life/Newcomer';
 import { openPlayground, type Player } from '../play';
 import { drawFrom } from './drawFrom';
@@ -13,6 +14,7 @@ const dayMs = 24 * 60 * minuteMs;
 const visitMs = 10 * minuteMs;
 /** Nobody plays on for so long without a new level or task. */
 const patienceMs = 60 * minuteMs;
+const tellsAll = process.argv.includes('--diary');
 /** Nobody looks. */
 const pageSize = { width: 180, height: 320 };
 /** What the server says when a request has failed in it. */
@@ -29,6 +31,8 @@ let playedMs = 0;
 let today = 1;
 let news = { what: '', sinceMs: 0 };
 let lastStep = '';
+let viewBefore = '';
+let falls = 0;
 let saidBefore = new Set<string>();
 const found = new Map<string, string>();
 const faults = new Set<string>();
@@ -61,7 +65,10 @@ async function visit(lengthMs: number): Promise<void> {
     const choice = await newcomer.live();
     playedMs = playedBefore + newcomer.sight.nowMs - enteredMs;
     watch(newcomer, player);
-    if (choice) lastStep = `${choice.by}: ${choice.thing.name} ${choice.thing.text}`;
+    if (choice) {
+      lastStep = `${choice.by}: ${choice.thing.name} ${choice.thing.text}`;
+      if (tellsAll) console.log(`${clockOf(playedMs)}   ${lastStep}`);
+    }
     if (playedMs - news.sinceMs > patienceMs && today === 1) {
       tell(`stuck at "${newcomer.task}"`);
       break;
@@ -73,9 +80,11 @@ async function visit(lengthMs: number): Promise<void> {
 function watch({ sight, task }: Newcomer, player: Player): void {
   const progress = `level ${role.level}, ${task.replace(/ \(.*/, '')}`;
   if (task && progress !== news.what) {
-    console.log(`${clockOf(playedMs)} ${progress}`);
+    console.log(`${clockOf(playedMs)} ${progress} (combat ${combat(role)}, fell ${falls} times)`);
     news = { what: progress, sinceMs: playedMs };
   }
+  if (sight.view === 'RebirthDlg' && viewBefore !== sight.view) falls++;
+  viewBefore = sight.view;
   if (!found.has(sight.view)) found.set(sight.view, `${role.level} ${lastStep}`);
   for (const error of player.errors.splice(0)) tell(error);
   for (const message of sight.messages)

@@ -2,17 +2,17 @@ import { buildPageScript } from '../build';
 import type { Player, World } from '../play';
 import type { Sight, Thing } from './page';
 
-/** Lived at once; the server and the page take turns. */
-const stepMs = 600;
-/** While there is nothing to do but watch. */
-const watchMs = 1200;
+/** Lived at once; the server and the page take turns. What a screen shows comes in real time. */
+const stepMs = { watching: 1200, acting: 600, reading: 200 };
 /** A role to which nothing happens for so long waits for its player. */
 const idleMs = 6000;
 /** A red point that is still there is followed again after so long. */
-const restMs = 20 * 60_000;
+const restMs = 5 * 60_000;
 /** Somebody reads before he closes. */
 const readMs = 1500;
-const tapsInView = 15;
+const tapsInView = 30;
+/** As long as it stays, there may be more behind it. */
+const tapsOnRedPoint = 5;
 
 const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
@@ -31,11 +31,11 @@ export interface Choice {
 /** Plays like somebody who has never seen the game: by arrows, red points, inviting words and the tracker. */
 export class Newcomer {
   sight!: Sight;
-  /** When something was last tapped, by its name and by its key. */
+  /** When something was last tapped, by its name. */
   private readonly tapped = new Map<string, number>();
   private restsSince = 0;
-  private isWatching = false;
-  private visit = { view: '', sinceMs: 0, taps: new Set<string>() };
+  private pace: keyof typeof stepMs = 'acting';
+  private visit = { view: '', sinceMs: 0, taps: [] as string[] };
 
   private constructor(
     private readonly player: Player,
@@ -57,14 +57,13 @@ export class Newcomer {
 
   /** Looks, and taps what seems best; answers what that was. */
   async live(): Promise<Choice | undefined> {
-    const sight = await this.look(this.isWatching ? watchMs : stepMs);
+    const sight = await this.look(stepMs[this.pace]);
     if (sight.sign !== this.sight.sign) this.restsSince = sight.nowMs;
-    if (sight.view !== this.visit.view)
-      this.visit = { view: sight.view, sinceMs: sight.nowMs, taps: new Set() };
+    if (sight.view !== this.visit.view) this.visit = { view: sight.view, sinceMs: sight.nowMs, taps: [] };
     this.sight = sight;
     const choice = this.choose();
     if (choice) await this.tap(choice.thing);
-    this.isWatching = !choice && sight.view === home;
+    this.pace = sight.view !== home ? 'reading' : choice ? 'acting' : 'watching';
     return choice;
   }
 
@@ -74,9 +73,8 @@ export class Newcomer {
   }
 
   private async tap(thing: Thing): Promise<void> {
-    const key = keyOf(thing);
-    this.tapped.set(thing.name, this.sight.nowMs).set(key, this.sight.nowMs);
-    this.visit.taps.add(key);
+    this.tapped.set(thing.name, this.sight.nowMs);
+    this.visit.taps.push(keyOf(thing));
     await this.player.page.evaluate(`life.tap(${thing.x}, ${thing.y})`);
   }
 
@@ -102,13 +100,11 @@ export class Newcomer {
   private chooseInside(): Choice | undefined {
     const { things, view, nowMs } = this.sight;
     const { taps, sinceMs } = this.visit;
-    if (taps.size < tapsInView) {
-      const offers = things.filter(
-        (thing) => thing.name.startsWith(view) && !dear.test(thing.text) && !taps.has(keyOf(thing)),
-      );
-      const news = offers.find((thing) => thing.hasRedPoint && !this.hasTapped(keyOf(thing), restMs));
+    if (taps.length < tapsInView) {
+      const offers = things.filter(({ name, text }) => name.startsWith(view) && !dear.test(text));
+      const news = offers.find((thing) => thing.hasRedPoint && countOf(taps, keyOf(thing)) < tapsOnRedPoint);
       if (news) return { by: 'red point', thing: news };
-      const offer = offers.find(({ text }) => inviting.test(text));
+      const offer = offers.find((thing) => inviting.test(thing.text) && !taps.includes(keyOf(thing)));
       if (offer) return { by: 'words', thing: offer };
     }
     if (nowMs - sinceMs < readMs) return undefined;
@@ -132,3 +128,5 @@ const besideOf = (view: string): Thing => ({
   x: 360,
   y: 1272,
 });
+
+const countOf = (taps: readonly string[], key: string): number => taps.filter((tap) => tap === key).length;

@@ -146,6 +146,11 @@ export const homeGuideTarget = {
   btnResCopy: 19,
   btnArena: 20,
   btnWelfare: 21,
+  btnYouli: 22,
+  btnRing: 23,
+  btnLottery: 24,
+  btnMilitary: 25,
+  btnCitywar: 26,
 } as const;
 
 /** The way out of the opening story. */

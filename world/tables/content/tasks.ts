@@ -41,6 +41,15 @@ interface Chapter {
   clue: string;
   /** Whom the player asks on the way. */
   errands: readonly [Errand, Errand];
+  /** A screen that has opened by then, and that nobody should miss. */
+  discovery?: Discovery;
+}
+interface Discovery {
+  title: string;
+  action: string;
+  note: string;
+  module: number;
+  link: readonly number[];
 }
 type Errand = readonly [title: string, npcId: number, words: string];
 
@@ -53,6 +62,13 @@ const chapters: readonly Chapter[] = [
       ['问药', npc.healer, '这花粉里掺了妖气，闻久了会忘了归路。把这几瓶药带上。'],
       ['传剑', npc.swordsman, '剑不够快，就先学会看。'],
     ],
+    discovery: {
+      title: '日课',
+      action: '查看日常任务',
+      note: '每日委托，活跃有赏',
+      module: moduleId.meirirenwu,
+      link: [43, 0],
+    },
   },
   {
     title: '雨夜竹声',
@@ -62,6 +78,13 @@ const chapters: readonly Chapter[] = [
       ['访隐', npc.hermit, '哭的不是人，是这片竹子。有人在地下埋了东西。'],
       ['修剑', npc.smith, '刃口都卷了，你是拿它劈山去了？放着，一炷香就好。'],
     ],
+    discovery: {
+      title: '结社',
+      action: '寻访行会',
+      note: '独行易倦，入会同行',
+      module: moduleId.hanghui,
+      link: [18, 0],
+    },
   },
   {
     title: '黄沙引路',
@@ -71,6 +94,13 @@ const chapters: readonly Chapter[] = [
       ['问镖', npc.escort, '这旗是我镖局的。那趟镖里押的什么，连我也不知道。'],
       ['解毒', npc.healer, '蝎毒入了三分。再晚半日，神仙也难救。'],
     ],
+    discovery: {
+      title: '秘境',
+      action: '探访副本',
+      note: '副本里修为涨得快',
+      module: moduleId.jingyanfuben,
+      link: [124, 0],
+    },
   },
   {
     title: '古道蜃影',
@@ -80,6 +110,13 @@ const chapters: readonly Chapter[] = [
       ['考古', npc.title, '这是前朝的文字：“城在风中，门在影里。”'],
       ['听书', npc.storyteller, '那座城啊，三百年前就沉了。可每逢大风，还有人听见城里打更。'],
     ],
+    discovery: {
+      title: '奇戒',
+      action: '查看特戒',
+      note: '一枚特戒，胜过十件凡兵',
+      module: moduleId.specialRing,
+      link: [72, 0],
+    },
   },
   {
     title: '踏雪问鸦',
@@ -89,6 +126,13 @@ const chapters: readonly Chapter[] = [
       ['借裘', npc.guild, '雪岭的风会咬人。这件狐裘借你，记得还。'],
       ['练胆', npc.arena, '狼王先看你的眼，再看你的剑。别先眨眼。'],
     ],
+    discovery: {
+      title: '悬榜',
+      action: '查看怪物悬赏',
+      note: '榜上的妖物，人人得而诛之',
+      module: moduleId.monsterOfferReward,
+      link: [103],
+    },
   },
   {
     title: '深渊歌声',
@@ -98,6 +142,13 @@ const chapters: readonly Chapter[] = [
       ['辨曲', npc.storyteller, '这是渡魂的曲子。她在等一个人，等了三百年。'],
       ['静心', npc.teacher, '听见歌声时，听自己的剑。'],
     ],
+    discovery: {
+      title: '轮回',
+      action: '查看转生',
+      note: '前世的修为，今生还能用',
+      module: moduleId.reincarnation,
+      link: [105],
+    },
   },
   {
     title: '荒冢点灯',
@@ -107,6 +158,13 @@ const chapters: readonly Chapter[] = [
       ['渡亡', npc.reincarnation, '灯芯上缠着一段执念。贫僧替他念，你替他战。'],
       ['查案', npc.bounty, '那位将军的头，当年是被自己人砍下的。'],
     ],
+    discovery: {
+      title: '结阵',
+      action: '查看上古结阵',
+      note: '旧物入阵，便是新的力量',
+      module: moduleId.shanggujiezhen,
+      link: [87],
+    },
   },
   {
     title: '忘川借渡',
@@ -146,7 +204,7 @@ const tasks: MainTask[] = [];
 /** The player's first tap on the tracker is a lesson, and lords are met by those who are ready. */
 const lessonTask = 2;
 
-function addChapter(region: Region, { title, opening, clue, errands }: Chapter): void {
+function addChapter(region: Region, { title, opening, clue, errands, discovery }: Chapter): void {
   const firstLevel = levelOf(region);
   const goalLevel = firstLevel + 9;
   const field = sceneOf(region);
@@ -218,19 +276,10 @@ function addChapter(region: Region, { title, opening, clue, errands }: Chapter):
   hunt('深入', 2, crowd + 1, [item.refineStone, 5 * region.id]);
   visit(errands[1], [item.skillPage, 3 * region.id]);
   hunt('血战', 3, crowd + 2, [item.refineStone, 5 * region.id]);
-  if (region.id === 1) {
-    add(
-      '日课',
-      {
-        action: '查看日常任务',
-        note: '每日委托，活跃有赏',
-        type: taskType.openView,
-        target: [moduleId.meirirenwu],
-        count: 1,
-        link: [43, 0],
-      },
-      [item.boundIngot, 20],
-    );
+  if (discovery) {
+    const { title, module, link, ...words } = discovery;
+    const goal = { type: taskType.openView, target: [module], count: 1, link };
+    add(title, { ...words, ...goal }, [item.boundIngot, 20]);
   }
   hunt('破敌', 4, 1, [item.boundIngot, 50]);
   if (region.id < regions.length) {
