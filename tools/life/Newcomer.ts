@@ -10,7 +10,7 @@ const idleMs = 6000;
 const restMs = 5 * 60_000;
 /** Somebody reads before he closes. */
 const readMs = 1500;
-const tapsInView = 30;
+const tapsInScreens = 30;
 /** As long as it stays, there may be more behind it. */
 const tapsOnRedPoint = 5;
 
@@ -18,7 +18,7 @@ const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
 const reached = '(已完成)';
 const inviting =
-  /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|分享|突破|扫荡|匹配/;
+  /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|突破|扫荡|匹配/;
 const dear = /充值|购买|元宝|[￥¥]|\d+元/;
 const leading = /btnClose|btnBack|关闭|返回/i;
 
@@ -35,7 +35,9 @@ export class Newcomer {
   private readonly tapped = new Map<string, number>();
   private restsSince = 0;
   private pace: keyof typeof stepMs = 'acting';
-  private visit = { view: '', sinceMs: 0, taps: [] as string[] };
+  private visit = { view: '', sinceMs: 0 };
+  /** Since he was last at home. */
+  private taps: string[] = [];
 
   private constructor(
     private readonly player: Player,
@@ -59,7 +61,8 @@ export class Newcomer {
   async live(): Promise<Choice | undefined> {
     const sight = await this.look(stepMs[this.pace]);
     if (sight.sign !== this.sight.sign) this.restsSince = sight.nowMs;
-    if (sight.view !== this.visit.view) this.visit = { view: sight.view, sinceMs: sight.nowMs, taps: [] };
+    if (sight.view !== this.visit.view) this.visit = { view: sight.view, sinceMs: sight.nowMs };
+    if (sight.view === home) this.taps = [];
     this.sight = sight;
     const choice = this.choose();
     if (choice) await this.tap(choice.thing);
@@ -74,7 +77,7 @@ export class Newcomer {
 
   private async tap(thing: Thing): Promise<void> {
     this.tapped.set(thing.name, this.sight.nowMs);
-    this.visit.taps.push(keyOf(thing));
+    this.taps.push(keyOf(thing));
     await this.player.page.evaluate(`life.tap(${thing.x}, ${thing.y})`);
   }
 
@@ -99,15 +102,15 @@ export class Newcomer {
 
   private chooseInside(): Choice | undefined {
     const { things, view, nowMs } = this.sight;
-    const { taps, sinceMs } = this.visit;
-    if (taps.length < tapsInView) {
+    const { taps, visit } = this;
+    if (taps.length < tapsInScreens) {
       const offers = things.filter(({ name, text }) => name.startsWith(view) && !dear.test(text));
       const news = offers.find((thing) => thing.hasRedPoint && countOf(taps, keyOf(thing)) < tapsOnRedPoint);
       if (news) return { by: 'red point', thing: news };
       const offer = offers.find((thing) => inviting.test(thing.text) && !taps.includes(keyOf(thing)));
       if (offer) return { by: 'words', thing: offer };
     }
-    if (nowMs - sinceMs < readMs) return undefined;
+    if (nowMs - visit.sinceMs < readMs) return undefined;
     const way = things.findLast(({ name, text }) => leading.test(name + text));
     return { by: 'leaving', thing: way ?? besideOf(view) };
   }
