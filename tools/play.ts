@@ -40,6 +40,7 @@ const layers = { main: 1, popup: 2, system: 5 } as const satisfies Partial<typeo
  * "[3]", or whatever shows a text.
  */
 const findScript = `
+globalThis.__name = (use) => use; // tsx names the functions that it sends
 globalThis.findComponent = (path) => {
   const [viewName, ...fields] = path.split('.');
   const dialogs = ui.manager.getDialogs(engine.runtimeClasses.get(viewName)) ?? [];

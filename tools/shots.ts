@@ -3,9 +3,12 @@
 // The player is a grown role that has everything; HomeDlg:novice shows what a new one sees. Arguments of a view
 // follow as JSON: 'ComponentGalleryDlg:2', 'ItemTipsDlg:{"id":2001},true'. Options: --sizes takes each picture on
 // a common phone, a tall one and a tablet; --server=65 plays where the server has opened today (1 is the oldest).
+// --tabs shows each tab of a view, --all every dialog with all its tabs; --sheet puts the pictures on sheets as well.
 import { mkdirSync } from 'node:fs';
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { type Preset, presets } from '../world/server/presets';
+import { drawSheets } from './contactSheets';
+import { listDialogs, paramsOf, tabsIn } from './dialogs';
 import { loginPaths, openPlayground, type Player, pageSize } from './play';
 
 interface Shot {
@@ -32,7 +35,10 @@ const allSizes = [
 
 const words = process.argv.slice(2);
 const shots = words.filter((word) => !word.startsWith('--')).map(readShot);
-if (shots.length === 0) {
+const isWhole = words.includes('--all');
+const hasTabs = isWhole || words.includes('--tabs');
+const pictures: string[] = [];
+if (shots.length === 0 && !isWhole) {
   console.log('Name the views to open: npm run shots -- LoginDlg HomeDlg');
   process.exit(1);
 }
@@ -48,15 +54,22 @@ for (const { suffix, viewport } of sizes) {
     });
   }
   for (const preset of presets) {
-    const inGame = shots.filter((shot) => shot.preset === preset && !(shot.name in loginViews));
-    if (inGame.length === 0) continue;
+    const named = shots.filter((shot) => shot.preset === preset && !(shot.name in loginViews));
+    const opensAll = isWhole && preset === 'master';
+    if (named.length === 0 && !opensAll) continue;
     await withPlayer(viewport, async (player) => {
       await player.enterGame(playground.world, { preset, serverId });
-      for (const shot of inGame) await take(player, shot, suffix, () => player.show(shot.name, shot.params));
+      const others = opensAll ? (await listDialogs(player)).map((name) => readShot(name)) : [];
+      for (const shot of [...named, ...others]) {
+        const params = shot.params.length > 0 ? shot.params : paramsOf[shot.name];
+        await take(player, shot, suffix, () => player.show(shot.name, params));
+        if (hasTabs) await takeTabs(player, shot, suffix);
+      }
     });
   }
 }
 await playground.close();
+if (words.includes('--sheet')) await drawSheets(pictures);
 
 function readShot(word: string): Shot {
   const [, name = word, preset = 'master', params = ''] =
@@ -88,6 +101,7 @@ async function take(
     await loaded(player.page);
     const path = `shots/${file}${suffix}.png`;
     await player.page.screenshot({ path });
+    pictures.push(path);
     console.log(path);
   } catch (error) {
     player.errors.push(String(error));
@@ -95,6 +109,18 @@ async function take(
   for (const error of player.errors.splice(0)) {
     console.error(`${name}: ${error}`);
     process.exitCode = 1;
+  }
+}
+
+/** The other tabs of an open dialog, and those that each tab has of its own. */
+async function takeTabs(player: Player, shot: Shot, suffix: string, strip = 0): Promise<void> {
+  const tabs = await tabsIn(player, shot.name, strip);
+  for (let tab = 0; tab < tabs; tab++) {
+    const own = { ...shot, file: `${shot.file}-${tab + 1}` };
+    if (tab > 0) {
+      await take(player, own, suffix, async () => void (await tabsIn(player, shot.name, strip, tab)));
+    }
+    await takeTabs(player, own, suffix, strip + 1);
   }
 }
 
@@ -108,16 +134,19 @@ async function walkTo(player: Player, name: string): Promise<void> {
   await player.waitFor(name);
 }
 
-/** Pictures and maps come after their view: waits until nothing has been fetched for a while. */
+/** Pictures and maps come after their view: waits until nothing is on its way, and nothing new is asked for. */
 async function loaded(page: Page): Promise<void> {
+  const open = new Set<Request>();
   let last = Date.now();
-  const note = (): void => {
+  const begin = (request: Request): void => {
+    open.add(request);
+  };
+  const end = (request: Request): void => {
+    open.delete(request);
     last = Date.now();
   };
-  page.on('request', note);
-  page.on('response', note);
+  page.on('request', begin).on('requestfinished', end).on('requestfailed', end);
   const patience = Date.now() + 20_000;
-  while (Date.now() - last < 1500 && Date.now() < patience) await page.waitForTimeout(100);
-  page.off('request', note);
-  page.off('response', note);
+  while ((open.size > 0 || Date.now() - last < 1000) && Date.now() < patience) await page.waitForTimeout(100);
+  page.off('request', begin).off('requestfinished', end).off('requestfailed', end);
 }
