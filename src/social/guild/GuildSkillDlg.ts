@@ -23,7 +23,11 @@ const stepMs = 100;
 const firstShown = 3;
 
 export class GuildSkillDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.GUILD_UPDATE_LV, GameEvent.GUILD_UPDATECOIN];
+  override _modelEvents = [
+    GameEvent.GUILD_UPDATE_LV,
+    GameEvent.GUILD_UPDATECOIN,
+    GameEvent.GUILD_INFO_CHANGED,
+  ];
   declare lstSkills: List;
   declare imgSkill: ImageView;
   declare lblLevel: Label;
@@ -54,6 +58,10 @@ export class GuildSkillDlg extends BaseDialog {
     void this.load();
   }
 
+  /** Also after a lost connection, which may have taken an answer with it. */
+  onGuildInfoChanged(): void {
+    void this.load();
+  }
   /** What was out of reach may be so no longer. */
   onUpdateGuildCoin(): void {
     this.lstSkills.refresh();

@@ -45,7 +45,11 @@ export function sortBoxes(boxes: readonly TreasuryBox[]): TreasuryBox[] {
 /** The daily chest, and boxes that the deeds of members bring to all. */
 export class GuildTreasuryDlg extends BaseDialog {
   override moduleKey = openTypeKey.guildBox;
-  override _modelEvents = [GameEvent.GUILD_TREASURY_UPDATE, GameEvent.GUILD_UPDATE_LV];
+  override _modelEvents = [
+    GameEvent.GUILD_TREASURY_UPDATE,
+    GameEvent.GUILD_UPDATE_LV,
+    GameEvent.GUILD_INFO_CHANGED,
+  ];
   declare tabPages: Tab;
   declare lblLevel: Label;
   declare boxChest: Box;
@@ -73,6 +77,9 @@ export class GuildTreasuryDlg extends BaseDialog {
     void this.load();
   }
   onGuildTreasuryUpdate(): void {
+    void this.load();
+  }
+  onGuildInfoChanged(): void {
     void this.load();
   }
   onUpdateGuildLv(): void {

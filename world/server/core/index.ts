@@ -2,7 +2,6 @@ import type { Feature } from '../feature';
 import { debug } from './debug';
 import { gameDb } from './gameDb';
 import { preferences } from './preferences';
-import { rankings } from './rankings';
 import { role } from './role';
 
-export const core: readonly Feature[] = [role, preferences, gameDb, rankings, debug];
+export const core: readonly Feature[] = [role, preferences, gameDb, debug];

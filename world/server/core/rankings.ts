@@ -1,6 +1,5 @@
-import { pb } from '#pb';
+import type { pb } from '#pb';
 import { topLevel } from '../../tables/lookup';
-import type { Feature } from '../feature';
 import { type Player, portraitOf } from '../player';
 import { combat, displayAt, displayOf, identityOf } from './hero';
 import { fixedName } from './names';
@@ -60,7 +59,7 @@ function rivalAt(place: number, score: number, subType: number): Entry {
 }
 
 /** All who stand in a ranking of the player's server, the best first; places count from 0. */
-function standings(player: Player, type: number, subType: number) {
+export function standings(player: Player, type: number, subType: number) {
   const { features, players } = player.server;
   const ranking = features.map((feature) => feature.rankings?.[type]).find(Boolean);
   const entries = ranking?.rivals(subType).map((score, place) => rivalAt(place, score, subType)) ?? [];
@@ -74,25 +73,8 @@ function standings(player: Player, type: number, subType: number) {
     .map((entry, rank) => ({ ...entry, rank, serverId: player.serverId }));
 }
 
-const ownRow = (player: Player, rows: ReturnType<typeof standings>) =>
-  rows.find(({ id }) => id === player.userId);
-
 /** The player's place, from 1. */
 export function placeIn(player: Player, type: number, subType: number): number | undefined {
-  const own = ownRow(player, standings(player, type, subType));
+  const own = standings(player, type, subType).find(({ id }) => id === player.userId);
   return own && own.rank + 1;
 }
-
-export const rankings: Feature = {
-  answers: {
-    RankLoadByUserOffsetReq({ type, subType, startCount: [start = 0, count = 0] }, player) {
-      const rows = standings(player, type, subType);
-      const first = Math.max(0, start);
-      return new pb.RankLoadByUserOffsetAck({
-        data: rows.slice(first, first + Math.max(0, count)),
-        myRank: ownRow(player, rows),
-        topThree: rows.slice(0, 3),
-      });
-    },
-  },
-};

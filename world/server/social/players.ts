@@ -1,15 +1,17 @@
 import { pb } from '#pb';
+import { equipParts } from '../../../src/shell/constants/equipment';
+import { equipmentId } from '../../tables/content/equipment';
 import { comparedModules } from '../../tables/content/social/moduleCombats';
-import { combat, displayOf, identityOf, moduleCombat, rolePropertiesOf } from '../core/hero';
-import { rivalOf, rivalStrength } from '../core/rankings';
+import { combat, displayOf, identityOf, mainRole, moduleCombat, rolePropertiesOf } from '../core/hero';
+import { rivalOf, rivalStrength, standings } from '../core/rankings';
 import type { Feature } from '../feature';
 import { treasuresOf } from '../growth/treasures';
 import { Refusal } from '../handlers';
 import { levelProp, type Player } from '../player';
+import { vipLevel } from '../shop/privileges';
 import { badgeOf, guildNameOf } from './guild/guilds';
 
 const rankingType = { combat: 1, level: 2 } as const;
-const mainRole = 1;
 const rivals = Array.from({ length: 60 }, (_, place) => rivalStrength(place));
 
 function detailsOf(player: Player): pb.GetUserCombatAck {
@@ -30,21 +32,51 @@ function detailsOf(player: Player): pb.GetUserCombatAck {
   });
 }
 
-/** Of those whom nobody plays there is only what the rankings show. */
+/** What each field brings to somebody whom nobody plays, in the order of `comparedModules`; the first is the whole. */
+const shares = [1, 0.24, 0.18, 0.14, 0.12, 0.08, 0.04, 0.06, 0.05, 0.05, 0.04];
+const usualQuality = 4;
+
+const usualSet = (level: number): pb.Equip[] =>
+  Object.values(equipParts).flatMap(({ part, pos }) =>
+    pos.map((place) => {
+      const index = equipmentId(part, Math.ceil(level / 10), usualQuality);
+      return new pb.Equip({ id: place, index, owner: mainRole, pos: place });
+    }),
+  );
+
 function detailsOfRival(id: number, asking: Player): pb.GetUserCombatAck {
   const rival = rivalOf(id);
   if (!rival) throw new Refusal(1, '该玩家不存在');
   const whole = Number(rival.combat);
-  const share = Math.floor(whole / comparedModules.size);
   return new pb.GetUserCombatAck({
     user: { ...rival, score: 0, guildName: guildNameOf(asking, id) },
-    moduleCombat: new Map([...comparedModules.keys()].map((id, i) => [id, i === 0 ? whole : share])),
+    equips: usualSet(rival.lvl),
+    moduleCombat: new Map([...comparedModules.keys()].map((id, i) => [id, Math.floor(whole * shares[i]!)])),
     userProp: [{ key: levelProp, value: rival.lvl }],
+  });
+}
+
+/** Everybody in a ranking, with his guild and his standing as a customer. */
+function rankedRows(player: Player, type: number, subType: number) {
+  return standings(player, type, subType).map((row) => {
+    const other = player.server.players.get(row.id);
+    if (!other) return { ...row, guildName: guildNameOf(player, row.id) };
+    return { ...row, guildName: badgeOf(other).guildName, vipLevel: vipLevel(other) };
   });
 }
 
 export const players: Feature = {
   answers: {
+    RankLoadByUserOffsetReq({ type, subType, startCount: [start = 0, count = 0] }, player) {
+      const rows = rankedRows(player, type, subType);
+      const first = Math.max(0, start);
+      return new pb.RankLoadByUserOffsetAck({
+        data: rows.slice(first, first + Math.max(0, count)),
+        myRank: rows.find(({ id }) => id === player.userId),
+        topThree: rows.slice(0, 3),
+      });
+    },
+
     GetUserCombatReq({ userId }, player) {
       const other = player.server.players.get(userId);
       return other ? detailsOf(other) : detailsOfRival(userId, player);

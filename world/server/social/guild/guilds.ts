@@ -64,7 +64,7 @@ const robotRanks = [position.chairman, position.vice, 3, 4, 5, 6];
 const mostDonations = 50;
 const usualGift = { itemId: item.gold, itemCount: 50_000n };
 
-/** Robots of a guild are rivals of a kind of their own, weaker from guild to guild. */
+/** Their members stand in the rankings, weaker from guild to guild. */
 const founded = [
   {
     name: '雷霆盟',
@@ -85,7 +85,7 @@ const founded = [
   {
     name: '烈焰堂',
     members: 8,
-    from: 30,
+    from: 34,
     applyAutoAgree: false,
     applyLvl: 60,
     notice: '烈火见真金，六十级以上的侠士来。',
@@ -93,25 +93,25 @@ const founded = [
   {
     name: '栖霞会',
     members: 6,
-    from: 40,
+    from: 42,
     applyAutoAgree: false,
     applyLvl: 0,
     notice: '栖霞城下，共赏晚霞。',
   },
 ] as const;
-const firstRobots = 20;
+const ranked = 0;
 const firstApplicants = 40;
 
 export function guildsOn({ server, serverId }: Pick<Player, 'server' | 'serverId'>): Guild[] {
   let guilds = guildsOfServer.get(server);
   if (!guilds) guildsOfServer.set(server, (guilds = []));
   if (!guilds.some((guild) => guild.serverId === serverId)) {
-    founded.forEach(({ name, members, from, notice, applyAutoAgree, applyLvl }, index) => {
+    founded.forEach(({ name, members, from, notice, applyAutoAgree, applyLvl }) => {
       const guild = newGuild(server, serverId, name);
       Object.assign(guild, { notice, money: 4000 * (members - 5) });
       Object.assign(guild.setting, { applyAutoAgree, applyLvl });
       for (const type of Object.values(building)) guild.levels[type] = 1 + Math.floor((members - type) / 4);
-      addRobots(server, guild, members, firstRobots + index, from);
+      addRobots(server, guild, members, ranked, from);
     });
   }
   return guilds.filter((guild) => guild.serverId === serverId);
