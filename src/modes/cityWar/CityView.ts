@@ -203,6 +203,11 @@ export class CityView extends View {
     else void this.openCity();
   }
 
+  /** Smaller cities are no larger than a finger. */
+  protected onImgNameBgClick(): void {
+    this.onBtnCityClick();
+  }
+
   private async openCity(): Promise<void> {
     if (this.isAsking) return;
     this.isAsking = true;

@@ -147,7 +147,7 @@ export default {
     ani({ var: 'aniEffect', skin: 'ani.d/xnfd.json', ...middle, visible: false }),
     ani({ var: 'mcFire', skin: 'ani.d/citywar_fire_effect.json', centerX: 0, centerY: 0, visible: false }),
     ani({ var: 'aniShield', skin: 'ani.d/mineOccupy_shield.json', ...middle, visible: false }),
-    image({ var: 'imgNameBg', centerX: 0, y: 248, width: 208, height: 48 }),
+    image({ var: 'imgNameBg', on: 'click', centerX: 0, y: 248, width: 208, height: 48 }),
     label({
       var: 'lblCityName',
       ...cityText,

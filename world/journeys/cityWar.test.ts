@@ -1,0 +1,105 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import type { Box } from '#engine';
+import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { endFight, startFight, warOf } from '../server/modes/cityWarFights';
+import type { City, CityWar } from '../server/modes/cityWarMap';
+import type { Player as Role } from '../server/player';
+import { whereaboutsOf } from '../server/scene/whereabouts';
+import { cityKind } from '../tables/content/modes/cityWar';
+import { copyScene } from '../tables/content/modes/copies';
+import { gameConf } from '../tables/content/settings/gameConf';
+
+const patience = { timeout: 60_000, interval: 250 };
+const mainCity = Number(gameConf.mainCityId);
+const longAgoSeconds = 6 * 3600;
+
+let playground: Playground;
+let player: Player;
+let role: Role;
+let war: CityWar;
+
+beforeAll(async () => {
+  playground = await openPlayground();
+  player = await playground.newPlayer(smallPageSize);
+  role = await player.enterGame(playground.world, { preset: 'master' });
+  war = warOf(role);
+  war.nextRaidAt = Number.POSITIVE_INFINITY;
+});
+afterAll(() => playground?.close());
+beforeEach(() => playground.world.control.clear());
+
+const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
+const arriveIn = (scene: number) => expect.poll(sceneId, patience).toBe(scene);
+
+async function openMap(): Promise<void> {
+  // In the city the menu is folded as soon as one has arrived.
+  const isFolded = () =>
+    player.inGame(({ findComponent }) => !findComponent<Box>('HomeDlg.boxMenuTop1')?.visible);
+  await expect.poll(isFolded, patience).toBe(true);
+  await player.tap('HomeDlg.btnTopArrow');
+  await player.tap('HomeDlg.btnCitywar');
+  await player.tap('CityWarEntranceDlg.btnEnter');
+  await player.waitFor('CityWarDetailMapDlg.btnMyCity');
+}
+
+/** The nearest one to the player's own, so that it is in sight; its lord can be attacked. */
+function neighbour(): City {
+  const own = war.cityOf(role.userId)!.row;
+  const distance = ({ row: { coordinate } }: City) =>
+    Math.hypot(...own.coordinate!.map((it, axis) => it - coordinate![axis]!));
+  const [city] = [...war.cities.values()]
+    .filter(({ row }) => row.areaId === own.areaId && row.type === cityKind.ordinary && row.id !== own.id)
+    .sort((one, other) => distance(one) - distance(other));
+  const lord = war.idleRobots().find(({ id }) => !war.areAllies(id, role.userId))!.id;
+  war.hold(city!, lord, role.clock.nowSeconds - longAgoSeconds);
+  return city!;
+}
+
+it('A city is taken once, however often the button is tapped, and nothing is lost by a refusal', async () => {
+  const { control } = playground.world;
+  const city = neighbour();
+  await openMap();
+  await player.tapText(city.row.mineName!);
+  control.refuse('MineStartReq', 1, '稍后再试');
+  await player.tap('CityWarEnemyInfoDlg.btnAttack');
+  await player.waitForText('稍后再试');
+  control.clear();
+  const { x, y } = await player.waitFor('CityWarEnemyInfoDlg.btnAttack');
+  for (let tap = 0; tap < 3; tap++) await player.page.mouse.click(x, y, { delay: 50 });
+  await arriveIn(copyScene.citySiege);
+  endFight(war, city, true);
+  await player.waitFor('CityWarDetailMapDlg.btnMyCity');
+  expect(war.cityOf(role.userId)).toBe(city);
+  await player.tapText(city.row.mineName!);
+  await player.tap('CityWarMyCityInfoDlg.btnClose');
+  await player.tap('CityWarDetailMapDlg.btnBack');
+  await arriveIn(mainCity);
+  expect(player.errors).toEqual([]);
+});
+
+it('Who leaves a robbery, or loses the connection on the way, finds back into the world', async () => {
+  const { control } = playground.world;
+  const city = neighbour();
+  await openMap();
+  control.closeAll();
+  await arriveIn(mainCity);
+  await openMap();
+  await player.tapText(city.row.mineName!);
+  await player.tap('CityWarEnemyInfoDlg.btnPlunder');
+  await arriveIn(copyScene.cityRaid);
+  await player.tap('CityWarFightBattleDlg.btnClose');
+  await player.waitFor('CityWarDetailMapDlg.btnMyCity');
+  await player.tap('CityWarDetailMapDlg.btnBack');
+  await arriveIn(mainCity);
+});
+
+it('Whose own city is attacked is called home, and gets out even when the map refuses him', async () => {
+  const own = war.cityOf(role.userId)!;
+  startFight(war, own, 1, war.idleRobots()[0]!.id);
+  await player.waitForText('掠 夺');
+  await player.tapText('前往');
+  await arriveIn(copyScene.cityRaid);
+  playground.world.control.refuse('MineListReq');
+  endFight(war, own, false);
+  await arriveIn(mainCity);
+});
