@@ -20,6 +20,9 @@ import { askFor } from './questions';
 
 const morePrivilege = { escorts: 18, robs: 19 } as const;
 
+/** The player has been robbed, or has got his cargo back. */
+const cargoEvents: readonly number[] = [1, 4];
+
 /** How many of a day's tries are left. */
 export interface Tries {
   left: number;
@@ -120,6 +123,8 @@ export class EscortManager extends BaseManager {
     if (events.length === 0) return;
     this.escortEvents = [...events, ...this.escortEvents];
     eventBus.event(GameEvent.ESCORT_EVENT_LOAD);
+    // The cart carries less now, or more.
+    if (events.some(({ eventId }) => cargoEvents.includes(eventId))) this.reqEscortInfo().catch(() => {});
   }
 
   updateRobRemainTime(seconds: number): void {

@@ -16,8 +16,8 @@ import {
 } from '../../base/theme';
 
 const card = { width: 288, height: 376 } as const;
-const ready = { width: 656, height: 880 } as const;
-const way = { width: 594, height: 792, scale: 1.16 } as const;
+const ready = { width: 656, height: 912 } as const;
+const way = { width: 594, height: 784, scale: 1.16 } as const;
 const road = { width: 590, height: 705, scale: 1.2 } as const;
 const bar = { width: 350, height: 174 } as const;
 const row = { width: 558, height: 132 } as const;
@@ -46,7 +46,7 @@ export default {
   ]),
 
   EscortProtectReadyView: view({ ...pages.singleSize, ...fill }, [
-    box({ centerX: 0, centerY: 16, ...ready }, [
+    box({ centerX: 0, bottom: 24, ...ready }, [
       list({
         var: 'lstCar',
         cell: 'EscortItemCellView',
@@ -60,18 +60,18 @@ export default {
         width: 2 * card.width + 32,
         height: card.height,
       }),
-      section('押镖奖励', { x: 48, y: 408, width: 560 }),
-      box({ y: 472, width: ready.width, height: 96 }, [lootList({ width: 512 })]),
-      label({ ...texts.text, text: '今日剩余次数', x: 212, y: 632 }),
-      label({ var: 'lblRemainCount', ...texts.value, x: 368, y: 632, width: 144 }),
-      primaryButton({ var: 'btnStart', label: '开始押镖', centerX: 0, y: 688, width: 240 }),
-      iconButton('common/btn_bangzhu.png', { var: 'btnHelp', x: 576, y: 688 }),
+      section('押镖奖励', { x: 48, y: 448, width: 560 }),
+      box({ y: 520, width: ready.width, height: 96 }, [lootList({ width: 512 })]),
+      label({ ...texts.text, text: '今日剩余次数', x: 212, y: 760 }),
+      label({ var: 'lblRemainCount', ...texts.value, x: 368, y: 760, width: 144 }),
+      primaryButton({ var: 'btnStart', label: '开始押镖', centerX: 0, y: 824, width: 240 }),
+      iconButton('common/btn_bangzhu.png', { var: 'btnHelp', x: 576, y: 824 }),
     ]),
   ]),
 
   EscortItemCellView: view(card, [
     image({ var: 'imgBg', ...card }),
-    ani({ var: 'aniCar', centerX: 0, y: 196, width: 200, height: 128, scaleX: 1.2, scaleY: 1.2 }),
+    ani({ var: 'aniCar', centerX: 0, y: 180, width: 200, height: 128 }),
     ground({ left: 8, right: 8, top: 8, bottom: undefined, height: 56 }),
     label({
       var: 'lblName',
@@ -91,11 +91,13 @@ export default {
   ]),
 
   EscortProtectRuningView: view({ ...pages.singleSize, ...fill }, [
-    box({ centerX: 0, centerY: 16, ...way, scaleX: way.scale, scaleY: way.scale }, [
+    box({ centerX: 0, bottom: 24, ...way, scaleX: way.scale, scaleY: way.scale }, [
       image({ skin: 'escort/img_lutu.png', width: way.width, height: 284 }),
       image({ var: 'imgName', x: 20, y: 20, width: 48, height: 168 }),
       label({ var: 'lblName', ...texts.text, ...centered, x: 20, y: 20, width: 48, height: 168 }),
-      ani({ var: 'aniCar', x: 147, y: 124, width: 200, height: 128, scaleX: 1.5, scaleY: 1.5 }),
+      box({ x: 157, y: 96, scaleX: 1.4, scaleY: 1.4, mouseEnabled: false }, [
+        ani({ var: 'aniCar', width: 200, height: 128 }),
+      ]),
       iconButton('common/btn_bangzhu.png', { var: 'btnHelp', right: 8, y: 8 }),
       smallButton({ var: 'btnTwo', label: '双倍奖励', right: 12, y: 204, width: 144 }),
       ground({ left: 16, right: 16, top: 292, bottom: undefined, height: 109 }),
@@ -103,18 +105,18 @@ export default {
       part('VList', { var: 'lstLog', ...log }),
       label({ var: 'lblReward', ...texts.text, ...centered, y: 416, width: way.width, height: 36 }),
       box({ y: 460, width: way.width, height: 96 }, [lootList({ width: 512 })]),
-      box({ var: 'boxTime', y: 580, centerX: 0, width: 320, height: 40 }, [
+      box({ var: 'boxTime', y: 584, centerX: 0, width: 320, height: 40 }, [
         ground(),
         label({ ...texts.text, text: '抵达剩余时间', x: 36, y: 6 }),
         label({ var: 'lblEscortRemainTime', ...texts.value, x: 192, y: 6, width: 100 }),
       ]),
-      secondaryButton({ var: 'btnRunning', on: undefined, label: '押镖中', x: 61, y: 640, width: 220 }),
-      goldButton({ var: 'btnFast', label: '加速', x: 313, y: 640, width: 220 }),
-      box({ var: 'boxRunning', x: 313, y: 728, width: 220, height: 40 }, [
+      secondaryButton({ var: 'btnRunning', on: undefined, label: '押镖中', x: 61, y: 700, width: 220 }),
+      goldButton({ var: 'btnFast', label: '加速', x: 313, y: 700, width: 220 }),
+      box({ var: 'boxRunning', x: 313, y: 652, width: 220, height: 40 }, [
         image({ var: 'imgPrice', x: 60, width: 40, height: 40 }),
         label({ var: 'lblPrice', ...texts.text, valign: 'middle', x: 108, width: 96, height: 40 }),
       ]),
-      goldButton({ var: 'btnReceive', label: '领取', centerX: 0, y: 640, width: 240, visible: false }),
+      goldButton({ var: 'btnReceive', label: '领取', centerX: 0, y: 700, width: 240, visible: false }),
     ]),
   ]),
 
