@@ -1,4 +1,4 @@
-import { NodeEvent, type PointerInput, type TextInput } from '#engine';
+import { type Label, NodeEvent, type PointerInput, type TextInput } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { RichList } from '../../base/component/RichList';
 import { type MenuButton, PopupMenuView } from '../../base/PopupMenuView';
@@ -28,6 +28,7 @@ export class ChatDlg extends BaseDialog {
   ];
   declare tbrChannel: TabListView;
   declare lstChat: RichList;
+  declare lblEmpty: Label;
   declare viewExpression: ChatExpressionView;
   declare inputSend: TextInput;
 
@@ -61,7 +62,9 @@ export class ChatDlg extends BaseDialog {
   }
 
   protected onTbrChannelChange(): void {
-    this.lstChat.data = this.channel?.getMsgList() ?? [];
+    const lines = this.channel?.getMsgList() ?? [];
+    this.lstChat.data = lines;
+    this.lblEmpty.visible = lines.length === 0;
     this.lstChat.scrollToEnd();
   }
   onChatBanLoaded(): void {
@@ -75,6 +78,7 @@ export class ChatDlg extends BaseDialog {
     if (channel !== this.channel?.channelType) return;
     const wasAtEnd = lstChat.isScrollEnd;
     lstChat.addItem(line);
+    this.lblEmpty.visible = false;
     if (!wasAtEnd) return;
     // Who reads further up keeps his lines.
     while (lstChat.datalength > this.channel.maxLen) lstChat.deleteItem(0);

@@ -6,12 +6,13 @@ import {
   html,
   image,
   input,
+  label,
   list,
   panel,
   richList,
   view,
 } from '../../base/layout';
-import { column, fill, fullPanel, picture, primaryButton, tabStrip, texts } from '../../base/theme';
+import { centered, column, fill, fullPanel, picture, primaryButton, tabStrip, texts } from '../../base/theme';
 
 const lane = { width: 512, height: 37 } as const;
 const marqueeTop = 116;
@@ -23,6 +24,15 @@ export default {
     column({}, [
       tabStrip({ var: 'tbrChannel', x: 24, top: 104 }),
       picture('common/img_liebiaokuang.png', { left: 16, right: 16, top: 176, height: 866 }),
+      label({
+        var: 'lblEmpty',
+        ...texts.small,
+        ...centered,
+        text: '还没有人说话',
+        x: 24,
+        top: 576,
+        width: 672,
+      }),
       richList({
         var: 'lstChat',
         cells: ['ChatCellView'],

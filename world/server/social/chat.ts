@@ -1,7 +1,9 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { findRow } from '../../tables/lookup';
+import type { Clock } from '../clock';
 import { combat, identityOf } from '../core/hero';
+import { rivalId, rivalOf } from '../core/rankings';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -26,9 +28,21 @@ const unevenMs = 1000;
 /** Whom nobody hears, and when he spoke last in each channel. */
 export const voiceOf = () => ({ isMuted: false, spokeAtMs: {} as Record<number, number> });
 
+/** Of robots, before the first player speaks. */
+const smallTalk = [
+  { type: channel.common, msg: '栖霞城的铁匠手艺真好，刚精炼成功！' },
+  { type: channel.cross, msg: '百炼塔三十层怎么过？求指点。' },
+  { type: channel.common, msg: '桃林的妖雾又起了，谁去看看？' },
+  { type: channel.common, msg: '新来的侠士，记得每日签到。' },
+];
+
 /** What was said to all. */
-const noLines = (): pb.ChatMessageNtf[] => [];
-const linesOn = ({ server, serverId }: Player): pb.ChatMessageNtf[] => server.part(noLines, serverId);
+const firstLines = ({ nowSeconds }: Clock): pb.ChatMessageNtf[] =>
+  smallTalk.map(({ type, msg }, index) => {
+    const sender = rivalOf(rivalId(index + 1, 0));
+    return new pb.ChatMessageNtf({ type, msg, ts: nowSeconds - 60 * (smallTalk.length - index), sender });
+  });
+const linesOn = ({ server, serverId }: Player): pb.ChatMessageNtf[] => server.part(firstLines, serverId);
 
 export const chat: Feature = {
   answers: {
