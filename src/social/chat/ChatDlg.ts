@@ -16,7 +16,8 @@ import { ChatType } from './ChatType';
 import { expressionToken } from './expressions';
 
 const tabs = [ChatType.ALL, ChatType.GUILD, ChatType.CROSS];
-const height = { whole: 850, beside: 630 } as const;
+/** Where the list ends, above the input or above the expressions. */
+const listBottom = { whole: 246, beside: 466 } as const;
 const glideMs = 100;
 const confirmed = 2;
 
@@ -97,7 +98,7 @@ export class ChatDlg extends BaseDialog {
   }
   private showExpressions(visible: boolean): void {
     this.viewExpression.visible = visible;
-    this.lstChat.height = visible ? height.beside : height.whole;
+    this.lstChat.bottom = visible ? listBottom.beside : listBottom.whole;
     this.lstChat.tweenToEnd(glideMs);
   }
 

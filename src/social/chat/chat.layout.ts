@@ -23,7 +23,7 @@ export default {
     fullPanel({ title: '聊天', titleSkin: 'common.d/title/img_liaotian.png' }),
     column({}, [
       tabStrip({ var: 'tbrChannel', x: 24, top: 104 }),
-      picture('common/img_liebiaokuang.png', { left: 16, right: 16, top: 176, height: 866 }),
+      picture('common/img_liebiaokuang.png', { left: 16, right: 16, top: 176, bottom: 238 }),
       label({
         var: 'lblEmpty',
         ...texts.small,
@@ -40,10 +40,10 @@ export default {
         elasticEnabled: true,
         x: 24,
         top: 184,
+        bottom: 246,
         width: 672,
-        height: 850,
       }),
-      embed('ChatExpressionView', { var: 'viewExpression', x: 24, top: 822, visible: false }),
+      embed('ChatExpressionView', { var: 'viewExpression', x: 24, bottom: 242, visible: false }),
       box({ x: 24, bottom: 128, width: 672, height: 80 }, [
         picture('common/img_neikuang.png', { width: 424, height: 72, y: 4 }),
         input({
