@@ -93,8 +93,8 @@ export class MapBoard extends DisplayNode {
   /** Whether a point of the map, or something around it, can be seen. */
   isInView(x: number, y: number, reach = markerReach): boolean {
     const { width, height } = this.stageSize;
-    const fromLeft = x - this._centerX + width / 2;
-    const fromTop = y - this._centerY + height / 2;
+    const fromLeft = x + this.x;
+    const fromTop = y + this.y;
     return fromLeft >= -reach && fromLeft < width + reach && fromTop >= -reach && fromTop < height + reach;
   }
 

@@ -1,4 +1,4 @@
-import { Data, msgCodeKey } from '#data';
+import { Data } from '#data';
 import { type Box, type DisplayNode, type ImageBase, type Label, Tween } from '#engine';
 import type { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
@@ -9,12 +9,12 @@ import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
 import { randomInt } from '../../shell/randomInt';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { enterCastle } from './castleCity';
 import { CityState, CityType } from './cityWarCodes';
+import { tell } from './dialogs/tell';
 
 const nameColors = { own: '#60ff00', other: '#fea904' } as const;
 const guildColors = { own: '#00ff18', other: '#ff0000' } as const;
@@ -198,7 +198,7 @@ export class CityView extends View {
 
   protected onBtnCityClick(): void {
     const region = Data.getMineRegion(Data.getMineMap(this.mineIndex)?.areaId ?? 0);
-    if (region?.centralCity.includes(this.mineIndex)) queueMessage(Number(msgCodeKey.NOOPENNOW));
+    if (region?.centralCity.includes(this.mineIndex)) tell('NOOPENNOW');
     else if (this.type === CityType.castle) enterCastle();
     else void this.openCity();
   }

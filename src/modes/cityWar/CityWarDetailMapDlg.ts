@@ -1,5 +1,5 @@
-import { Data, msgCodeKey, openTypeKey } from '#data';
-import { type Box, type ImageBase, type Label, NodeEvent, type ProgressBar } from '#engine';
+import { Data, openTypeKey } from '#data';
+import { type Box, Ease, type ImageBase, type Label, NodeEvent, type ProgressBar } from '#engine';
 import type { pb } from '#pb';
 import { SpineView } from '../../base/component/SpineView';
 import type { VBox } from '../../base/component/VBox';
@@ -7,7 +7,6 @@ import { closeScreen, openScreen } from '../../core/link/openScreen';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
 import { BoardDlg } from '../board/BoardDlg';
@@ -16,6 +15,7 @@ import { CityView } from './CityView';
 import type { CityWarManager } from './CityWarManager';
 import { CityWarMapScene } from './CityWarMapScene';
 import { CityAttackType, CityType } from './cityWarCodes';
+import { tell } from './dialogs/tell';
 import { idleCity } from './idleCity';
 
 const mergedCityWar = 1;
@@ -60,7 +60,6 @@ export class CityWarDetailMapDlg extends BoardDlg {
   ) {
     super();
     this.region = Data.getMineRegion(areaId);
-    this.cityWar.curArea = areaId;
     this.addPreLoad(this.scene.load(Number(this.region?.map)));
     this._modelEvents = [
       {
@@ -89,7 +88,8 @@ export class CityWarDetailMapDlg extends BoardDlg {
   }
 
   protected override onCreate(): void {
-    super.onCreate();
+    super.onCreate(); // closes a map that stood before
+    this.cityWar.curArea = this.areaId;
     const { player, show } = gameGlobal.manager;
     this.lblUserName.text = player.me.nickName;
     this.viewUser.skin = player.me.avatarUrl;
@@ -125,11 +125,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
     this.imgMissionPro.value = target ? Math.min(1, score / target) : 0;
     this.lblProgress.text = `${score}/${target}`;
     this.lblEndTime.text = '';
-    if (endTime)
-      this.startCountdown(this.lblEndTime, endTime * MS_PER_SECOND, {
-        format: 'HH:MM:ss后结束',
-        end: () => this.loadOwnState(),
-      });
+    if (endTime) this.startCountdown(this.lblEndTime, endTime * MS_PER_SECOND, { format: 'HH:MM:ss后结束' });
   }
 
   protected onMineDataChanged(): void {
@@ -170,17 +166,18 @@ export class CityWarDetailMapDlg extends BoardDlg {
   }
 
   /** The middle of the map for 0. */
-  centerToCity(mineIndex: number): void {
+  centerToCity(mineIndex: number, glides = false): void {
     const { scene } = this;
     const [x = scene.maxX / 2, y = scene.maxY / 2] = Data.getMineMap(mineIndex)?.coordinate ?? [];
-    scene.centerTo(x, y);
+    if (glides) scene.moveTo(x, y, { ease: Ease.sineOut });
+    else scene.centerTo(x, y);
   }
 
   updateView(): void {
     this.updateCdTime();
     const { cities } = this;
     const records = new Map(cities.list.map((record) => [record.mineIndex, record]));
-    this.cityWar.myMineCityInfo = records.get(cities.mineIndex) ?? null;
+    this.keepOwnCity(records.get(cities.mineIndex) ?? null);
     for (const row of Object.keys(Data.mineMaps).map((id) => Data.getMineMap(Number(id))!)) {
       const [x, y] = row.coordinate;
       if (row.areaId !== this.areaId || hiddenTypes.includes(row.type) || x === undefined || y === undefined)
@@ -227,15 +224,20 @@ export class CityWarDetailMapDlg extends BoardDlg {
     if (marker) marker.cityData = record;
   }
 
-  private gainCity(record: pb.CityInfo): void {
+  /** What is said of a city that he holds no more would be somebody else's. */
+  private keepOwnCity(record: pb.CityInfo | null): void {
+    if (this.ownCity && this.ownCity !== record?.mineIndex) closeScreen('CityWarMyCityInfoDlg');
     this.cityWar.myMineCityInfo = record;
+  }
+
+  private gainCity(record: pb.CityInfo): void {
+    this.keepOwnCity(record);
     this.cityWar.sendMineLoadReq().catch(() => {});
     this.moveIn(this.areaId);
   }
 
   private loseCity(): void {
-    this.cityWar.myMineCityInfo = null;
-    closeScreen('CityWarMyCityInfoDlg');
+    this.keepOwnCity(null);
     this.moveIn(0);
   }
 
@@ -275,7 +277,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
     this.centerToCity(mineIndex);
   }
   protected onCitywarGuildChange(): void {
-    this.updateView();
+    void this.refreshCities();
   }
   protected onZeroTimeRefresh(): void {
     this.loadOwnState();
@@ -298,7 +300,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
     const summary = await this.cityWar.sendMineSummaryReq().catch(() => null);
     if (!summary || this.destroyed) return;
     this.moveIn(summary.myAreaId);
-    if (this.ownCity) this.centerToCity(this.ownCity);
+    if (this.ownCity) this.centerToCity(this.ownCity, true);
   }
 
   protected async onBtnQuickGarrisonClick(): Promise<void> {
@@ -306,10 +308,10 @@ export class CityWarDetailMapDlg extends BoardDlg {
     if (!summary || this.destroyed) return;
     const city = idleCity(summary);
     if (!city) {
-      queueMessage(Number(msgCodeKey.NOMINEOCCUPATION));
+      tell('NOMINEOCCUPATION');
       return;
     }
-    this.centerToCity(city);
+    this.centerToCity(city, true);
     this.updateRecommendCity(city);
   }
 
@@ -334,8 +336,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
 
   override destroy(destroyChildren = true): void {
     if (this.destroyed) return;
-    // A map that has taken this one's place has its own.
-    if (this.cityWar.curArea === this.areaId) this.cityWar.curArea = 0;
+    if (this.ready) this.cityWar.curArea = 0;
     super.destroy(destroyChildren);
     this.scene.destroy(); // it may never have been put on the dialog
   }

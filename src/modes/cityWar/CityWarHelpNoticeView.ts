@@ -6,7 +6,14 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { ui } from '../../shell/ui';
+import { BoardDlg } from '../board/BoardDlg';
 import { CityAttackType } from './cityWarCodes';
+
+/** Between two looks for a dialog whose buttons it would cover. */
+const lookMs = 100;
+/** A notice about a fight that is over goes by itself. */
+const staleMs = 10_000;
 
 /** Says that a city is attacked, and leads there to defend it. There is one at a time. */
 export class CityWarHelpNoticeView extends NoticeView {
@@ -37,10 +44,17 @@ export class CityWarHelpNoticeView extends NoticeView {
       this.isOver = false;
       this.chkPop.selected = !gameGlobal.manager.cityWar.isShowTips;
       const { name = '', avatar = '' } = fight.startUser ?? {};
+      this.clearTimer(this.close);
       this.show({ title: titleOf(fight), text: name, face: avatar });
+      this.timerLoop(lookMs, this.giveWay);
     } else if (!this.fight) {
       this.close();
     }
+  }
+
+  /** Seen over the home screen and the region map only. */
+  private giveWay(): void {
+    this.visible = ui.isAtHome || ui.getTopDialog() instanceof BoardDlg;
   }
 
   protected act(): void {
@@ -66,7 +80,9 @@ export class CityWarHelpNoticeView extends NoticeView {
   }
 
   protected onCityWarStartusChnage({ mineIndex, status }: pb.MineFightStatusNtf): void {
-    if (mineIndex === this.fight?.mineIndex) this.isOver = status !== 1;
+    if (mineIndex !== this.fight?.mineIndex || status === 1) return;
+    this.isOver = true;
+    this.timerOnce(staleMs, this.close);
   }
 
   protected onBattleBegin(): void {

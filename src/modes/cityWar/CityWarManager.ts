@@ -18,6 +18,7 @@ import type { CityWarDetailMapDlg } from './CityWarDetailMapDlg';
 import { CityWarHelpNoticeView } from './CityWarHelpNoticeView';
 import { CityAttackType, CityState, CityType } from './cityWarCodes';
 import { nowSeconds, protectionLeft, secondsLeft } from './cityWarTimes';
+import { tell } from './dialogs/tell';
 
 const fightRuns = 1;
 const confirmed = 2;
@@ -318,8 +319,4 @@ export class CityWarManager {
 function upcoming(lastTime: number | undefined, restSeconds: number): number {
   const time = lastTime === undefined ? 0 : lastTime + restSeconds;
   return time > nowSeconds() ? time : 0;
-}
-
-function tell(key: keyof typeof msgCodeKey, ...args: string[]): void {
-  queueMessage(Number(msgCodeKey[key]), args);
 }

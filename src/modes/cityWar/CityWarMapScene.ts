@@ -18,6 +18,7 @@ export class CityWarMapScene extends MapBoard {
   _clearOutsideCityFun: (() => void) | null = null;
   /** Marks the view on a small map. */
   smallMapFrame: DisplayNode | null = null;
+  private glide: Tween | null = null;
 
   get smallMapScaleX(): number {
     return smallMapSize / (this.maxX || usualMapSize);
@@ -36,7 +37,6 @@ export class CityWarMapScene extends MapBoard {
     step();
     this.glide = Tween.to(view, target, (1000 * distance) / speed, { ease, update: step, complete: done });
   }
-  private glide: Tween | null = null;
 
   override centerTo(x: number, y: number, force = false): void {
     this.glide?.stop();
