@@ -17,7 +17,11 @@ const potion = { id: 1, itemId: 2001, costitem: 16, price: 1, limitType: 0 };
 export const paramsOf: Readonly<Record<string, unknown[]>> = {
   ArenaFightDlg: [{}],
   ArenaWinDlg: [{ myRank: 0 }, []],
+  CityWarAwardShowDlg: [[]],
+  CityWarCityInfoDlg: [1, []],
   CityWarDetailMapDlg: [{ list: [], mineIndex: 0 }, 1],
+  CityWarEnemyInfoDlg: [1, { basicYield: [], robYield: [] }],
+  CityWarMyCityInfoDlg: [1, { eventYield: [], randomEventYield: [] }],
   FazhenAniDlg: [1],
   FazhenPropDlg: [{ 100010: 460 }],
   ArtifactSummonResultDlg: [{ idx: 2040001, name: '坠星盘', color: 6 }],

@@ -1,12 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import type { pb } from '#pb';
+import { copyScene } from '../../tables/content/modes/copies';
 import { item } from '../../tables/itemIds';
 import { GameServer } from '../gameServer';
 import type { Player } from '../player';
 import { makeMaster } from '../presets';
+import { RobotActor } from '../scene/actors';
 import { mailsOf } from '../social/mail';
 import { cityWar } from './cityWar';
-import { endFight, startFight, warOf } from './cityWarFights';
+import { cityScene, endFight, startFight, warOf } from './cityWarFights';
 import { attack, type City } from './cityWarMap';
 
 const minute = 60;
@@ -155,6 +157,21 @@ it('gives nobody two cities, and sends home what the loser has gathered', () => 
   expect({ former: former.holding, now: city.holding?.holder }).toEqual({ former: null, now: player.userId });
   expect(warOf(rival).cityOf(rival.userId)).toBeUndefined();
   for (const who of [player, rival]) expect(mailsOf(who)[0]!.goods.length).toBeGreaterThan(0);
+});
+
+it('lets a lord defend his city himself, beside his guards', () => {
+  start(attack.siege);
+  expect(() => cityScene(newMaster('stranger'), copyScene.citySiege, city.index)).toThrow('战斗已结束');
+  const [scene] = [player, rival].map((who) => cityScene(who, copyScene.citySiege, city.index));
+  for (const who of [player, rival]) scene!.join(who);
+  const [attacker, lord] = [player, rival].map(({ userId }) => scene!.players.get(userId)!);
+  const guards = [...scene!.actors.values()].filter((it) => it instanceof RobotActor);
+  expect(guards.map(({ teamId }) => teamId)).toEqual([lord!.teamId, lord!.teamId]);
+  expect(attacker!.teamId).not.toBe(lord!.teamId);
+  scene!.rules.fallen!(attacker!, guards[0]!);
+  expect(city.fight).not.toBeNull(); // he may try again
+  scene!.rules.fallen!(attacker!, lord!);
+  expect(city).toMatchObject({ fight: null, holding: { holder: rival.userId } });
 });
 
 it('ends an attack that the attacker has given up', () => {

@@ -5,6 +5,7 @@ import type { Button } from '../../../base/component/Button';
 import type { List } from '../../../base/component/List';
 import { openScreen } from '../../../core/link/openScreen';
 import { checkItemEnough } from '../../../shell/costs';
+import { MsgStyle } from '../../../shell/messages/MsgStyle';
 import { parseItemPairs } from '../../../shell/text/parseLists';
 import { formatDate } from '../../../shell/time/formatDate';
 import { MS_PER_SECOND } from '../../../shell/time/units';
@@ -76,7 +77,7 @@ export class CityWarMyCityInfoDlg extends HeldCityDlg {
   protected async onBtnProtectClick(): Promise<void> {
     const { idx = 0, count = 0 } = parseItemPairs(gameConf.mineProtectCosts)[0] ?? {};
     const question = protection.replace('%s', String(count));
-    const { result } = await ui.msgBox(question, { buttons: 2, msgAlign: 'center' });
+    const { result } = await ui.msgBox(question, { ...MsgStyle.confirm, msgAlign: 'center' });
     if (result !== confirmed || this.destroyed || !checkItemEnough(idx, count, { tip: true })) return;
     if (await this.manager.sendMineProtectReq(this.mineIndex)) this.close();
   }

@@ -10,7 +10,7 @@ import { ScoreView } from './ScoreView';
 
 /** Scores that are rewarded as soon as the player has reached them. */
 export class CityWarRankTargetView extends ScoreView {
-  override _modelEvents = [GameEvent.CITY_WAR_AWARDSPICKUP];
+  override _modelEvents = [GameEvent.NET_RECONNECTED, GameEvent.CITY_WAR_AWARDSPICKUP];
   declare lblIntegralVal: Label;
   declare lblTime: Label;
   declare boxNext: Box;

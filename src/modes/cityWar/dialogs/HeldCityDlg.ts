@@ -20,7 +20,11 @@ const holdersChanged = 2;
 
 /** The lord of a city, and the way to defend him. Closes when somebody else moves in. */
 export abstract class HeldCityDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.CITY_WAR_STARTUS_CHNAGE, GameEvent.CITY_WAR_OCCUPIED_CHNAGE];
+  override _modelEvents = [
+    GameEvent.CITY_WAR_STARTUS_CHNAGE,
+    GameEvent.CITY_WAR_OCCUPIED_CHNAGE,
+    GameEvent.NET_RECONNECTED,
+  ];
   declare viewLord: WgtAvatarView;
   declare lblCity: Label;
   declare lblName: Label;
@@ -75,6 +79,10 @@ export abstract class HeldCityDlg extends BaseDialog {
   }
   onCityWarOccupiedChnage({ mineIndex, status }: pb.MineSettlementNtf): void {
     if (mineIndex === this.mineIndex || status === holdersChanged) void this.reload();
+  }
+
+  onNetReconnected(): void {
+    void this.reload();
   }
 
   protected onImgWatchClick(): void {

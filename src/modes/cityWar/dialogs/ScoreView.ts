@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
 import { View } from '../../../base/View';
+import { GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { serverTime } from '../../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../../shell/time/units';
@@ -10,7 +11,13 @@ const seasonGapMs = 3000;
 
 /** A page with the scores of the region in use. It begins anew with the season. */
 export abstract class ScoreView extends View {
+  override _modelEvents = [GameEvent.NET_RECONNECTED];
+
   protected override onCreate(): void {
+    void this.load();
+  }
+
+  onNetReconnected(): void {
     void this.load();
   }
 

@@ -145,7 +145,7 @@ export default {
     framedList({
       var: 'lstEvent',
       on: 'render',
-      cell: { width: 528, height: 32, parts: [html({ name: 'htmlEvent', x: 8, width: 512, height: 32 })] },
+      cell: { width: 528, height: 32, parts: [html({ name: 'htmlEvent', x: 24, width: 496, height: 32 })] },
       empty: '暂无奇遇',
       x: 40,
       y: 704,

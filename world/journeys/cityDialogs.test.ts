@@ -1,0 +1,69 @@
+import { beforeAll, expect, it } from 'vitest';
+import { warOf } from '../server/modes/cityWarFights';
+import type { City } from '../server/modes/cityWarMap';
+import { item } from '../tables/itemIds';
+import { control, player, preparePlayer, role } from './journey';
+
+preparePlayer({ preset: 'master' });
+
+const map = 'CityWarDetailMapDlg';
+const day = 24 * 3600 * 1000;
+
+let home: City;
+beforeAll(() => {
+  home = warOf(role).cityOf(role.userId)!;
+});
+
+const ingots = () => role.owned(item.ingot);
+/** The map stands still there once its picture has come. */
+const ownMarker = () =>
+  player.inGame(({ findComponent, centerOfNode }, index) => {
+    const { markers } = findComponent<{ markers: Map<number, { btnCity: { width: number } }> }>(
+      'CityWarDetailMapDlg',
+    )!;
+    const button = markers.get(index)?.btnCity;
+    return button?.width ? centerOfNode(button) : null;
+  }, home.index);
+
+it('From the home screen to the own city, whose peace is paid once', async () => {
+  await player.tap('HomeDlg.btnCitywar');
+  await player.tap('CityWarEntranceDlg.btnEnter');
+  await player.tap(`${map}.btnMyCity`);
+  await expect.poll(ownMarker).toBeTruthy();
+  await player.tapAt((await ownMarker())!);
+  const before = ingots();
+  control.refuse('MineProtectReq', 1, '稍后再来');
+  await player.tap('CityWarMyCityInfoDlg.btnProtect');
+  await player.tapText('确定');
+  await player.waitForText('稍后再来');
+  expect(ingots()).toBe(before);
+  control.clear();
+
+  await player.tap('CityWarMyCityInfoDlg.btnProtect');
+  const yes = await player.waitForText('确定');
+  await player.tapAt(yes);
+  await player.tapAt(yes);
+  await player.waitUntilClosed('CityWarMyCityInfoDlg');
+  expect(ingots()).toBe(before - 100);
+  expect(home.holding!.protectedAt).toBeGreaterThan(0);
+});
+
+it('A reward whose answer was lost is there all the same, and the next day begins at nothing', async () => {
+  warOf(role).score(home, role.userId, 200);
+  await player.tap(`${map}.grpBox`);
+  const page = 'CityWarRankDlg.viewStack.selection.instance';
+  control.closeAfter('AwardsPickupReq');
+  const before = role.owned(item.dragonCoin);
+  await player.tap(`${page}.lstTarget.[0].btnGet`);
+  await expect.poll(() => role.owned(item.dragonCoin)).toBe(before + 20);
+  control.clear();
+  // The map has gone with the connection; the player comes back into the world.
+  await expect.poll(() => player.inGame(({ gameGlobal }) => gameGlobal.curBattle !== null)).toBe(true);
+
+  await player.show('CityWarRankDlg');
+  await player.waitFor(`${page}.lstTarget.[0].imgGet`);
+  control.setTime(Date.now() + day);
+  await player.show('CityWarRankDlg', [1]);
+  await player.waitForText('未上榜');
+  expect(player.errors).toEqual([]);
+});
