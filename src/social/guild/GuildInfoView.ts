@@ -79,7 +79,7 @@ export class GuildInfoView extends View {
     this.lblMembers.text = `行会人数:${population}人`;
     this.lblLevel.text = String(guild.getBuildLv(BuildingType.HALL));
     this.lblMoney.text = `行会资金：${money}`;
-    this.lblNotice.text = notice;
+    this.lblNotice.text = notice || '暂无公告';
     this.btnEdit.visible = isChairman;
     this.btnChallenge.visible = !isChairman && !!chairman?.user;
     if (chairman?.user) this.showChairman(chairman, chairman.user);

@@ -68,8 +68,12 @@ export class GuildListDlg extends BaseDialog {
   private async apply(id: number, oneKey: boolean): Promise<void> {
     const answer = await gameGlobal.manager.guild.reqGuildApply(id, false, oneKey);
     if (!answer || this.destroyed) return;
-    if (answer.isAgree) this.showOwnGuild();
-    else await this.load();
+    if (answer.isAgree) {
+      this.showOwnGuild();
+      return;
+    }
+    queueMessage('申请已提交，请等待会长同意');
+    await this.load();
   }
 
   protected onBtnCreateClick(): void {
