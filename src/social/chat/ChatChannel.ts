@@ -57,6 +57,11 @@ export class ChatChannel {
     for (const line of this.msgArr) line.isNew = false;
   }
 
+  /** Lines that came through that channel. */
+  forget(channelType: number): void {
+    this.msgArr = this.msgArr.filter((line) => line.channelType !== channelType);
+  }
+
   /** What somebody has said last goes; what others have said after it protects the rest. */
   reMoveChatItem(userId: number): void {
     if (userId === gameGlobal.manager.player.me.userId) return;

@@ -59,6 +59,12 @@ it('drops lines of blocked players, also after the server has sent its own list,
   expect(said(2)).toEqual(['3', 'join']);
 });
 
+it('leaves the words of a former guild behind, wherever they stand', () => {
+  for (const type of [1, 2]) chat.updateChatMessageNtf(line(type, type, String(type)));
+  chat.changeGuild();
+  expect([said(0).length, said(1).length, said(2).length]).toEqual([1, 1, 0]);
+});
+
 it('takes back the last words of a banned player only', () => {
   for (const [ts, id] of [1, 2, 1, 1].entries()) chat.updateChatMessageNtf(line(3, ts, String(ts), id));
   chat.updateChatBanInfoNtf(new pb.ChatBanInfoNtf({ userId: 1 }));

@@ -74,6 +74,12 @@ export class ChatManager {
       this.updateChatItem(ChatType.ALL, line, notify);
   }
 
+  /** Who has come to another guild hears what was said there, and nothing more of the former one. */
+  changeGuild(): void {
+    for (const channel of this.channels.values()) channel.forget(ChatType.GUILD);
+    if (gameGlobal.manager.player.me.guildId) this.reqChatMessageList(true).catch(() => {});
+  }
+
   updateChatItem(channel: number, line: ChatMessage, notify = true): void {
     if (line.modelId === 0 && line.isBeScreen) return;
     this.channels.get(channel)?.updateData(line, notify);

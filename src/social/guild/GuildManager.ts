@@ -220,6 +220,7 @@ export class GuildManager extends BaseManager {
     this.trialBosses = [];
     this.loadGuildBigBoss = undefined;
     gameGlobal.manager.condition.updateConditionByClient();
+    gameGlobal.manager.chat.changeGuild();
     if (!me().guildId) for (const name of memberScreens) closeScreen(name);
     else if (this.isOpen) this.reloadData().catch(ignore);
     eventBus.event(GameEvent.BADGE_UPDATE, Object.values(badge));
