@@ -129,7 +129,7 @@ export class GuildInfoView extends View {
       '<br/>',
       colorSpan('是否进入吞并战？', inviting),
     ].join('');
-    const style = { buttons: 3, title: 'escort/img_ybjs.png', msgAlign: 'center' } as const;
+    const style = { buttons: 3, title: 'guild/img_tunbingzhan.png', msgAlign: 'center' } as const;
     const { result } = await ui.msgBox(question, style);
     if (result === confirmed) gameGlobal.manager.fight.tryEnterGuildAbsorbBattle();
   }

@@ -45,7 +45,7 @@ yuanbao 元宝 · yuanbaob 绑元 · yuanfenfenjie 妖魂分解 · yuanfenhechen
 zbei 装备 · zhangu 战鼓 · zhanjdanghli 战将豪礼 · zhanjiang 战将 · zhanjiangfazhen 战将法阵 · zhanjianghuanhua 法阵
 zhanjiangjinneng 技能 · zhanjiangshangzhen 战将上阵 · zhanliban 战力榜 · zhanling 战令 · zhanlingdengji 等级
 zhanlingmeiri 每日 · zhanlingmeizhou 每周 · zhanlingxianding 限定 · zhanlli 战力 · zhanlun 战轮 · zhenbaoge 珍宝阁
-zhengduohuizhang 会长争夺 · zhijia 首领之家 · zhuangbeijinglian 装备精炼 · zhuangbeiqiangxing 装备强星
+zhengduohuizhang 会长争夺 · tunbingzhan 吞并战 · zhijia 首领之家 · zhuangbeijinglian 装备精炼 · zhuangbeiqiangxing 装备强星
 zhuanpantouzi 转盘投资 · zhuansheng 转生 · zhuling 注灵 · zhulizhujiem 七日助力 · zj 战将
 
 duizhan_zi 对战 · shengli 胜利 · shibai 失败 · tiaozhanshibai 挑战失败 · tuijian 推荐 · result_win 胜 · result_defend 守

@@ -1,0 +1,49 @@
+import { expect, it } from 'vitest';
+import { StatueActor } from '../server/modes/siegeTroops';
+import { whereaboutsOf } from '../server/scene/whereabouts';
+import { guildOf } from '../server/social/guild/guilds';
+import { copyScene } from '../tables/content/modes/copies';
+import { cityScene } from '../tables/content/regions';
+import { item } from '../tables/itemIds';
+import { control, player, preparePlayer, role } from './journey';
+
+/** A Saturday, on which the castle is fought for. */
+const at = (time: string): number => Date.parse(`2027-01-02T${time}+08:00`);
+
+preparePlayer({ preset: 'master' }, () => control.setTime(at('19:50:00')));
+
+it('A guild member gives for the siege, fights in it and becomes lord of the castle', async () => {
+  const ingots = role.owned(item.ingot);
+  await player.show('CorvaskRewardsDlg');
+  await player.tap('CorvaskRewardsDlg.btnDonate');
+  await player.tap('CorvaskDonateDlg.btnMax');
+  // The answer is lost with the connection.
+  const figure = () => role.part(whereaboutsOf).scene?.players.get(role.userId);
+  const before = figure();
+  control.closeAfter('CorvaskContributeReq');
+  await player.tap('CorvaskDonateDlg.btnDonate');
+  await expect.poll(() => role.owned(item.ingot)).toBe(ingots - 5000);
+  control.clear();
+  await expect.poll(() => figure() !== undefined && figure() !== before).toBe(true);
+  await player.show('CorvaskRewardsDlg');
+  await player.waitForText('5000/5000');
+
+  const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
+  control.setTime(at('19:59:58'));
+  await expect.poll(sceneId).toBe(copyScene.guildFight);
+  await player.waitForText('我的行会排名');
+  const scene = role.part(whereaboutsOf).scene!;
+  const rival = [...scene.actors.values()].find(
+    (actor) => actor instanceof StatueActor && actor.guild !== guildOf(role),
+  )!;
+  rival.hp = 1;
+  scene.strike(scene.players.get(role.userId)!, [rival], 1001, 0);
+  await player.waitForText(`${role.nickName}击杀`);
+
+  control.setTime(at('20:29:59'));
+  await player.tap('CorvaskResultNoticeDlg.lblPlayerName');
+  await player.waitForText('积分排名：1');
+  await player.tap('CorvaskHurtGainDlg.btnOK');
+  await expect.poll(sceneId).toBe(cityScene);
+  expect(player.errors).toEqual([]);
+});
