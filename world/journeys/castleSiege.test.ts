@@ -33,11 +33,11 @@ it('A guild member gives for the siege, fights in it and becomes lord of the cas
   await expect.poll(sceneId).toBe(copyScene.guildFight);
   await player.waitForText('我的行会排名');
   const scene = role.part(whereaboutsOf).scene!;
-  const rival = [...scene.actors.values()].find(
+  const rivals = [...scene.actors.values()].filter(
     (actor) => actor instanceof StatueActor && actor.guild !== guildOf(role),
-  )!;
-  rival.hp = 1;
-  scene.strike(scene.players.get(role.userId)!, [rival], 1001, 0);
+  );
+  for (const rival of rivals) rival.hp = 1;
+  scene.strike(scene.players.get(role.userId)!, rivals, 1001, 0);
   await player.waitForText(`${role.nickName}击杀`);
 
   control.setTime(at('20:29:59'));

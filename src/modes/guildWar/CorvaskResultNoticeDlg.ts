@@ -1,7 +1,7 @@
-import type { Label } from '#engine';
+import { type Label, NodeEvent } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 
-/** The castle has a new lord. */
+/** The castle has a new lord. A tap anywhere closes it. */
 export class CorvaskResultNoticeDlg extends BaseDialog {
   declare lblGuildName: Label;
   declare lblPlayerName: Label;
@@ -16,5 +16,6 @@ export class CorvaskResultNoticeDlg extends BaseDialog {
   protected override onCreate(): void {
     if (this.guildName) this.lblGuildName.text = this.guildName;
     if (this.playerName) this.lblPlayerName.text = this.playerName;
+    this.on(NodeEvent.CLICK, this, () => this.close());
   }
 }
