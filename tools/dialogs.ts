@@ -22,6 +22,8 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   CityWarDetailMapDlg: [{ list: [], mineIndex: 0 }, 1],
   CityWarEnemyInfoDlg: [1, { basicYield: [], robYield: [] }],
   CityWarMyCityInfoDlg: [1, { eventYield: [], randomEventYield: [] }],
+  CorvaskDonateDlg: [{ cur: 0, max: 5000, min: 0, showMin: 1000 }],
+  CorvaskHurtGainDlg: [{ dragonCoinNum: 100, guildRank: 1 }],
   FazhenAniDlg: [1],
   FazhenPropDlg: [{ 100010: 460 }],
   ArtifactSummonResultDlg: [{ idx: 2040001, name: '坠星盘', color: 6 }],

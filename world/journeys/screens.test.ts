@@ -21,66 +21,6 @@ interface WatchedPage extends Omit<GamePage, 'ui'> {
   answers: unknown[];
 }
 
-/** These have a way of their own: the login, what is always there, and a finger that needs something to point at. */
-const elsewhere = [
-  'LoginDlg',
-  'LoginAgreement',
-  'SelectServersDlg',
-  'CreateRoleDlg',
-  'LoginRoleFigureDlg',
-  'HomeDlg',
-  'FightView',
-  'GuideDlg',
-];
-
-/** What a dialog has to be told before it can show anything. */
-const potion = { id: 1, itemId: 2001, costitem: 16, price: 1, limitType: 0 };
-const paramsOf: Readonly<Record<string, unknown[]>> = {
-  ArenaFightDlg: [{}],
-  ArenaWinDlg: [{ myRank: 0 }, []],
-  CorvaskDonateDlg: [{ cur: 0, max: 5000, min: 0, showMin: 1000 }],
-  CorvaskHurtGainDlg: [{ dragonCoinNum: 100, guildRank: 1 }],
-  FazhenAniDlg: [1],
-  FazhenPropDlg: [{ 100010: 460 }],
-  ArtifactSummonResultDlg: [{ idx: 2040001, name: '坠星盘', color: 6 }],
-  FashionSkillTipDlg: [null, 1, { idx: 1001001 }],
-  GiftRewardDlg: [{ reward: [], desc: '每日礼包', canget: true, hasgot: false }],
-  GuildAddDlg: [['guild/icon_hanghuijuanxian.png']],
-  GuildFightChairlMandlg: [false, { user: { id: 910_001, name: '沈长风' }, combat: 0 }],
-  GuildFightSuccessDlg: ['沈长风'],
-  GuildShopBuyDlg: [2202, 200, 5],
-  GuildUpgradeDlg: [{ id: 1, lv: 1 }],
-  HelpDlg: [1004, true],
-  HelpTextDlg: ['说明'],
-  MailDetailDlg: [{ id: 0, args: [], items: [], Content: '' }],
-  InfrequentShopBuyDlg: ['是否购买？'],
-  OpenTreasureBuyDlg: [{ data: { id: 1, item: 2001, number: 1, price: 1, buyLimit: 0 }, buyCnt: 0 }],
-  OtherUserInfoDlg: [910_001, 1],
-  PartnerSkillChangeDlg: [1202001, 1],
-  PartnerSkillLvUpDlg: [1202001, 1],
-  PartnerSkillTipDlg: [{}, 1, { name: '断岳', des: '', displayID: 1202 }, 3, 2013, 1],
-  PartnerSkillUpgradeDlg: [{ id: 1 }, 1202001, 1, 1],
-  PayBalanceDlg: [6],
-  ResCopyFightResultDlg: [1, 42, 1000],
-  RingActivedEffectDlg: [1],
-  RingStageUpDlg: [1],
-  RoleSkillDataDlg: [{ id: 1001001, skillID: 1001, name: '剑诀' }],
-  RedPacketDlg: [{ itemId: 7002, type: 222 }],
-  ShowPlayerDetailsDlg: [1, 910_001],
-  StoreSaleComfirmDlg: [{ idx: 2001, name: '药', sellGet: [{ key: 16, value: 1 }] }, 0, 123],
-  StoreShoppingDlg: [{ data: potion, buyCnt: 0 }],
-  BossHouseDesDlg: [{ data: { mapAddress: 'house_1.png', rewardShow: [], consume: [], sceneId: 10_601 } }],
-  WildBoosDesDlg: [{ data: { mapAddress: 'lair_1.png', dec: '', bossMonId: [], transferId: 10_601 } }],
-  WorldDesDlg: [{ data: { mapAddress: 'area_1.png', awardView: [], transferId: 1, bossMonId: [1] } }],
-  BuffTipsDlg: [{ displayID: 1, name: '护体', desc: '受到的伤害减少' }],
-  FightRankRewardDlg: [null, []],
-  GuideSpecialDlg: [{ words: '跟我来' }],
-  MsgBox: ['确定吗？', { buttons: 2 }],
-  TreasureOpenItemDlg: [1],
-  TreasureSucDlg: [1, { show: 1, artName: '1_1' }],
-  TreasureWakenDlg: [1],
-};
-
 /** These act in the fight and need not say so. */
 const silent = ['btnAddHp', 'btnRandom', 'btnReturn', 'btnFly', 'btnDividedSkill'];
 
