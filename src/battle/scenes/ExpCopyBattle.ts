@@ -55,6 +55,6 @@ export class ExpCopyBattle extends ResCopyBattle {
   }
 
   showResult({ killMonsterNum, expNum }: pb.ExpCopyFightEndNtf): void {
-    void this.showCounts(killMonsterNum, expNum);
+    this.showCounts(killMonsterNum, expNum);
   }
 }

@@ -62,6 +62,6 @@ export class GoldCopyBattle extends ResCopyBattle {
   }
 
   showResult({ attackNum, goldNum }: pb.GoldCopyFightEndNtf): void {
-    void this.showCounts(attackNum, goldNum);
+    this.showCounts(attackNum, goldNum);
   }
 }

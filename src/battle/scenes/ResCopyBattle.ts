@@ -8,7 +8,7 @@ import { ui } from '../../shell/ui';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
 import { CopyScene } from './CopyScene';
-import { leaveTo, openIfBuilt } from './results';
+import { leaveTo, openIfBuilt, whenClosed } from './results';
 
 /** `copyType` of a resource copy's row. */
 export const CopyType = { EXPERIENCE: 1, GOLD: 2, WAVES: 3 } as const;
@@ -94,11 +94,11 @@ export abstract class ResCopyBattle extends CopyScene {
     this._isStartAi = false;
   }
 
-  /** The screen of the result leads out; while there is none, the counters have told everything. */
-  protected async showCounts(...counts: number[]): Promise<void> {
+  /** The result leads out however it closes: another screen may take its place. */
+  protected showCounts(...counts: number[]): void {
     this.endCopy();
     const options = { closeOnClick: false, params: [this.type, ...counts] };
-    const screen = await openIfBuilt('ResCopyFightResultDlg', 'showMain', options).catch(() => undefined);
-    if (!screen) leaveTo(this);
+    const opening = openIfBuilt('ResCopyFightResultDlg', 'showMain', options);
+    void whenClosed(this, opening, () => leaveTo(this));
   }
 }

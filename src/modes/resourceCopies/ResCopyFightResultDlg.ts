@@ -73,7 +73,7 @@ export class ResCopyFightResultDlg extends BaseDialog {
   }
 
   private leave(then?: () => void): void {
-    if (!this.destroyed) this.close();
     leaveTo(gameGlobal.curBattle as BattleScene, then);
+    if (!this.destroyed) this.close();
   }
 }

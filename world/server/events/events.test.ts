@@ -86,9 +86,9 @@ describe('who was away', () => {
     expect(await harvest()).toEqual([]);
     await expect(ask(new pb.OfflineSystemAwardReq({ getType: 1 }))).rejects.toThrow('暂无');
     world.control.setTime(morning + hourMs);
-    expect(await harvest()).toEqual([60 * 40, 60 * 30]);
+    expect(await harvest()).toEqual([60 * 12, 60 * 30]);
     world.control.setTime(morning + 40 * hourMs);
-    expect(await harvest()).toEqual([720 * 40, 720 * 30]);
+    expect(await harvest()).toEqual([720 * 12, 720 * 30]);
     await ask(new pb.OfflineSystemAwardReq({ getType: 1 }));
     expect(await harvest()).toEqual([]);
   });

@@ -25,11 +25,12 @@ export const levels: Tables = {
     },
     heroUpItem: [item.experience, levelExperience(lvl)],
   })),
+  // A day away brings about a level: the rest has to be fought for.
   LeaveBonuses: rowsFrom(1, 10, (id) => ({
     id,
     level: id * 10 - 9,
     baseAward: [
-      [60, item.experience, 40 * id],
+      [60, item.experience, 12 * id],
       [60, item.gold, 30 * id],
     ],
   })),

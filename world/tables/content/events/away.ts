@@ -23,7 +23,7 @@ export const awayTables: Tables = {
             // The client takes the monster in place of a kind of condition.
             condition: [monsterOf(region, rank), kills, {}],
             offlineAward: [
-              [60, item.experience, 4 * region.id * (i + 1)],
+              [60, item.experience, region.id * (i + 1)],
               [60, item.gold, 3 * region.id * (i + 1)],
             ],
             icon: [item.experience, item.gold],
