@@ -15,6 +15,8 @@ const visitMs = 10 * minuteMs;
 /** Nobody plays on for so long without a new level or task. */
 const patienceMs = 60 * minuteMs;
 const tellsAll = process.argv.includes('--diary');
+/** Nobody stays on one screen for so long. */
+const screenMs = 3 * minuteMs;
 /** Nobody looks. */
 const pageSize = { width: 180, height: 320 };
 /** What the server says when a request has failed in it. */
@@ -31,7 +33,7 @@ let playedMs = 0;
 let today = 1;
 let news = { what: '', sinceMs: 0 };
 let lastStep = '';
-let viewBefore = '';
+let screen = { view: '', sinceMs: 0 };
 let falls = 0;
 let saidBefore = new Set<string>();
 const found = new Map<string, string>();
@@ -83,8 +85,14 @@ function watch({ sight, task }: Newcomer, player: Player): void {
     console.log(`${clockOf(playedMs)} ${progress} (combat ${combat(role)}, fell ${falls} times)`);
     news = { what: progress, sinceMs: playedMs };
   }
-  if (sight.view === 'RebirthDlg' && viewBefore !== sight.view) falls++;
-  viewBefore = sight.view;
+  if (sight.view !== screen.view) {
+    screen = { view: sight.view, sinceMs: playedMs };
+    if (sight.view === 'RebirthDlg') falls++;
+  }
+  if (sight.view !== 'HomeDlg' && playedMs - screen.sinceMs > screenMs) {
+    const things = sight.things.filter(({ name }) => name.startsWith(sight.view));
+    tell(`no way out of ${sight.view}: ${things.map(({ name, text }) => `${name} ${text}`).join(', ')}`);
+  }
   if (!found.has(sight.view)) found.set(sight.view, `${role.level} ${lastStep}`);
   for (const error of player.errors.splice(0)) tell(error);
   for (const message of sight.messages)

@@ -20,7 +20,7 @@ const reached = '(已完成)';
 const inviting =
   /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|突破|扫荡|匹配/;
 const dear = /充值|购买|元宝|[￥¥]|\d+元/;
-const leading = /btnClose|btnBack|关闭|返回/i;
+const leading = /btnClose|btnBack|关闭|返回|退出|离开/i;
 
 export interface Choice {
   thing: Thing;
@@ -61,12 +61,14 @@ export class Newcomer {
   async live(): Promise<Choice | undefined> {
     const sight = await this.look(stepMs[this.pace]);
     if (sight.sign !== this.sight.sign) this.restsSince = sight.nowMs;
-    if (sight.view !== this.visit.view) this.visit = { view: sight.view, sinceMs: sight.nowMs };
-    if (sight.view === home) this.taps = [];
+    const isNew = sight.view !== this.visit.view;
+    if (isNew) this.visit = { view: sight.view, sinceMs: sight.nowMs };
+    else if (sight.view === home) this.taps = [];
     this.sight = sight;
-    const choice = this.choose();
+    // Between two screens another one may be seen for a moment.
+    const choice = isNew ? undefined : this.choose();
     if (choice) await this.tap(choice.thing);
-    this.pace = sight.view !== home ? 'reading' : choice ? 'acting' : 'watching';
+    this.pace = isNew || sight.view !== home ? 'reading' : choice ? 'acting' : 'watching';
     return choice;
   }
 
