@@ -55,6 +55,7 @@ describe('the travels', () => {
     await manager.reqTravelLoad(1);
     answer = new pb.TrigramsFightSkipAck({ currentSights: at, targetSights: 3, status: true });
     await manager.reqPassFight();
+    await expect.poll(() => manager.showAllRewardPanel).toBe(false);
     expect([manager.dataLoadCopy!.userStatus.get(at)!.status, manager.isAutoDice]).toEqual([true, at < 3]);
     manager.checkShowAllRewardPanel(last);
     expect(summary).toHaveBeenCalledTimes(shown);

@@ -145,16 +145,17 @@ export class CopyTravelManager extends BaseManager {
     this.addLogs(logs);
     if (status) {
       this.showAllRewardPanel = true;
-      this.checkShowAllRewardPanel(currentSights);
-      void this.showSkipRewards(goodsChanges);
+      void this.showSkipRewards(currentSights, goodsChanges);
     }
     return answer;
   }
 
-  private async showSkipRewards(goods: pb.Goods | undefined): Promise<void> {
+  /** One after the other: first what this enemy had, then what the run has brought. */
+  private async showSkipRewards(sight: number, goods: pb.Goods | undefined): Promise<void> {
     const { show } = gameGlobal.manager;
     const dialog = await show.popReceiveRewardsDlg(goods, { clickClose: true }).catch(() => null);
     await dialog?.wait();
+    this.checkShowAllRewardPanel(sight);
     eventBus.event(GameEvent.COPY_TRAVEL_CLOSE_FIGHT_CONFIRM);
   }
 

@@ -1,4 +1,4 @@
-import type { Box, HtmlText, UIComponent } from '#engine';
+import type { Box, HtmlText, Label, UIComponent } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import { VirtualList } from '../../base/component/VirtualList';
@@ -32,6 +32,7 @@ class TravelLogView extends View {
     GameEvent.COPY_TRAVEL_DATA_LOAD,
     GameEvent.COPY_TRAVEL_LOG_CHANGED,
   ];
+  declare lblEmpty: Label;
   declare private list?: VirtualList;
 
   onCopyTravelLoadAck(): void {
@@ -46,8 +47,10 @@ class TravelLogView extends View {
 
   refresh(): void {
     if (!this.list) return;
-    this.list.array = gameGlobal.manager.copyTravel.logs;
+    const { logs } = gameGlobal.manager.copyTravel;
+    this.list.array = logs;
     this.list.scrollTo(0);
+    this.lblEmpty.visible = logs.length === 0;
   }
 
   protected showLogs<Cell extends CopyTravelNoticeCellView>(

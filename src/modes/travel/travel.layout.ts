@@ -36,6 +36,9 @@ const strip = { width: 720, height: 136 } as const;
 const roundButton = (name: string, skin: string, size: number, props: Props): Part =>
   button({ var: name, skin: `travel/${skin}.png`, width: size, height: size, on: 'click', ...props });
 
+const noEvents = (place: Props): Part =>
+  label({ var: 'lblEmpty', ...texts.small, ...centered, text: '掷出骰子，踏上游历之路', ...place });
+
 /** Opens or closes the travel log. */
 const arrow = (name: string, skin: string, props: Props): Part =>
   box({ width: 72, height: 72, ...props }, [
@@ -90,7 +93,10 @@ export default {
     ]),
   ]),
 
-  CopyTravelNoticeView: view(strip, [arrow('imgOpen', 'img_shang', { x: 632, y: 32 })]),
+  CopyTravelNoticeView: view(strip, [
+    noEvents({ x: 43, y: 20, width: 577, height: 104 }),
+    arrow('imgOpen', 'img_shang', { x: 632, y: 32 }),
+  ]),
 
   CopyTravelNoticeOtherView: view({ ...log, mouseThrough: true }, [
     box({ var: 'boxContent', ...log, mouseEnabled: true }, [
@@ -104,6 +110,7 @@ export default {
         y: 16,
         height: 56,
       }),
+      noEvents({ x: 13, y: 80, width: 695, height: 625 }),
       arrow('imgClose', 'img_xia', { centerX: 0, bottom: 32 }),
     ]),
   ]),
