@@ -1,24 +1,12 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
-import { loginPaths, openPlayground, type Playground, smallPageSize } from '../../tools/play';
+import { expect, it } from 'vitest';
 import { runOf } from '../server/modes/travel';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { item } from '../tables/itemIds';
+import { control, player, preparePlayer, role } from './journey';
 
-interface PageGlobals {
-  gameGlobal: { curBattle?: { actorTeam: { mainActor: unknown } } };
-}
-const patience = { timeout: 120_000, interval: 500 };
-
-let playground: Playground;
-beforeAll(async () => {
-  playground = await openPlayground();
-});
-afterAll(() => playground?.close());
+preparePlayer({ preset: 'master' });
 
 it('A traveller pays enemies off, fights, runs away and comes back, and is never charged twice', async () => {
-  const { control } = playground.world;
-  const player = await playground.newPlayer(smallPageSize);
-  const role = await player.openWithRole(playground.world, { preset: 'master' });
   const sight = () => runOf(role).sight;
   const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
   const openBoard = async (): Promise<void> => {
@@ -26,8 +14,6 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
     await player.tapText('进入');
     await player.waitFor('CopyTravelDlg.btnRefresh');
   };
-  await player.tap(loginPaths.start);
-  await player.waitFor('HomeDlg.btnYouli');
   const city = sceneId();
 
   // Barred at the fifth sight, on the way to the seventh.
@@ -38,11 +24,10 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   await player.tap('CopyTravelIntoFightComfirmDlg.btn_buy');
   await player.waitForText('稍后再试');
   control.clear();
-  const { x, y } = await player.waitFor('CopyTravelIntoFightComfirmDlg.btn_buy');
-  for (let tap = 0; tap < 2; tap++) await player.page.mouse.click(x, y, { delay: 50 });
-  await player.waitFor('ReceiveRewardsDlg.lblNext');
-  await player.page.mouse.click(x, smallPageSize.height - 20, { delay: 50 });
-  await expect.poll(sight, patience).toBe(7);
+  const button = await player.waitFor('CopyTravelIntoFightComfirmDlg.btn_buy');
+  for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
+  await player.tapAt(await player.waitForText('点击继续'));
+  await expect.poll(sight).toBe(7);
   expect(role.owned(item.ingot)).toBe(ingots - 15);
 
   // From the seventh to the next enemy, whom he runs away from.
@@ -53,23 +38,26 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   await player.waitFor('CopyTravelDlg.btnChallenge');
   expect(sight()).toBe(10);
   await player.tap('CopyTravelDlg.btnBack');
-  await expect.poll(sceneId, patience).toBe(city);
+  await expect.poll(sceneId).toBe(city);
 
-  // Cut off with a roll on the way: the board leaves, and shows the truth when it is opened again.
+  // Cut off while he begins anew: the board leaves, and shows the truth when it is opened again.
   await openBoard();
-  runOf(role).beaten.add(10);
   control.closeAfter('TrigramsCopyFreshReq');
   await player.tap('CopyTravelDlg.btnRefresh');
   await player.tapText('确定');
   await player.waitFor('HomeDlg.btnYouli');
   control.clear();
-  await player.page.waitForFunction(() => {
-    const { curBattle } = (globalThis as unknown as PageGlobals).gameGlobal;
-    return Boolean(curBattle?.actorTeam.mainActor);
-  });
+  await expect
+    .poll(() =>
+      player.inGame(({ gameGlobal }) => {
+        const battle = gameGlobal.curBattle as { actorTeam: { mainActor: unknown } } | null;
+        return Boolean(battle?.actorTeam.mainActor);
+      }),
+    )
+    .toBe(true);
   await openBoard();
   expect(await player.textOf('CopyTravelDlg.lblAlreadyTimes')).toBe('剩余刷新次数：9');
   await player.tap('CopyTravelDlg.btnDice');
-  await expect.poll(sight, patience).toBe(4);
+  await expect.poll(sight).toBe(4);
   expect(player.errors).toEqual([]);
 });

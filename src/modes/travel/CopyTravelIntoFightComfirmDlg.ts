@@ -38,8 +38,8 @@ export class CopyTravelIntoFightComfirmDlg extends BaseDialog {
     this.showActor.type = ActorType.BOSS;
     void this.showEnemy();
     const { lstAward } = this;
-    const { AwardItems } = gameGlobal.manager.copyTravel.dataLoadCopy!;
-    const ids = new Set(AwardItems.get(this.sight)?.items.map(({ index }) => index));
+    const awards = gameGlobal.manager.copyTravel.dataLoadCopy?.AwardItems.get(this.sight);
+    const ids = new Set(awards?.items.map(({ index }) => index));
     lstAward.data = [...ids];
     fitRepeatListWidth(lstAward.data, lstAward, lstAward.cellWidth);
   }

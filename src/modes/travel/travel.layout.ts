@@ -74,7 +74,7 @@ export default {
       image({ var: 'imgDropComplete', centerX: 0, centerY: 0, width: 200, height: 200, visible: false }),
 
       iconButton('common/btn_fanhui.png', { var: 'btnBack', x: 24, bottom: 184 }),
-      roundButton('btnDice', 'btn_shaizi', 144, { centerX: 0, bottom: 184 }),
+      roundButton('btnDice', 'btn_shaizi', 144, { guide: 280103, centerX: 0, bottom: 184 }),
       roundButton('btnChallenge', 'btn_tiaozhan', 144, { centerX: 0, bottom: 184, visible: false }),
       roundButton('btnRefresh', 'btn_shuaxin', 104, { x: 584, bottom: 200 }),
       picture('common/img_heidi.png', {
