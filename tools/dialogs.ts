@@ -1,3 +1,4 @@
+import { findRow } from '../world/tables/lookup';
 import type { Player } from './play';
 
 /** These have a way of their own: the login, what is always there, and a finger that needs something to point at. */
@@ -64,9 +65,10 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   ShowPlayerDetailsDlg: [1, 910_001],
   StoreSaleComfirmDlg: [{ idx: 2001, name: '药', sellGet: [{ key: 16, value: 1 }] }, 0, 123],
   StoreShoppingDlg: [{ data: potion, buyCnt: 0 }],
-  BossHouseDesDlg: [{ data: { mapAddress: 'house_1.png', rewardShow: [], consume: [], sceneId: 10_601 } }],
-  WildBoosDesDlg: [{ data: { mapAddress: 'lair_1.png', dec: '', bossMonId: [], transferId: 10_601 } }],
-  WorldDesDlg: [{ data: { mapAddress: 'area_1.png', awardView: [], transferId: 1, bossMonId: [1] } }],
+  BossHouseDesDlg: [{ data: { ...findRow('BossHourses', 103), consume: [] } }],
+  TreasureHuntDlg: [3],
+  WildBoosDesDlg: [{ data: findRow('wildBossMysteryBosssMaps', 103) }],
+  WorldDesDlg: [{ data: findRow('worldMap', 1003) }],
   BuffTipsDlg: [{ displayID: 1, name: '护体', desc: '受到的伤害减少' }],
   FightRankRewardDlg: [null, []],
   GuideSpecialDlg: [{ words: '跟我来' }],
