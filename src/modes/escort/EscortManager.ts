@@ -68,7 +68,8 @@ export class EscortManager extends BaseManager {
   }
 
   async reqEscortListInfo(): Promise<void> {
-    const { data } = await netService.sendAndWait(new pb.EscortListInfoReq(), pb.EscortListInfoAck);
+    const request = new pb.EscortListInfoReq();
+    const { data } = await netService.sendAndWait(request, pb.EscortListInfoAck, { noLoading: true });
     this.escortsMap.clear();
     for (const record of data) this.escortsMap.set(record.userId, new EscortCarInfo(record));
     eventBus.event(GameEvent.ESCORT_LIST_LOAD);
@@ -189,7 +190,7 @@ export class EscortManager extends BaseManager {
   getAllEscortList(): EscortCarInfo[] {
     const own = gameGlobal.manager.player.me.userId;
     return [...this.escortsMap.values()]
-      .filter(({ id }) => id !== own)
+      .filter(({ id, remainCarTime }) => id !== own && remainCarTime > 0)
       .sort(
         (one, other) =>
           Number(other.canRob) - Number(one.canRob) ||

@@ -6,6 +6,7 @@ import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { GameServer } from '../gameServer';
 import type { Player } from '../player';
+import { makeMaster } from '../presets';
 import { Scene } from '../scene/Scene';
 import { escort } from './escort';
 import { begin } from './sceneModes';
@@ -42,10 +43,11 @@ function attack(player: Player, victim: Player): Scene {
   return scene;
 }
 const outcomes = {
-  won: (scene: Scene) => scene.rules.fallen!(scene.monsters[0]!, scene.players.get(robber.userId)!),
-  lost: (scene: Scene) => scene.rules.fallen!(scene.players.get(robber.userId)!, scene.monsters[0]!),
+  won: (scene: Scene) => scene.rules.fallen!(scene.monsters[0]!, roleIn(scene)),
+  lost: (scene: Scene) => scene.rules.fallen!(roleIn(scene), scene.monsters[0]!),
   left: () => {},
 };
+const roleIn = ({ players }: Scene) => [...players.values()][0]!;
 
 it.each([
   { outcome: 'won', robNumber: 1, gold: 10_000, cargo: 0.8, events: [1] },
@@ -91,14 +93,34 @@ it('lets nobody rob a cart or send one more often than he may, until five in the
   expect(() => attack(owner, owner)).toThrow('自己的镖车无法劫镖');
 });
 
-it('halves the way for ingots, and doubles the reward of the whole guild', () => {
-  owner.give([item.ingot, 1000]);
+it('halves the way for ingots, and doubles the reward of a guild that has paid for it', () => {
   start(owner);
   expect(() => answers.EscortMultiRewardReq!({}, owner)).toThrow();
-  const ingots = owner.owned(item.ingot);
+  makeMaster(owner);
+  const [ingots, gold] = [owner.owned(item.ingot), owner.owned(item.gold)];
   answers.EscortQuickReq!({}, owner);
-  expect(owner.owned(item.ingot)).toBe(ingots - 50);
   expect(info(owner).escortInfo!.remainTime).toBe(gameConf.escortTime / 2);
+  answers.EscortMultiRewardReq!({}, owner);
+  expect(() => answers.EscortMultiRewardReq!({}, owner)).toThrow('双倍奖励已开启');
+  expect(owner.owned(item.ingot)).toBe(ingots - 50 - 300);
+  server.live(way / 2);
+  claim(owner);
+  expect(owner.owned(item.gold)).toBe(gold + 2 * 50_000);
+});
+
+it('gives back what was robbed to the one who robs the robber', () => {
+  start(owner);
+  start(robber);
+  for (const [player, victim] of [
+    [robber, owner],
+    [owner, robber],
+  ] as const)
+    outcomes.won(attack(player, victim));
+  expect(info(owner).escortInfo).toMatchObject({
+    robNumber: 0,
+    events: [{ eventId: 3 }, { eventId: 4 }, { eventId: 1 }],
+  });
+  expect(info(robber).escortInfo).toMatchObject({ robNumber: 1 });
 });
 
 it('always has robots on the road, one in a fight and one in its double time', () => {

@@ -7,6 +7,8 @@ import { gameGlobal } from '../../../shell/gameGlobal';
 import { EscortRobListView } from './EscortRobListView';
 import { EscortSceneView } from './EscortSceneView';
 
+/** Others come and go while one looks. */
+const renewAfterMs = 20_000;
 const list = { width: 590, height: 705, slideMs: 300 } as const;
 
 /** All carts on the road, and a list of those that one can rob. */
@@ -36,11 +38,22 @@ export class EscortRobView extends View {
 
   awaken(): void {
     this.scene.clearAll();
-    gameGlobal.manager.escort.reqEscortListInfo().catch(() => {}); // the next connection brings it
+    this.load();
+    this.timerLoop(renewAfterMs, this.renew);
   }
 
   sleep(): void {
+    this.clearTimer(this.renew);
     this.scene.clearAll();
+  }
+
+  /** Nothing may change its place below the finger that chooses from the list. */
+  private renew(): void {
+    if (this.displayed && !this.listView?.parent) this.load();
+  }
+
+  private load(): void {
+    gameGlobal.manager.escort.reqEscortListInfo().catch(() => {}); // the next connection brings it
   }
 
   onNetReconnected(): void {
@@ -55,7 +68,8 @@ export class EscortRobView extends View {
 
   onEscortListUp(): void {
     const { escort } = gameGlobal.manager;
-    this.scene.refreshView(escort.getLineMap());
+    if (this.scene.isEmpty) this.scene.refreshView(escort.getLineMap());
+    else this.scene.renewView(escort.getLineMap());
     this.scene.mapView.spAni.addChild(this.aniUp);
     for (const animation of [this.aniUp, this.aniDown]) {
       animation.visible = escort.isDoubleTime;

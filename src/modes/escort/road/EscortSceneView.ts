@@ -2,6 +2,7 @@ import { Box, NodeEvent, type PointerInput, stage, Tween } from '#engine';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { MS_PER_SECOND } from '../../../shell/time/units';
+import type { EscortCarInfo } from '../EscortCarInfo';
 import type { Lanes } from '../lanes';
 import { EscortCarActor } from './EscortCarActor';
 import { EscortMapView } from './EscortMapView';
@@ -41,6 +42,19 @@ export class EscortSceneView extends Box {
     this.timerOnce(centreAfterMs, this.setPosition);
   }
 
+  /** Takes over what has changed meanwhile; the player goes on looking where he looks. */
+  renewView(lanes: Lanes): void {
+    const { escortsMap } = gameGlobal.manager.escort;
+    for (const id of [...this.actors.keys()]) if (!escortsMap.has(id)) this.removeActorObj(id);
+    lanes.forEach((ids, lane) => {
+      for (const id of ids) this.refreshActorObj(id, lane);
+    });
+  }
+
+  get isEmpty(): boolean {
+    return this.actors.size === 0;
+  }
+
   clearAll(): void {
     this.stopFollowing();
     this.clearTimer(this.setPosition);
@@ -62,38 +76,50 @@ export class EscortSceneView extends Box {
 
   escortSpeedUpdate(userId: number): void {
     const actor = this.actors.get(userId);
-    if (actor) this.refreshActorObj(userId, actor.line);
+    if (!actor) return;
+    this.refreshActorObj(userId, actor.line);
+    this.keepOn(followMs.afterSpeedUp);
   }
 
   private refreshActorObj(userId: number, lane: number): void {
     const car = gameGlobal.manager.escort.escortsMap.get(userId);
+    const known = this.actors.get(userId);
+    if (!car) this.removeActorObj(userId);
+    else if (!known) this.addActor(car, lane);
+    else if (!known.isFinish) this.renewActor(known, car);
+  }
+
+  private addActor(car: EscortCarInfo, lane: number): void {
     const { heads, cars } = this.mapView;
     const { y, margin } = laneAt(lane);
-    const known = this.actors.get(userId);
-    if (!car) {
-      this.removeActorObj(userId);
-    } else if (known) {
-      known.car = car;
-      heads.updateHeadInfo(known);
-      this.drive(known);
-      this.keepOn(followMs.afterSpeedUp);
-      heads.showSpeedEffect(known, car.getPosX(margin, margin) - known.x > lag);
-    } else {
-      const actor = cars.addChild(new EscortCarActor(car, lane));
-      Object.assign(actor, { x: car.getPosX(margin, margin), y });
-      this.actors.set(userId, actor);
-      heads.addActorHead(actor);
-      heads.showSpeedEffect(actor, false);
-      this.drive(actor);
-    }
+    const actor = cars.addChild(new EscortCarActor(car, lane));
+    Object.assign(actor, { x: car.getPosX(margin, margin), y });
+    this.actors.set(car.id, actor);
+    heads.addActorHead(actor);
+    heads.showSpeedEffect(actor, false);
+    this.drive(actor);
+  }
+
+  /** Whoever has fallen behind, or is in more of a hurry now, catches up on his way. */
+  private renewActor(actor: EscortCarActor, car: EscortCarInfo): void {
+    const { heads } = this.mapView;
+    const { margin } = laneAt(actor.line);
+    actor.car = car;
+    heads.updateHeadInfo(actor);
+    this.drive(actor);
+    heads.showSpeedEffect(actor, car.getPosX(margin, margin) - actor.x > lag);
   }
 
   /** To the end of the road, in the time that the cart has left. */
   private drive(actor: EscortCarActor): void {
-    const { remainCarTime } = actor.car;
-    if (remainCarTime <= 0) return;
-    const complete = (): void => this.onArrival(actor);
     const { endX } = laneAt(actor.line);
+    const { remainCarTime } = actor.car;
+    if (remainCarTime <= 0) {
+      Tween.clearAll(actor);
+      actor.x = endX;
+      return;
+    }
+    const complete = (): void => this.onArrival(actor);
     Tween.to(actor, { x: endX }, remainCarTime * MS_PER_SECOND, { replace: true, complete });
   }
 
