@@ -4,7 +4,13 @@ import { findRow } from '../../tables/lookup';
 import type { Player, Stack } from '../player';
 import { type Actor, MonsterActor, PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
-import { checkBigBossEntry, spendBigBossEntry } from '../social/guild/bigBoss';
+import {
+  bigBossFell,
+  bigBossPrize,
+  bigBossRests,
+  checkBigBossEntry,
+  spendBigBossEntry,
+} from '../social/guild/bigBoss';
 import { checkMultiBoss, isMultiBossAlive, multiBossFell, rankReward, spendOnMultiBoss } from './multiBosses';
 import { items } from './prize';
 import { type Ranked, rankInfos, rankingOf, rankingTicker } from './rankings';
@@ -75,7 +81,9 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
   };
 }
 
-export function guildBoss(scene: Scene, { server }: Player): SceneRules {
+/** Each guild has its own. */
+export function guildBoss(scene: Scene, host: Player): SceneRules {
+  const { server } = host;
   scene.populate();
   const tellRanking = rankingTicker(scene, server);
   /** Who is cut off comes back for nothing. */
@@ -88,14 +96,18 @@ export function guildBoss(scene: Scene, { server }: Player): SceneRules {
       if (!hasPaid.has(newcomer)) spendBigBossEntry(newcomer);
       hasPaid.add(newcomer);
     },
-    update: tellRanking,
+    update(now) {
+      if (scene.monsters.length === 0 && bigBossRests(host) === 0) scene.populate();
+      tellRanking(now);
+    },
     fallen(victim) {
       if (victim instanceof PlayerActor) victim.player.push(new pb.GuildBigBossUserDieNtf());
       if (!(victim instanceof MonsterActor)) return;
       const ranking = rankingOf(victim, server);
       const ranks = rankInfos(ranking);
-      for (const { player } of ranking) {
-        const goodsChanges = player.give([item.guildContribution, 300], [item.beastBlood, 2]);
+      bigBossFell(host);
+      for (const { player, rank } of ranking) {
+        const goodsChanges = player.give(...bigBossPrize(rank));
         player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
       }
       scene.broadcast(new pb.GuildBigBossEndNtf());

@@ -83,6 +83,12 @@ function finish(server: GameServer, war: War): void {
   absorb(server, winner, loser);
 }
 
+export function checkMerge(player: Player): void {
+  const war = warOf(player);
+  if (!isOn(war, player.clock)) throw new Refusal(1, '行会合并战尚未开启');
+  if (!war.guilds.includes(guildOf(player)!)) throw new Refusal(1, '您所在行会未参与本次合并战');
+}
+
 export function mergeFight(scene: Scene, host: Player): SceneRules {
   const { clock } = scene;
   const war = warOf(host);
@@ -95,10 +101,7 @@ export function mergeFight(scene: Scene, host: Player): SceneRules {
     );
   return {
     entry: middleOf(scene),
-    admits(player) {
-      if (!isOn(war, clock) || warOf(player) !== war) throw new Refusal(1, '行会合并战尚未开启');
-      if (!war.guilds.includes(guildOf(player)!)) throw new Refusal(1, '您所在行会未参与本次合并战');
-    },
+    admits: checkMerge,
     teamOf: (player) => teamOfGuild(guildOf(player)?.id ?? 0),
     joined(player) {
       war.fighters.set(player, war.fighters.get(player) ?? 0);

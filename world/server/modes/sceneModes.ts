@@ -8,10 +8,10 @@ import { arena } from './arena';
 import { bossCopy } from './bossCopies';
 import { checkRobbery, escortRobbery } from './escort';
 import { guildBoss, lair, multiBoss } from './groupBosses';
-import { mergeFight } from './guildWars';
+import { checkMerge, mergeFight } from './guildWars';
 import { race } from './race';
 import { resourceCopy } from './resourceCopies';
-import { siegeFight } from './siegeFight';
+import { checkSiege, siegeFight } from './siegeFight';
 import { ladderTower, lostTower } from './towers';
 import { checkEnemy, travelFight } from './travel';
 import { hasKilledPlayer } from './wildPk';
@@ -45,6 +45,8 @@ const byScene: Readonly<Record<number, Mode>> = {
   [copyScene.arena]: { rules: arena },
   [copyScene.trigrams]: { rules: travelFight, admits: checkEnemy },
   [copyScene.guildBoss]: { rules: guildBoss },
+  [copyScene.guildFight]: { rules: siegeFight, admits: checkSiege },
+  [copyScene.guildMerge]: { rules: mergeFight, admits: checkMerge },
   ...Object.fromEntries(
     carts.map((_, i) => [copyScene.escort(i + 1), { rules: escortRobbery, admits: checkRobbery }]),
   ),
@@ -54,8 +56,6 @@ const byType: Readonly<Record<number, Mode>> = {
   [sceneType.experienceCopy]: { rules: resourceCopy, startsByClient: true },
   [sceneType.goldCopy]: { rules: resourceCopy, startsByClient: true },
   [sceneType.resourceCopy]: { rules: resourceCopy, startsByClient: true },
-  [sceneType.guildWar]: { rules: siegeFight },
-  [sceneType.guildMerge]: { rules: mergeFight },
   [sceneType.guildBeast]: { rules: multiBoss },
   [sceneType.race]: { rules: race },
   [sceneType.lair]: { rules: lair },

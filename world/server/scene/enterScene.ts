@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { Point } from '../../maps/plan';
+import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { revive, sceneType } from '../../tables/content/world';
 import { item } from '../../tables/itemIds';
@@ -12,6 +13,7 @@ import { cityScene } from '../modes/cityWarFights';
 import { partyScene } from '../modes/partyCopies';
 import { begin, checkEntry } from '../modes/sceneModes';
 import type { Player } from '../player';
+import { guildOf } from '../social/guild/guilds';
 import { Scene } from './Scene';
 import { leaveScene, whereaboutsOf } from './whereabouts';
 
@@ -125,7 +127,8 @@ export const enterScene: Feature = {
 function findScene(player: Player, sceneId: number, id: number): Scene {
   const { server, serverId, clock } = player;
   const row = findRow('scenes', sceneId)!;
-  const key = `${serverId}:${sceneId}`;
+  const guildId = sceneId === copyScene.guildBoss ? guildOf(player)?.id : undefined;
+  const key = [serverId, sceneId, guildId].join(':');
   const known = server.scenes.get(key);
   if (known && (open.has(row.type!) || !known.isEmpty)) return known;
   const scene = new Scene(row, clock);

@@ -3,8 +3,10 @@ import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
-import type { Player } from '../../player';
-import { ownGuild } from './guilds';
+import { fightRanks, rankingOf } from '../../modes/rankings';
+import type { Player, Stack } from '../../player';
+import { whereaboutsOf } from '../../scene/whereabouts';
+import { guildOf, ownGuild } from './guilds';
 
 const boss = findRow('guildBigBosss', 1)!;
 const recoverySeconds = 60 * boss.countRecover!;
@@ -23,8 +25,40 @@ function today(player: Player): ReturnType<typeof entriesOf> {
 }
 const isShort = ({ left }: { left: number }): boolean => left < Number(boss.enterTimes);
 
-export function checkBigBossEntry(player: Player): void {
+/** By guild, when its boss rises again. */
+const risings = () => new Map<number, number>();
+const restSeconds = 10 * 60;
+
+export function bigBossFell(player: Player): void {
+  const guild = guildOf(player);
+  if (guild) player.server.part(risings).set(guild.id, player.clock.nowSeconds + restSeconds);
+}
+
+/** Seconds until it is there again; 0 while it lives. */
+export function bigBossRests(player: Player): number {
+  const risesAt = player.server.part(risings).get(guildOf(player)?.id ?? 0) ?? 0;
+  return Math.max(0, risesAt - player.clock.nowSeconds);
+}
+
+/** For their share of the damage: what the boss shows goes to the first, less to all others. */
+const prizes = [
+  { startRankId: 1, endRankId: 1, row: 5 },
+  { startRankId: 2, endRankId: 3, row: 4 },
+  { startRankId: 4, endRankId: 999, row: 3 },
+].map(({ row, ...ranks }) => ({
+  ...ranks,
+  goods: findRow('guildBossCfg', row)!.showAward as readonly Stack[],
+}));
+export const bigBossPrize = (rank: number): readonly Stack[] =>
+  prizes.find(({ endRankId }) => rank <= endRankId)!.goods;
+
+function checkBigBoss(player: Player): void {
   ownGuild(player);
+  if (bigBossRests(player) > 0) throw new Refusal(1, '首领尚未复活');
+}
+
+export function checkBigBossEntry(player: Player): void {
+  checkBigBoss(player);
   if (today(player).left <= 0) throw new Refusal(1, '挑战次数不足');
 }
 
@@ -38,8 +72,37 @@ export const bigBoss: Feature = {
   answers: {
     LoadGuildBigBossReq(_, player) {
       const { left, bought, recoveredAt } = today(player);
-      return new pb.LoadGuildBigBossAck({ lessTimes: left, buyTimes: bought, countRecover: recoveredAt });
+      const coolTime = bigBossRests(player);
+      return new pb.LoadGuildBigBossAck({
+        coolTime,
+        lessTimes: left,
+        buyTimes: bought,
+        countRecover: recoveredAt,
+      });
     },
+
+    /** Who comes back to his fight has paid for it: the scene itself asks for entries. */
+    GuildBigBossPrepareReq(_, player) {
+      checkBigBoss(player);
+      return new pb.GuildBigBossPrepareAck();
+    },
+
+    GuildBigBossLoadFightInfoReq(_, player) {
+      const boss = player.part(whereaboutsOf).scene?.monsters.find(({ hurtBy }) => hurtBy.size > 0);
+      if (!boss) return new pb.GuildBigBossLoadFightInfoAck();
+      return new pb.GuildBigBossLoadFightInfoAck({
+        ranks: fightRanks(rankingOf(boss, player.server)),
+        myDamages: boss.hurtBy.get(player.userId) ?? 0,
+      });
+    },
+
+    GuildBigBossRankConfReq: () =>
+      new pb.GuildBigBossRankConfAck({
+        userRank: prizes.map(({ goods, ...ranks }) => ({
+          ...ranks,
+          rewards: goods.map(([index, count]) => ({ index, count })),
+        })),
+      }),
 
     /** Each one costs more than the one before. */
     GuildBigBossBuyEnterCountsReq(_, player) {
