@@ -32,6 +32,8 @@ const ask = <Answer>(name: string, request: object = {}, asking = player): Answe
   answers[name]!(request, asking);
 const start = (attackType: number, { index: mineIndex, holding } = city, asking = player) =>
   ask<pb.MineStartAck>('MineStartReq', { mineIndex, attackType, enemyId: holding!.holder }, asking);
+const takesSide = (userId: number, { holding }: City) =>
+  holding!.holder === userId || warOf(player).areAllies(holding!.holder, userId);
 const free = () =>
   [...warOf(player).cities.values()].filter(({ holding, row }) => !holding && row.areaId === region);
 
@@ -172,6 +174,37 @@ it('lets a lord defend his city himself, beside his guards', () => {
   expect(city.fight).not.toBeNull(); // he may try again
   scene!.rules.fallen!(attacker!, lord!);
   expect(city).toMatchObject({ fight: null, holding: { holder: rival.userId } });
+});
+
+it('sends a robot against a city now and then, which can be defended or left to its luck', () => {
+  const war = warOf(player);
+  const attacked = () => [...war.cities.values()].filter(({ fight }) => fight);
+  const raid = () => {
+    war.nextRaidAt = server.clock.nowSeconds + 1;
+    pass(1);
+    warOf(player);
+    return attacked()[0]!;
+  };
+  const first = raid();
+  expect(war.players.some(({ userId }) => takesSide(userId, first))).toBe(true);
+  pass(5 * minute);
+  warOf(player);
+  expect(attacked()).toEqual([]);
+  expect(first.holding!.defendedAt).toBe(server.clock.nowSeconds); // by this draw
+  const second = raid();
+  const defender = war.players.find(({ userId }) => takesSide(userId, second))!;
+  const { kind, attacker } = second.fight!;
+  start(kind, second, defender);
+  const scene = cityScene(
+    defender,
+    kind === attack.rob ? copyScene.cityRaid : copyScene.citySiege,
+    second.index,
+  );
+  scene.join(defender);
+  const robot = [...scene.actors.values()].find((it) => it instanceof RobotActor)!;
+  expect(robot.info.user!.name).toBe(war.userOf(attacker).name);
+  scene.rules.fallen!(robot, scene.players.get(defender.userId)!);
+  expect(attacked()).toEqual([]);
 });
 
 it('ends an attack that the attacker has given up', () => {

@@ -209,9 +209,10 @@ export const cityWar: Feature = {
 
     MineProtectReq({ mineIndex }, player) {
       const war = warOf(player);
-      const { holding, fight } = cityAt(war, mineIndex);
+      const { holding, fight, row } = cityAt(war, mineIndex);
       if (holding?.holder !== player.userId) throw new Refusal(1, '只能保护自己的城池');
       if (fight) throw new Refusal(1, '城池正在交战中');
+      if (row.type === cityKind.guild) throw new Refusal(1, '行会城池不可开启保护');
       if (holding.protectedAt) throw new Refusal(1, '每个城池只允许开启一次保护');
       const change = player.take(protectionPrice);
       holding.protectedAt = player.clock.nowSeconds;

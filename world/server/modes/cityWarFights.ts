@@ -30,7 +30,9 @@ const farPlace = 6;
 /** Who stays away from his own attack for that long has given it up. A lost connection takes longer. */
 const awaySeconds = { online: 10, offline: 40 } as const;
 const keptReports = 30;
-const raidPause = { shortest: 6 * 60, longest: 15 * 60 } as const;
+const raidPause = { shortest: 8 * 60, longest: 20 * 60 } as const;
+/** Later than that it is left out: somebody has moved the clock. */
+const latestRaidSeconds = 60;
 const levelsAboveVictim = 5;
 
 export interface Fight {
@@ -275,13 +277,15 @@ function rulesOf(war: CityWar, city: City, fight: Fight, scene: Scene): SceneRul
 /** Now and then a robot goes for a player's city, or for one that players can help to defend. */
 function raid(war: CityWar, now: number): void {
   const { clock, players } = war.server;
+  const isLate = now > war.nextRaidAt + latestRaidSeconds;
   war.nextRaidAt = now + clock.between(raidPause.shortest, raidPause.longest);
+  if (isLate) return;
   const open = [...war.cities.values()].filter((it) => it.holding && !it.fight && !protectionLeft(it, now));
   const own = open.filter(({ holding }) => players.has(holding!.holder));
   const allied = open.filter(({ holding }) =>
     war.players.some((it) => war.areAllies(it.userId, holding!.holder)),
   );
-  const targets = own.length > 0 && clock.chance() < 0.5 ? own : allied;
+  const targets = own.length > 0 && (allied.length === 0 || clock.chance() < 0.5) ? own : allied;
   if (targets.length === 0) return;
   const city = clock.pick(targets);
   const { holder } = city.holding!;

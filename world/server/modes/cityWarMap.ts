@@ -108,7 +108,7 @@ export class CityWar {
   ) {
     const { clock } = server;
     this.seasonStart = clock.dayStartSeconds;
-    this.nextRaidAt = clock.nowSeconds + 5 * minute;
+    this.nextRaidAt = clock.nowSeconds + 15 * minute;
     const rows = [...rowsOf('mineMaps').values()] as Row<'mineMaps'>[];
     this.cities = new Map(
       rows

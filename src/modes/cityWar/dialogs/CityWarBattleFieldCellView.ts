@@ -1,22 +1,17 @@
-import { Data, msgCodeKey } from '#data';
 import type { HtmlText, Label } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../../base/component/Button';
 import { CellView } from '../../../base/component/CellView';
 import type { ImageView } from '../../../base/component/ImageView';
-import { FightType } from '../../../battle/codes';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { queueMessage } from '../../../shell/messages';
 import { MsgStyle } from '../../../shell/messages/MsgStyle';
-import { escapeHtml } from '../../../shell/text/html';
 import { formatDateTimeCn } from '../../../shell/time/localTime';
 import { ui } from '../../../shell/ui';
-import { CityAttackType } from '../cityWarCodes';
+import { describeAttack } from './describeAttack';
 
 const confirmed = 2;
 const guildChannel = 2;
-const fieldAttack = 9;
-const reported: readonly number[] = [fieldAttack, FightType.CITY_WAR, FightType.MINE_FIGHT];
 
 /** An attack, and the call for help that can follow a lost one. */
 export class CityWarBattleFieldCellView extends CellView {
@@ -37,7 +32,10 @@ export class CityWarBattleFieldCellView extends CellView {
     this.imgResult.skin = `citywar/img_result_${isWin ? 'win' : 'defend'}.png`;
     this.lblTime.text = formatDateTimeCn(createTime);
     Object.assign(this.htmlReport.style, { color: '#FFFFFF', fontSize: 26, leading: 8 });
-    this.htmlReport.innerHTML = describe(report);
+    this.htmlReport.innerHTML = describeAttack(
+      report,
+      gameGlobal.manager.cityWar.getItemsNameArr(report.items),
+    );
     this.btnWanted.visible = !isWin;
   }
 
@@ -55,19 +53,4 @@ export class CityWarBattleFieldCellView extends CellView {
     );
     if (isSent) queueMessage('发送成功');
   }
-}
-
-function describe({ fightType, subType, isWin, enemyName, items }: pb.CityBattleReport): string {
-  if (!reported.includes(fightType)) return '';
-  const isRobbery = subType === CityAttackType.rob;
-  const key = isWin
-    ? isRobbery
-      ? 'COMBATREPORT1'
-      : 'COMBATREPORT2'
-    : isRobbery
-      ? 'COMBATREPORT3'
-      : 'COMBATREPORT4';
-  const words = [escapeHtml(enemyName), gameGlobal.manager.cityWar.getItemsNameArr(items)];
-  const text = Data.getMsg(Number(msgCodeKey[key]))?.text ?? '';
-  return text.replace(/%s/g, () => words.shift() ?? '');
 }

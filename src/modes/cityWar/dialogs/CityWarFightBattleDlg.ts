@@ -1,5 +1,6 @@
 import { Data, gameConf } from '#data';
 import type { Box, Label } from '#engine';
+import { ActorType } from '../../../battle/codes';
 import { currentBattle } from '../../../battle/currentBattle';
 import { FightViewDlg } from '../../../battle/FightViewDlg';
 import { CityWarBattle } from '../../../battle/scenes/CityWarBattle';
@@ -56,6 +57,9 @@ export class CityWarFightBattleDlg extends FightViewDlg {
 
   onChangeTarget(): void {
     this.duel?.changeTarget();
+    // The bar of the guards has the same place.
+    const target = currentBattle()?.actorTeam.mainActor?.lockedTarget;
+    this.boxMyself.visible = target?.actorType !== ActorType.MONSTER;
   }
   onUpdateActorHp(actor: Actor): void {
     this.duel?.updateHealth(actor);

@@ -6,6 +6,7 @@ import type { ImageView } from '../../../base/component/ImageView';
 import type { List } from '../../../base/component/List';
 import type { KeyValue } from '../../../shell/records';
 
+/** Of a target, as the server counts it. */
 const claimable = 1;
 const claimed = 2;
 
@@ -18,6 +19,12 @@ export interface TargetRow {
   awardType: readonly pb.PropInfo[];
 }
 
+/** Whether the reward waits for a tap, and whether it has been taken. */
+export function rewardOf({ atScore, targetScore, awardType }: Omit<TargetRow, 'award'>) {
+  const state = awardType.find(({ key }) => key === targetScore)?.value ?? claimable;
+  return { canClaim: atScore >= targetScore && state === claimable, isClaimed: state === claimed };
+}
+
 export class CityWarRankTargetCellView extends CellView {
   declare lblTitle: Label;
   declare lstReward: List;
@@ -28,14 +35,13 @@ export class CityWarRankTargetCellView extends CellView {
     this.setData(row);
   }
 
-  setData({ award, atScore, targetScore, awardType }: TargetRow): void {
-    this.lblTitle.text = `攻城掠地积分达到${targetScore}`;
-    this.lstReward.data = [...award];
-    const state = awardType.find(({ key }) => key === targetScore)?.value ?? claimable;
-    const canClaim = atScore >= targetScore && state === claimable;
+  setData(row: TargetRow): void {
+    this.lblTitle.text = `攻城掠地积分达到${row.targetScore}`;
+    this.lstReward.data = [...row.award];
+    const { canClaim, isClaimed } = rewardOf(row);
     this.btnGet.disabled = !canClaim;
     this.btnGet.badge = canClaim;
-    this.btnGet.visible = state !== claimed;
-    this.imgGet.visible = !this.btnGet.visible;
+    this.btnGet.visible = !isClaimed;
+    this.imgGet.visible = isClaimed;
   }
 }
