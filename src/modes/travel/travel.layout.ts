@@ -156,9 +156,11 @@ export default {
         hScrollBarSkin: '',
       }),
     ]),
-    hbox({ x: 376, y: 696, width: 224, height: 40, space: 8 }, [
-      image({ skin: 'item.d/22.png', width: 40, height: 40 }),
-      label({ var: 'fcCost', ...texts.heading, valign: 'middle', height: 40 }),
+    box({ x: 360, y: 696, width: 224, height: 40 }, [
+      hbox({ centerX: 0, height: 40, space: 8 }, [
+        image({ skin: 'item.d/22.png', width: 40, height: 40 }),
+        label({ var: 'fcCost', ...texts.heading, valign: 'middle', height: 40 }),
+      ]),
     ]),
     primaryButton({ var: 'btn_do', label: '战斗', x: 56, y: 744 }),
     goldButton({ var: 'btn_buy', label: '贿赂', x: 360, y: 744 }),
