@@ -11,7 +11,7 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { MonsterActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
-import { vipPrivilege } from '../shop/privileges';
+import { privilege, vipPrivilege } from '../shop/privileges';
 import { items } from './prize';
 
 const firstSight = 1;
@@ -19,7 +19,6 @@ const lastSight = Math.max(...idsOf('trigramsConfig'));
 const enemySight = 1;
 const faces = 6;
 const freeRefreshes = 1;
-const ingotRefreshPrivilege = 20;
 const refreshPrice: Stack = [item.travelToken, 1];
 const finishRewards: readonly Stack[] = [
   [item.travelToken, 1],
@@ -50,8 +49,12 @@ const newRun = ({ level }: Player): Run => ({
 const stateOf = (player: Player) => ({ run: newRun(player) });
 export const runOf = (player: Player): Run => player.part(stateOf).run;
 
-const dayOf = () => ({ refreshes: 0, free: freeRefreshes, bought: 0 });
+/** `bought` are paid in ingots, of which some were bought ahead. */
+const dayOf = () => ({ refreshes: 0, free: 0, bought: 0, ahead: 0 });
 const today = (player: Player) => player.part(dayOf, player.clock.dayStartSeconds);
+/** Refreshes that cost nothing any more. */
+const freeLeft = (player: Player): number =>
+  freeRefreshes + vipPrivilege(player, privilege.travelRefreshes) + today(player).ahead - today(player).free;
 
 const holdsEnemy = (sight: number): boolean => findRow('trigramsConfig', sight)?.posType === enemySight;
 const isBarred = (run: Run): boolean => holdsEnemy(run.sight) && !run.beaten.has(run.sight);
@@ -109,8 +112,8 @@ function beat(player: Player, costs?: Stack[]): ReturnType<typeof reward> {
 function payRefresh(player: Player): pb.Goods | undefined {
   const day = today(player);
   if (day.refreshes >= gameConf.maxFreshCount) throw new Refusal(1, '今日刷新次数已达到上限');
-  if (day.free > 0) {
-    day.free--;
+  if (freeLeft(player) > 0) {
+    day.free++;
     return undefined;
   }
   const [token, count] = refreshPrice;
@@ -120,7 +123,7 @@ function payRefresh(player: Player): pb.Goods | undefined {
 
 function buyRefresh(player: Player): pb.Goods {
   const day = today(player);
-  if (day.bought >= gameConf.freshCount + vipPrivilege(player, ingotRefreshPrivilege))
+  if (day.bought >= gameConf.freshCount + vipPrivilege(player, privilege.travelRefreshes))
     throw new Refusal(1, '已达到今日元宝购买上限');
   const goods = player.take(ingotPrice());
   day.bought++;
@@ -134,7 +137,7 @@ export const travel: Feature = {
   answers: {
     LoadTrigramsCopyReq(_, player) {
       const { sight, target, logs, beaten, level } = runOf(player);
-      const { refreshes, free, bought } = today(player);
+      const { refreshes, bought } = today(player);
       const sights = [...idsOf('trigramsConfig')];
       const enemies = sights.filter(holdsEnemy).map((id) => {
         const { idx, name, level: enemyLevel, combat } = enemyAt(id, level);
@@ -149,7 +152,7 @@ export const travel: Feature = {
         currentSights: sight,
         targetSights: target,
         logs,
-        freshCount: free,
+        freshCount: freeLeft(player),
         useFreshCount: refreshes,
         costItems: items([refreshPrice]),
         buyItem,
@@ -195,7 +198,7 @@ export const travel: Feature = {
     TrigramsBuyCountReq(_, player) {
       const goodsChange = buyRefresh(player);
       const day = today(player);
-      day.free++;
+      day.ahead++;
       return new pb.TrigramsBuyCountAck({ buyCount: day.bought, goodsChange });
     },
   },

@@ -18,6 +18,7 @@ export const privilege = {
   guildTrials: 14,
   escorts: 18,
   robberies: 19,
+  travelRefreshes: 20,
   revival: 21,
   cashOfDay: 22,
   cashInAll: 23,

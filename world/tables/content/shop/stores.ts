@@ -218,6 +218,7 @@ export const storeTables: Tables = {
                   16: id,
                   18: Math.ceil(id / 4),
                   19: Math.ceil(id / 3),
+                  20: Math.ceil(id / 3),
                   22: 50 * id,
                   23: 500 * id,
                   24: Math.ceil(id / 3),
