@@ -50,7 +50,6 @@ export const homeOffers = {
     size: [100, 100],
     skin: ({ data }) => `home/${pictureName(data.battleOutIcon)}.png`,
     effect: flourish,
-    managers: ['goal'],
     find: goalTab,
     events: [GameEvent.MODULE_OPEN, GameEvent.ZERO_TIME_REFRESH],
     badge: 115,
@@ -60,7 +59,6 @@ export const homeOffers = {
     order: 4,
     box: 'boxMenuLeft',
     skin: 'home/btn_7tian.png',
-    managers: ['activity'],
     find: () => gameGlobal.manager.activity.isSign7DayRewardOpen(),
     events: [GameEvent.CHECK_SIGN7DAYS_OPEN, GameEvent.ZERO_TIME_REFRESH],
     badge: 89,
@@ -71,7 +69,6 @@ export const homeOffers = {
     order: 9,
     box: 'boxMenuTop3',
     skin: 'home/btn_jingxilibao.png',
-    managers: ['surpriseGift', 'aiActivity'],
     async find() {
       const { surpriseGift, aiActivity } = gameGlobal.manager;
       const [gift] = await surpriseGift.getLstData();
@@ -94,7 +91,6 @@ export const homeOffers = {
     order: 10,
     box: 'boxMenuTop1',
     skin: 'home/btn_zhanling.png',
-    managers: ['activityToken'],
     find: () => {
       const { isOpen: hasPass, tokenData } = gameGlobal.manager.activityToken;
       return hasPass && Boolean(tokenData?.round);
@@ -109,16 +105,14 @@ export const homeOffers = {
     box: 'boxMenuTop2',
     skin: 'home/img_zhulizhujiem.png',
     effect: 'ani.d/home/tongyong.json',
-    managers: ['goal', 'recharge'],
     find: () => gameGlobal.manager.recharge.payEnabled && goalTab(),
-    events: [GameEvent.MODULE_OPEN, GameEvent.ZERO_TIME_REFRESH],
+    events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.MODULE_OPEN, GameEvent.ZERO_TIME_REFRESH],
     screen: 'GoalHelpDlg',
   }),
   MergeServerNoticeHomeBtn: homeOffer({
     order: 15,
     box: 'boxMenuLeft',
     skin: 'home/btn_hefugonggao.png',
-    managers: ['aiActivity'],
     find: () => gameGlobal.manager.aiActivity.getActivityByType(ActivityType.MERGED_SERVERS),
     events: [GameEvent.AI_ACTIVITY_LOADED],
     badge: 186,
@@ -131,7 +125,6 @@ export const homeOffers = {
     size: [88, 88],
     skin: 'home/img_xiandiban.png',
     effect: ({ bookId }) => `ani.d/book/${pictureName(bookId)}.json`,
-    managers: ['growRoad'],
     find: findSkillBook,
     events: [
       GameEvent.GROWROAD_LOADED,
@@ -153,7 +146,6 @@ export const homeOffers = {
     size: [100, 100],
     skin: 'home/img_sevenTarget.png',
     effect: flourish,
-    managers: ['sevenTarget'],
     find: () => gameGlobal.manager.sevenTarget.isOpen,
     events: [GameEvent.MODULE_OPEN, GameEvent.ZERO_TIME_REFRESH],
     badge: 192,
@@ -163,7 +155,6 @@ export const homeOffers = {
     order: 23,
     box: 'boxMenuTop3',
     skin: 'home/btn_czlb.png',
-    managers: ['aiActivity'],
     find: findSuperGift,
     events: [GameEvent.AI_ACTIVITY_LOADED, GameEvent.AI_ACTIVITY_REDEEM, GameEvent.AI_ACTIVITY_JOIN_ENABLE],
     hasCountdown: true,
@@ -176,7 +167,6 @@ export const homeOffers = {
     box: 'boxMenuLeft',
     skin: 'home.d/btn_wxshare.png',
     size: [81, 76],
-    managers: [],
     find: () => miniGameHost(),
     events: [],
     screen: 'WxShareDlg',
@@ -186,7 +176,6 @@ export const homeOffers = {
     box: 'boxMenuLeft',
     skin: 'home.d/img_wxdesktop.png',
     size: [81, 76],
-    managers: [],
     find: () => miniGameHost() && gameGlobal.manager.player.me.wxMiniAddReward === 0,
     events: [GameEvent.ONCE_MARK_REWARD_GETED],
     screen: 'WxDesktopDlg',

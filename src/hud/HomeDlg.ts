@@ -19,7 +19,6 @@ import { acceptClick, type View } from '../base/View';
 import { FightType, SceneFunction } from '../battle/codes';
 import { currentBattle } from '../battle/currentBattle';
 import type { Actor } from '../battle/types';
-import { isUnbuilt } from '../core/unbuiltManager';
 import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { findView } from '../shell/findView';
@@ -262,13 +261,12 @@ export class HomeDlg extends BaseDialog {
     this.btnVip.visible = mOpen.checkModuleOpenByID(openTypeKey.vip);
     this.btnAchieve.visible = mOpen.checkModuleOpenByID(openTypeKey.achieve);
     this.btnMilitary.visible = mOpen.checkModuleOpenByID(openTypeKey.military);
-    this.viewTask.visible =
-      !isUnbuilt(task) && !task.checkTaskClosed() && battle.isFuncOpen(SceneFunction.TASKS);
+    this.viewTask.visible = !task.checkTaskClosed() && battle.isFuncOpen(SceneFunction.TASKS);
     this.viewHunt.sceneFlag = this.viewTask.visible;
     this.viewPartner.visible = mOpen._checkModuleOpenByTargetKey(partnerModule);
     this.viewPartner.y = this.boxTop.visible ? belowFigures : inCorner;
     menus.updateArrows();
-    const hasGoal = !isUnbuilt(goal) && goal.getCurTabData() !== null;
+    const hasGoal = goal.getCurTabData() !== null;
     menus.setMenuBoxVisible(this.boxGoalButton, hasGoal && battle.isFuncOpen(SceneFunction.GOALS));
   }
 

@@ -1,2 +1,2 @@
 /** What features may ask each other for; every `views.ts` adds its own. */
-export type ViewName = keyof ViewClasses | keyof AwaitedViews;
+export type ViewName = keyof ViewClasses;

@@ -60,14 +60,13 @@ export const homeOffers = {
     size: [102, 94],
     skin: 'home/btn_shouchong.png',
     effect: 'ani.d/shouchong/shouchong.json',
-    managers: ['recharge'],
     find: () => {
       const { recharge } = gameGlobal.manager;
       return (
         recharge.payEnabled && isOpen(openTypeKey.firstRechargeGift) && !recharge.checkFirstRechargeIsDone()
       );
     },
-    events: [GameEvent.FIRST_RECHARGE_CHECK],
+    events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.FIRST_RECHARGE_CHECK],
     hint: {
       view: 'FirstRechargePopView',
       menuEvent: GameEvent.HOME_LEFTMENU_CHANGE,
@@ -85,7 +84,6 @@ export const homeOffers = {
     order: 6,
     box: 'boxMenuTop3',
     skin: 'home/btn_tishenglibao.png',
-    managers: ['strengthGift'],
     find: () =>
       gameGlobal.manager.strengthGift.isOpen && gameGlobal.manager.strengthGift.getFirstActiveGift(),
     events: [GameEvent.STRENGTH_GIFT_ACTIVE],
@@ -97,7 +95,6 @@ export const homeOffers = {
     order: 7,
     box: 'boxMenuTop2',
     skin: 'home/btn_kaifubaozang.png',
-    managers: ['openTreasure'],
     find: () => gameGlobal.manager.openTreasure.isOpen,
     events: [GameEvent.CONDITION_CHANGED],
     endsAt: () => gameGlobal.manager.openTreasure.endTime(),
@@ -108,7 +105,6 @@ export const homeOffers = {
     order: 8,
     box: 'boxMenuTop3',
     skin: 'home/btn_0yuangou.png',
-    managers: ['freeShopping'],
     find: () => {
       const { freeShopping } = gameGlobal.manager;
       return freeShopping.isOpen && !freeShopping.checkIsFinish() && freeShopping.getFirstItem();
@@ -123,7 +119,6 @@ export const homeOffers = {
     order: 12,
     box: 'boxMenuRight',
     skin: 'home/btn_xianjinqianbao.png',
-    managers: [],
     find: () => isOpen(openTypeKey.qianbao),
     events: [],
     screen: 'WalletDlg',
@@ -133,7 +128,6 @@ export const homeOffers = {
     order: 13,
     box: 'boxMenuTop2',
     skin: 'home/btn_lianxuchongzhi.png',
-    managers: ['continuousRecharge'],
     find: () => isOpen(openTypeKey.qirilianchong) && gameGlobal.manager.continuousRecharge.dayIdx > 0,
     events: [GameEvent.CONTINUOUS_RECHARGE_LOAD],
     badge: 181,
@@ -144,7 +138,6 @@ export const homeOffers = {
     order: 14,
     box: 'boxMenuTop1',
     skin: 'home/btn_czfanli.png',
-    managers: ['dayRecharge', 'cumulative'],
     find: () => {
       const { cumulative, dayRecharge } = gameGlobal.manager;
       return (
@@ -159,7 +152,6 @@ export const homeOffers = {
     order: 16,
     box: 'boxMenuTop2',
     skin: 'home/img_zhanjdanghli.png',
-    managers: ['partnerGift'],
     find: () => {
       const { partnerGift } = gameGlobal.manager;
       return isOpen(openTypeKey.partnerGift) && partnerGift.isDataLoaded && !partnerGift.isAllBuyOver();
@@ -181,7 +173,6 @@ export const homeOffers = {
     order: 17,
     box: 'boxMenuTop1',
     skin: 'home/btn_jijin.png',
-    managers: ['fund'],
     find: () => !gameGlobal.manager.fund.checkFundFinish(),
     events: [GameEvent.FUND_LOADED],
     badge: 159,
@@ -192,7 +183,6 @@ export const homeOffers = {
     box: 'boxMenuTop2',
     isFirst: true,
     skin: 'home/btn_kaifuhd.png',
-    managers: [],
     find: () => isOpen(openTypeKey.serverOpenActivity),
     events: [GameEvent.MODULE_OPEN],
     badge: 51,
@@ -202,7 +192,6 @@ export const homeOffers = {
     order: 19,
     box: 'boxMenuTop3',
     skin: 'home/btn_leichong.png',
-    managers: ['sevenRecharge'],
     find: () => {
       const { sevenRecharge } = gameGlobal.manager;
       const { isOpen: runs, isDataLoaded, hasGot } = sevenRecharge;
@@ -219,9 +208,8 @@ export const homeOffers = {
     order: 20,
     box: 'boxMenuTop3',
     skin: 'home/img_godGift.png',
-    managers: ['godGift', 'recharge'],
     find: () => gameGlobal.manager.recharge.payEnabled && !gameGlobal.manager.godGift.isTimeLimit(),
-    events: [GameEvent.GOD_GIFT_NOTIFY],
+    events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.GOD_GIFT_NOTIFY],
     hasCountdown: true,
     endsAt: () => gameGlobal.manager.godGift.endTime,
     screen: 'GodGiftDlg',
@@ -231,14 +219,13 @@ export const homeOffers = {
     order: 24,
     box: 'boxMenuRight',
     skin: 'home/btn_xiyubaohe.png',
-    managers: ['aiActivity', 'recharge'],
     async find() {
       const activity = runningActivity(ActivityType.MOONLIGHT_BOX);
       const record = activity && (await gameGlobal.manager.aiActivity.getMyActivity(activity.activityId));
       const taken = Object.keys(record?.derivatives ?? {}).length;
       return activity && taken < activity.getItems<unknown[]>([]).length;
     },
-    events: [GameEvent.AI_ACTIVITY_LOADED],
+    events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.AI_ACTIVITY_LOADED],
     badge: 201,
     screen: 'MoonlightBoxDlg',
     // The boxes know a little later than the button whether one waits.
@@ -249,9 +236,8 @@ export const homeOffers = {
     order: 25,
     box: 'boxMenuTop1',
     skin: 'home/img_shenishangren.png',
-    managers: ['aiActivity', 'recharge'],
     find: () => runningActivity(ActivityType.MYSTERY_TRADER),
-    events: [GameEvent.AI_ACTIVITY_LOADED],
+    events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.AI_ACTIVITY_LOADED],
     screen: 'MysteryTraderDlg',
   }),
   GiftPowerHomeBtn: homeOffer({
@@ -259,9 +245,8 @@ export const homeOffers = {
     box: 'boxMenuTop2',
     skin: 'home/btn_giftpower.png',
     effect: usualEffect,
-    managers: ['monthCard', 'recharge'],
     find: findGiftPower,
-    events: [GameEvent.RECHARE_MONTHCARD_NTF],
+    events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.RECHARE_MONTHCARD_NTF],
     screen: 'GiftPowerDlg',
     onUnlock(moduleId) {
       if (moduleId === openTypeKey.violentPower) void openScreen('GiftPowerDlg');
@@ -273,7 +258,6 @@ export const homeOffers = {
     order: 27,
     box: 'boxMenuTop2',
     skin: 'home/btn_tejielibao.png',
-    managers: ['specialRingGift'],
     find: () =>
       !isOpen(openTypeKey.specialRingGift) &&
       isOpen(openTypeKey.specialRingGiftHome) &&

@@ -3,8 +3,7 @@ import { Data } from '#data';
 import { setClock, stepFrame } from '#engine';
 import { pb } from '#pb';
 import { MyPlayer } from '../../core/player/MyPlayer';
-import { installManagers } from '../../core/testing';
-import { unbuiltManager } from '../../core/unbuiltManager';
+import { idleManager, installManagers } from '../../core/testing';
 import { tables } from '../../data/tables';
 import { MonsterView } from '../../scene/actor/MonsterView';
 import { PartnerView } from '../../scene/actor/PartnerView';
@@ -182,7 +181,7 @@ export function openField(data: Record<string, unknown> = {}, sceneType = 161): 
     pref: { autoFight: true, autoSkill: true, recoverHp: 0.75 },
     system: { systemShowMax: 20, canPlayThese: () => false },
     player: { me: Object.assign(new MyPlayer(), { userId: 7 }) },
-    drop: new (unbuiltManager())(),
+    drop: idleManager(),
   };
   installManagers(managers);
   const map = new TestMap();

@@ -33,7 +33,7 @@ it('has a check for every leaf but the one that rings set', () => {
   expect([...Object.keys(badgeChecks).map(Number), 125].sort((one, other) => one - other)).toEqual(leaves);
 });
 
-it('shows nothing of features that are not there yet', async () => {
+it('shows nothing while no feature has anything to say', async () => {
   const errors: unknown[] = [];
   setErrorReporter((error) => errors.push(error));
   const player = {
@@ -41,7 +41,10 @@ it('shows nothing of features that are not there yet', async () => {
   };
   const mOpen = { checkModuleOpenByID: () => false };
   installManagers({ player, mOpen });
-  Data.buildData({ gameConf: { Pkvalue: '0,0,0', pkgMax: 1 } }, { asyncDataGetter: async () => [] });
+  Data.buildData(
+    { gameConf: { Pkvalue: '0,0,0', pkgMax: 1 }, MultiPlayerBosses: {} },
+    { asyncDataGetter: async () => [] },
+  );
   badges = new BadgeManager();
   const types = Object.keys(badgeChecks).map(Number);
   badges.updateBadge(...types);

@@ -2,7 +2,6 @@ import { openTypeKey } from '#data';
 import type { OpenTypeKey } from '../../data/settings';
 import type { ManagerName, Managers } from '../../game/managers';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { isUnbuilt } from '../unbuiltManager';
 
 /** Whether the red point is on. It may ask the server; when that fails, the point stays as it is. */
 export type BadgeCheck = (type: number) => unknown;
@@ -15,15 +14,11 @@ export function whenOpen(module: OpenTypeKey, check: BadgeCheck): BadgeCheck {
   return (type) => gameGlobal.manager.mOpen.checkModuleOpenByID(openTypeKey[module]) && check(type);
 }
 
-/** Off while the feature has no manager. */
 export function ask<Name extends ManagerName>(
   name: Name,
   question: (manager: Managers[Name], type: number) => unknown,
 ): BadgeCheck {
-  return (type) => {
-    const manager: Managers[Name] = gameGlobal.manager[name];
-    return !isUnbuilt(manager) && question(manager, type);
-  };
+  return (type) => question(gameGlobal.manager[name], type);
 }
 
 /** The same for features whose manager knows whether they are open. */

@@ -5,7 +5,6 @@ import { deviceStorage } from '../../shell/deviceStorage';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
-import { isUnbuilt } from '../unbuiltManager';
 import { GuideDlg, isSeen } from './GuideDlg';
 import { GuideSpecialDlg } from './GuideSpecialDlg';
 import { type GuideTrigger, startsGuide, TriggerKind } from './guideTriggers';
@@ -396,7 +395,7 @@ function callGetter({ getComp }: GuideTargetRegistration, itemIndex: number): UI
 
 function mainlineTask() {
   const { task } = gameGlobal.manager;
-  return isUnbuilt(task) ? null : (task.mainlineTask ?? null);
+  return task.mainlineTask ?? null;
 }
 
 const listTriggers = (): number[] =>

@@ -1,15 +1,12 @@
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { siegeTimes } from '../../shell/time/siegeTimes';
-import { isUnbuilt } from '../unbuiltManager';
-import { tellNotBuilt } from './openScreen';
 
 const worldFight = 38;
 
 /** The siege while it lasts, else what it brings. */
 export function openCastleSiege(): unknown {
   const { guild } = gameGlobal.manager;
-  if (isUnbuilt(guild)) return tellNotBuilt();
   if (!guild.isShowCorvaskEntrance()) return undefined;
   if (!siegeTimes()?.isOn) return guild.showCorvaskReward();
   return isInWorld() ? guild.showFight() : queueMessage('请先返回主城');

@@ -1,7 +1,6 @@
 import { timers } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { View } from '../../base/View';
-import type { ManagerName } from '../../game/managers';
 import { DailyTaskTab } from '../../shell/constants/dialogTabs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -9,15 +8,12 @@ import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import type { ViewName } from '../../shell/ViewName';
 import { type Opener, openScreen } from '../link/openScreen';
-import { isUnbuilt } from '../unbuiltManager';
 
 /** The home screen and the first battle come before it. */
 const delayMs = 3000;
 const mergedServerActivity = 4;
 
 interface Greeting {
-  /** Whose it is; a feature without a manager greets nobody. */
-  manager: ManagerName;
   order: number;
   applies?(): unknown;
   /** May find out that there is nothing to show. */
@@ -27,19 +23,16 @@ interface Greeting {
 /** In this order as far as their priorities are equal. */
 const greetings: readonly Greeting[] = [
   {
-    manager: 'activity',
     order: 9,
     applies: () => managers().activity.isSign7DayRewardOpen() && managers().activity.checkSign7DayBadge(),
     open: () => show('Sign7DayRewardDlg', 'popup'),
   },
   {
-    manager: 'recharge',
     order: 8,
     applies: () => managers().recharge.checkOpenCheapRechargeGift(),
     open: () => show('GiftDlg'),
   },
   {
-    manager: 'monthCard',
     order: 7,
     applies: () => managers().monthCard.isOpen,
     async open() {
@@ -49,7 +42,6 @@ const greetings: readonly Greeting[] = [
     },
   },
   {
-    manager: 'offlineReward',
     order: 1,
     applies: () => managers().offlineReward.isOpen,
     async open() {
@@ -60,7 +52,6 @@ const greetings: readonly Greeting[] = [
     },
   },
   {
-    manager: 'strengthGift',
     order: 1,
     applies: () => managers().strengthGift.isOpen,
     async open() {
@@ -70,7 +61,6 @@ const greetings: readonly Greeting[] = [
     },
   },
   {
-    manager: 'activityToken',
     order: 1,
     applies: () => managers().activityToken.isOpen,
     async open() {
@@ -80,7 +70,6 @@ const greetings: readonly Greeting[] = [
     },
   },
   {
-    manager: 'quickUse',
     order: 1,
     open() {
       const view: View | null = managers().quickUse.checkShowFirstRed();
@@ -88,7 +77,6 @@ const greetings: readonly Greeting[] = [
     },
   },
   {
-    manager: 'escort',
     order: 1,
     applies: () => managers().escort.isOpen,
     async open() {
@@ -97,8 +85,8 @@ const greetings: readonly Greeting[] = [
     },
   },
   // Better equipment that lies in the bag, and new skills.
-  { manager: 'quickUse', order: 1, open: () => managers().quickUse.onUserLevelUp(1, 1) },
-  { manager: 'godGift', order: 1, open: () => managers().godGift.firstCheckPop() },
+  { order: 1, open: () => managers().quickUse.onUserLevelUp(1, 1) },
+  { order: 1, open: () => managers().godGift.firstCheckPop() },
 ];
 
 /** Greets the player with what waits for him. */
@@ -111,8 +99,8 @@ export class LoginPopupManager {
     if (gameGlobal.debug?.guide === false) return; // whoever wants no guide wants no greetings either
     const { popQueueTips } = managers();
     greetMergedServer().catch(() => {}); // its record did not come
-    for (const { manager, order, applies, open } of greetings) {
-      if (isUnbuilt(managers()[manager]) || !(applies?.() ?? true)) continue;
+    for (const { order, applies, open } of greetings) {
+      if (!(applies?.() ?? true)) continue;
       popQueueTips.pause = true;
       popQueueTips.addItem({ order, open });
     }

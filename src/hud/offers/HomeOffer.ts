@@ -1,7 +1,6 @@
 import type { Point } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { Opener } from '../../core/link/openScreen';
-import type { ManagerName } from '../../game/managers';
 import type { ViewName } from '../../shell/ViewName';
 import type { HintRule } from './HomeHint';
 
@@ -36,8 +35,6 @@ export interface HomeOffer<Offer = unknown> {
   /** An animation runs around the button. */
   effect?: string | ((offer: Offer) => string);
 
-  /** Nothing shows while one of them is still missing. */
-  managers: readonly ManagerName[];
   /** What is on offer now. A promise that fails leaves all as it is. */
   find(): Offer | Nothing | Promise<Offer | Nothing>;
   /** Events of the model that may change what `find` answers. */
@@ -57,7 +54,7 @@ export interface HomeOffer<Offer = unknown> {
   /** Raised with the value of its red point. */
   badgeEvent?: string;
 
-  /** What a tap opens. The button waits until the game has this screen. */
+  /** What a tap opens. */
   screen: ViewName;
   opener?: Opener;
   /** `hintIndex`: what the hint beside the button spoke of, -1 without one. */

@@ -26,7 +26,6 @@ function start(offer: Partial<HomeOffer>): void {
     order: 1,
     box: 'boxMenuTop1',
     skin: '',
-    managers: [],
     events: [changed],
     screen: 'SaleDlg' as ViewName,
     find: () => true,
@@ -45,7 +44,7 @@ beforeEach(() => {
   View.setSkinMap({ ...layouts });
   runtimeClasses.set('SaleDlg', View);
   installUi({ showMain } as never);
-  installManagers({ platformGift: Object({ isUnbuilt: true }), badge: { on: vi.fn(), off: vi.fn() } });
+  installManagers({ badge: { on: vi.fn(), off: vi.fn() } });
 });
 afterEach(() => {
   buttons.destroy();
@@ -64,15 +63,6 @@ it('follows the latest question, whichever is answered last', async () => {
   expect(box.numChildren).toBe(1);
   eventBus.event(changed);
   answers[2]!(false);
-  await pass();
-  expect(box.numChildren).toBe(0);
-});
-
-it.each([
-  ['its manager', { managers: ['platformGift'] as const }],
-  ['its screen', { screen: 'MissingDlg' as ViewName }],
-])('waits for %s', async (_, offer) => {
-  start(offer);
   await pass();
   expect(box.numChildren).toBe(0);
 });

@@ -1,8 +1,7 @@
-import { NodeEvent, runtimeClasses, type UIComponent } from '#engine';
+import { NodeEvent, type UIComponent } from '#engine';
 import { Button } from '../../base/component/Button';
 import { acceptClick } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
-import { isUnbuilt } from '../../core/unbuiltManager';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
@@ -29,9 +28,6 @@ export class HomeOfferBtn {
 
   init(): void {
     for (const event of this.offer.events) eventBus.on(event, this, this.checkShowButton);
-    // The platform may take its time to say whether it takes money.
-    if (this.offer.managers.includes('recharge'))
-      eventBus.on(GameEvent.RECHARGE_GIFT_CHECK, this, this.checkShowButton);
     if (this.offer.badgeEvent) eventBus.on(this.offer.badgeEvent, this, this.showBadge);
     if (this.offer.onUnlock) eventBus.on(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
     void this.checkShowButton();
@@ -45,7 +41,7 @@ export class HomeOfferBtn {
   async checkShowButton(): Promise<void> {
     const check = ++this.checks;
     try {
-      const found = this.isBuilt && (await this.offer.find());
+      const found = await this.offer.find();
       if (check !== this.checks || !this.ctrl) return;
       this.current = found;
     } catch {
@@ -53,11 +49,6 @@ export class HomeOfferBtn {
     }
     if (this.needShow) this.showButton();
     else this.removeButton();
-  }
-
-  private get isBuilt(): boolean {
-    const { managers, screen } = this.offer;
-    return runtimeClasses.has(screen) && !managers.some((name) => isUnbuilt(gameGlobal.manager[name]));
   }
 
   private showBadge(on: boolean): void {

@@ -1,6 +1,5 @@
 import type { Label } from '#engine';
 import { View } from '../../base/View';
-import { isUnbuilt } from '../../core/unbuiltManager';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
@@ -35,9 +34,7 @@ export class HomeHuntView extends View {
   }
 
   onUpdateTaskHunt(): void {
-    const { taskHunt } = gameGlobal.manager;
-    if (isUnbuilt(taskHunt)) return;
-    const { detail, task } = taskHunt;
+    const { detail, task } = gameGlobal.manager.taskHunt;
     this.taskFlag =
       detail !== null && detail.status !== HuntStatus.DAY_DONE && detail.status !== HuntStatus.OFFERED;
     if (!detail || !task) return;

@@ -12,7 +12,6 @@ import {
   NpcStoryTaskTarget,
   OpenViewTaskTarget,
 } from '../../core/task/taskTargets';
-import { isUnbuilt } from '../../core/unbuiltManager';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -72,8 +71,7 @@ export class TaskNewView extends View {
 
   /** As the manager has it; none before its first record. */
   private get task(): TaskData | null {
-    const { task } = gameGlobal.manager;
-    const mainline: TaskData | undefined = isUnbuilt(task) ? undefined : task.mainlineTask;
+    const mainline: TaskData | null = gameGlobal.manager.task.mainlineTask;
     return mainline?.isValid() ? mainline : null;
   }
 
