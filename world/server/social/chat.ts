@@ -25,6 +25,9 @@ const bossAttack = 1;
 /** Requests may come closer to each other than they were sent. */
 const unevenMs = 1000;
 
+/** A call for help begins with the id of whom it is against: "910012|". */
+const enemyMark = /^\d+\|/;
+
 /** Whom nobody hears, and when he spoke last in each channel. */
 export const voiceOf = () => ({ isMuted: false, spokeAtMs: {} as Record<number, number> });
 
@@ -55,7 +58,7 @@ export const chat: Feature = {
       const line = new pb.ChatMessageNtf({
         type,
         msgType,
-        msg,
+        msg: guild ? msg.replace(enemyMark, '') : msg,
         toId,
         ts: player.clock.nowSeconds,
         sender: briefInfo(player),

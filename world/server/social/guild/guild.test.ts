@@ -70,6 +70,9 @@ it('keeps what members say to each other among them', async () => {
     ]);
   expect(await heard(chairman)).toEqual([['今晚攻城', 7]]);
   expect(await heard(stranger)).toEqual([]);
+
+  await ask(chairman, new pb.ChatSendReq({ type: 2, msg: '910012|请兄弟们支援我!' }));
+  expect((await heard(member)).at(-1)).toEqual(['请兄弟们支援我!', 1]);
 });
 
 it('turns gifts of members into levels, as far as they go', async () => {
