@@ -64,6 +64,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   RedPacketDlg: [{ itemId: 7002, type: 222 }],
   ShowPlayerDetailsDlg: [1, 910_001],
   StoreSaleComfirmDlg: [{ idx: 2001, name: '药', sellGet: [{ key: 16, value: 1 }] }, 0, 123],
+  TortoiseRaceResultDlg: [{ index: 0, betTortoiseRank: 1, myBet: 100, rate: 2, items: [] }],
   StoreShoppingDlg: [{ data: potion, buyCnt: 0 }],
   BossHouseDesDlg: [{ data: { ...findRow('BossHourses', 103), consume: [] } }],
   TreasureHuntDlg: [3],

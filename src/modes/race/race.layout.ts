@@ -19,13 +19,6 @@ import {
 const icon = 88;
 const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 const ground = picture('common/img_heidi.png', fill);
-const middleOf = (width: number, height = width) => ({
-  anchorX: 0.5,
-  anchorY: 0.5,
-  x: width / 2,
-  y: height / 2,
-});
-
 /** Items in the middle of a row that is `width` points wide. */
 const itemRow = (place: object, width: number) =>
   box({ width, height: icon, centerX: 0, ...place }, [
@@ -42,6 +35,7 @@ const itemRow = (place: object, width: number) =>
 
 const racer = { width: 136, height: 136 };
 const racers = [1, 2, 3, 4];
+const headOf = (number: number): string => `tortoiseRace.d/xiaozhu/headIco_${number}.png`;
 
 const card = { width: 172, height: 128 };
 const map = { width: 252, height: 162 };
@@ -80,7 +74,7 @@ const prompt = { width: 560, height: 344 };
 const gifts = { width: 560, height: 304 };
 
 export default {
-  TortoiseDlg: dialog({ resources: ['tortoiseRace'] }, [
+  TortoiseDlg: dialog({ resources: ['tortoiseRace.d/img_saidao.png', ...racers.map(headOf)] }, [
     fullPanel({ title: '神兽寻宝' }),
     column({}, [
       image({ skin: 'tortoiseRace.d/img_saidao.png', x: 24, top: 112, width: 672, height: 248 }),
@@ -88,7 +82,7 @@ export default {
       racers.map((number) =>
         image({
           ...racer,
-          skin: `tortoiseRace.d/xiaozhu/headIco_${number}.png`,
+          skin: headOf(number),
           x: 48 + 163 * (number - 1),
           top: 200,
         }),
@@ -213,7 +207,7 @@ export default {
   // ---------------------------------------------------------------- over the track
 
   // It has the strip above the map and the room over the thumb; the rest belongs to the home screen.
-  TortoiseRaceDlg: dialog({ resources: ['tortoiseRace'] }, [
+  TortoiseRaceDlg: dialog({ resources: ['tortoiseRace', ...racers.map(headOf)] }, [
     column({}, [
       list({
         var: 'lstTopRank',
@@ -294,9 +288,12 @@ export default {
     ]),
     image({
       var: 'imgSlamp',
-      ...middleOf(card.width, card.height),
-      width: 112,
-      height: 112,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      x: 48,
+      y: 48,
+      width: 80,
+      height: 80,
       visible: false,
       mouseEnabled: false,
     }),
@@ -321,7 +318,7 @@ export default {
     }),
     label({ ...texts.heading, ...centered, var: 'lblBetTarget', y: 512, width: bets.width, height: 40 }),
     smallButton({ var: 'btnMin', label: '最小', x: 52, y: 560, width: 112 }),
-    iconButton('common/btn_jian.png', { var: 'btnMinus', x: 172, y: 560 }),
+    iconButton('common/btn_jian.png', { var: 'btnMinus', minClickDuration: 0, x: 172, y: 560 }),
     picture('common/img_shuru.png', { x: 252, y: 560, width: 176 }),
     input({
       var: 'lblBetNum',
@@ -334,7 +331,7 @@ export default {
       width: 160,
       height: 72,
     }),
-    iconButton('common/btn_jia.png', { var: 'btnPlus', x: 436, y: 560 }),
+    iconButton('common/btn_jia.png', { var: 'btnPlus', minClickDuration: 0, x: 436, y: 560 }),
     smallButton({ var: 'btnMax', label: '最大', x: 516, y: 560, width: 112 }),
     label({
       ...texts.small,
@@ -347,7 +344,8 @@ export default {
       height: 40,
       visible: false,
     }),
-    goldButton({ var: 'btnBet', label: '投资', centerX: 0, y: 692 }),
+    // A quick second tap would bet once more.
+    goldButton({ var: 'btnBet', label: '投资', minClickDuration: 1000, centerX: 0, y: 692 }),
   ]),
 
   TortoiseRaceBetListCellView: view(betRow, [

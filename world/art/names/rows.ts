@@ -11,7 +11,7 @@ import type { MaterialName } from '../paint/materials';
 import { lettering } from './captions';
 import type { PictureRule } from './picturePath';
 import { regionScene, zoneCount } from './scenes';
-import { composed, flag, icon, pill } from './single/parts';
+import { flag, icon, pill } from './single/parts';
 import { emblemOf, iconOf, itemDrawing, nameIn } from './tables';
 import { thingOf } from './things';
 import { textOf } from './words';
@@ -82,11 +82,7 @@ const horse =
   (size: number): Draw =>
   (id) =>
     emblemOf({ symbol: 'horse-head', material: coats[id - 1] ?? 'gold' }, size);
-const laurels: Draw = (place) =>
-  composed(112, 112, [
-    { x: 0, y: 0, drawing: icon('laurels', 'gold', 112) },
-    { x: 12, y: 32, drawing: written(`第${chineseDigits[place]}`, 48, { glow: '#c8321e' })! },
-  ]);
+const medals: readonly MaterialName[] = ['gold', 'silver', 'bronze', 'iron'];
 
 const ringEmblem: Draw = (id) => emblemOf({ ...thingOf('特戒')!, material: toneOf(id) }, 184);
 
@@ -138,7 +134,12 @@ const families: Record<string, Draw> = {
   'tortoiseRace/img_kuang_#': (id) => icon('circle', coats[id - 1] ?? 'gold', 112),
   'tortoiseRace/img_rank_#': counted('第', '名', 60),
   'tortoiseRace/img_no#': counted('第', '名', 60),
-  'tortoiseRace/rank_stamp_0#': laurels,
+  'tortoiseRace/rank_stamp_0#': (place) => ({
+    painter: 'rank',
+    width: 88,
+    height: 88,
+    options: { place: String(place), material: medals[place - 1] ?? 'iron' },
+  }),
   'tortoiseRace.d/img_saidao': () => regionScene(1, 672, 248),
 
   // Growth

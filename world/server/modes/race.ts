@@ -12,7 +12,7 @@ import type { Scene, SceneRules } from '../scene/Scene';
 import { whereaboutsOf } from '../scene/whereabouts';
 import { placeOnTrack, racerCount } from './RaceRun';
 import { canJoin, joinAnswers, spendJoin } from './raceJoins';
-import { betsOf, follow, type Race, raceOf, rewardLevel, timesNow } from './races';
+import { betsOf, type Race, raceOf, rewardLevel, timesNow } from './races';
 
 /** What a blow does to a racer, in tenths of map pixels a second. */
 const cheer = 20;
@@ -76,7 +76,7 @@ export const tortoiseRace: Feature = {
   },
 
   update(server) {
-    for (const player of server.players.values()) follow(player);
+    for (const player of server.players.values()) raceOf(player);
   },
 };
 

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { estimateOdds } from '../../../src/modes/race/odds';
-import { type RaceTimes, raceTimes } from '../../../src/modes/race/raceTimes';
+import { longestRaceMs, type RaceTimes, raceTimes } from '../../../src/modes/race/raceTimes';
 import { parseDayTimes } from '../../../src/shell/text/parseLists';
 import { idsOf } from '../../tables/build';
 import { racers } from '../../tables/content/monsters';
@@ -45,20 +45,25 @@ export interface Race {
   run: RaceRun | null;
 }
 
-/** The race that takes bets or runs. */
-const currentOf = (): { race: Race | null } => ({ race: null });
+/** The race that takes bets or runs, and the start of the last one that there was. */
+const currentOf = (): { race: Race | null; lastStartMs: number } => ({ race: null, lastStartMs: 0 });
 const current = ({ server, serverId }: Player) => server.part(currentOf, serverId);
 
-export const timesNow = ({ nowMs, dayStartSeconds }: Clock): RaceTimes =>
-  raceTimes(nowMs, dayStartSeconds * 1000, day, true);
+export const timesNow = ({ nowMs, dayStartSeconds }: Clock, hasEnded = true): RaceTimes =>
+  raceTimes(nowMs, dayStartSeconds * 1000, day, hasEnded);
 
 export function raceOf(player: Player): Race | null {
   follow(player);
   const { clock } = player;
   const held = current(player);
-  const { stage, next } = timesNow(clock);
-  if (!held.race && (stage === 'betting' || stage === 'closed'))
-    held.race = { startsAtMs: next, crowd: drawCrowd(clock), bets: new Map(), cheers: new Map(), run: null };
+  const { stage, until, next } = timesNow(clock, false);
+  const startsAtMs = stage === 'running' ? until - longestRaceMs : next;
+  const isDue = stage !== 'waiting' && stage !== 'over' && startsAtMs !== held.lastStartMs;
+  if (!held.race && isDue) {
+    held.lastStartMs = startsAtMs;
+    held.race = { startsAtMs, crowd: drawCrowd(clock), bets: new Map(), cheers: new Map(), run: null };
+    follow(player);
+  }
   return held.race;
 }
 
