@@ -1,23 +1,29 @@
 import { expect, it } from 'vitest';
+import { smallPageSize } from '../../tools/play';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { copyScene } from '../tables/content/modes/copies';
+import { cityScene } from '../tables/content/regions';
 import { item } from '../tables/itemIds';
-import { control, player, preparePlayer, role } from './journey';
+import { control, playground, prepareWorld } from './journey';
 
 const dayMs = 86_400_000;
 /** Noon of the server, tomorrow at the earliest: the first race. */
 const start = Math.ceil(Date.now() / dayMs + 1) * dayMs + 4 * 3_600_000;
 
-preparePlayer({ preset: 'master' }, () => control.setTime(start - 20 * 60_000));
+prepareWorld();
 
 it('A race is joined from the home screen, bet on once however often one taps, and pays after the goal', async () => {
+  control.setTime(start - 20 * 60_000);
+  const player = await playground.newPlayer(smallPageSize);
+  const role = await player.enterGame(playground.world, { preset: 'master' });
   const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
-  const city = sceneId();
   const tapTwice = async (path: string): Promise<void> => {
     const button = await player.waitFor(path);
     for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
   };
 
+  // The menus fold when the city is there.
+  await player.page.waitForFunction('gameGlobal.curBattle?.actorTeam.mainActor');
   await player.tap('HomeDlg.btnTopArrow');
   await player.tap('HomeDlg.btnTortoise.btnFunc');
   control.refuse('TortoisePrepareReq', 1, '稍后再试');
@@ -40,6 +46,6 @@ it('A race is joined from the home screen, bet on once however often one taps, a
   await player.waitFor('TortoiseRaceResultDlg.lblCountDown');
   expect(await player.textOf('TortoiseRaceResultDlg.lblBetNum')).toBe('200');
   expect(role.owned(item.ingot)).toBeGreaterThan(ingots - 200);
-  await expect.poll(sceneId).toBe(city);
+  await expect.poll(sceneId).toBe(cityScene);
   expect(player.errors).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { gameConf } from '#data';
 import { NoticeView } from '../../base/alerts/NoticeView';
-import { FightType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
+import { WildCrowdsBattle } from '../../battle/scenes/WildCrowdsBattle';
 import { openScreen } from '../../core/link/openScreen';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -16,7 +16,7 @@ export class TortoiseRaceReviveView extends NoticeView {
 
   protected override onCreate(): void {
     const { tortoiseRace } = gameGlobal.manager;
-    if (!tortoiseRace.canShowReviveView || currentBattle()?.fightType !== FightType.WORLD) {
+    if (!tortoiseRace.canShowReviveView || !(currentBattle() instanceof WildCrowdsBattle)) {
       this.close();
       return;
     }
