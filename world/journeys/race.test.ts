@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { Box } from '#engine';
 import { smallPageSize } from '../../tools/play';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { copyScene } from '../tables/content/modes/copies';
@@ -22,10 +23,14 @@ it('A race is joined from the home screen, bet on once however often one taps, a
     for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
   };
 
-  // The menus fold when the city is there.
-  await player.page.waitForFunction('gameGlobal.curBattle?.actorTeam.mainActor');
+  // In the city the menu is folded as soon as one has arrived.
+  const isFolded = () =>
+    player.inGame(({ findComponent }) => !findComponent<Box>('HomeDlg.boxMenuTop3')?.visible);
+  await expect.poll(isFolded).toBe(true);
   await player.tap('HomeDlg.btnTopArrow');
-  await player.tap('HomeDlg.btnTortoise.btnFunc');
+  // Offers that come late push the button aside.
+  const isOpen = () => player.inGame((page) => page.isOpen('TortoiseDlg'));
+  while (!(await isOpen())) await player.tap('HomeDlg.btnTortoise.btnFunc');
   control.refuse('TortoisePrepareReq', 1, '稍后再试');
   await player.tap('TortoiseDlg.btnJoin');
   await player.waitForText('稍后再试');

@@ -169,10 +169,8 @@ export class TortoiseRaceManager {
   /** Bets open or close, or a race starts. */
   private onStage(): void {
     const { stage, until } = this.timesAt(serverTime(), false);
-    if (stage === 'running') {
-      this.raceInfo.racing = true;
-      this.checkEndAlarm(until);
-    }
+    this.raceInfo.racing = stage === 'running';
+    if (this.raceInfo.racing) this.checkEndAlarm(until);
     this.followDay();
     eventBus.event(GameEvent.TORTOISE_BTN_STATE_UPDATE, this.raceInfo);
     if (stage !== 'running' && stage !== 'betting') return;
