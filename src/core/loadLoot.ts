@@ -1,10 +1,5 @@
 import { gameGlobal } from '../shell/gameGlobal';
-
-export interface LootEntry {
-  /** Item id. */
-  index: number;
-  count: number;
-}
+import type { KeyValue } from '../shell/records';
 
 /** Columns of a row of loot. */
 const column = { item: 3, count: 4 } as const;
@@ -20,9 +15,9 @@ function rowsOf(lootId: number): Promise<string[]> {
 }
 
 /** What lies in a loot list; of a share of it each count is rounded down. */
-export async function loadLoot(lootId: number, share = 1): Promise<LootEntry[]> {
+export async function loadLoot(lootId: number, share = 1): Promise<KeyValue[]> {
   return (await rowsOf(lootId)).map((row) => {
     const columns = JSON.parse(row) as number[];
-    return { index: columns[column.item]!, count: Math.floor(columns[column.count]! * share) };
+    return { key: columns[column.item]!, value: Math.floor(columns[column.count]! * share) };
   });
 }

@@ -9,13 +9,13 @@ import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { openScreen } from '../../core/link/openScreen';
+import { showLoot } from '../../items/rewards/showLoot';
 import { checkItemEnough, getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
 import { guardClip } from './guardClip';
-import { showLoot } from './lootRow';
 
 /** Kinds of carts that a player can send. */
 const offered = [1, 2];

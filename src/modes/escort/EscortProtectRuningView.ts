@@ -9,13 +9,13 @@ import type { VList } from '../../base/component/VList';
 import { LatestOnly } from '../../base/LatestOnly';
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
+import { showLoot } from '../../items/rewards/showLoot';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
 import { guardClip } from './guardClip';
 import { logText } from './logText';
-import { showLoot } from './lootRow';
 import { priceOf } from './questions';
 
 const simple = 1;

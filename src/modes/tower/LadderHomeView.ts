@@ -8,11 +8,11 @@ import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { screenMotion } from '../../items/figure/dress';
+import { showLoot } from '../../items/rewards/showLoot';
 import { ActorType } from '../../scene/actor/ActorType';
 import type { AvatarView } from '../../scene/actor/AvatarView';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { fitListWidth } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
@@ -26,7 +26,6 @@ const firstOfFive = 101;
 const scrollMs = 300;
 const nextCrushMs = 1500;
 const quickHours = 2;
-const shownRewards = 5;
 const shownColor = '#ffb922';
 const otherColor = '#8d8d8d';
 
@@ -130,7 +129,7 @@ export class LadderHomeView extends View {
     this.onUpdateNpcMark();
     this.showChallenge();
     void this.showGuard(floor.row);
-    void this.showRewards(floor.row);
+    void showLoot(this.lstReward, this.latestRewards, floor.row.reward);
   }
 
   protected onLstFloorRender(cell: Box, index: number): void {
@@ -154,15 +153,6 @@ export class LadderHomeView extends View {
     this.boxName.centerX = isBoss ? 25 : 0;
     this.viewAvatar.show(guard.displayID, 0, 0, 0, 1, 0, screenMotion);
     this.lblCombat.text = `战力 ${this.manager.calculateMonsterCombat()}`;
-  }
-
-  private async showRewards({ reward }: Data.LadderTower): Promise<void> {
-    const rewards = await this.latestRewards.of(this.manager.getCourseLootReward(reward));
-    if (!rewards) return;
-    const { lstReward } = this;
-    const cell = lstReward.cellWidth;
-    lstReward.data = rewards.map(({ id, count }) => ({ key: id, value: count }));
-    fitListWidth(rewards, lstReward, cell, shownRewards * cell + (shownRewards - 1) * lstReward.spaceX);
   }
 
   // ---------------------------------------------------------------- challenge and crush

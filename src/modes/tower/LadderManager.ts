@@ -23,8 +23,6 @@ const phaseBadge = 65;
 const outputPrivilege = 17;
 const secondsPerHour = 3600;
 const mostDigits = 999_999;
-/** Columns of a row of loot. */
-const loot = { item: 3, count: 4 } as const;
 
 /** The player's way up the ladder tower, and the store that fills with soul fragments while he is away. */
 export class LadderManager extends BaseManager {
@@ -189,14 +187,6 @@ export class LadderManager extends BaseManager {
   calculateMonsterCombat(): string {
     const { monsterCombat } = this;
     return monsterCombat > mostDigits ? formatBigNumber(monsterCombat) : String(monsterCombat);
-  }
-
-  async getCourseLootReward(lootId: number): Promise<{ id: number; count: number }[]> {
-    const rows = await gameGlobal.manager.reqAsyncData('loots', [lootId], 'looters');
-    return rows.map((row) => {
-      const columns = JSON.parse(row) as number[];
-      return { id: columns[loot.item]!, count: columns[loot.count]! };
-    });
   }
 }
 

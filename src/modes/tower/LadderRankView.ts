@@ -9,6 +9,7 @@ import { LatestOnly } from '../../base/LatestOnly';
 import { PagedListLoader } from '../../base/PagedListLoader';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
+import { loadLoot } from '../../core/loadLoot';
 import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
@@ -132,10 +133,9 @@ export class LadderRankView extends View {
   }
 
   private async showRewards(lootId: number): Promise<void> {
-    const rewards = await this.latestRewards.of(this.manager.getCourseLootReward(lootId));
+    const rewards = await this.latestRewards.of(loadLoot(lootId));
     if (!rewards) return;
-    const items = rewards.map(({ id, count }) => ({ key: id, value: count }));
-    NewItemIcon.drawChildsInBox(this.boxReward, items);
+    NewItemIcon.drawChildsInBox(this.boxReward, rewards);
   }
 
   protected onBtnArrowClick(): void {

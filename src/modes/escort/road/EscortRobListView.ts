@@ -5,10 +5,10 @@ import { CellView } from '../../../base/component/CellView';
 import type { List } from '../../../base/component/List';
 import { LatestOnly } from '../../../base/LatestOnly';
 import { View } from '../../../base/View';
+import { showLoot } from '../../../items/rewards/showLoot';
 import { GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import type { EscortCarInfo } from '../EscortCarInfo';
-import { showLoot } from '../lootRow';
 
 /** The carts of the others, the best prey first. */
 export class EscortRobListView extends View {
