@@ -11,7 +11,7 @@ const days = option('days', 0);
 const minuteMs = 60_000;
 const dayMs = 24 * 60 * minuteMs;
 /** Long enough to take all that is free. */
-const visitMs = 10 * minuteMs;
+const visitMs = 3 * minuteMs;
 /** Nobody plays on for so long without a new level or task. */
 const patienceMs = 60 * minuteMs;
 const tellsAll = process.argv.includes('--diary');
@@ -42,6 +42,7 @@ const faults = new Set<string>();
 await visit(hours * 60 * minuteMs);
 for (today = 2; today <= days; today++) {
   control.live(dayMs);
+  console.log(`Day ${today}`);
   await visit(visitMs);
 }
 await playground.close();

@@ -96,8 +96,12 @@ function nameIn(owner: DisplayNode, node: DisplayNode): string {
   return typeof skin === 'string' && skin ? `.${skin.replace(/^.*\/|\..*$/g, '')}` : '';
 }
 
+/** Tabs and cells take taps by hooks, which nobody sees; their red points tell of them. */
 const isTappable = (node: DisplayNode): boolean =>
-  node instanceof ButtonBase ? !node.disabled : node.hasListener(NodeEvent.CLICK);
+  hasRedPoint(node) || (node instanceof ButtonBase ? !node.disabled : node.hasListener(NodeEvent.CLICK));
+
+const hasRedPoint = (node: DisplayNode): boolean =>
+  node instanceof UIComponent && node.badge && node.badgeEnable;
 
 /** On the screen, with nothing over its middle; what fills the screen is no button. */
 function isSeen(node: DisplayNode): boolean {
@@ -116,8 +120,7 @@ const middleOf = (node: DisplayNode): { x: number; y: number } =>
   node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
 
 function describe(node: DisplayNode, name: string): Thing {
-  const hasRedPoint = node instanceof UIComponent && node.badge && node.badgeEnable;
-  return { name, text: textsOf(node).join(' '), hasRedPoint, ...middleOf(node) };
+  return { name, text: textsOf(node).join(' '), hasRedPoint: hasRedPoint(node), ...middleOf(node) };
 }
 
 function textsOf(node: DisplayNode): string[] {
