@@ -221,7 +221,8 @@ function addChapter(region: Region, { title, opening, clue, errands, discovery }
     const step = tasks.length - first;
     const level = firstLevel + step;
     const part = outfit[step];
-    const share = 0.95 - 0.07 * region.id;
+    // Words alone don't make a level.
+    const share = (task.type === taskType.kill ? 1 : 0.5) * (0.95 - 0.07 * region.id);
     tasks.push({
       ...task,
       id,
