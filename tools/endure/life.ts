@@ -10,8 +10,8 @@ const hours = option('hours', 3);
 const days = option('days', 0);
 const minuteMs = 60_000;
 const dayMs = 24 * 60 * minuteMs;
-/** Long enough to take all that is free. */
-const visitMs = 3 * minuteMs;
+/** Long enough to take what is free. */
+const visitMs = minuteMs;
 /** Nobody plays on for so long without a new level or task. */
 const patienceMs = 60 * minuteMs;
 const tellsAll = process.argv.includes('--diary');
@@ -49,7 +49,6 @@ await playground.close();
 
 console.log(`\n${found.size} views, with the level and what led there`);
 for (const [view, way] of found) console.log(`${view.padEnd(28)} ${way}`);
-for (const fault of faults) console.error(fault);
 console.log(
   `${faults.size} faults until level ${role.level}, after ${clockOf(playedMs)} in ${today - 1} days`,
 );
@@ -102,7 +101,9 @@ function watch({ sight, task }: Newcomer, player: Player): void {
 }
 
 function tell(fault: string): void {
-  faults.add(`Day ${today}, level ${role.level}, after "${lastStep}": ${fault}`);
+  if (faults.has(fault)) return;
+  faults.add(fault);
+  console.error(`Day ${today}, level ${role.level}, after "${lastStep}": ${fault}`);
 }
 
 function clockOf(ms: number): string {

@@ -3,7 +3,7 @@ import type { Player, World } from '../play';
 import type { Sight, Thing } from './page';
 
 /** Lived at once; the server and the page take turns. What a screen shows comes in real time. */
-const stepMs = { watching: 1200, acting: 600, reading: 200 };
+const stepMs = { watching: 1200, acting: 600, reading: 300 };
 /** A role to which nothing happens for so long waits for its player. */
 const idleMs = 6000;
 /** A red point that is still there is followed again after so long. */
@@ -11,7 +11,6 @@ const restMs = 5 * 60_000;
 /** Somebody reads before he closes. */
 const readMs = 1500;
 const tapsInScreens = 30;
-/** As long as it stays, there may be more behind it. */
 const tapsOnRedPoint = 5;
 
 const home = 'HomeDlg';
@@ -36,8 +35,8 @@ export class Newcomer {
   private restsSince = 0;
   private pace: keyof typeof stepMs = 'acting';
   private visit = { view: '', sinceMs: 0 };
-  /** Since he was last at home. */
-  private taps: string[] = [];
+  /** What he has tapped since he was last at home, and how the screen looked before the last time. */
+  private readonly taps = new Map<string, { times: number; look: string }>();
 
   private constructor(
     private readonly player: Player,
@@ -63,7 +62,7 @@ export class Newcomer {
     if (sight.sign !== this.sight.sign) this.restsSince = sight.nowMs;
     const isNew = sight.view !== this.visit.view;
     if (isNew) this.visit = { view: sight.view, sinceMs: sight.nowMs };
-    else if (sight.view === home) this.taps = [];
+    else if (sight.view === home) this.taps.clear();
     this.sight = sight;
     // Between two screens another one may be seen for a moment.
     const choice = isNew ? undefined : this.choose();
@@ -79,7 +78,8 @@ export class Newcomer {
 
   private async tap(thing: Thing): Promise<void> {
     this.tapped.set(thing.name, this.sight.nowMs);
-    this.taps.push(keyOf(thing));
+    const key = keyOf(thing);
+    this.taps.set(key, { times: (this.taps.get(key)?.times ?? 0) + 1, look: this.screenText });
     await this.player.page.evaluate(`life.tap(${thing.x}, ${thing.y})`);
   }
 
@@ -105,16 +105,26 @@ export class Newcomer {
   private chooseInside(): Choice | undefined {
     const { things, view, nowMs } = this.sight;
     const { taps, visit } = this;
-    if (taps.length < tapsInScreens) {
+    if (taps.size < tapsInScreens) {
       const offers = things.filter(({ name, text }) => name.startsWith(view) && !dear.test(text));
-      const news = offers.find((thing) => thing.hasRedPoint && countOf(taps, keyOf(thing)) < tapsOnRedPoint);
+      const news = offers.find((thing) => thing.hasRedPoint && this.mayHelp(thing));
       if (news) return { by: 'red point', thing: news };
-      const offer = offers.find((thing) => inviting.test(thing.text) && !taps.includes(keyOf(thing)));
+      const offer = offers.find((thing) => inviting.test(thing.text) && !taps.has(keyOf(thing)));
       if (offer) return { by: 'words', thing: offer };
     }
     if (nowMs - visit.sinceMs < readMs) return undefined;
     const way = things.findLast(({ name, text }) => leading.test(name + text));
     return { by: 'leaving', thing: way ?? besideOf(view) };
+  }
+
+  /** As long as it does something, there may be more behind a red point. */
+  private mayHelp(thing: Thing): boolean {
+    const { times = 0, look = '' } = this.taps.get(keyOf(thing)) ?? {};
+    return times < tapsOnRedPoint && look !== this.screenText;
+  }
+
+  private get screenText(): string {
+    return this.sight.things.map(({ name, text }) => name + text).join();
   }
 
   private hasTapped(key: string, withinMs: number): boolean {
@@ -133,5 +143,3 @@ const besideOf = (view: string): Thing => ({
   x: 360,
   y: 1272,
 });
-
-const countOf = (taps: readonly string[], key: string): number => taps.filter((tap) => tap === key).length;
