@@ -48,7 +48,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
 
   private readonly region: Data.MineRegion | null;
   private readonly markers = new Map<number, CityView>();
-  private readonly scene = new CityWarMapScene('citywar.d/map/');
+  private readonly scene = new CityWarMapScene('citywar.d/map/', true);
   /** Where the player holds a city; 0 while he has none. */
   private myAreaId = 0;
   private recommendedCity = 0;
