@@ -51,6 +51,12 @@ it('shows what others typed as plain text, whatever their client sent', () => {
   expect(said(1)).toEqual(['[盟]S1.甲：&lt;b>A&lt;/b> &amp; B']);
 });
 
+it('hides whose id a call for help begins with, and nothing that players typed', () => {
+  chat.updateChatMessageNtf(line(2, 1, '910012|乙攻击了我的城池，请兄弟们支援我!'));
+  chat.updateChatMessageNtf(line(2, 2, '3|4'));
+  expect(said(2)).toEqual(['乙攻击了我的城池，请兄弟们支援我!', '3|4']);
+});
+
 it('drops lines of blocked players, also after the server has sent its own list, but no invitations', () => {
   chat.block(1);
   chat.upDataChatScreenList(new pb.ChatScreenListNtf({ userIds: [2] }));

@@ -27,6 +27,9 @@ const formats: Readonly<Record<number, { id(): number; values(line: ChatMessage)
   },
 };
 
+/** Calls for help against who has attacked a city begin with his id. */
+const attackerId = /^\d+\|(?=.+攻击了我的城池)/;
+
 /** A line of the chat as the client keeps it; one may stand in two channels. */
 export class ChatMessage {
   kind = 0;
@@ -71,7 +74,7 @@ export class ChatMessage {
     this.qqDiamondVipLevel = record.qqDiamondVipLvl;
     this.event = (record.eventId && Data.getEventItem(record.eventId)) || null;
     // What players say was escaped by their client, if it was an honest one.
-    this.msg = this.isPlayers ? escapeBareSigns(record.msg) : record.msg;
+    this.msg = this.isPlayers ? escapeBareSigns(record.msg.replace(attackerId, '')) : record.msg;
     if (!this.event && this.isPlayers) this.applyFormat();
     this.special = this.event?.special ?? 0;
     if (!this.msg && this.event) this.msg = formatText(this.event.text, record.Args.map(escapeBareSigns));
