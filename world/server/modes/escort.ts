@@ -2,7 +2,6 @@ import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import { combat } from '../core/hero';
@@ -262,6 +261,4 @@ export const escort: Feature = {
   update({ players }) {
     for (const player of players.values()) liveOn(player);
   },
-
-  master: (player) => void player.give([item.escortToken, 20]),
 };
