@@ -109,6 +109,22 @@ it('hands the castle to the guild that fells most leaders, and pays by rank', as
   await expect(enterScene(loser, copyScene.guildFight)).rejects.toThrow('尚未开启');
 });
 
+it('goes on when a guild is given up in the middle of it', async () => {
+  const player = await found('听雨楼');
+  const rival = await found('揽月阁');
+  server.clock.setTime(at(2, '20:00:00'));
+  for (const fighter of [player, rival]) await enterScene(fighter, copyScene.guildFight);
+  fell(player, leaderOf(rival));
+  await ask(rival, new pb.GuildKickReq({ id: rival.userId }));
+  const { scene } = rival.part(whereaboutsOf);
+  scene!.revive(rival, true);
+  server.live(121_000);
+  expect(scene!.players.has(rival.userId)).toBe(true);
+  server.clock.setTime(at(2, '20:30:00'));
+  server.live(1);
+  expect(heardBy(rival, pb.GuildFightEndRewardNtf)).toMatchObject([{ guildRank: 0 }]);
+});
+
 it('lets the guild that wins the war take in the other', async () => {
   const winner = await found('听雨楼');
   const loser = await found('揽月阁');

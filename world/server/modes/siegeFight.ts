@@ -149,10 +149,11 @@ export function siegeFight(scene: Scene, host: Player): SceneRules {
   return {
     entry: middleOf(scene),
     admits: checkSiege,
-    teamOf: (player) => teamOfGuild(ownGuild(player).id),
+    // Who has left his guild in the middle of it gets up on nobody's side.
+    teamOf: (player) => teamOfGuild(guildOf(player)?.id ?? 0),
     joined(player) {
       fighterOf(castle.siege, player);
-      pitchCamp(ownGuild(player).id);
+      pitchCamp(guildOf(player)?.id ?? 0);
       for (const { id } of guildsOn(player)) if (camps.size < mostCamps) pitchCamp(id);
       troops.update(clock.nowMs);
       player.push(new pb.CorvaskDragonCoinNtf({ addNum: 0, todayTotal: today(player).coins }));
