@@ -222,7 +222,7 @@ const underTheThumb: Parts = [
     mainButton('btnRing', 'tejie', 'specialRing'),
   ]),
   hbox({ var: 'boxMenu', centerX: 0, bottom: 26, height: 88, filterVisible: true }, [
-    mainButton('btnEquip', 'juese'),
+    mainButton('btnEquip', 'juese', 'equipEnter'),
     mainButton('btnPartner', 'huoban', 'petEnter'),
     mainButton('btnJingLian', 'duanzao', 'jinglian'),
     mainButton('btnHierarchy', 'jingjie', 'jingjie'),

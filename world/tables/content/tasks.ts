@@ -111,11 +111,11 @@ const chapters: readonly Chapter[] = [
       ['听书', npc.storyteller, '那座城啊，三百年前就沉了。可每逢大风，还有人听见城里打更。'],
     ],
     discovery: {
-      title: '奇戒',
-      action: '查看特戒',
-      note: '一枚特戒，胜过十件凡兵',
-      module: moduleId.specialRing,
-      link: [72, 0],
+      title: '悬榜',
+      action: '查看怪物悬赏',
+      note: '榜上的妖物，人人得而诛之',
+      module: moduleId.monsterOfferReward,
+      link: [103],
     },
   },
   {
@@ -127,11 +127,11 @@ const chapters: readonly Chapter[] = [
       ['练胆', npc.arena, '狼王先看你的眼，再看你的剑。别先眨眼。'],
     ],
     discovery: {
-      title: '悬榜',
-      action: '查看怪物悬赏',
-      note: '榜上的妖物，人人得而诛之',
-      module: moduleId.monsterOfferReward,
-      link: [103],
+      title: '图鉴',
+      action: '查看装备图鉴',
+      note: '见过的兵刃，都记在这本图鉴里',
+      module: moduleId.equipCollection,
+      link: [113],
     },
   },
   {
