@@ -2,8 +2,11 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { loginPaths, openPlayground, type Playground, smallPageSize } from '../../tools/play';
 import { levelProp } from '../server/player';
-import { chat } from '../server/social/chat';
+import { chat, voiceOf } from '../server/social/chat';
 import { guildsOn, membershipOf, position } from '../server/social/guild/guilds';
+
+const guildChannel = 2;
+const patience = { timeout: 60_000, interval: 500 };
 
 let playground: Playground;
 beforeAll(async () => {
@@ -22,14 +25,39 @@ async function enter() {
   guild.members.set(id, { id, position: position.member, donatePoint: 0, donateCount: 0, offlineAt: 0 });
   await player.tap(loginPaths.start);
   await player.tap('HomeDlg.lstChat');
-  await player.tap('ChatDlg.tbrChannel.lstTab.[1]');
-  const say = async (text: string): Promise<void> => {
-    await player.tap('ChatDlg.inputSend');
-    await player.page.keyboard.insertText(text);
-    await player.tap('ChatDlg.btnSend');
-    await expect.poll(() => guild.lines.at(-1)?.msg, { timeout: 60_000 }).toContain(text);
+  /** Whatever has just opened on a busy machine may take a tap for itself. */
+  const tapUntil = (path: string, isDone: () => unknown) =>
+    expect
+      .poll(async () => {
+        await player.tap(path);
+        return isDone();
+      }, patience)
+      .toBe(true);
+  /** However soon after the last time: the pause between two lines is tested elsewhere. */
+  const mayTalk = (): void => {
+    role.part(voiceOf).spokeAtMs = {};
   };
-  return { player, role, say };
+  const say = async (text: string): Promise<void> => {
+    mayTalk();
+    const isFast = () =>
+      player.inGame(
+        ({ gameGlobal }, channel) => gameGlobal.manager.chat.getChannelByType(channel)?.isFast(),
+        guildChannel,
+      );
+    await expect.poll(isFast, patience).toBe(false);
+    await tapUntil('ChatDlg.inputSend', () =>
+      player.page.evaluate(() => document.activeElement !== document.body),
+    );
+    await player.page.keyboard.insertText(text);
+    await tapUntil('ChatDlg.btnSend', () => guild.lines.at(-1)?.msg.includes(text));
+  };
+  await tapUntil('ChatDlg.tbrChannel.lstTab.[1]', () =>
+    player.inGame(
+      ({ findComponent }) =>
+        findComponent<{ selectedIndex: number }>('ChatDlg.tbrChannel')?.selectedIndex === 1,
+    ),
+  );
+  return { player, role, say, mayTalk };
 }
 
 it('A guild reads what its members write, as they wrote it, until somebody has heard enough', async () => {
@@ -40,7 +68,8 @@ it('A guild reads what its members write, as they wrote it, until somebody has h
 
   // A changed client sends its markup as it is.
   const msg = '<span style="font-size:90px">看我</span>';
-  await chat.answers!.ChatSendReq!(new pb.ChatSendReq({ type: 2, msg }), speaker.role);
+  speaker.mayTalk();
+  await chat.answers!.ChatSendReq!(new pb.ChatSendReq({ type: guildChannel, msg }), speaker.role);
   await hearer.player.waitForText('&lt;span style="font-size:90px">看我&lt;/span>');
 
   await hearer.player.tapText('大家好');
@@ -50,14 +79,7 @@ it('A guild reads what its members write, as they wrote it, until somebody has h
   await hearer.say('清静了');
   await speaker.player.waitForText('清静了');
   await hearer.player.waitForText('清静了');
-  const heard = await hearer.player.page.evaluate(
-    (text) => (globalThis as unknown as PageTools).centerOfText(text),
-    '听得见吗',
-  );
+  const heard = await hearer.player.inGame(({ centerOfText }, text) => centerOfText?.(text), '听得见吗');
   expect(heard).toBeNull();
   expect([...speaker.player.errors, ...hearer.player.errors]).toEqual([]);
 });
-
-interface PageTools {
-  centerOfText(text: string): unknown;
-}
