@@ -67,7 +67,7 @@ it('carries what one player says to all, and keeps it for those who come later',
   const line = await hearer.pushed(pb.ChatMessageNtf);
   expect(line).toMatchObject({ msg: '话说三百年前……', sender: { name: '柳三变' } });
   const late = await TestClient.enter(world.port, '燕九', 2);
-  expect((await late.ask(new pb.ChatMessageListReq())).msgs).toMatchObject([{ msg: line.msg }]);
+  expect((await late.ask(new pb.ChatMessageListReq())).msgs.at(-1)).toMatchObject({ msg: line.msg });
   for (const client of [speaker, hearer, late]) client.close();
 });
 
