@@ -107,8 +107,9 @@ export class Newcomer {
     const { taps, visit } = this;
     if (taps.size < tapsInScreens) {
       const offers = things.filter(({ name, text }) => name.startsWith(view) && !dear.test(text));
-      const news = offers.find((thing) => thing.hasRedPoint && this.mayHelp(thing));
-      if (news) return { by: 'red point', thing: news };
+      const news = offers.filter((thing) => thing.hasRedPoint && this.mayHelp(thing));
+      const best = news.find(({ text }) => inviting.test(text)) ?? news[0];
+      if (best) return { by: 'red point', thing: best };
       const offer = offers.find((thing) => inviting.test(thing.text) && !taps.has(keyOf(thing)));
       if (offer) return { by: 'words', thing: offer };
     }
