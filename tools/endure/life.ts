@@ -35,7 +35,6 @@ let news = { what: '', sinceMs: 0 };
 let lastStep = '';
 let screen = { view: '', sinceMs: 0 };
 let falls = 0;
-let saidBefore = new Set<string>();
 const found = new Map<string, string>();
 const faults = new Set<string>();
 
@@ -95,9 +94,7 @@ function watch({ sight, task }: Newcomer, player: Player): void {
   }
   if (!found.has(sight.view)) found.set(sight.view, `${role.level} ${lastStep}`);
   for (const error of player.errors.splice(0)) tell(error);
-  for (const message of sight.messages)
-    if (message.includes(serverFault) && !saidBefore.has(message)) tell(message);
-  saidBefore = new Set(sight.messages);
+  if (sight.messages.some((message) => message.includes(serverFault))) tell(serverFault);
 }
 
 function tell(fault: string): void {

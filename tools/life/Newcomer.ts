@@ -19,7 +19,7 @@ const reached = '(已完成)';
 const inviting =
   /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|分享|突破|扫荡|匹配/;
 const dear = /充值|购买|元宝|[￥¥]|\d+元/;
-const leading = /btnClose|btnBack|关闭|返回|退出|离开/i;
+const leavingWords = /btnClose|btnBack|关闭|返回|退出|离开/i;
 
 export interface Choice {
   thing: Thing;
@@ -114,7 +114,7 @@ export class Newcomer {
       if (offer) return { by: 'words', thing: offer };
     }
     if (nowMs - visit.sinceMs < readMs) return undefined;
-    const way = things.findLast(({ name, text }) => leading.test(name + text));
+    const way = things.findLast(({ name, text }) => leavingWords.test(name + text));
     return { by: 'leaving', thing: way ?? besideOf(view) };
   }
 

@@ -23,10 +23,10 @@ const keptDays = 3;
 /** What a player may miss, by the ids of the client, and how many kills a run is worth. */
 const systems: readonly { id: number; module: number; kills: number; runs: number; deed?: ConditionKind }[] =
   [
-    { id: 2, module: moduleId.personalBoss, kills: 40, runs: 3, deed: 'personalBosses' },
-    { id: 3, module: moduleId.meirirenwu, kills: 10, runs: 0 },
-    { id: 4, module: moduleId.yabiao, kills: 60, runs: 3, deed: 'escorts' },
-    { id: 5, module: moduleId.jjc, kills: 20, runs: 5, deed: 'arenaFights' },
+    { id: 2, module: moduleId.personalBoss, kills: 10, runs: 3, deed: 'personalBosses' },
+    { id: 3, module: moduleId.meirirenwu, kills: 5, runs: 0 },
+    { id: 4, module: moduleId.yabiao, kills: 15, runs: 3, deed: 'escorts' },
+    { id: 5, module: moduleId.jjc, kills: 5, runs: 5, deed: 'arenaFights' },
   ];
 
 const awayOf = ({ clock }: Player) => ({

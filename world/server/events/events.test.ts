@@ -99,7 +99,7 @@ describe('who was away', () => {
     const arena = offlineUserInfo.find(({ findType }) => findType === 5)!;
     const { titleAddPercent, vipAddPercent } = arena.offlineStatic!;
     expect([titleAddPercent, vipAddPercent > 0]).toEqual([4, true]);
-    const kills = 20 * arena.findTimes * (1 + (titleAddPercent + vipAddPercent) / 100);
+    const kills = 5 * arena.findTimes * (1 + (titleAddPercent + vipAddPercent) / 100);
     expect(arena.offlineRewards[1]!.num).toBe(Math.round(killGold(player.level) * kills));
     await ask(new pb.OfflineSystemAwardReq({ getType: 5 }));
     await expect(ask(new pb.OfflineSystemAwardReq({ getType: 5 }))).rejects.toThrow('暂无');
