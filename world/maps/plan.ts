@@ -29,10 +29,9 @@ const themes = new Map<number, MapTheme>([
   [cityMap, 'city'],
   ...regions.map((region): [number, MapTheme] => [mapOf(region), region.theme]),
   [1201, 'ruins'],
-  // Boards, on which cities and sights are drawn: the travels, and the two areas of the city war.
+  // Boards, on which cities and sights are drawn: the travels, and the region of the city war.
   [444, 'river'],
   [501, 'meadow'],
-  [502, 'snow'],
 ]);
 const kinds: Record<MapTheme, readonly Obstacle['kind'][]> = {
   city: ['house', 'house', 'tree', 'pond'],

@@ -2,6 +2,7 @@ import { Data } from '#data';
 import type { pb } from '#pb';
 import { NoticeView } from '../../base/alerts/NoticeView';
 import { CityWarBattle } from '../../battle/scenes/CityWarBattle';
+import { isInWorld } from '../../core/link/castleSiege';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -15,7 +16,7 @@ const lookMs = 100;
 /** A notice about a fight that is over goes by itself. */
 const staleMs = 10_000;
 
-/** Says that a city is attacked, and leads there to defend it. There is one at a time. */
+/** Says that a city is attacked, and leads there: to defend it, or back to the player's own attack. There is one at a time. */
 export class CityWarHelpNoticeView extends NoticeView {
   private static instance: CityWarHelpNoticeView | null = null;
 
@@ -43,7 +44,7 @@ export class CityWarHelpNoticeView extends NoticeView {
       this.fight = fight;
       this.isOver = false;
       this.chkPop.selected = !gameGlobal.manager.cityWar.isShowTips;
-      const { name = '', avatar = '' } = fight.startUser ?? {};
+      const { name = '', avatar = '' } = (isAttacker(fight) ? fight.ownerUser : fight.startUser) ?? {};
       this.clearTimer(this.close);
       this.show({ title: titleOf(fight), text: name, face: avatar });
       this.timerLoop(lookMs, this.giveWay);
@@ -85,13 +86,16 @@ export class CityWarHelpNoticeView extends NoticeView {
     this.timerOnce(staleMs, this.close);
   }
 
+  /** Who logs in hears of a fight before he is in the world. */
   protected onBattleBegin(): void {
-    this.close();
+    if (!isInWorld()) this.close();
   }
 }
 
-const isOwn = ({ ownerUser }: pb.MineFightStatusNtf): boolean =>
-  ownerUser?.id === gameGlobal.manager.player.me.userId;
+const isMe = (user?: pb.BriefUserInfo): boolean => user?.id === gameGlobal.manager.player.me.userId;
+/** Told only to who was cut off from it. */
+const isAttacker = ({ startUser }: pb.MineFightStatusNtf): boolean => isMe(startUser);
+const isOwn = (fight: pb.MineFightStatusNtf): boolean => isMe(fight.ownerUser) || isAttacker(fight);
 
 function mayTell(fight: pb.MineFightStatusNtf): boolean {
   const { player, cityWar } = gameGlobal.manager;

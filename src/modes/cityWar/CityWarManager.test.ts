@@ -103,6 +103,16 @@ describe('an attack', () => {
       city: { status: robbed },
       goes,
     },
+    {
+      rule: 'goes on after a lost connection, though it was the last one',
+      type: rob,
+      state: {
+        ...done({ robCur: 5, lastRobTime: now }),
+        myMineFightData: new pb.MineFightStatusNtf({ mineIndex: 7, startUser: { id: 1 } }),
+      },
+      city: { status: robbed },
+      goes,
+    },
     { rule: 'is no robbery amid a siege', type: rob, city: { status: besieged }, says: [/攻占中/] },
     { rule: 'is no siege amid a robbery', type: siege, city: { status: robbed }, says: [/掠夺中/] },
     { rule: 'is one of a few robberies', type: rob, state: done({ robCur: 5 }), says: ['次数用完'] },

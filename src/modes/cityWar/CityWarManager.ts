@@ -185,6 +185,10 @@ export class CityWarManager {
   /** Fights, or says why not. */
   checkBattleFight(attackType: number, fight: MineFightInfo, city: pb.MineGetInfoAck): void {
     const enter = (): void => this.enterFight(attackType, fight, city.miner?.id ?? 0);
+    if (this.hasBegunFight(fight.mineIndx)) {
+      enter();
+      return;
+    }
     const { protectedAt, occupyAt, lastDefenseSuccessAt } = city;
     const type = Data.getMineMap(fight.mineIndx)?.type;
     if (this.checkCityWarProtectTime(protectedAt, occupyAt, lastDefenseSuccessAt, type) > 0) {
@@ -198,6 +202,12 @@ export class CityWarManager {
     } else {
       this.besiege(city.status, enter);
     }
+  }
+
+  /** The player was cut off from his own attack, which has been counted already. */
+  private hasBegunFight(city: number): boolean {
+    const { mineIndex, startUser } = this.myMineFightData ?? {};
+    return mineIndex === city && startUser?.id === gameGlobal.manager.player.me.userId;
   }
 
   private rob(cityState: number, enter: () => void): void {

@@ -2,6 +2,7 @@ import { type Callback, type DisplayNode, type Easing, Tween } from '#engine';
 import { MapBoard } from '../board/MapBoard';
 
 const smallMapSize = 275;
+const frameColor = '#ff0000';
 /** Taken for a map that has not loaded yet. */
 const usualMapSize = 5120;
 
@@ -47,6 +48,23 @@ export class CityWarMapScene extends MapBoard {
     this.glide?.stop();
     super.clear();
     this._clearOutsideCityFun = null;
+  }
+
+  override onResize(): void {
+    super.onResize();
+    this.drawSmallMapFrame();
+  }
+
+  drawSmallMapFrame(): void {
+    const { width, height } = this.getStageSize();
+    const right = width * this.smallMapScaleX;
+    const bottom = height * this.smallMapScaleY;
+    this.smallMapFrame?.graphics
+      .clear()
+      .line(0, 0, right, 0, frameColor)
+      .line(right, 0, right, bottom, frameColor)
+      .line(right, bottom, 0, bottom, frameColor)
+      .line(0, bottom, 0, 0, frameColor);
   }
 
   protected override viewChanged(): void {

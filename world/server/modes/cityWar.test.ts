@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import type { pb } from '#pb';
+import { pb } from '#pb';
 import { copyScene } from '../../tables/content/modes/copies';
 import { item } from '../../tables/itemIds';
 import { GameServer } from '../gameServer';
@@ -205,6 +205,18 @@ it('sends a robot against a city now and then, which can be defended or left to 
   expect(robot.info.user!.name).toBe(war.userOf(attacker).name);
   scene.rules.fallen!(robot, scene.players.get(defender.userId)!);
   expect(attacked()).toEqual([]);
+});
+
+it('lets who was cut off go on with his attack, which counts once', () => {
+  start(attack.rob);
+  pass(35);
+  const told: unknown[] = [];
+  Object.assign(player, { push: (message: pb.Message) => told.push(pb.nameOf(message)) });
+  cityWar.entered!(player);
+  expect(told).toEqual(['MineFightStatusNtf']);
+  pass(35);
+  expect(start(attack.rob).data).toMatchObject({ robCur: 1 });
+  expect(() => start(attack.siege)).toThrow('交战中');
 });
 
 it('ends an attack that the attacker has given up', () => {

@@ -8,7 +8,16 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { ownGuild } from '../social/guild/guilds';
-import { live, mayDefend, reportsOf, startFight, tellFight, warOf } from './cityWarFights';
+import {
+  awaitAttacker,
+  live,
+  mayDefend,
+  reportsOf,
+  startFight,
+  takesPart,
+  tellFights,
+  warOf,
+} from './cityWarFights';
 import {
   attack,
   type City,
@@ -180,14 +189,14 @@ export const cityWar: Feature = {
       return new pb.MineSitAck({ mineInfo: infoOf(war, city) });
     },
 
-    /** An attack, or the way to one that others have begun against the player or his guild. */
+    /** An attack, or the way to one that runs: against the player or his guild, or his own after a lost connection. */
     MineStartReq({ mineIndex, attackType, enemyId }, player) {
       const war = warOf(player);
       const city = cityAt(war, mineIndex);
       checkAccess(player, city);
       if (!city.holding || city.holding.holder !== enemyId) throw new Refusal(1, '城池已易主，请刷新');
-      const isDefence = city.fight?.kind === attackType && mayDefend(war, city.holding, player.userId);
-      if (isDefence) return new pb.MineStartAck({ data: counters(player) });
+      const isUnderWay = city.fight?.kind === attackType && takesPart(war, city, player.userId);
+      if (isUnderWay) return new pb.MineStartAck({ data: counters(player) });
       checkAttack(war, player, city, attackType);
       const { nowSeconds } = player.clock;
       if (attackType === attack.rob) {
@@ -293,10 +302,13 @@ export const cityWar: Feature = {
     },
   },
 
-  /** Who comes back hears of fights that he can help in. */
   entered(player) {
     const war = player.server.part(warsOf).get(player.serverId);
-    for (const city of war?.cities.values() ?? []) if (city.fight) tellFight(war!, city, [player]);
+    if (war) tellFights(war, player);
+  },
+  left(player) {
+    const war = player.server.part(warsOf).get(player.serverId);
+    if (war) awaitAttacker(war, player);
   },
 
   update(server) {

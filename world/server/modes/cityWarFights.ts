@@ -27,8 +27,8 @@ import { addRobot, type Opponent, opponent } from './robots';
 /** Of a pushed fight: whether it still runs. */
 const isOn = { running: 1, over: 0 } as const;
 const farPlace = 6;
-/** Who stays away from his own attack for that long has given it up. A lost connection takes longer. */
-const awaySeconds = { online: 10, offline: 40 } as const;
+/** Who stays away from his own attack for that long has given it up. The way there, or back after a lost connection, takes longer. */
+const awaySeconds = { left: 10, underWay: 40 } as const;
 const keptReports = 30;
 const raidPause = { shortest: 8 * 60, longest: 20 * 60 } as const;
 /** Later than that it is left out: somebody has moved the clock. */
@@ -41,7 +41,8 @@ export interface Fight {
   readonly attacker: number;
   readonly startedAt: number;
   readonly endsAt: number;
-  attackerSeenAt: number;
+  /** Later than that the attacker has given up. */
+  awaitedUntil: number;
   /** When somebody called his guild last. */
   calledAt: number;
   scene: Scene | null;
@@ -81,29 +82,42 @@ export function live(war: CityWar): void {
 export function startFight(war: CityWar, city: City, kind: number, attacker: number): void {
   const startedAt = war.server.clock.nowSeconds;
   const endsAt = startedAt + 60 * findRow('mineRecovers', sceneOf(kind))!.durationTime!;
-  city.fight = { kind, attacker, startedAt, endsAt, attackerSeenAt: startedAt, calledAt: 0, scene: null };
+  const awaitedUntil = startedAt + awaySeconds.underWay;
+  city.fight = { kind, attacker, startedAt, endsAt, awaitedUntil, calledAt: 0, scene: null };
   tellFight(war, city);
 }
 
-/** Who can help hears of it. */
-export function tellFight(
+/** Who can help hears of it; the attacker knows, unless he is named. */
+function tellFight(
   war: CityWar,
-  { index: mineIndex, holding, fight }: City,
-  players = war.players,
+  city: City,
+  players = war.players.filter(({ userId }) => userId !== city.fight!.attacker),
   status: number = isOn.running,
 ): void {
+  const { index: mineIndex, holding, fight } = city;
+  const { kind: attackType, attacker } = fight!;
   const { holder } = holding!;
   const ownerUser = war.userOf(holder);
-  const startUser = war.userOf(fight!.attacker);
+  const startUser = war.userOf(attacker);
   for (const player of players) {
-    const isOwn = player.userId === holder;
-    const isLeaguge = Number(!isOwn);
-    const attackType = fight!.kind;
-    if (isOwn || war.areAllies(player.userId, holder))
-      player.push(
-        new pb.MineFightStatusNtf({ mineIndex, status, attackType, isLeaguge, ownerUser, startUser }),
-      );
+    if (!takesPart(war, city, player.userId)) continue;
+    const isLeaguge = Number(player.userId !== holder && player.userId !== attacker);
+    player.push(
+      new pb.MineFightStatusNtf({ mineIndex, status, attackType, isLeaguge, ownerUser, startUser }),
+    );
   }
+}
+
+/** Who comes back hears of fights that he can help in, and may go on with his own attack. */
+export function tellFights(war: CityWar, player: Player): void {
+  awaitAttacker(war, player);
+  for (const city of war.cities.values()) if (city.fight) tellFight(war, city, [player]);
+}
+
+/** His connection is lost, or has just come back. */
+export function awaitAttacker(war: CityWar, { userId, clock }: Player): void {
+  for (const { fight } of war.cities.values())
+    if (fight?.attacker === userId) fight.awaitedUntil = clock.nowSeconds + awaySeconds.underWay;
 }
 
 export function endFight(war: CityWar, city: City, isTaken: boolean): void {
@@ -165,9 +179,8 @@ function report(
 function watch(war: CityWar, city: City, fight: Fight, now: number): void {
   const attacker = war.server.players.get(fight.attacker);
   const { scene } = fight;
-  if (attacker && scene?.players.has(attacker.userId)) fight.attackerSeenAt = now;
-  const patience = attacker?.session && scene ? awaySeconds.online : awaySeconds.offline;
-  if (now < fight.endsAt && (!attacker || now < fight.attackerSeenAt + patience)) return;
+  if (attacker && scene?.players.has(attacker.userId)) fight.awaitedUntil = now + awaySeconds.left;
+  if (now < fight.endsAt && (!attacker || now < fight.awaitedUntil)) return;
   const isAlone = !attacker && !scene?.players.size;
   const [attacking, defending] = [fight.attacker, city.holding!.holder].map((id) =>
     Number(war.userOf(id).combat),
@@ -192,7 +205,7 @@ export function cityScene(player: Player, sceneId: number, cityIndex: number): S
   return fight.scene;
 }
 
-const takesPart = (war: CityWar, { holding, fight }: City, userId: number): boolean =>
+export const takesPart = (war: CityWar, { holding, fight }: City, userId: number): boolean =>
   fight!.attacker === userId || mayDefend(war, holding!, userId);
 export const mayDefend = (war: CityWar, { holder }: Holding, userId: number): boolean =>
   holder === userId || war.areAllies(holder, userId);

@@ -54,7 +54,6 @@ export class CityWarMyCityInfoDlg extends HeldCityDlg {
     const show = (): void => {
       this.barBox.value = spent++ / period;
     };
-    show();
     const endsAt = (now + period - spent) * MS_PER_SECOND;
     this.startCountdown(this.lblBar, endsAt, { format: 'HH:MM:ss', tick: show, end: this.reload });
   }

@@ -4,10 +4,7 @@ import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { copyScene } from './copies';
 
 /** Cities that yield for whoever holds them. */
-const areas = [
-  { name: '青岚十八城', map: 501, level: 65 },
-  { name: '雪岭十八城', map: 502, level: 85 },
-];
+const areas = [{ name: '青岚十八城', map: 501, level: 65 }];
 const citiesOfArea = 18;
 const cityNames = [
   '望江',
