@@ -151,6 +151,7 @@ export const homeGuideTarget = {
   btnLottery: 24,
   btnMilitary: 25,
   btnCitywar: 26,
+  btnMultiCopy: 27,
 } as const;
 
 /** The way out of the opening story. */

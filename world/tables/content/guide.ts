@@ -58,6 +58,7 @@ const openings: [module: number, button: number, words: string][] = [
   [moduleId.wing, homeGuideTarget.btnEquip, '战轮可以锻造了'],
   [moduleId.fashion, homeGuideTarget.btnEquip, '换一身行头'],
   [moduleId.medal, homeGuideTarget.btnEquip, '玉佩可以温养了'],
+  [moduleId.luopan, homeGuideTarget.btnMultiCopy, '约上同道，共探秘境'],
   [moduleId.bloodLineage, homeGuideTarget.btnHierarchy, '唤醒沉睡的血脉'],
   [moduleId.bloodStone, homeGuideTarget.btnEquip, '战鼓可以锻造了'],
   [moduleId.godBeast, homeGuideTarget.btnHierarchy, '四象之力，为你所用'],

@@ -110,7 +110,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   fashion: opening('时装', 48, [1001, 5], 'equipEnter'),
   medal: opening('玉佩', 50, [1001, 2, 3], 'equipEnter'),
   reincarnation: opening('转生', 50, [105], true),
-  luopan: opening('多人秘境', 50, [122]),
+  luopan: opening('多人秘境', 50, [122], true),
   bloodLineage: opening('血脉', 52, [112], 'jingjie'),
   bloodStone: opening('战鼓', 55, [1001, 2, 4], 'equipEnter'),
   treasure: opening('宝物', 40, [1001, 2, 0]),
