@@ -82,6 +82,7 @@ export const FightType = {
 export const SceneType = {
   PEACEFUL_FIELD: 141,
   MAIN_CITY: 151,
+  RACE: 154,
   FIELD: 161,
   /** A field whose dead bosses leave a tombstone. */
   BOSS_FIELD: 162,

@@ -488,6 +488,8 @@ export interface Battle extends EventDispatcher {
   readonly isSend: boolean;
   readonly stopped: boolean;
   readonly isStartAi: boolean;
+  /** Nothing from elsewhere is announced here. */
+  readonly hidesNotices: boolean;
   readonly isShowFlyWheel: boolean;
   readonly isShowOtherPlayerSkillEffect: boolean;
   /** So many roles are here that others wear a common look. */

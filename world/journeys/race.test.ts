@@ -23,14 +23,18 @@ it('A race is joined from the home screen, bet on once however often one taps, a
     for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
   };
 
-  // In the city the menu is folded as soon as one has arrived.
-  const isFolded = () =>
-    player.inGame(({ findComponent }) => !findComponent<Box>('HomeDlg.boxMenuTop3')?.visible);
-  await expect.poll(isFolded).toBe(true);
-  await player.tap('HomeDlg.btnTopArrow');
-  // Offers that come late push the button aside.
-  const isOpen = () => player.inGame((page) => page.isOpen('TortoiseDlg'));
-  while (!(await isOpen())) await player.tap('HomeDlg.btnTortoise.btnFunc');
+  const openRaces = async (): Promise<void> => {
+    // In the city the menu is folded as soon as one has arrived.
+    const isFolded = () =>
+      player.inGame(({ findComponent }) => !findComponent<Box>('HomeDlg.boxMenuTop3')?.visible);
+    await expect.poll(isFolded).toBe(true);
+    await player.tap('HomeDlg.btnTopArrow');
+    // Offers that come late push the button aside.
+    const isOpen = () => player.inGame((page) => page.isOpen('TortoiseDlg'));
+    while (!(await isOpen())) await player.tap('HomeDlg.btnTortoise.btnFunc');
+  };
+
+  await openRaces();
   control.refuse('TortoisePrepareReq', 1, '稍后再试');
   await player.tap('TortoiseDlg.btnJoin');
   await player.waitForText('稍后再试');
@@ -46,11 +50,26 @@ it('A race is joined from the home screen, bet on once however often one taps, a
   expect(role.owned(item.ingot)).toBe(ingots - 200);
   await player.tap('TortoiseRaceBetDlg.btnClose');
 
+  // Who is cut off comes back to his race.
+  control.closeAll();
+  await expect.poll(sceneId).toBeUndefined();
+  await expect.poll(sceneId).toBe(copyScene.race);
+  await player.tap('TortoiseRaceBetDlg.btnClose');
+  await expect.poll(() => player.textOf('TortoiseRaceDlg.lstTopRank.[2].lblBet')).toBe('200');
+
   control.setTime(start);
   control.live(180_000);
   await player.waitFor('TortoiseRaceResultDlg.lblCountDown');
   expect(await player.textOf('TortoiseRaceResultDlg.lblBetNum')).toBe('200');
   expect(role.owned(item.ingot)).toBeGreaterThan(ingots - 200);
   await expect.poll(sceneId).toBe(cityScene);
+
+  await openRaces();
+  await expect.poll(() => player.textOf('TortoiseDlg.lblTimes')).toBe('2');
+  const money = role.owned(item.ingot);
+  await player.tap('TortoiseDlg.btnAdd');
+  await player.tap('MsgBox.btnFirst');
+  await expect.poll(() => player.textOf('TortoiseDlg.lblTimes')).toBe('3');
+  expect(role.owned(item.ingot)).toBe(money - 50);
   expect(player.errors).toEqual([]);
 });

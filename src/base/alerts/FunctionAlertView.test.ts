@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { Data } from '#data';
 import { NodeEvent, setClock, stage, type UIComponent } from '#engine';
 import { installManagers } from '../../core/testing';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi, ui } from '../../shell/ui';
 import { registerLoginComponents } from '../components';
 import { registerViewClass } from '../registerViewClass';
@@ -81,4 +82,14 @@ it('leads to the boss, and remembers that it shall not come again', () => {
     true,
     false,
   ]);
+});
+
+it('waits out of sight while a fight hides notices', async () => {
+  gameGlobal.curBattle = { hidesNotices: true };
+  const view = alert(6);
+  expect(view.visible).toBe(false);
+  gameGlobal.curBattle = null;
+  await pass(200);
+  expect(view.visible).toBe(true);
+  view.close();
 });

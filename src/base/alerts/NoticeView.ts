@@ -1,4 +1,6 @@
 import type { DisplayNode, Label, UIComponent } from '#engine';
+import type { Battle } from '../../battle/types';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { ui } from '../../shell/ui';
 import type { CheckBox } from '../component/CheckBox';
@@ -13,6 +15,9 @@ export interface Notice {
   /** The notice goes by itself after this time. */
   durationMs?: number;
 }
+
+/** Between two looks for something that it must not cover. */
+const lookMs = 100;
 
 const muted = new WeakMap<object, Map<number, boolean>>();
 
@@ -58,6 +63,17 @@ export abstract class NoticeView extends View {
     this.imgHead.skin = face;
     container.addChild(this);
     if (durationMs) this.timerOnce(durationMs, this.close);
+    this.giveWay();
+    this.timerLoop(lookMs, this.giveWay);
+  }
+
+  private giveWay(): void {
+    this.visible = this.hasRoom();
+  }
+
+  /** Out of sight, a notice lives on. */
+  protected hasRoom(): boolean {
+    return !(gameGlobal.curBattle as Partial<Battle> | null)?.hidesNotices;
   }
 
   /** Acts by itself after a while, unless the player closes the notice before. */

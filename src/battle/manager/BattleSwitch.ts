@@ -177,6 +177,10 @@ export abstract class BattleSwitch {
   startBattle(lastSceneCopy?: pb.LastSceneCopy): void {
     const { sceneId = 0, id = 0 } = lastSceneCopy ?? {};
     const type = Data.getScene(sceneId)?.type ?? 0;
+    if (type === SceneType.RACE) {
+      this.tryEnterTortoiseRaceBattle(sceneId, true);
+      return;
+    }
     if (type < SceneType.EXP_COPY || type > SceneType.RESOURCE_COPY) {
       this.netErrorTryToEnter(sceneId);
       return;
@@ -187,6 +191,7 @@ export abstract class BattleSwitch {
   }
 
   abstract tryEnterResCopyBattle(copyId: number, force?: boolean, callback?: OnEntered): void;
+  abstract tryEnterTortoiseRaceBattle(sceneId: number, force?: boolean): void;
 
   tryEnterWildCrowdsBattle(
     sceneId: number,

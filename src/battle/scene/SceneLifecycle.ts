@@ -74,6 +74,9 @@ export abstract class SceneLifecycle extends EventDispatcher {
   get isShowFlyWheel(): boolean {
     return true;
   }
+  get hidesNotices(): boolean {
+    return false;
+  }
 
   // ---------------------------------------------------------------- preparation
 

@@ -16,6 +16,10 @@ const boxEffect = 'fight.d/effect/99/0';
 /** Racers run along the track while players watch and bet. */
 export class TortoiseRaceBattle extends ServerBattleScene {
   override fightType = FightType.TORTOISE_RACE;
+  /** Whoever follows one may not get back to his race. */
+  override get hidesNotices(): boolean {
+    return true;
+  }
   /** Pixels; the progress bar scales by them. */
   mapWidth = 0;
   mapHeight = 0;

@@ -11,8 +11,6 @@ import { ui } from '../../shell/ui';
 import { BoardDlg } from '../board/BoardDlg';
 import { CityAttackType } from './cityWarCodes';
 
-/** Between two looks for a dialog whose buttons it would cover. */
-const lookMs = 100;
 /** A notice about a fight that is over goes by itself. */
 const staleMs = 10_000;
 
@@ -47,15 +45,14 @@ export class CityWarHelpNoticeView extends NoticeView {
       const { name = '', avatar = '' } = (isAttacker(fight) ? fight.ownerUser : fight.startUser) ?? {};
       this.clearTimer(this.close);
       this.show({ title: titleOf(fight), text: name, face: avatar });
-      this.timerLoop(lookMs, this.giveWay);
     } else if (!this.fight) {
       this.close();
     }
   }
 
   /** Seen over the home screen and the region map only. */
-  private giveWay(): void {
-    this.visible = ui.isAtHome || ui.getTopDialog() instanceof BoardDlg;
+  protected override hasRoom(): boolean {
+    return super.hasRoom() && (ui.isAtHome || ui.getTopDialog() instanceof BoardDlg);
   }
 
   protected act(): void {

@@ -4,7 +4,7 @@ import { skills } from '../growth/skills';
 import { treasures } from '../growth/treasures';
 import { type LoginHandlers, Refusal } from '../handlers';
 import { positions } from '../items/positions';
-import { whereaboutsOf } from '../scene/whereabouts';
+import { lastSceneOf } from '../scene/enterScene';
 import { serverCount, serverInfo } from './serverList';
 
 /** These push nothing when a client comes back. */
@@ -29,7 +29,7 @@ export const enterGame: LoginHandlers = {
     session.player = player;
     const { userId, nickName, sex } = player;
     // A client that comes back enters this scene at once, and learns here how far it has brought what has no load.
-    const lastSceneCopy = { sceneId: player.part(whereaboutsOf).lastOpenScene };
+    const lastSceneCopy = { sceneId: lastSceneOf(player) };
     const progress = Object.assign({}, ...kept.map(({ login }) => login!(player)));
     return new pb.EnterGameAck({
       ts: clock.nowSeconds,

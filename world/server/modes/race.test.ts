@@ -127,3 +127,31 @@ it('gives joins back one by one, and sells further ones at rising prices', async
   expect([await joins(), await price()]).toEqual([3, 50]);
   client.close();
 });
+
+it('takes back whom an outage has cost his place, and after the start only those who have bet', async () => {
+  const { control, port } = world;
+  control.setTime(clockTime(35, 45));
+  const names = ['bettor', 'onlooker', 'homecomer'];
+  for (const name of names) {
+    const client = await enter(name);
+    await client.ask(new pb.TortoisePrepareReq());
+    await goToTrack(client);
+    if (name === 'bettor') await bet(client, 1, 100);
+    if (name === 'homecomer') await client.ask(new pb.CopyEndReq());
+    client.close();
+  }
+  const returns = async (): Promise<string[]> => {
+    const back: string[] = [];
+    for (const name of names) {
+      const client = await TestClient.enter(port, name);
+      const { user } = await client.ask(new pb.LoadUserInfoReq());
+      if (user!.lastSceneCopy!.sceneId === sceneId) back.push(name);
+      client.close();
+    }
+    return back;
+  };
+  expect(await returns()).toEqual(['bettor', 'onlooker']);
+  control.setTime(clockTime(36));
+  control.live(1000);
+  expect(await returns()).toEqual(['bettor']);
+});

@@ -67,6 +67,12 @@ export function raceOf(player: Player): Race | null {
   return held.race;
 }
 
+/** Once it runs, only those come back who have bet on it. */
+export function mayReturnToRace(player: Player): boolean {
+  const race = raceOf(player);
+  return race !== null && (race.run ? race.bets : race.cheers).has(player.userId);
+}
+
 const drawCrowd = (clock: Clock): Race['crowd'] =>
   racers.map(() => {
     const players = clock.between(10, 40);

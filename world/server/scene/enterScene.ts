@@ -11,6 +11,7 @@ import { Refusal } from '../handlers';
 import { payForFloor } from '../modes/bossHouse';
 import { cityScene } from '../modes/cityWarFights';
 import { partyScene } from '../modes/partyCopies';
+import { mayReturnToRace } from '../modes/races';
 import { begin, checkEntry } from '../modes/sceneModes';
 import type { Player } from '../player';
 import { guildOf } from '../social/guild/guilds';
@@ -56,6 +57,7 @@ export const enterScene: Feature = {
       // Who was cut off or comes back from a copy has paid already.
       const goods = whereabouts.lastOpenScene === sceneId ? undefined : payForFloor(player, sceneId);
       whereabouts.scene = scene;
+      whereabouts.entered = sceneId;
       if (open.has(row.type!)) whereabouts.lastOpenScene = sceneId;
       const transfer = findRow('transfer', transferId);
       const at: Point | undefined =
@@ -76,6 +78,7 @@ export const enterScene: Feature = {
 
     CopyEndReq(_, player) {
       leaveScene(player);
+      player.part(whereaboutsOf).entered = 0;
     },
 
     CopyTransferInfoReq(_, player) {
@@ -117,11 +120,17 @@ export const enterScene: Feature = {
 
   login: (player) => ({
     lastSceneCopy: {
-      sceneId: player.part(whereaboutsOf).lastOpenScene,
+      sceneId: lastSceneOf(player),
       lastMainCityId: gameConf.mainCityId,
     },
   }),
 };
+
+/** Where a client that starts or comes back goes on. A race does not wait for those whom it has lost. */
+export function lastSceneOf(player: Player): number {
+  const { entered, lastOpenScene } = player.part(whereaboutsOf);
+  return entered === copyScene.race && mayReturnToRace(player) ? entered : lastOpenScene;
+}
 
 /** Open places and shared copies are one for all players of a server; whoever enters anything else is alone. */
 function findScene(player: Player, sceneId: number, id: number): Scene {

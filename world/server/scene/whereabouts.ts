@@ -7,8 +7,14 @@ export interface Whereabouts {
   scene: Scene | null;
   /** City or field that he was in last. */
   lastOpenScene: number;
+  /** Scene that he has entered and not left himself: 0 after that, the same after an outage. */
+  entered: number;
 }
-export const whereaboutsOf = (): Whereabouts => ({ scene: null, lastOpenScene: gameConf.mainCityId });
+export const whereaboutsOf = (): Whereabouts => ({
+  scene: null,
+  lastOpenScene: gameConf.mainCityId,
+  entered: 0,
+});
 
 export function leaveScene(player: Player): void {
   const whereabouts = player.part(whereaboutsOf);
