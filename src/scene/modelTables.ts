@@ -121,6 +121,7 @@ export const ModelSizeTable: Record<ModelKind, Record<number, Pair | undefined>>
     4018: [61, 118],
     4019: [58, 125],
     4020: [53, 124],
+    4021: [57, 120],
     4034: [59, 125],
   },
   partner: {},

@@ -21,12 +21,18 @@ export default {
     picture('common/img_neikuang.png', fill),
     image({ var: 'imgCopy', x: 8, y: 8, width: 640, height: 200 }),
     image({ var: 'imgTitle', x: 24, y: 24, height: 64 }),
-    picture('common/img_heidi.png', { x: 8, y: 168, width: 640, height: 40, alpha: 0.7 }),
+    picture('common/img_heidi.png', { x: 8, y: 168, width: 640, height: 40 }),
     label({ var: 'lblAllDay', ...texts.text, valign: 'middle', x: 24, y: 168, width: 300, height: 40 }),
     box({ var: 'boxTimes', x: 360, y: 168, width: 272, height: 40 }, [
       hbox({ right: 0, height: 40 }, [
         label({ ...texts.text, text: '剩余次数：', valign: 'middle', height: 40 }),
-        label({ var: 'lblRemainTimes', ...texts.value, valign: 'middle', height: 40 }),
+        label({
+          var: 'lblRemainTimes',
+          ...texts.text,
+          color: colors.brightGold,
+          valign: 'middle',
+          height: 40,
+        }),
       ]),
     ]),
     box({ var: 'boxCost', x: 360, y: 168, width: 272, height: 40, visible: false }, [

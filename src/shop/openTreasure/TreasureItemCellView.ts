@@ -19,7 +19,8 @@ export class TreasureItemCellView extends CellView {
     const { item, number, price, buyLimit } = goods.data;
     const row = Data.getItem(item);
     this.viewItemIcon.setData(item, number);
-    this.viewItemIcon.mouseEnabled = false;
+    // A tap on it tells about the item, any other buys it.
+    this.viewItemIcon.viewitem.stopPenetrate = true;
     this.lblName.text = row?.name ?? '';
     this.lblName.color = qualityTextColors[row?.color ?? 0] ?? this.lblName.color;
     this.imgMoneyIcon.skin = SkinPath.getItemSkin(Data.getItem(exchangePoint)?.iconId ?? '');

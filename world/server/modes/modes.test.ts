@@ -183,6 +183,15 @@ it('lets a role fall, drink and get up again, and shows what it puts on', async 
   client.close();
 });
 
+it('leads only those to a treasure who are ready for it', async () => {
+  const sceneId = copyScene.treasure(region);
+  const novice = await TestClient.enter(world.port, 'seeker');
+  await expect(novice.ask(new pb.CopyPrepareReq({ sceneId }))).rejects.toThrow('尚未满足寻宝条件');
+  const master = await enterAsMaster();
+  await enterScene(master, sceneId);
+  for (const it of [novice, master]) it.close();
+});
+
 it('gives what waits on the way up the lost tower, once', async () => {
   const client = await enterAsMaster();
   const { rewards } = await client.ask(new pb.LostTowerLoadReq());

@@ -1,9 +1,13 @@
 import { copyScene } from '../../tables/content/modes/copies';
 import { carts } from '../../tables/content/monsters';
 import { sceneType } from '../../tables/content/world';
+import { findRow, rowWith } from '../../tables/lookup';
+import { meets } from '../events/meets';
+import { Refusal } from '../handlers';
 import type { Player } from '../player';
 import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { whereaboutsOf } from '../scene/whereabouts';
 import { arena } from './arena';
 import { bossCopy } from './bossCopies';
 import { checkRobbery, escortRobbery } from './escort';
@@ -59,17 +63,28 @@ const byType: Readonly<Record<number, Mode>> = {
   [sceneType.guildBeast]: { rules: multiBoss },
   [sceneType.race]: { rules: race },
   [sceneType.lair]: { rules: lair },
+  [sceneType.treasure]: { ...openPlace, admits: checkTreasureMap },
 };
+
+function modeOf(sceneId: number): Mode {
+  return byScene[sceneId] ?? byType[findRow('scenes', sceneId)?.type ?? 0] ?? openPlace;
+}
+
+/** Who is there already, and was only cut off, has been asked before. */
+function checkTreasureMap(player: Player, _id: number, sceneId: number): void {
+  if (player.part(whereaboutsOf).lastOpenScene === sceneId) return;
+  if (!meets(player, rowWith('treasureBossMaps', 'sceneId', sceneId)?.condition))
+    throw new Refusal(1, '尚未满足寻宝条件');
+}
 
 /** Asked while the player still stands where he comes from. */
 export function checkEntry(player: Player, sceneId: number, id: number): void {
-  byScene[sceneId]?.admits?.(player, id, sceneId);
+  modeOf(sceneId).admits?.(player, id, sceneId);
 }
 
 /** Gives a new scene its dwellers and the rules of its mode. */
 export function begin(scene: Scene, player: Player, id: number): void {
-  const { idx, type } = scene.row;
-  const { rules, startsByClient = false } = byScene[idx!] ?? byType[type!] ?? openPlace;
+  const { rules, startsByClient = false } = modeOf(scene.row.idx!);
   scene.asleep = startsByClient;
   scene.rules = rules(scene, player, id);
 }

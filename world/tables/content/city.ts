@@ -1,7 +1,7 @@
 import { spawnPoint } from '../../maps/plan';
 import { moduleId } from '../moduleIds';
 import type { Row, Tables } from '../rows';
-import { cityMap, cityScene, mapOf, regions, sceneOf } from './regions';
+import { cityMap, cityScene, mapOf, type Region, regions, sceneOf } from './regions';
 
 /** Features that show their state over an NPC's head. */
 const sign = {
@@ -21,6 +21,7 @@ const link = {
   sell: 98,
   demonLock: 119,
   treasureMap: 104,
+  treasureGround: 106,
   castle: 134,
 } as const;
 
@@ -59,6 +60,8 @@ export const npc = {
   pawnbroker: 800_018,
   treasureSeeker: 800_019,
   castleHerald: 800_020,
+  /** Stands at the ruins under which he has dug. */
+  tombRaider: 800_021,
 } as const;
 
 /** In the order in which they stand, from the gate upwards; the lord waits by the great square. */
@@ -156,15 +159,28 @@ const citizens: readonly Citizen[] = [
     opens: [link.castle],
   },
 ];
-const hermit: Citizen = {
-  id: npc.hermit,
-  name: '隐士·竹溪翁',
-  greeting: '想破境？先在这林子里静下心来。',
-  module: moduleId.jingjie,
-};
-const hermitRegion = regions[1]!;
+/** Who stands out in the regions. */
+const strangers: readonly (Citizen & { region: Region })[] = [
+  {
+    id: npc.hermit,
+    name: '隐士·竹溪翁',
+    greeting: '想破境？先在这林子里静下心来。',
+    module: moduleId.jingjie,
+    region: regions[1]!,
+  },
+  {
+    id: npc.tombRaider,
+    name: '摸金客·石三更',
+    greeting: '墓道我挖通了，里头的东西我可不敢碰。',
+    opens: [link.treasureGround, 4],
+    region: regions[3]!,
+  },
+];
 
-export const sceneOfNpc = (id: number): number => (id === npc.hermit ? sceneOf(hermitRegion) : cityScene);
+export function sceneOfNpc(npcId: number): number {
+  const stranger = strangers.find(({ id }) => id === npcId);
+  return stranger ? sceneOf(stranger.region) : cityScene;
+}
 
 const talkId = (id: number): number => id - 800_000;
 const figureId = (id: number): number => 4000 + talkId(id);
@@ -185,7 +201,6 @@ const row = (citizen: Citizen, sceneId: number, x: number, y: number): [number, 
 ];
 
 const playerName = '1';
-const home = spawnPoint(mapOf(hermitRegion), 4);
 
 export const city: Tables = {
   npcs: Object.fromEntries([
@@ -193,10 +208,13 @@ export const city: Tables = {
       const { x, y } = spawnPoint(cityMap, i + 1);
       return row(citizen, cityScene, x, y);
     }),
-    row(hermit, sceneOf(hermitRegion), home.x + 1, home.y),
+    ...strangers.map((stranger) => {
+      const { x, y } = spawnPoint(mapOf(stranger.region), 4);
+      return row(stranger, sceneOf(stranger.region), x + 1, y);
+    }),
   ]),
   taskTalks: Object.fromEntries(
-    [...citizens, hermit].map(({ id, greeting }) => [
+    [...citizens, ...strangers].map(({ id, greeting }) => [
       talkId(id),
       { id: talkId(id), taskTalk: greeting, parameter: greeting.includes('{0}') ? [playerName] : [] },
     ]),

@@ -131,8 +131,11 @@ function addDwellers(region: Region, kind: Rank): void {
       ...(isLord ? [[equipmentId(part, region.id, topQuality), 1, 1, 150] as Drop] : []),
     ]),
   ];
+  addLoot(lootOf(region, rank), drops);
+}
+
+function addLoot(lootId: number, drops: readonly Drop[]): void {
   drops.forEach(([dropIndex, numMin, numMax, rate], i) => {
-    const lootId = lootOf(region, rank);
     const id = lootId * 100 + i;
     loots[id] = { id, lootId, lootType: 1, dropIndex, numMin, numMax, rate: Math.min(rate, 10_000) };
   });
@@ -148,6 +151,8 @@ export const special = {
   cityGuard: 33_001,
   guildBeast: 34_001,
   racer: 35_001,
+  /** One for every region. */
+  treasureKeeper: 37_001,
 } as const;
 export const carts = ['白银镖车', '黄金镖车'];
 /** The client calls the racers so, in this order. */
@@ -191,6 +196,23 @@ racers.forEach((name, i) => {
   // Pixels a second: a little more than they run, so that they never fall behind.
   addSpecial(special.racer + i, name, 30, 1, { ...rooted, irremovable: 0, speed: 200 });
 });
+
+/** What lies where a treasure map leads to. */
+export const treasureOf = (region: Region): readonly Drop[] => [
+  [item.ancientShard, 1, 2, 10_000],
+  [6001, 1, 1, 4000],
+  [6002, 1, 1, 2500],
+  [6003, 1, 1, 1500],
+  [equipmentId(1, region.id, 5), 1, 1, 800],
+];
+for (const region of regions) {
+  const dropId = lootOf(region, lord + 1);
+  const leaderRow = monsters[monsterOf(region, leader)]!;
+  // He looks like the leader of his kind, only bigger.
+  const idx = special.treasureKeeper + region.id - 1;
+  monsters[idx] = { ...leaderRow, idx, dropId, scale: 16_000 };
+  addLoot(dropId, treasureOf(region));
+}
 
 /** Loot lists that modes name: always everything in them. */
 export function certainLoot(lootId: number, stacks: readonly ItemStack[]): Record<number, Row<'loots'>> {

@@ -4,7 +4,7 @@ import { item } from '../../itemIds';
 import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { equipmentId } from '../equipment';
 import { zodiacId } from '../items';
-import { lord } from '../monsters';
+import { lord, treasureOf } from '../monsters';
 import { levelOf, markerAt, monsterOf, type Region, regions, sceneOf } from '../regions';
 import { copyScene } from './copies';
 
@@ -209,7 +209,7 @@ export const bossTables: Tables = {
         condition: [needs('level', levelOf(region) + 5)],
         sceneId: copyScene.treasure(region),
         desc: `藏宝图指向${region.name}深处，宝藏由${region.monsters[3]}看守。`,
-        showRewards: [item.ancientShard, 6001, 6002, 6003, ...showcase(region, 5).slice(0, 2)],
+        showRewards: treasureOf(region).map(([id]) => id),
       },
     ]),
   ),

@@ -202,7 +202,7 @@ for (const region of regions) {
     `${region.name}·宝藏`,
     sceneType.treasure,
     [
-      [monsterOf(region, 4), far, 2, 60],
+      [special.treasureKeeper + region.id - 1, far, 1, 300],
       [monsterOf(region, 3), near, 5, 15],
       [monsterOf(region, 3), near + 2, 5, 15],
     ],
