@@ -8,6 +8,9 @@ interface Node {
   visible: boolean;
   parent: Node | null;
   children: Node[];
+  width: number;
+  height: number;
+  localToGlobal(point: object): { x: number; y: number };
 }
 
 interface WatchedPage extends Omit<GamePage, 'ui'> {
@@ -39,31 +42,81 @@ async function enterAs(preset: Preset): Promise<Player> {
   return player;
 }
 
+/** So many share their frames: without a graphics card those take longer than all else. */
+const dialogsAtOnce = 12;
+/** An offer whose days are over stays shut. */
+const closedOffer = /is not opened!|功能不可开启/;
+
+/** Lays them over each other, and answers which ones need a look by themselves. */
+const openTogether = (player: Player, names: readonly string[]): Promise<string[]> =>
+  player.inGame(
+    async ({ engine, ui, closeScreens }, wanted) => {
+      closeScreens();
+      const openings = wanted.map(async ([name, params]) => {
+        const dialog = engine.runtimeClasses.get(name) as Parameters<GamePage['ui']['show']>[0];
+        return ui.show(dialog, { params, animating: false });
+      });
+      const opened = await Promise.allSettled(openings);
+      // Their first picture is drawn, what they have put off is done, and errors are told.
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+      const isOpen = (index: number): boolean => {
+        const result = opened[index]!;
+        return result.status === 'fulfilled' && !result.value.destroyed;
+      };
+      return wanted.filter((_, index) => !isOpen(index)).map(([name]) => name);
+    },
+    names.map((name) => [name, paramsOf[name] ?? []] as const),
+  );
+
+async function faultsOf(player: Player, name: string): Promise<string[]> {
+  player.errors.length = 0;
+  const refusal = await player.show(name, paramsOf[name]).then(
+    () => '',
+    ({ message }: Error) => message,
+  );
+  await player.inGame(async () => {
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+  });
+  return closedOffer.test(refusal) ? [] : [...player.errors, refusal].filter(Boolean);
+}
+
 it('Every dialog of the game opens for a grown role', async () => {
   const player = await playerAs('master');
   const names = await listDialogs(player);
   const failures: Record<string, string[]> = {};
-  for (const name of names) {
+  for (let first = 0; first < names.length; first += dialogsAtOnce) {
+    const group = names.slice(first, first + dialogsAtOnce);
     player.errors.length = 0;
-    const refusal = await player.show(name, paramsOf[name]).then(
-      () => '',
-      ({ message }: Error) => message,
-    );
-    // Its first picture is drawn, what it has put off is done, and errors are told.
-    await player.inGame(async () => {
-      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
-    });
-    // An offer whose days are over stays shut.
-    const isClosed = /is not opened!|功能不可开启/.test(refusal);
-    const errors = isClosed ? [] : [...player.errors, refusal].filter(Boolean);
-    if (errors.length > 0) failures[name] = errors;
+    const unsure = await openTogether(player, group);
+    const errors = player.errors.filter((error) => !closedOffer.test(error));
+    for (const name of errors.length > 0 ? group : unsure) {
+      const faults = await faultsOf(player, name);
+      if (faults.length > 0) failures[name] = faults;
+    }
+    if (errors.length > 0 && !group.some((name) => failures[name])) failures[group.join()] = errors;
   }
   expect(names.length).toBeGreaterThan(0);
   expect(failures).toEqual({});
 });
 
+/** Whoever arrives in the city finds the menus folded. */
+async function unfoldMenus(player: Player): Promise<void> {
+  const isShown = (menu: string) =>
+    player.inGame(({ findComponent }, path) => findComponent<Node>(path)?.visible, `HomeDlg.${menu}`);
+  for (const [menu, arrow] of [
+    ['boxMenuLeft', 'btnLeftArrow'],
+    ['boxMenuRight', 'btnTopArrow'],
+  ] as const) {
+    await expect.poll(() => isShown(menu)).toBe(false);
+    await player.tap(`HomeDlg.${arrow}`);
+    await expect.poll(() => isShown(menu)).toBe(true);
+  }
+}
+
 it.each(presets)('Every button of the home screen answers a %s', async (preset) => {
   const player = await playerAs(preset);
+  await player.closeScreens();
+  await unfoldMenus(player);
   const names = await player.inGame((game) => {
     const page = game as unknown as WatchedPage;
     const { engine, ui } = page;
@@ -95,7 +148,17 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
     const answered = await player.inGame(async (game, place) => {
       const page = game as unknown as WatchedPage;
       const { engine } = page;
-      const center = page.centerOfNode(page.buttons[place]!);
+      const button = page.buttons[place]!;
+      // A player waits until a curtain or a message has gone, and the menu stands.
+      const isCovered = (): boolean => {
+        const { x, y } = button.localToGlobal({ x: button.width / 2, y: button.height / 2 });
+        let node = engine.stage.findPointerTarget(x, y) as unknown as Node | null;
+        while (node && node !== button) node = node.parent;
+        return !node;
+      };
+      for (let frame = 0; frame < 100 && page.centerOfNode(button) && isCovered(); frame++)
+        await new Promise(requestAnimationFrame);
+      const center = page.centerOfNode(button);
       if (!center) return true; // gone with another one
       page.answers = [];
       for (const type of ['pointerdown', 'pointerup']) {
