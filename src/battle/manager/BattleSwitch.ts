@@ -105,8 +105,8 @@ export abstract class BattleSwitch {
     battle.once(BattleScene.END, this, () => {
       battleEvents.event(BattleEvent.BATTLE_END, battle);
     });
-    // Before the first battle only greetings can be open.
-    if (this.battleIsGo) this.clearShowAllLayer();
+    // Before the first battle only greetings can be open. Who was refused is back at the screen where he tried.
+    if (this.battleIsGo && battle.transferId !== fallbackTransfer) this.clearShowAllLayer();
     this.battleIsGo = true;
     battle.start();
   }

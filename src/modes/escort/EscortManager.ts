@@ -70,14 +70,18 @@ export class EscortManager extends BaseManager {
   async reqEscortListInfo(): Promise<void> {
     const request = new pb.EscortListInfoReq();
     const { data } = await netService.sendAndWait(request, pb.EscortListInfoAck, { noLoading: true });
+    const own = gameGlobal.manager.player.me.userId;
     this.escortsMap.clear();
-    for (const record of data) this.escortsMap.set(record.userId, new EscortCarInfo(record));
+    // Carts of others leave the road when they arrive, and these have done so.
+    for (const record of data)
+      if (record.remainTime > 0 || record.userId === own)
+        this.escortsMap.set(record.userId, new EscortCarInfo(record));
     eventBus.event(GameEvent.ESCORT_LIST_LOAD);
   }
 
   async reqStart(escortId: number): Promise<void> {
     const answer = await claim(new pb.EscortStartReq({ escortId }));
-    if (answer?.success) await this.reqEscortInfo();
+    if (answer?.success) await this.reqEscortInfo().catch(() => {}); // the next connection brings it
   }
 
   /** Halves the time that the own cart still needs, for a price. */
@@ -108,9 +112,11 @@ export class EscortManager extends BaseManager {
   /** For the whole guild, for a price. */
   async reqMultiReward(): Promise<void> {
     if (!(await askFor.doubleReward())) return;
-    await claim(new pb.EscortMultiRewardReq(), {
+    const answer = await claim(new pb.EscortMultiRewardReq(), {
       take: ({ multiRewardTime }) => this.updateMultiRewardTime(multiRewardTime),
     });
+    // Somebody else of the guild may have been faster.
+    if (!answer) await this.reqEscortInfo().catch(() => {});
   }
 
   // ---------------------------------------------------------------- pushes

@@ -8,6 +8,7 @@ import { GameServer } from '../gameServer';
 import type { Player } from '../player';
 import { makeMaster } from '../presets';
 import { Scene } from '../scene/Scene';
+import { guildOf } from '../social/guild/guilds';
 import { escort } from './escort';
 import { begin } from './sceneModes';
 
@@ -101,6 +102,7 @@ it('halves the way for ingots, and doubles the reward of a guild that has paid f
   answers.EscortQuickReq!({}, owner);
   expect(info(owner).escortInfo!.remainTime).toBe(gameConf.escortTime / 2);
   answers.EscortMultiRewardReq!({}, owner);
+  expect(guildOf(owner)!.lines.at(-1)!.msg).toContain('双倍奖励');
   expect(() => answers.EscortMultiRewardReq!({}, owner)).toThrow('双倍奖励已开启');
   expect(owner.owned(item.ingot)).toBe(ingots - 50 - 300);
   server.live(way / 2);

@@ -14,6 +14,7 @@ import { MonsterActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { fullPrivilege } from '../shop/monthCards';
 import { privilege } from '../shop/privileges';
+import { callGuild } from '../social/chat';
 import { guildOf, ownGuild } from '../social/guild/guilds';
 import {
   type Cart,
@@ -254,6 +255,10 @@ export const escort: Feature = {
       const changeGoods = player.take(priceOf(gameConf.escortDouble));
       const multiRewardTime = player.clock.nowSeconds + gameConf.escortDoubleDuration;
       roadOf(player).doubles.set(id, multiRewardTime);
+      callGuild(
+        player,
+        `我开启了全帮会押镖双倍奖励，${gameConf.escortDoubleDuration / 60}分钟内有效，快去押镖吧！`,
+      );
       return new pb.EscortMultiRewardAck({ multiRewardTime, changeGoods });
     },
   },

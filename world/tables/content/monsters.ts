@@ -188,7 +188,9 @@ for (let band = 1; band <= 10; band++) {
 }
 carts.forEach((name, i) => {
   const level = 30 + 15 * i;
-  addSpecial(special.cart + i, name, level, lord, { ...rooted, properties: hardy(level, 60), scale: 13_000 });
+  // A boss, so that its robbers see its health, but drawn like any monster.
+  const more = { attackType: 8, properties: hardy(level, 60), scale: 13_000 };
+  addSpecial(special.cart + i, name, level, lord, { ...rooted, ...more });
 });
 addSpecial(special.cityGuard, '守城校尉', 65, 4);
 addSpecial(special.guildBeast, '上古凶兽·梼杌', 60, lord, { scale: 20_000, radius: 3 });

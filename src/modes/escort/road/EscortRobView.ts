@@ -2,7 +2,8 @@ import { type Box, type Label, Tween } from '#engine';
 import type { AniView } from '../../../base/component/AniView';
 import type { Button } from '../../../base/component/Button';
 import { View } from '../../../base/View';
-import { GameEvent } from '../../../shell/eventBus';
+import { BattleEvent, battleEvents } from '../../../shell/battleEvents';
+import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { EscortRobListView } from './EscortRobListView';
 import { EscortSceneView } from './EscortSceneView';
@@ -14,11 +15,17 @@ const list = { width: 590, height: 705, slideMs: 300 } as const;
 /** All carts on the road, and a list of those that one can rob. */
 export class EscortRobView extends View {
   override _modelEvents = [
-    GameEvent.ESCORT_INFO_LOAD,
-    GameEvent.ESCORT_LIST_LOAD,
-    GameEvent.ESCORT_REMOVE_CAR,
-    GameEvent.ESCORT_SPEED_UPDATE,
-    GameEvent.NET_RECONNECTED,
+    {
+      dispatcher: eventBus,
+      events: [
+        GameEvent.ESCORT_INFO_LOAD,
+        GameEvent.ESCORT_LIST_LOAD,
+        GameEvent.ESCORT_REMOVE_CAR,
+        GameEvent.ESCORT_SPEED_UPDATE,
+        GameEvent.NET_RECONNECTED,
+      ],
+    },
+    { dispatcher: battleEvents, events: [BattleEvent.BATTLE_BEGIN] },
   ];
   declare boxRoad: Box;
   declare boxList: Box;
@@ -58,6 +65,11 @@ export class EscortRobView extends View {
 
   onNetReconnected(): void {
     if (this.displayed) this.awaken();
+  }
+
+  /** He is back from a robbery that was refused: the cart isn't what it seemed. */
+  onBattleBegin(): void {
+    if (this.displayed) this.load();
   }
 
   /** A new day brings new tries. */

@@ -1,0 +1,64 @@
+import { expect, it } from 'vitest';
+import type { List } from '../../src/base/component/List';
+import { type Player, smallPageSize } from '../../tools/play';
+import { emptyRoad } from '../server/modes/escortRoad';
+import { gameConf } from '../tables/content/settings/gameConf';
+import { item } from '../tables/itemIds';
+import { control, playground, prepareWorld } from './journey';
+
+const page = 'EscortDlg.viewStack.selection.instance';
+const robTab = 'EscortDlg.tbrBottom.lstTab.[1]';
+const carts = `${page}.listView.lstCar`;
+
+prepareWorld();
+
+async function enter() {
+  const player = await playground.newPlayer(smallPageSize);
+  const role = await player.enterGame(playground.world, { preset: 'master' });
+  await player.show('EscortDlg');
+  return { player, role };
+}
+
+async function rob(player: Player, ownerId: number): Promise<void> {
+  const index = await player.inGame(
+    ({ gameGlobal, findComponent }, [id, list]) => {
+      const row = gameGlobal.manager.escort.getAllEscortList().findIndex((cart) => cart.id === id);
+      findComponent<List>(list)!.scrollTo(row);
+      return row;
+    },
+    [ownerId, carts] as const,
+  );
+  await player.tap(`${carts}.[${index}].btnRob`);
+}
+
+it('Whoever is refused a robbery stays at the list; whoever is robbed hears of it and claims the rest', async () => {
+  const [owner, robber] = await Promise.all([enter(), enter()]);
+  control.setChance(() => 0); // no robot lies in wait
+  await owner.player.tap(`${page}.readyView.btnStart`);
+  await owner.player.waitForText('镖车货物剩余：100%');
+  control.setChance(null);
+
+  await robber.player.tap(robTab);
+  await robber.player.tap(`${page}.btnCarList`);
+  const { server, serverId, userId } = owner.role;
+  const cart = server.part(emptyRoad, serverId).carts.get(userId)!;
+  cart.robbed = 3;
+  await rob(robber.player, userId);
+  await robber.player.waitForText('镖车已无货可劫');
+  cart.robbed = 0;
+  await robber.player.page.waitForFunction(
+    'gameGlobal.curBattle && !gameGlobal.manager.fight.isBattleSwitching',
+  );
+
+  await rob(robber.player, userId);
+  await robber.player.page.waitForFunction('gameGlobal.fightViewShared.viewTarget.visible');
+  await owner.player.waitForText('劫了你的镖车');
+  await owner.player.waitForText('镖车货物剩余：80%');
+  await robber.player.tapText('确定');
+
+  control.live(gameConf.escortTime * 1000);
+  const gold = owner.role.owned(item.gold);
+  await owner.player.tap(`${page}.runningView.btnReceive`);
+  await expect.poll(() => owner.role.owned(item.gold)).toBe(gold + 40_000);
+  expect([...owner.player.errors, ...robber.player.errors]).toEqual([]);
+});
