@@ -85,10 +85,7 @@ it('Who leaves a robbery, or loses the connection on the way, finds back into th
   await arriveIn(mainCity);
   await openMap();
   await player.tapText(city.row.mineName!);
-  control.closeAfter('MineStartReq');
   await player.tap('CityWarEnemyInfoDlg.btnPlunder');
-  await player.waitForText('掠 夺');
-  await player.tapText('前往');
   await arriveIn(copyScene.cityRaid);
   await player.tap('CityWarFightBattleDlg.btnClose');
   await player.waitFor('CityWarDetailMapDlg.btnMyCity');

@@ -185,15 +185,11 @@ export class CityWarManager {
   /** Fights, or says why not. */
   checkBattleFight(attackType: number, fight: MineFightInfo, city: pb.MineGetInfoAck): void {
     const enter = (): void => this.enterFight(attackType, fight, city.miner?.id ?? 0);
-    if (this.hasBegunFight(fight.mineIndx)) {
-      enter();
-      return;
-    }
     const { protectedAt, occupyAt, lastDefenseSuccessAt } = city;
     const type = Data.getMineMap(fight.mineIndx)?.type;
     if (this.checkCityWarProtectTime(protectedAt, occupyAt, lastDefenseSuccessAt, type) > 0) {
       tell('NOMINENOATTACK');
-    } else if (this.myMineCityInfo?.mineIndex === fight.mineIndx) {
+    } else if (this.myMineCityInfo?.mineIndex === fight.mineIndx || this.hasBegunFight(fight, city)) {
       enter();
     } else if (this.checkMyCityInFightBattle()) {
       tell('NOMINEBACKYARDFIRE');
@@ -205,9 +201,10 @@ export class CityWarManager {
   }
 
   /** The player was cut off from his own attack, which has been counted already. */
-  private hasBegunFight(city: number): boolean {
+  private hasBegunFight({ mineIndx }: MineFightInfo, { status }: pb.MineGetInfoAck): boolean {
     const { mineIndex, startUser } = this.myMineFightData ?? {};
-    return mineIndex === city && startUser?.id === gameGlobal.manager.player.me.userId;
+    const isOwn = startUser?.id === gameGlobal.manager.player.me.userId;
+    return isOwn && mineIndex === mineIndx && status > CityState.held;
   }
 
   private rob(cityState: number, enter: () => void): void {
