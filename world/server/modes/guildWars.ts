@@ -6,12 +6,16 @@ import { Refusal } from '../handlers';
 import type { Player } from '../player';
 import { PlayerActor, RobotActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
-import { type Guild, guildOf, guildsOn } from '../social/guild/guilds';
+import { chairmanOf, type Guild, guildOf, guildsOn } from '../social/guild/guilds';
 import { absorb } from '../social/guild/membership';
+import { sendMail } from '../social/mail';
 import { isOn, nextWindow, replan, type Window } from './siegeTimes';
 import { campOf, comfort, middleOf, Troops, teamOfGuild } from './siegeTroops';
 
-/** Once a week two guilds fight for which of them takes in the other. */
+/**
+ * Once a week two guilds fight for which of them takes in the other. Robots never take in players, and a guild of
+ * players is at stake only when its leader has come to the fight himself.
+ */
 
 const row = findRow('mergeFights', 1)!;
 const pointsOfKill = 100;
@@ -80,8 +84,20 @@ function finish(server: GameServer, war: War): void {
   if (!one || !other || war.fighters.size === 0) return;
   const [winner, loser] = scoreOf(war, one) >= scoreOf(war, other) ? [one, other] : [other, one];
   war.scene?.broadcast(new pb.GuildMergeFightEndNtf({ winGuildId: winner.id }));
-  absorb(server, winner, loser);
+  const winners = playersOf(server, winner);
+  const losers = playersOf(server, loser);
+  const leader = server.players.get(chairmanOf(loser)?.id ?? 0);
+  const isAtStake = losers.length === 0 || (winners.length > 0 && war.fighters.has(leader!));
+  const tell = (players: readonly Player[], text: string): void => {
+    for (const player of players) sendMail(player, '行会合并战', text);
+  };
+  tell(winners, `本行会战胜${loser.name}，${isAtStake ? '对方的成员和资金并入本行会' : '对方保持独立'}。`);
+  tell(losers, `本行会不敌${winner.name}，${isAtStake ? '全体成员并入该行会' : '但保持独立'}。`);
+  if (isAtStake) absorb(server, winner, loser);
 }
+
+const playersOf = ({ players }: GameServer, { members }: Guild): Player[] =>
+  [...members.keys()].flatMap((id) => players.get(id) ?? []);
 
 export function checkMerge(player: Player): void {
   const war = warOf(player);

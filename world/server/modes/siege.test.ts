@@ -1,11 +1,12 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { type MessageClass, pb } from '#pb';
 import { copyScene } from '../../tables/content/modes/copies';
 import { item } from '../../tables/itemIds';
 import { GameServer } from '../gameServer';
 import type { Player } from '../player';
+import { type Actor, RobotActor } from '../scene/actors';
 import { whereaboutsOf } from '../scene/whereabouts';
-import { guildOf } from '../social/guild/guilds';
+import { guildOf, guildsOn } from '../social/guild/guilds';
 import { StatueActor } from './siegeTroops';
 
 /** 2027-01-02 is a Saturday, and guilds merge on Sundays; the server's clock shows UTC+8. */
@@ -125,24 +126,64 @@ it('goes on when a guild is given up in the middle of it', async () => {
   expect(heardBy(rival, pb.GuildFightEndRewardNtf)).toMatchObject([{ guildRank: 0 }]);
 });
 
-it('lets the guild that wins the war take in the other', async () => {
-  const winner = await found('听雨楼');
-  const loser = await found('揽月阁');
-  const lost = guildOf(loser)!;
-  await expect(enterScene(winner, copyScene.guildMerge)).rejects.toThrow('尚未开启');
-  server.clock.setTime(at(3, '20:00:00'));
-  server.live(1);
-  expect(heardBy(loser, pb.GuildMergeFightStartNtf)[0]!.guilds.map(({ guildName }) => guildName)).toEqual([
-    '听雨楼',
-    '揽月阁',
-  ]);
-  const outsider = await found('青鸾殿');
-  await expect(enterScene(outsider, copyScene.guildMerge)).rejects.toThrow('未参与');
-  for (const player of [winner, loser]) await enterScene(player, copyScene.guildMerge);
-  fell(winner, (actor) => actor === winner.part(whereaboutsOf).scene!.players.get(loser.userId));
-  server.clock.setTime(at(3, '20:20:00'));
-  server.live(1);
-  expect(heardBy(loser, pb.GuildMergeFightEndNtf)).toMatchObject([{ winGuildId: guildOf(winner)!.id }]);
-  expect(guildOf(loser)).toBe(guildOf(winner));
-  expect(guildOf(loser)).not.toBe(lost);
+describe('A war of two guilds', () => {
+  /** The first loser is struck down once, by a player or a robot; answers who has won. */
+  async function war({ losers, winners }: { losers: readonly Player[]; winners: readonly Player[] }) {
+    server.clock.setTime(at(3, '20:00:00'));
+    server.live(1);
+    for (const player of [...losers, ...winners]) await enterScene(player, copyScene.guildMerge);
+    const scene = losers[0]!.part(whereaboutsOf).scene!;
+    const { actors, players } = scene;
+    const victim = players.get(losers[0]!.userId)!;
+    const isFoe = (actor: Actor) => actor instanceof RobotActor && actor.teamId !== victim.teamId;
+    const foe = winners[0] ? players.get(winners[0].userId)! : [...actors.values()].find(isFoe)!;
+    victim.hp = 1;
+    scene.strike(foe, [victim], 1001, 0);
+    server.clock.setTime(at(3, '20:20:00'));
+    server.live(1);
+    return heardBy(losers[0]!, pb.GuildMergeFightEndNtf)[0]!.winGuildId;
+  }
+
+  it('lets the winner take in the other, whose leader has come', async () => {
+    const winner = await found('听雨楼');
+    const loser = await found('揽月阁');
+    const lost = guildOf(loser)!;
+    Object.assign(lost, { money: 500 }).members.get(loser.userId)!.donatePoint = 30;
+    await expect(enterScene(winner, copyScene.guildMerge)).rejects.toThrow('尚未开启');
+    server.clock.setTime(at(3, '20:00:00'));
+    server.live(1);
+    expect(heardBy(loser, pb.GuildMergeFightStartNtf)[0]!.guilds.map(({ guildName }) => guildName)).toEqual([
+      '听雨楼',
+      '揽月阁',
+    ]);
+    const outsider = await found('青鸾殿');
+    await expect(enterScene(outsider, copyScene.guildMerge)).rejects.toThrow('未参与');
+    const guild = guildOf(winner)!;
+    expect(await war({ losers: [loser], winners: [winner] })).toBe(guild.id);
+    expect(guildOf(loser)).toBe(guild);
+    expect(guild).toMatchObject({ money: 500 });
+    expect(guild.members.get(loser.userId)).toMatchObject({ position: 7, donatePoint: 30 });
+    expect(guildsOn(winner)).not.toContain(lost);
+  });
+
+  it('leaves players their guild when robots win', async () => {
+    const loser = await found('揽月阁');
+    const guild = guildOf(loser)!;
+    expect(await war({ losers: [loser], winners: [] })).not.toBe(guild.id);
+    expect(guildOf(loser)).toBe(guild);
+    expect(heardBy(loser, pb.MailNtf).at(-1)).toMatchObject({ Content: expect.stringContaining('独立') });
+  });
+
+  it('leaves a guild alone whose leader has stayed away', async () => {
+    const winner = await found('听雨楼');
+    const leader = await found('揽月阁');
+    const member = await found('青鸾殿');
+    const guild = guildOf(leader)!;
+    await ask(member, new pb.GuildKickReq({ id: member.userId }));
+    server.clock.setTime(at(1, '15:00:00'));
+    await ask(member, new pb.GuildApplyReq({ id: guild.id }));
+    await ask(leader, new pb.GuildApproveReq({ approve: true, ids: [member.userId] }));
+    expect(await war({ losers: [member], winners: [winner] })).toBe(guildOf(winner)!.id);
+    expect(guildOf(member)).toBe(guild);
+  });
 });

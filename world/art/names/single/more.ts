@@ -147,8 +147,8 @@ export const more: Named = {
   'microAppGift/anniu_hongbao_s.png': icon('packet', 'cinnabar', 160, { glow: '#ffb040' }),
   'firstRecharge/img_payCheckDlgIcon.d.png': icon('ingot', 'gold', 160, { glow: '#ffb040' }),
   // How the fight of two guilds for one another's members has ended.
-  'fight/img_hanghuixinx2.png': lettering('对方行会并入本行会', 396, 44),
-  'fight/img_hanghuixinxi.png': lettering('本行会并入对方行会', 396, 44),
+  'fight/img_hanghuixinx2.png': lettering('本行会赢得合并战', 396, 44),
+  'fight/img_hanghuixinxi.png': lettering('本行会未能取胜', 396, 44),
   'fight/img_tunbiz.d.png': emblemOf({ symbol: 'crossed-swords', material: 'silver' }, 96),
   'fight/img_wprldmap.d.png': emblemOf({ symbol: 'treasure-map', material: 'paper' }, 144, {
     shape: 'square',

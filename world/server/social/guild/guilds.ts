@@ -117,10 +117,12 @@ export function guildsOn({ server, serverId }: Pick<Player, 'server' | 'serverId
   return guilds.filter((guild) => guild.serverId === serverId);
 }
 
+/** That of a dissolved guild isn't given again: the castle may still be in its name. */
+const idsOf = () => ({ last: 0 });
+
 export function newGuild(server: GameServer, serverId: number, name: string): Guild {
-  const guilds = guildsOfServer.get(server)!;
   const guild: Guild = {
-    id: 1 + Math.max(0, ...guilds.map(({ id }) => id)),
+    id: ++server.part(idsOf).last,
     serverId,
     name,
     notice: '',
@@ -133,7 +135,7 @@ export function newGuild(server: GameServer, serverId: number, name: string): Gu
     boxes: [],
     lines: [],
   };
-  guilds.push(guild);
+  guildsOfServer.get(server)!.push(guild);
   return guild;
 }
 

@@ -87,11 +87,10 @@ function release(player: Player, guild: Guild, type: number): void {
 export function absorb(server: GameServer, winner: Guild, loser: Guild): void {
   dissolve(server, loser);
   winner.money += loser.money;
-  for (const id of loser.members.keys()) {
+  for (const [id, member] of loser.members) {
     const player = server.players.get(id);
     if (player) admit(player, winner);
-    else if (!isFull(winner))
-      winner.members.set(id, { ...loser.members.get(id)!, position: position.member });
+    if (player || !isFull(winner)) winner.members.set(id, { ...member, position: position.member });
   }
 }
 
