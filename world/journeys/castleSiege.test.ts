@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { StatueActor } from '../server/modes/siegeTroops';
+import { RobotActor } from '../server/scene/actors';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { guildOf } from '../server/social/guild/guilds';
 import { copyScene } from '../tables/content/modes/copies';
@@ -7,8 +8,9 @@ import { cityScene } from '../tables/content/regions';
 import { item } from '../tables/itemIds';
 import { control, player, preparePlayer, role } from './journey';
 
-/** A Saturday, on which the castle is fought for. */
-const at = (time: string): number => Date.parse(`2027-01-02T${time}+08:00`);
+/** A Saturday, on which the castle is fought for, or the day after. */
+const at = (time: string, day = 2): number => Date.parse(`2027-01-0${day}T${time}+08:00`);
+const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
 
 preparePlayer({ preset: 'master' }, () => control.setTime(at('19:50:00')));
 
@@ -28,7 +30,6 @@ it('A guild member gives for the siege, fights in it and becomes lord of the cas
   await player.show('CorvaskRewardsDlg');
   await player.waitForText('5000/5000');
 
-  const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
   control.setTime(at('19:59:58'));
   await expect.poll(sceneId).toBe(copyScene.guildFight);
   await player.waitForText('我的行会排名');
@@ -45,5 +46,27 @@ it('A guild member gives for the siege, fights in it and becomes lord of the cas
   await player.waitForText('积分排名：1');
   await player.tap('CorvaskHurtGainDlg.btnOK');
   await expect.poll(sceneId).toBe(cityScene);
+  expect(player.errors).toEqual([]);
+});
+
+it('Who loses the war of two guilds to robots is back in the city, and still in his guild', async () => {
+  const guild = guildOf(role);
+  control.setTime(at('19:59:58', 3));
+  await player.waitForText('行会合并战');
+  await player.tapText('前往');
+  await expect.poll(sceneId).toBe(copyScene.guildMerge);
+  const scene = role.part(whereaboutsOf).scene!;
+  const figure = scene.players.get(role.userId)!;
+  const foe = [...scene.actors.values()].find(
+    (actor): actor is RobotActor => actor instanceof RobotActor && actor.teamId !== figure.teamId,
+  )!;
+  figure.hp = 1;
+  scene.strike(foe, [figure], 1001, 0);
+  await player.tap('RebirthDlg.btnIdle');
+  await expect.poll(() => scene.players.get(role.userId)!.isAlive).toBe(true);
+  control.setTime(at('20:19:59', 3));
+  await player.tap('GuildAbsorbFightResultDlg.imgResult');
+  await expect.poll(sceneId).toBe(cityScene);
+  expect(guildOf(role)).toBe(guild);
   expect(player.errors).toEqual([]);
 });

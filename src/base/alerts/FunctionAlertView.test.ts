@@ -93,3 +93,10 @@ it('waits out of sight while a fight hides notices', async () => {
   expect(view.visible).toBe(true);
   view.close();
 });
+
+it('stands above those that are there already', () => {
+  const [first, second] = [alert(6), alert(1)];
+  expect(second.bottom).toBeGreaterThanOrEqual(Number(first.bottom) + first.height);
+  first.close();
+  second.close();
+});

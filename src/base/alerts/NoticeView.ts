@@ -19,6 +19,9 @@ export interface Notice {
 /** Between two looks for something that it must not cover. */
 const lookMs = 100;
 
+/** Between notices, which stand one above the other. */
+const gap = 8;
+
 const muted = new WeakMap<object, Map<number, boolean>>();
 
 /**
@@ -61,6 +64,9 @@ export abstract class NoticeView extends View {
     this.lblTitle.text = title;
     this.lblName.text = text;
     this.imgHead.skin = face;
+    const others = container.children.filter((child) => child instanceof NoticeView);
+    if (others.length)
+      this.bottom = gap + Math.max(...others.map(({ bottom, height }) => (bottom ?? 0) + height));
     container.addChild(this);
     if (durationMs) this.timerOnce(durationMs, this.close);
     this.giveWay();

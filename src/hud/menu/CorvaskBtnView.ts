@@ -28,7 +28,7 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
 
   protected override onCreate(): void {
     this.btnFunc.skin = 'home/btn_gongchengzhan.png';
-    this.update();
+    this.onGuildInfoChanged();
   }
 
   protected override onBtnFuncClick(): void {
@@ -78,10 +78,14 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
   }
   onGuildInfoChanged(): void {
     this.update();
-    this.timerOnce(badgeDelayMs, () => eventBus.event(GameEvent.BADGE_UPDATE, entranceBadge));
+    this.timerOnce(badgeDelayMs, this.checkBadge);
   }
   onZeroTimeRefresh(): void {
     this.update();
+  }
+
+  private checkBadge(): void {
+    eventBus.event(GameEvent.BADGE_UPDATE, entranceBadge);
   }
 
   override destroy(destroyChildren = true): void {

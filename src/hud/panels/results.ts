@@ -1,7 +1,7 @@
-import type { ImageBase, Label } from '#engine';
+import { type ImageBase, type Label, NodeEvent } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 
-/** How the fight of two guilds for one another's members has ended. */
+/** How the fight of two guilds for one another's members has ended. A tap anywhere closes it. */
 export class GuildAbsorbFightResultDlg extends BaseDialog {
   declare imgResult: ImageBase;
   declare imgDesc: ImageBase;
@@ -17,6 +17,7 @@ export class GuildAbsorbFightResultDlg extends BaseDialog {
     const hasWon = this.ownGuildId === this.winnerId;
     this.imgResult.skin = hasWon ? 'fight/img_shengli.png' : 'fight/img_shibai.png';
     this.imgDesc.skin = hasWon ? 'fight/img_hanghuixinx2.png' : 'fight/img_hanghuixinxi.png';
+    this.on(NodeEvent.CLICK, this, () => this.close());
   }
 }
 
