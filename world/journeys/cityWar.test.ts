@@ -85,7 +85,12 @@ it('Who leaves a robbery, or loses the connection on the way, finds back into th
   await arriveIn(mainCity);
   await openMap();
   await player.tapText(city.row.mineName!);
+  control.closeAfter('MineStartReq');
   await player.tap('CityWarEnemyInfoDlg.btnPlunder');
+  await arriveIn(mainCity);
+  control.clear();
+  await player.waitForText('掠 夺');
+  await player.tapText('前往');
   await arriveIn(copyScene.cityRaid);
   await player.tap('CityWarFightBattleDlg.btnClose');
   await player.waitFor('CityWarDetailMapDlg.btnMyCity');
