@@ -19,10 +19,10 @@ afterAll(() => world.close());
 
 /** No monster stands long before them. */
 let masters = 0;
-async function enterAsMaster(): Promise<TestClient> {
+async function enterAsMaster(serverId = 1): Promise<TestClient> {
   const name = `master${++masters}`;
-  world.control.createRole(name, { preset: 'master' });
-  const client = await TestClient.enter(world.port, name);
+  world.control.createRole(name, { preset: 'master', serverId });
+  const client = await TestClient.enter(world.port, name, serverId);
   await client.ask(new pb.LoadUserInfoReq());
   return client;
 }
@@ -134,8 +134,9 @@ it.each([
   { attack: 'robs', attackType: 1, scene: copyScene.cityRaid },
   { attack: 'takes', attackType: 2, scene: copyScene.citySiege },
 ])('$attack the city of another player', async ({ attackType, scene }) => {
-  const holder = await enterAsMaster();
-  const client = await enterAsMaster();
+  // Elsewhere the masters of the other tests hold all cities.
+  const holder = await enterAsMaster(2);
+  const client = await enterAsMaster(2);
   // A city of his own would keep the attacker for a while.
   const { myAreaId } = await holder.ask(new pb.MineSummaryReq());
   const { mineIndex } = await holder.ask(new pb.MineListReq({ areaId: myAreaId }));
