@@ -61,7 +61,7 @@ export class GuildFightBattle extends RejoiningScene {
 
   protected override initSuccess(answer: pb.CopyReadyAck): void {
     super.initSuccess(answer);
-    void gameGlobal.manager.guildBattle.reqGuildFightLoadFightingInfo();
+    gameGlobal.manager.guildBattle.reqGuildFightLoadFightingInfo().catch(() => {}); // the next push brings them
     BattleClock.forceSingle = true;
     timers.loop(hideMs, this, this.hideAndGrayCheck);
     battleEvents.event(BattleEvent.BATTLE_COPY_READY, this);
@@ -78,7 +78,7 @@ export class GuildFightBattle extends RejoiningScene {
       this._selfTeamId = this.actorTeam.selfTeamId = object.teamId;
       for (const each of [object, ...this._cacheList]) this._addSceneDataObj(each);
       this._cacheList = [];
-      void gameGlobal.manager.guildBattle.reqFightCurrentDieStatueInfo();
+      gameGlobal.manager.guildBattle.reqFightCurrentDieStatueInfo().catch(() => {});
     } else {
       this._addSceneDataObj(object);
     }

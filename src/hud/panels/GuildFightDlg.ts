@@ -87,7 +87,7 @@ export class GuildFightDlg extends FightViewDlg {
 
   onBattleCopyReady(): void {
     if (currentBattle()?.fightType === FightType.GUILD_FIGHT)
-      gameGlobal.manager.guildBattle.reqGuildFightLoadFightingInfo();
+      gameGlobal.manager.guildBattle.reqGuildFightLoadFightingInfo().catch(() => {}); // the next push brings them
   }
 
   onGuildFightScoreLoaded(): void {
