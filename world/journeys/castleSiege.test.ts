@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { StatueActor } from '../server/modes/siegeTroops';
+import { StatueActor } from '../server/modes/guildWar/siegeTroops';
 import { RobotActor } from '../server/scene/actors';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { guildOf } from '../server/social/guild/guilds';

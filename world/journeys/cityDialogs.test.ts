@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
-import { warOf } from '../server/modes/cityWarFights';
-import type { City } from '../server/modes/cityWarMap';
+import { warOf } from '../server/modes/cityWar/cityWarFights';
+import type { City } from '../server/modes/cityWar/cityWarMap';
 import { item } from '../tables/itemIds';
 import { control, player, preparePlayer, role } from './journey';
 

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import type { Box } from '#engine';
 import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
-import { endFight, startFight, warOf } from '../server/modes/cityWarFights';
-import type { City, CityWar } from '../server/modes/cityWarMap';
+import { endFight, startFight, warOf } from '../server/modes/cityWar/cityWarFights';
+import type { City, CityWar } from '../server/modes/cityWar/cityWarMap';
 import type { Player as Role } from '../server/player';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { cityKind } from '../tables/content/modes/cityWar';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import type { List } from '../../src/base/component/List';
 import { type Player, smallPageSize } from '../../tools/play';
-import { emptyRoad } from '../server/modes/escortRoad';
+import { emptyRoad } from '../server/modes/escort/escortRoad';
 import { gameConf } from '../tables/content/settings/gameConf';
 import { item } from '../tables/itemIds';
 import { control, playground, prepareWorld } from './journey';

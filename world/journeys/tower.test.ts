@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { towersOf } from '../server/modes/towers';
+import { towersOf } from '../server/modes/tower/towers';
 import { item } from '../tables/itemIds';
 import { control, player, preparePlayer, role } from './journey';
 

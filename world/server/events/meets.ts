@@ -8,7 +8,7 @@ import { activeCuriosities } from '../growth/curiosities';
 import { partnerOf } from '../growth/partnerRecord';
 import { Refusal } from '../handlers';
 import { refinesOf, starsOf } from '../items/positions';
-import { towersOf } from '../modes/towers';
+import { towersOf } from '../modes/tower/towers';
 import type { Player } from '../player';
 import { hasForeverCard, hasMonthCard } from '../shop/monthCards';
 import { hasFirstRecharge } from '../shop/paid';

@@ -11,7 +11,7 @@ import { fixedDamage, partnerOf } from '../growth/partnerRecord';
 import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
 import { knownSkills } from '../growth/skills';
-import { castleRank } from '../modes/siegeCastle';
+import { castleRank } from '../modes/guildWar/siegeCastle';
 import type { Player } from '../player';
 import { badgeOf } from '../social/guild/guilds';
 

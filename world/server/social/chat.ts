@@ -7,7 +7,7 @@ import { rivalId, rivalOf } from '../core/rankings';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import { castleRank } from '../modes/siegeCastle';
+import { castleRank } from '../modes/guildWar/siegeCastle';
 import type { Player } from '../player';
 import { vipLevel } from '../shop/privileges';
 import { badgeOf, type Guild, guildOf, ownGuild } from './guild/guilds';

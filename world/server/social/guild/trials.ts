@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
-import { SoloBosses } from '../../modes/soloBosses';
+import { SoloBosses } from '../../modes/boss/soloBosses';
 import type { Player } from '../../player';
 import { fullPrivilege } from '../../shop/monthCards';
 import { privilege } from '../../shop/privileges';

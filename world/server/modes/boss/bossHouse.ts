@@ -1,0 +1,71 @@
+import { pb } from '#pb';
+import { idsOf } from '../../../tables/build';
+import { findRow } from '../../../tables/lookup';
+import type { Feature } from '../../feature';
+import { Refusal } from '../../handlers';
+import type { Player, Stack } from '../../player';
+import { vipLevel } from '../../shop/privileges';
+
+/** Today's kills by scene and monster, and the floors whose box was taken. */
+const todayOf = () => ({ kills: new Map<string, number>(), taken: new Set<number>() });
+const today = (player: Player) => player.part(todayOf, player.clock.dayStartSeconds);
+const keyOf = (sceneId: number, monsterId: number): string => `${sceneId}/${monsterId}`;
+
+const floorIn = (sceneId: number): number | undefined =>
+  [...idsOf('BossHourses')].find((id) => findRow('BossHourses', id)!.sceneId === sceneId);
+
+/** Takes what a floor costs; nothing for other scenes, nor from those whose VIP level opens it. */
+export function payForFloor(player: Player, sceneId: number): pb.Goods | undefined {
+  const floor = floorIn(sceneId);
+  if (floor === undefined) return undefined;
+  const { consume, vipFree } = findRow('BossHourses', floor)!;
+  return vipLevel(player) >= vipFree! ? undefined : player.take(...(consume as Stack[]));
+}
+
+function tasksOf(player: Player, sceneId: number) {
+  const floor = floorIn(sceneId);
+  return [...idsOf('BossHourseTasks')].flatMap((taskId) => {
+    const { bossHourse, killCondition } = findRow('BossHourseTasks', taskId)!;
+    if (bossHourse !== floor) return [];
+    const [monsterId, needed] = killCondition!;
+    return [{ taskId, needed, progress: today(player).kills.get(keyOf(sceneId, monsterId)) ?? 0 }];
+  });
+}
+
+export const bossHouse: Feature = {
+  answers: {
+    LoadBossHourseTaskReq: ({ sceneId }, player) =>
+      new pb.LoadBossHourseTaskAck({
+        tasks: tasksOf(player, sceneId),
+        hasGot: today(player).taken.has(sceneId),
+      }),
+
+    BossHourseTakeRewardReq({ sceneId }, player) {
+      const floor = findRow('BossHourses', floorIn(sceneId) ?? 0);
+      const isDone = tasksOf(player, sceneId).every(({ progress, needed }) => progress >= needed);
+      if (!floor || !isDone || today(player).taken.has(sceneId)) throw new Refusal(1, '暂时无法领取');
+      today(player).taken.add(sceneId);
+      const goodsChanges = player.give(...(floor.dailyTaskReward as Stack[]));
+      return new pb.BossHourseTakeRewardAck({ goodsChanges });
+    },
+
+    /** Of the runes of each lair, those that the player owns. */
+    WildBossLoadBossInfoReq(_, player) {
+      const owned = new Set([...player.pieces.zodiacs.values()].map(({ index }) => index));
+      const lairs = [...idsOf('wildBossMysteryBosss')].map((id) => {
+        const { collectZodiacId } = findRow('wildBossMysteryBosss', id)!;
+        return [
+          id,
+          { m: new Map(collectZodiacId!.filter((it) => owned.has(it)).map((it) => [it, 1])) },
+        ] as const;
+      });
+      return new pb.WildBossLoadBossInfoAck({ sceneItemMap: new Map(lairs) });
+    },
+  },
+
+  killed(killer, monsterId, sceneId) {
+    const { kills } = today(killer);
+    const key = keyOf(sceneId, monsterId);
+    kills.set(key, (kills.get(key) ?? 0) + 1);
+  },
+};

@@ -1,0 +1,142 @@
+import { pb } from '#pb';
+import { item } from '../../../tables/itemIds';
+import { findRow } from '../../../tables/lookup';
+import type { Player, Stack } from '../../player';
+import { type Actor, MonsterActor, PlayerActor } from '../../scene/actors';
+import type { Scene, SceneRules } from '../../scene/Scene';
+import {
+  bigBossFell,
+  bigBossPrize,
+  bigBossRests,
+  checkBigBossEntry,
+  spendBigBossEntry,
+} from '../../social/guild/bigBoss';
+import { items } from '../prize';
+import { type Ranked, rankInfos, rankingOf, rankingTicker } from '../rankings';
+import { checkMultiBoss, isMultiBossAlive, multiBossFell, rankReward, spendOnMultiBoss } from './multiBosses';
+
+/** Bosses and places that many fight together. */
+
+const timedRewardMs = 15_000;
+
+const briefOf = ({ userId: id, nickName: name, avatar, level: lvl, sex: gender }: Player) => ({
+  id,
+  name,
+  avatar,
+  lvl,
+  gender,
+});
+const totalOf = (ranking: readonly Ranked[]): number => ranking.reduce((sum, { damage }) => sum + damage, 0);
+
+/** Many players, small gifts while it lasts, and at the end something for joining, for the last blow and by rank. */
+export function multiBoss(scene: Scene, player: Player): SceneRules {
+  const { server } = player;
+  const sceneId = scene.row.idx!;
+  scene.populate();
+  let nextRewardAtMs = scene.clock.nowMs + timedRewardMs;
+  const tellRanking = rankingTicker(scene, server);
+  const end = (boss: MonsterActor, killer: Player | null): void => {
+    const ranking = rankingOf(boss, server);
+    const ranks = rankInfos(ranking);
+    for (const { player, rank } of ranking) {
+      const joined: Stack[] = [[item.starStone, 2]];
+      const ranked = rankReward(sceneId, rank);
+      const last: Stack[] = player === killer ? [[item.breakStone, 3]] : [];
+      player.push(
+        new pb.MultiplayerBossFightEndNtf({
+          goodsChanges: player.give(...joined, ...ranked, ...last),
+          dropItemsJoin: items(joined),
+          dropItemsRank: items(ranked),
+          dropItemsKill: items(last),
+          lastKill: killer ? briefOf(killer) : undefined,
+          ranks,
+          rank: ranks[rank - 1],
+          totalScore: totalOf(ranking),
+        }),
+      );
+    }
+  };
+  return {
+    admits: (newcomer) => checkMultiBoss(newcomer, sceneId),
+    hurt(victim, { controller }) {
+      if (controller && victim instanceof MonsterActor) spendOnMultiBoss(controller, sceneId);
+    },
+    fallen(victim, by) {
+      if (!(victim instanceof MonsterActor)) return;
+      multiBossFell(player, sceneId);
+      end(victim, by.controller);
+    },
+    update(now) {
+      // Those who have stayed see it come back.
+      if (scene.monsters.length === 0 && isMultiBossAlive(player, sceneId)) scene.populate();
+      tellRanking(now);
+      if (now < nextRewardAtMs) return;
+      nextRewardAtMs = now + timedRewardMs;
+      const boss = scene.monsters.find(({ hurtBy }) => hurtBy.size > 0);
+      for (const { player } of boss ? rankingOf(boss, server) : []) {
+        const goodsChange = player.give([item.gold, 1000], [item.refineStone, 1]);
+        player.push(new pb.FightingBossTimeRewardNtf({ goodsChange }));
+      }
+    },
+  };
+}
+
+/** Each guild has its own. */
+export function guildBoss(scene: Scene, host: Player): SceneRules {
+  const { server } = host;
+  scene.populate();
+  const tellRanking = rankingTicker(scene, server);
+  /** Who is cut off comes back for nothing. */
+  const hasPaid = new Set<Player>();
+  return {
+    admits(newcomer) {
+      if (!hasPaid.has(newcomer)) checkBigBossEntry(newcomer);
+    },
+    joined(newcomer) {
+      if (!hasPaid.has(newcomer)) spendBigBossEntry(newcomer);
+      hasPaid.add(newcomer);
+    },
+    update(now) {
+      if (scene.monsters.length === 0 && bigBossRests(host) === 0) scene.populate();
+      tellRanking(now);
+    },
+    fallen(victim) {
+      if (victim instanceof PlayerActor) victim.player.push(new pb.GuildBigBossUserDieNtf());
+      if (!(victim instanceof MonsterActor)) return;
+      const ranking = rankingOf(victim, server);
+      const ranks = rankInfos(ranking);
+      bigBossFell(host);
+      for (const { player, rank } of ranking) {
+        const goodsChanges = player.give(...bigBossPrize(rank));
+        player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
+      }
+      scene.broadcast(new pb.GuildBigBossEndNtf());
+    },
+  };
+}
+
+/** Hidden places: a tombstone stands where a boss has fallen, until it comes back. */
+export function lair(scene: Scene): SceneRules {
+  scene.populate();
+  const bosses = scene.monsters.filter(({ row }) => row.attackType === 1 && row.hpBar! > 1);
+  const infoOf = ({ home: { x, y }, row, diedAtMs, respawnMs }: MonsterActor) => ({
+    x,
+    y,
+    monsterId: row.idx!,
+    monsterName: findRow('monsters', row.idx!)!.name!,
+    recoverAt: diedAtMs ? Math.ceil((diedAtMs + respawnMs) / 1000) : 0,
+  });
+  const fallen = new Map<string, MonsterActor>();
+  const keyOf = (actor: MonsterActor): string => `${actor.row.idx}:${actor.home.x}:${actor.home.y}`;
+  return {
+    joined(player) {
+      const bossinfos = bosses.map((boss) => infoOf(fallen.get(keyOf(boss)) ?? boss));
+      player.push(new pb.FSBossStatusNtf({ bossinfos }));
+    },
+    fallen(victim: Actor) {
+      if (!(victim instanceof MonsterActor) || !bosses.some((boss) => keyOf(boss) === keyOf(victim))) return;
+      fallen.set(keyOf(victim), victim);
+      scene.broadcast(new pb.FSBossStatusUpdateNtf({ bossinfo: infoOf(victim) }));
+    },
+  };
+}

@@ -1,0 +1,65 @@
+import { pb } from '#pb';
+import { spawnPoint } from '../../../maps/plan';
+import { floorRewards, ladderFloors, lostFloors } from '../../../tables/content/modes/towers';
+import { findRow } from '../../../tables/lookup';
+import { tell } from '../../events/deeds';
+import { Refusal } from '../../handlers';
+import type { Player } from '../../player';
+import { MonsterActor, PlayerActor } from '../../scene/actors';
+import type { Scene, SceneRules } from '../../scene/Scene';
+import { lost, prize, won } from '../prize';
+
+const guardPlace = 11;
+
+/** The floors that a player fights next. */
+export const towersOf = () => ({ ladder: 1, lost: 1 });
+
+/** Above the last floor there is nothing new: its row goes on to count. */
+export const ladderRow = (player: Player) =>
+  findRow('ladderTowers', Math.min(player.part(towersOf).ladder, ladderFloors))!;
+export const guardCombat = (player: Player): number =>
+  findRow('monsters', ladderRow(player).monsterID![0]!)!.combat!;
+
+function guard(scene: Scene, monsterIds: readonly number[]): void {
+  const { x, y } = spawnPoint(scene.row.mapId!, guardPlace);
+  monsterIds.forEach((id, i) => {
+    scene.addMonster({ x: x + (i % 2 ? -i : i), y }, findRow('monsters', id)!);
+  });
+}
+
+const isCleared = (scene: Scene): boolean => scene.monsters.length === 0;
+
+export function ladderTower(scene: Scene, player: Player, floor: number): SceneRules {
+  const floors = player.part(towersOf);
+  if (floor < 1 || floor > Math.min(floors.ladder, ladderFloors)) throw new Refusal(1, '请先通关前面的楼层');
+  guard(scene, findRow('ladderTowers', floor)!.monsterID!);
+  const end = (result: number, goodsChanges?: pb.Goods): void => {
+    const combat = guardCombat(player);
+    player.push(new pb.LadderTowerFightEndNtf({ result, floor: floors.ladder, combat, goodsChanges }));
+  };
+  return {
+    fallen(victim) {
+      if (victim instanceof PlayerActor) end(lost);
+      if (!(victim instanceof MonsterActor) || !isCleared(scene)) return;
+      floors.ladder = Math.max(floors.ladder, floor + 1);
+      tell(player, 'ladderFloor');
+      end(won, prize(player, ...floorRewards(floor)));
+    },
+  };
+}
+
+export function lostTower(scene: Scene, player: Player, floor: number): SceneRules {
+  const floors = player.part(towersOf);
+  if (floor < 1 || floor > Math.min(floors.lost, lostFloors)) throw new Refusal(1, '请先通关前面的楼层');
+  guard(scene, findRow('lostTowers', floor)!.monsters!);
+  const end = (result: number, goodsChanges?: pb.Goods): void =>
+    player.push(new pb.LostTowerFightEndNtf({ result, goodsChanges }));
+  return {
+    fallen(victim) {
+      if (victim instanceof PlayerActor) end(lost);
+      if (!(victim instanceof MonsterActor) || !isCleared(scene)) return;
+      floors.lost = Math.max(floors.lost, floor + 1);
+      end(won, prize(player, ...floorRewards(floor)));
+    },
+  };
+}
