@@ -56,7 +56,8 @@ globalThis.closeScreens = () => {
 };
 globalThis.centerOf = (path) => (globalThis.ui ? centerOfNode(findComponent(path)) : null);
 globalThis.centerToTap = (path) => {
-  const place = globalThis.ui && takesTaps(findComponent(path)) ? centerOf(path) : null;
+  const node = globalThis.ui && findComponent(path);
+  const place = node && takesTaps(node) && !isCovered(node) ? centerOf(path) : null;
   if (place?.x !== lastPlace?.x || place?.y !== lastPlace?.y) restsSince = drawnFrames;
   lastPlace = place;
   return drawnFrames > restsSince ? place : null;
@@ -73,6 +74,12 @@ globalThis.findText = (node, text) => {
 };
 globalThis.takesTaps = (node) =>
   !node || (node.mouseEnabled && !hasJustTakenOne(node) && takesTaps(node.parent));
+globalThis.isCovered = (node) => {
+  const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  const isWithin = (inner, outer) => inner === outer || (inner ? isWithin(inner.parent, outer) : false);
+  const target = engine.stage.findPointerTarget(x, y);
+  return Boolean(target) && !isWithin(target, node) && !isWithin(node, target);
+};
 globalThis.hasJustTakenOne = ({ $lastClickTime = 0, minClickDuration }) =>
   engine.now() - $lastClickTime < (minClickDuration ?? engine.UIComponent.minClickDuration);
 globalThis.centerOfNode = (node) => {
@@ -114,7 +121,7 @@ export class Player {
     await this.page.goto(url);
   }
 
-  /** Waits until the component rests in its place and takes taps, then taps its middle. */
+  /** Waits until the component rests in its place, uncovered, and takes taps, then taps its middle. */
   async tap(path: string): Promise<void> {
     await this.tapAt(
       await this.waitUntil((wanted) => (globalThis as unknown as GamePage).centerToTap?.(wanted), path),
@@ -214,9 +221,11 @@ export class Player {
   /** From the login, when the account is known. */
   async goHome(): Promise<void> {
     await this.tap(loginPaths.start);
+    // The first battle closes what has been opened before it begins.
     await this.page.waitForFunction(() => {
-      const { isOpen } = globalThis as unknown as GamePage;
-      return isOpen('HomeDlg') && !isOpen('LoginDlg');
+      const { isOpen, gameGlobal } = globalThis as unknown as GamePage;
+      const battle = gameGlobal.curBattle as { isStartAi?: boolean } | null;
+      return isOpen('HomeDlg') && !isOpen('LoginDlg') && battle?.isStartAi;
     });
   }
 }

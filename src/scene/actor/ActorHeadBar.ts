@@ -10,6 +10,7 @@ import { formatHealth } from './headBarTexts';
 const fullWidth = 68;
 const frame = 2;
 const trailMs = 300;
+const guildHeight = 24;
 const rebirthScale = 0.8;
 const titleOrder = 10;
 const powerOrder = 100;
@@ -245,7 +246,9 @@ export class ActorHeadBar {
       lblHp.y = top - 24 - 18;
     }
     lblName.x = lblGuild.x = x;
-    lblName.y = y - this.namesHeight - 40 - this.guildGap;
+    // The guild stands below the name, where a title would cover it.
+    const lift = lblGuild.parent && title?.visible ? guildHeight : 0;
+    lblName.y = y - this.namesHeight - 40 - this.guildGap - lift;
     lblGuild.y = lblName.y + 20 + this.guildGap;
     if (title?.visible) {
       title.x = x;

@@ -44,8 +44,8 @@ export const gameConf: GameConf = {
   angerPointPx: 148,
   lifePointPx: 156,
   lifeNumberPointPx: 214,
-  namePointPx: 280, // over the realm and the title
-  guildPointPx: 307,
+  namePointPx: 256, // over the realm and the title
+  guildPointPx: 283,
   npcTitlePointPx: 194,
   inithpheight: 160,
 
