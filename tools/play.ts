@@ -57,13 +57,20 @@ globalThis.closeScreens = () => {
 globalThis.centerOf = (path) => (globalThis.ui ? centerOfNode(findComponent(path)) : null);
 globalThis.centerToTap = (path) => {
   const node = globalThis.ui && findComponent(path);
-  const place = node && takesTaps(node) && !isCovered(node) ? centerOf(path) : null;
+  const place = node && takesTaps(node) && !waitsForCover(node) ? centerOf(path) : null;
   if (place?.x !== lastPlace?.x || place?.y !== lastPlace?.y) restsSince = drawnFrames;
   lastPlace = place;
   return drawnFrames > restsSince ? place : null;
 };
 globalThis.lastPlace = null;
 globalThis.restsSince = 0;
+globalThis.coveredSince = 0;
+/** Rewards and messages go by themselves; whatever stays longer is tapped as a player would. */
+globalThis.waitsForCover = (node) => {
+  if (!isCovered(node)) coveredSince = 0;
+  else coveredSince ||= performance.now();
+  return coveredSince > 0 && performance.now() - coveredSince < 3000;
+};
 globalThis.centerOfText = (text) => (globalThis.engine ? centerOfNode(findText(engine.stage, text)) : null);
 globalThis.findText = (node, text) => {
   for (const child of [...node.children].reverse()) {
@@ -121,11 +128,20 @@ export class Player {
     await this.page.goto(url);
   }
 
-  /** Waits until the component rests in its place, uncovered, and takes taps, then taps its middle. */
+  /** Waits until the component rests in its place and takes taps, then taps its middle. */
   async tap(path: string): Promise<void> {
     await this.tapAt(
       await this.waitUntil((wanted) => (globalThis as unknown as GamePage).centerToTap?.(wanted), path),
     );
+  }
+
+  /** The offers at the top. In the city they are folded as soon as one has arrived, in the field they stand open. */
+  async unfoldMenu(): Promise<void> {
+    await this.page.waitForFunction(() => {
+      const { findComponent } = globalThis as unknown as GamePage;
+      return findComponent<{ visible: boolean }>('HomeDlg.boxMenuTop1')?.visible === false;
+    });
+    await this.tap('HomeDlg.btnTopArrow');
   }
 
   async tapText(text: string): Promise<void> {

@@ -1,5 +1,4 @@
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import type { Box } from '#engine';
 import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
 import { endFight, startFight, warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City, CityWar } from '../server/modes/cityWar/cityWarMap';
@@ -32,11 +31,7 @@ const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
 const arriveIn = (scene: number) => expect.poll(sceneId, patience).toBe(scene);
 
 async function openMap(): Promise<void> {
-  // In the city the menu is folded as soon as one has arrived.
-  const isFolded = () =>
-    player.inGame(({ findComponent }) => !findComponent<Box>('HomeDlg.boxMenuTop1')?.visible);
-  await expect.poll(isFolded, patience).toBe(true);
-  await player.tap('HomeDlg.btnTopArrow');
+  await player.unfoldMenu();
   await player.tap('HomeDlg.btnCitywar');
   await player.tap('CityWarEntranceDlg.btnEnter');
   await player.waitFor('CityWarDetailMapDlg.btnMyCity');

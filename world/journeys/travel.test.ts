@@ -14,6 +14,13 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
     await player.tapText('进入');
     await player.waitFor('CopyTravelDlg.btnRefresh');
   };
+  /** Until the die has heard it, as an impatient finger does. */
+  const roll = async (): Promise<void> => {
+    for (const start = sight(); sight() === start; ) {
+      await player.tap('CopyTravelDlg.btnDice');
+      for (let wait = 0; wait < 50 && sight() === start; wait++) await player.page.waitForTimeout(100);
+    }
+  };
   const city = sceneId();
 
   // Barred at the fifth sight, on the way to the seventh.
@@ -32,7 +39,7 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
 
   // From the seventh to the next enemy, whom he runs away from.
   control.setChance(() => 0.4);
-  await player.tap('CopyTravelDlg.btnDice');
+  await roll();
   await player.tap('CopyTravelIntoFightComfirmDlg.btn_do');
   await player.tap('CopyTravelFightDlg.btnClose');
   await player.waitFor('CopyTravelDlg.btnChallenge');
@@ -57,7 +64,7 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
     .toBe(true);
   await openBoard();
   expect(await player.textOf('CopyTravelDlg.lblAlreadyTimes')).toBe('剩余刷新次数：9');
-  await player.tap('CopyTravelDlg.btnDice');
-  await expect.poll(sight).toBe(4);
+  await roll();
+  expect(sight()).toBe(4);
   expect(player.errors).toEqual([]);
 });
