@@ -33,8 +33,18 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   control.clear();
   const button = await player.waitFor('CopyTravelIntoFightComfirmDlg.btn_buy');
   for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
-  await player.tapAt(await player.waitForText('点击继续'));
-  await expect.poll(sight).toBe(7);
+  // Rewards that are still unfolding don't hear the first tap.
+  await player.waitForText('点击继续');
+  await expect
+    .poll(
+      async () => {
+        const place = await player.inGame(({ centerOfText }) => centerOfText?.('点击继续'));
+        if (place) await player.tapAt(place);
+        return sight();
+      },
+      { interval: 500 },
+    )
+    .toBe(7);
   expect(role.owned(item.ingot)).toBe(ingots - 15);
 
   // From the seventh to the next enemy, whom he runs away from.
