@@ -135,13 +135,20 @@ export class Player {
     );
   }
 
-  /** The offers at the top. In the city they are folded as soon as one has arrived, in the field they stand open. */
-  async unfoldMenu(): Promise<void> {
-    await this.page.waitForFunction(() => {
-      const { findComponent } = globalThis as unknown as GamePage;
-      return findComponent<{ visible: boolean }>('HomeDlg.boxMenuTop1')?.visible === false;
-    });
-    await this.tap('HomeDlg.btnTopArrow');
+  /**
+   * Opens what a button of the folding menus leads to. They fold on arrival in the city, and an offer that comes late
+   * pushes the others aside: as a player does, it looks and taps again.
+   */
+  async openFromMenu(button: string, dialog: string): Promise<void> {
+    const path = `HomeDlg.${button}`;
+    const isOpen = () => this.inGame((game, name) => game.isOpen(name), dialog);
+    for (let tries = 0; tries < 10 && !(await isOpen()); tries++) {
+      await this.closeScreens();
+      const isShown = await this.inGame(({ centerOf }, wanted) => Boolean(centerOf?.(wanted)), path);
+      if (!isShown) await this.tap('HomeDlg.btnTopArrow');
+      await this.tap(path);
+      for (let wait = 0; wait < 50 && !(await isOpen()); wait++) await this.page.waitForTimeout(100);
+    }
   }
 
   async tapText(text: string): Promise<void> {
@@ -279,6 +286,8 @@ export interface GamePage {
   centerToTap?(path: string): Place | null;
   centerOfText?(text: string): Place | null;
   centerOfNode(node: object): Place | null;
+  /** Something else would take a tap on its middle. */
+  isCovered(node: object): boolean;
 }
 
 export interface Playground {

@@ -26,8 +26,7 @@ const ownMarker = () =>
   }, home.index);
 
 it('From the home screen to the own city, whose peace is paid once', async () => {
-  await player.unfoldMenu();
-  await player.tap('HomeDlg.btnCitywar');
+  await player.openFromMenu('btnCitywar', 'CityWarEntranceDlg');
   await player.tap('CityWarEntranceDlg.btnEnter');
   await player.tap(`${map}.btnMyCity`);
   await expect.poll(ownMarker).toBeTruthy();

@@ -1,38 +1,27 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
-import { openPlayground, type Player, type Playground, smallPageSize } from '../../tools/play';
+import { expect, it } from 'vitest';
 import { endFight, startFight, warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City, CityWar } from '../server/modes/cityWar/cityWarMap';
-import type { Player as Role } from '../server/player';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { cityKind } from '../tables/content/modes/cityWar';
 import { copyScene } from '../tables/content/modes/copies';
 import { gameConf } from '../tables/content/settings/gameConf';
+import { control, player, preparePlayer, role } from './journey';
 
 const patience = { timeout: 60_000, interval: 250 };
 const mainCity = Number(gameConf.mainCityId);
 const longAgoSeconds = 6 * 3600;
 
-let playground: Playground;
-let player: Player;
-let role: Role;
 let war: CityWar;
-
-beforeAll(async () => {
-  playground = await openPlayground();
-  player = await playground.newPlayer(smallPageSize);
-  role = await player.enterGame(playground.world, { preset: 'master' });
-  war = warOf(role);
+preparePlayer({ preset: 'master' }, (master) => {
+  war = warOf(master);
   war.nextRaidAt = Number.POSITIVE_INFINITY;
 });
-afterAll(() => playground?.close());
-beforeEach(() => playground.world.control.clear());
 
 const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
 const arriveIn = (scene: number) => expect.poll(sceneId, patience).toBe(scene);
 
 async function openMap(): Promise<void> {
-  await player.unfoldMenu();
-  await player.tap('HomeDlg.btnCitywar');
+  await player.openFromMenu('btnCitywar', 'CityWarEntranceDlg');
   await player.tap('CityWarEntranceDlg.btnEnter');
   await player.waitFor('CityWarDetailMapDlg.btnMyCity');
 }
@@ -51,7 +40,6 @@ function neighbour(): City {
 }
 
 it('A city is taken once, however often the button is tapped, and nothing is lost by a refusal', async () => {
-  const { control } = playground.world;
   const city = neighbour();
   await openMap();
   await player.tapText(city.row.mineName!);
@@ -73,7 +61,6 @@ it('A city is taken once, however often the button is tapped, and nothing is los
 });
 
 it('Who leaves a robbery, or loses the connection on the way, finds back into the world', async () => {
-  const { control } = playground.world;
   const city = neighbour();
   await openMap();
   control.closeAll();
@@ -99,7 +86,7 @@ it('Whose own city is attacked is called home, and gets out even when the map re
   await player.waitForText('掠 夺');
   await player.tapText('前往');
   await arriveIn(copyScene.cityRaid);
-  playground.world.control.refuse('MineListReq');
+  control.refuse('MineListReq');
   endFight(war, own, false);
   await arriveIn(mainCity);
 });

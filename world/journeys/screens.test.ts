@@ -8,9 +8,6 @@ interface Node {
   visible: boolean;
   parent: Node | null;
   children: Node[];
-  width: number;
-  height: number;
-  localToGlobal(point: object): { x: number; y: number };
 }
 
 interface WatchedPage extends Omit<GamePage, 'ui'> {
@@ -150,13 +147,7 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
       const { engine } = page;
       const button = page.buttons[place]!;
       // A player waits until a curtain or a message has gone, and the menu stands.
-      const isCovered = (): boolean => {
-        const { x, y } = button.localToGlobal({ x: button.width / 2, y: button.height / 2 });
-        let node = engine.stage.findPointerTarget(x, y) as unknown as Node | null;
-        while (node && node !== button) node = node.parent;
-        return !node;
-      };
-      for (let frame = 0; frame < 100 && page.centerOfNode(button) && isCovered(); frame++)
+      for (let frame = 0; frame < 100 && page.centerOfNode(button) && page.isCovered(button); frame++)
         await new Promise(requestAnimationFrame);
       const center = page.centerOfNode(button);
       if (!center) return true; // gone with another one
