@@ -113,7 +113,7 @@ export class FightManager extends BattleEntries implements BattleManager {
     const battle = this.curBattle;
     const objType = isWatching ? WATCHER : 0;
     const request = new pb.CopyReadyReq({ sceneId, line, transferId, id, objType });
-    netService.sendAndWait(request, pb.CopyReadyAck).then(
+    netService.sendAndWait(request).then(
       (answer) => {
         gameGlobal.manager.player.me.updateData(answer.goods);
         if (this.isRunning(battle)) callback(answer);
@@ -141,7 +141,7 @@ export class FightManager extends BattleEntries implements BattleManager {
     heroIdx = 0,
   ): Promise<pb.SceneJoinFightAck> {
     const request = new pb.SceneJoinFightReq({ reviveType, x, y, dir, heroIdx });
-    const answer = await netService.sendAndWait(request, pb.SceneJoinFightAck);
+    const answer = await netService.sendAndWait(request);
     gameGlobal.manager.player.me.updateData(answer.goodsChanges);
     return answer;
   }
@@ -158,12 +158,12 @@ export class FightManager extends BattleEntries implements BattleManager {
       callback?.(answer);
       gameGlobal.manager.player.me.updateData(answer.goodsChanges);
     };
-    netService.sendAndWait(request, pb.SceneJoinFightAck).then(onAnswer, () => {});
+    netService.sendAndWait(request).then(onAnswer, () => {});
   }
 
   /** Calls others for help in a copy for several players. */
   sendMassMemberReq(): void {
-    void netService.sendAndWait(new pb.MassMemberReq(), pb.MassMemberAck);
+    void netService.sendAndWait(new pb.MassMemberReq());
   }
 
   // ---------------------------------------------------------------- where monsters appear

@@ -26,9 +26,7 @@ export async function returnToCity(): Promise<void> {
     return;
   }
   if (!(await battle.checkComfirm())) return;
-  const answer = await netService
-    .sendAndWait(new pb.CopyTransferInfoReq(), pb.CopyTransferInfoAck)
-    .catch(() => null); // the request has told the player
+  const answer = await netService.sendAndWait(new pb.CopyTransferInfoReq()).catch(() => null); // the request has told the player
   if (!answer) return;
   const coolDown = (entered: unknown): void => {
     if (entered) eventBus.event(GameEvent.MAIN_SET_QUICK_ITEM_CD, [returnSlot, Number(gameConf.recallCD)]);

@@ -75,10 +75,7 @@ export function resourceKind(path: string): string {
 export class DeveloperConsole extends DebugConsole {
   /** Test servers grant what is asked for. */
   async addGoods(id: number, count: number, args: number[] = []): Promise<void> {
-    const answer = await netService.sendAndWait(
-      new pb.DebugAddGoodsReq({ id, count, args }),
-      pb.DebugAddGoodsAck,
-    );
+    const answer = await netService.sendAndWait(new pb.DebugAddGoodsReq({ id, count, args }));
     const me = gameGlobal.me as (MyPlayer & { major?: { skills: unknown[] } }) | null;
     if (answer.user) me?.initLoginData(answer.user);
     me?.updateData(answer.added);

@@ -36,7 +36,7 @@ class Hub {
     ]);
     await Promise.all([
       player.reqTableByLevelUp(),
-      system.reqPreferenceLoad(true),
+      system.reqPreferenceLoad(),
       Promise.race([optional, delay(optionalWaitMs)]),
     ]);
   }
@@ -64,7 +64,7 @@ class Hub {
   /** Raw rows (JSON texts) that the configuration tables do not hold themselves. */
   async reqAsyncData(tabName: string, ids: unknown = [], reqName?: string): Promise<string[]> {
     const request = new pb.GetGameDbReq({ tabName, ids: [ids || []].flat() as number[], reqName });
-    const answer = await netService.sendAndWait(request, pb.GetGameDbAck, { noLoading: true });
+    const answer = await netService.sendAndWait(request);
     return answer.data;
   }
 

@@ -4,8 +4,6 @@ import type { pb } from '#pb';
 export interface RequestOptions {
   /** Milliseconds; without it (or with 0) `DEFAULT_TIME_OUT` holds. */
   timeout?: number;
-  /** Said by callers that ask in the background; every request goes without a loading mark. */
-  noLoading?: boolean;
 }
 
 /** Whether a request was rejected because no answer came. */

@@ -175,7 +175,7 @@ export class DropManager {
   async reqPickItemForRobot(id: number, waits = true, robotObjId = 0): Promise<boolean> {
     this.removeDropItem(id);
     const request = new pb.PickupDropItemReq({ objIds: [id], robotObjId });
-    const answer = netService.sendAndWait(request, pb.PickupDropItemAck).then(
+    const answer = netService.sendAndWait(request).then(
       () => true,
       () => false,
     );
@@ -190,7 +190,7 @@ export class DropManager {
   private async takeAll(objIds: number[], itemIds: readonly number[]): Promise<void> {
     (currentBattle() as BattleScene | null)?.onMainPickItem(itemIds);
     try {
-      await netService.sendAndWait(new pb.PickupDropItemReq({ objIds }), pb.PickupDropItemAck);
+      await netService.sendAndWait(new pb.PickupDropItemReq({ objIds }));
     } catch {
       return; // the server has told the player why
     }

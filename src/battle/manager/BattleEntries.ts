@@ -107,7 +107,7 @@ export abstract class BattleEntries extends BattleSwitch {
       gameGlobal.manager.guild.neverShowHurtGainDlg = false;
       this.enter(new GuildFightBattle(sceneId));
     };
-    netService.sendAndWait(new pb.GuildFightEnterReq(), pb.GuildFightEnterAck).then(enter, () => {});
+    netService.sendAndWait(new pb.GuildFightEnterReq()).then(enter, () => {});
   }
 
   tryEnterGuildAbsorbBattle(force = false): void {

@@ -117,7 +117,7 @@ export abstract class BattleSwitch {
     battle.stop();
     this.previousSceneId = battle.sceneId;
     gameGlobal.curBattle = null;
-    const { result, awards } = await netService.sendAndWait(new pb.CopyEndReq(), pb.CopyEndAck);
+    const { result, awards } = await netService.sendAndWait(new pb.CopyEndReq());
     if (result === 1) gameGlobal.manager.player.me.updateData(awards);
   }
 
@@ -128,7 +128,7 @@ export abstract class BattleSwitch {
   }
 
   private reqCopyPrepare(sceneId: number, line: number, id: number): Promise<pb.CopyPrepareAck> {
-    return netService.sendAndWait(new pb.CopyPrepareReq({ sceneId, line, id }), pb.CopyPrepareAck);
+    return netService.sendAndWait(new pb.CopyPrepareReq({ sceneId, line, id }));
   }
 
   private closeRebirth(): void {
@@ -168,7 +168,7 @@ export abstract class BattleSwitch {
   }
 
   private async reqMainScene(): Promise<number> {
-    const answer = await netService.sendAndWait(new pb.CopyTransferInfoReq(), pb.CopyTransferInfoAck);
+    const answer = await netService.sendAndWait(new pb.CopyTransferInfoReq());
     return answer.LastMainSceneId;
   }
 

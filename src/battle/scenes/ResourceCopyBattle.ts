@@ -92,7 +92,7 @@ export class ResourceCopyBattle extends ResCopyBattle {
       return;
     this.isClaiming = true;
     const request = new pb.ResourceCopyDoubleRewardReq({ resourceCopyType: this.type });
-    const answer = await netService.sendAndWait(request, pb.ResourceCopyDoubleRewardAck).catch(() => null);
+    const answer = await netService.sendAndWait(request).catch(() => null);
     this.isClaiming = false;
     if (!answer) return;
     const { player, show } = gameGlobal.manager;

@@ -182,6 +182,6 @@ export class CreateRoleDlg extends BaseDialog {
   /** The game server closes connections on which nothing comes. */
   private keepAlive(): void {
     if (!netService.ws.isConnected) return;
-    netService.sendAndWait(new pb.PingReq(), pb.PingAck, { noLoading: true }).catch(() => {});
+    netService.sendAndWait(new pb.PingReq()).catch(() => {});
   }
 }

@@ -56,7 +56,7 @@ export class LoginPlayer extends EventDispatcher {
     const request = this.createLoginReq(reconnect);
     dotReporter.time_req_login();
     try {
-      const answer = await netService.sendAndWait(request, pb.LoginAck);
+      const answer = await netService.sendAndWait(request);
       dotReporter.playerLogInServerSucess();
       dotReporter.time_req_login(true);
       this.onLogin(request, answer);
@@ -95,7 +95,7 @@ export class LoginPlayer extends EventDispatcher {
       }),
     });
     try {
-      const answer = await netService.sendAndWait(request, pb.EnterGameAck);
+      const answer = await netService.sendAndWait(request);
       dotReporter.time_req_entergame(true);
       serverTime(answer.ts * 1000);
       this.userId = answer.user?.userid ?? 0;

@@ -56,7 +56,7 @@ export class ReconnectDriver {
   async startEnterGame(handler: () => void): Promise<void> {
     const { player, servers } = this.context;
     const selectedServer = servers.selectedServer!;
-    const enterGameAck = await netService.sendAndWait(new pb.LoadUserInfoReq(), pb.EnterGameAck);
+    const enterGameAck = await netService.sendAndWait(new pb.LoadUserInfoReq());
     dotReporter.userInfo = {
       openId: player.openId,
       nickName: enterGameAck.user?.nickName ?? '',

@@ -84,7 +84,7 @@ export class ServerList extends EventDispatcher {
       startIndex,
       count,
     });
-    const answer = await netService.sendAndWait(request, pb.GetServerListAck);
+    const answer = await netService.sendAndWait(request);
     dotReporter.time_req_servers(true);
     for (const server of answer.servers) if (!this.servers[server.index - 1]) this.setServer(toEntry(server));
     this.loadedPages.add(page);

@@ -52,7 +52,7 @@ export interface NewRole {
 
 /** A free name from the server; empty when it has none. Rejects when the server does not answer. */
 export async function requestRandomName(sex: Sex): Promise<string> {
-  const answer = await netService.sendAndWait(new pb.RoleGetRandomNameReq({ sex }), pb.RoleGetRandomNameAck);
+  const answer = await netService.sendAndWait(new pb.RoleGetRandomNameReq({ sex }));
   return answer.succeeded ? answer.name : '';
 }
 
@@ -75,7 +75,7 @@ export async function createRole({ name, sex, figure }: NewRole): Promise<NameCh
     jobId: 1,
   });
   try {
-    const answer = await netService.sendAndWait(request, pb.CreateUserAck);
+    const answer = await netService.sendAndWait(request);
     if (answer.failCode === nameTakenCode) return NameCheckResult.NAME_EXIST;
     if (answer.failCode !== 0) return NameCheckResult.NAME_ILLEGA;
     loginContext.player.onCreateRole(answer);

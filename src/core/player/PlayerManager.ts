@@ -135,7 +135,7 @@ export class PlayerManager {
   async reqPintServerTime(): Promise<void> {
     if (!netService.ws.isConnected) return;
     const sentAt = now();
-    const answer = await netService.sendAndWait(new pb.PingReq(), pb.PingAck, { noLoading: true });
+    const answer = await netService.sendAndWait(new pb.PingReq());
     this.netValue = now() - sentAt;
     serverTime(answer.ts * 1000);
     gameGlobal.manager.condition.updateConditionByClient();
@@ -152,7 +152,7 @@ export class PlayerManager {
 
   async reqChangeRoleAvatar(avatar: string, isUserWant = false): Promise<void> {
     const request = new pb.RoleSetProfileReq({ avatar, isUserWant });
-    await netService.sendAndWait(request, pb.RoleSetProfileAck, { noLoading: true });
+    await netService.sendAndWait(request);
   }
 
   async reqNewPlayerStoryComplete(): Promise<void> {
@@ -166,11 +166,11 @@ export class PlayerManager {
   }
 
   reqAnnouncementLoad(): Promise<pb.AnnouncementLoadAck> {
-    return netService.sendAndWait(new pb.AnnouncementLoadReq(), pb.AnnouncementLoadAck);
+    return netService.sendAndWait(new pb.AnnouncementLoadReq());
   }
 
   getOtherUserInfo(id: number): Promise<pb.LoadUserAck> {
-    return netService.sendAndWait(new pb.LoadUserReq({ id }), pb.LoadUserAck);
+    return netService.sendAndWait(new pb.LoadUserReq({ id }));
   }
 
   /** The platform's protection hands its data over as Base64. */

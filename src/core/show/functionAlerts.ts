@@ -37,7 +37,7 @@ export function canShowAlert(id: number): boolean {
 
 /** The bosses that wait for the player right now. */
 export async function listDueAlerts(): Promise<number[]> {
-  const { monsterTm } = await netService.sendAndWait(new pb.AlterBossStatReq(), pb.AlterBossStatAck);
+  const { monsterTm } = await netService.sendAndWait(new pb.AlterBossStatReq());
   const due: number[] = [];
   for (const [id, secondsLeft] of monsterTm) {
     const type = secondsLeft <= 0 ? Data.getFunctionAlert(id)?.type : undefined;

@@ -57,10 +57,8 @@ export class SystemManager extends EventDispatcher implements SoundSettings {
 
   // ---------------------------------------------------------------- preferences
 
-  async reqPreferenceLoad(noLoading = false): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.PreferenceLoadReq(), pb.PreferenceLoadAck, {
-      noLoading,
-    });
+  async reqPreferenceLoad(): Promise<void> {
+    const answer = await netService.sendAndWait(new pb.PreferenceLoadReq());
     for (const entry of answer.entries) this.updateEntry(entry);
     const forceOpened = this.preferences.text(PreferenceKey.FORCE_OPENED);
     this.forceOpened = splitList(forceOpened);
@@ -82,7 +80,7 @@ export class SystemManager extends EventDispatcher implements SoundSettings {
       callback?.(null);
       return;
     }
-    const answer = await netService.sendAndWait(new pb.PreferenceSetReq({ key, value }), pb.PreferenceSetAck);
+    const answer = await netService.sendAndWait(new pb.PreferenceSetReq({ key, value }));
     if (answer.entry) this.updateEntry(answer.entry);
     eventBus.event(GameEvent.SYSTEM_SET_CHANGE, key);
     callback?.(answer);

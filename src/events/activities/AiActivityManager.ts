@@ -45,7 +45,7 @@ export class AiActivityManager {
   async reqActivityLoad(reloadAll: boolean): Promise<void> {
     const request = new pb.AiActivityLoadReq({ reloadAll });
     try {
-      this.takeOver(await netService.sendAndWait(request, pb.AiActivityLoadAck, { noLoading: true }));
+      this.takeOver(await netService.sendAndWait(request));
     } catch (reason) {
       // Without the first load there would be no activities until midnight.
       if (!this.isLoaded) timers.once(retryMs, this, this.reload);
@@ -137,15 +137,11 @@ export class AiActivityManager {
   // ---------------------------------------------------------------- the player's progress
 
   /** With `force` the server is asked even if there is a record. */
-  async getMyActivity(
-    activityId: number,
-    force = false,
-    noLoading = false,
-  ): Promise<ActivityRecord | undefined> {
+  async getMyActivity(activityId: number, force = false): Promise<ActivityRecord | undefined> {
     const known = this._myActivityMap.get(activityId);
     if (known && !force) return known;
     const request = new pb.AiActivityGetJoinReq({ activityId });
-    const answer = await netService.sendAndWait(request, pb.AiActivityGetJoinAck, { noLoading });
+    const answer = await netService.sendAndWait(request);
     this.updateMyActivity(activityId, answer.myActivity);
     this._summaryMap.set(activityId, answer.summary);
     return this._myActivityMap.get(activityId);
@@ -201,7 +197,7 @@ export class AiActivityManager {
   /** Starts an activity whose time counts for each player by himself. */
   reqAiActivityTimeActive(activityId: number): Promise<pb.AiActivityTimeActiveAck> {
     const request = new pb.AiActivityTimeActiveReq({ activityId });
-    return netService.sendAndWait(request, pb.AiActivityTimeActiveAck, { noLoading: true });
+    return netService.sendAndWait(request);
   }
 
   private updateMyActivity(activityId: number, progress: pb.ActivityProgress | undefined): void {

@@ -33,7 +33,7 @@ export class SurpriseGiftManager {
     if (!mOpen.checkModuleOpenByID(openTypeKey.jingxilibao)) return false;
     if (guide.curGuideDlg || guide.getCurrStep()) return false;
     const activity = findByAction(action);
-    const record = activity && (await aiActivity.getMyActivity(activity.activityId, false, true));
+    const record = activity && (await aiActivity.getMyActivity(activity.activityId));
     if (!record || !isStepLeft(activity, record)) return false;
     const [, chancePercent] = triggerOf(activity);
     const roll = 1 + Math.floor(Math.random() * 100);
@@ -50,7 +50,7 @@ export class SurpriseGiftManager {
     const gifts = await Promise.all(
       aiActivity.getActivityInfosByType(ActivityType.SURPRISE_GIFT).map(async (activity) => ({
         activity,
-        record: await aiActivity.getMyActivity(activity.activityId, false, true),
+        record: await aiActivity.getMyActivity(activity.activityId),
       })),
     );
     return gifts

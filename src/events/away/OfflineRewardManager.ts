@@ -71,7 +71,7 @@ export class OfflineRewardManager {
 
   async reqLoadOfflineData(): Promise<void> {
     if (!this.isOpen) return;
-    const answer = await netService.sendAndWait(new pb.LoadOfflineSystemReq(), pb.LoadOfflineSystemAck);
+    const answer = await netService.sendAndWait(new pb.LoadOfflineSystemReq());
     this.isInit = true;
     const entries = answer.offlineUserInfo.map(toEntry);
     const isCultivation = ({ offlineData }: OfflineUserEntry): boolean =>

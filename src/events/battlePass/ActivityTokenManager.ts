@@ -44,11 +44,7 @@ export class ActivityTokenManager extends BaseManager {
 
   async reqLoadData(): Promise<void> {
     if (!this.isOpen) return;
-    this.tokenData = await netService.sendAndWait(
-      new pb.ActivityTokenLoaderReq(),
-      pb.ActivityTokenLoaderAck,
-      { noLoading: true },
-    );
+    this.tokenData = await netService.sendAndWait(new pb.ActivityTokenLoaderReq());
     this.redPoints = new Map();
     this.awaitNextRound();
     eventBus.event(GameEvent.ACTIVITY_TOKEN_DATA_LOADED);

@@ -39,7 +39,7 @@ export class TaskHuntManager extends BaseManager {
   getOpenId = (): number => openTypeKey.monsterOfferReward;
 
   async reqData(): Promise<void> {
-    this.takeAnswer(await netService.sendAndWait(new pb.LoadHuntTaskReq(), pb.LoadHuntTaskAck));
+    this.takeAnswer(await netService.sendAndWait(new pb.LoadHuntTaskReq()));
   }
 
   async reqRefreshTask(isPay: boolean): Promise<void> {

@@ -31,10 +31,7 @@ export class DailyTaskManager extends BaseManager {
   }
 
   async reqDailyTaskLoad(): Promise<void> {
-    const { boxes, dailyTaskItems } = await netService.sendAndWait(
-      new pb.DailyTaskLoadReq(),
-      pb.DailyTaskLoadAck,
-    );
+    const { boxes, dailyTaskItems } = await netService.sendAndWait(new pb.DailyTaskLoadReq());
     this.nMaxActive = Data.getDailyTaskBox(Data.maxDailyTaskBoxes)?.activePoint ?? 0;
     this.tasks = dailyTaskItems.filter(isOffered);
     this.rewardBoxes = boxes;

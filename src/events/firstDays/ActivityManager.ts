@@ -92,7 +92,7 @@ export class ActivityManager {
 
   reqLoadServiceActivity(activityId: number): Promise<pb.LoadServiceActivityAck> {
     const request = new pb.LoadServiceActivityReq({ activityId });
-    return netService.sendAndWait(request, pb.LoadServiceActivityAck, { noLoading: true });
+    return netService.sendAndWait(request);
   }
 
   /** Answers whether the reward has come. */

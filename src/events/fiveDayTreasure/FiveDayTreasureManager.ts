@@ -50,7 +50,7 @@ export class FiveDayTreasureManager extends BaseManager {
   }
 
   async reqLotterLoad(): Promise<void> {
-    const { data } = await netService.sendAndWait(new pb.FiveLotterLoadReq(), pb.FiveLotterLoadAck);
+    const { data } = await netService.sendAndWait(new pb.FiveLotterLoadReq());
     this.data = data ?? null;
     eventBus.event(GameEvent.BADGE_UPDATE, treasureBadge);
   }

@@ -36,7 +36,7 @@ export class FunctionNoticeManager extends BaseManager {
 
   private async load(): Promise<void> {
     const request = new pb.LoadOpenForecastReq();
-    const answer = await netService.sendAndWait(request, pb.LoadOpenForecastAck, { noLoading: true });
+    const answer = await netService.sendAndWait(request);
     this.chestId = answer.openBox;
     const orderOf = ({ id }: pb.OpenForecast): number => Data.getOpenModuleCfg(id)?.showId ?? id;
     this.functions = answer.openForecastList.sort((one, other) => orderOf(one) - orderOf(other));

@@ -41,7 +41,7 @@ export class GoalHelpDlg extends BaseDialog {
   }
 
   private async load(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.SevenGoalHelpLoadReq(), pb.SevenGoalHelpLoadAck);
+    const answer = await netService.sendAndWait(new pb.SevenGoalHelpLoadReq());
     this.infos = answer.infos;
   }
 

@@ -49,7 +49,7 @@ export class GoalManager extends BaseManager {
 
   async reqTargetRewardInfo(): Promise<void> {
     const request = new pb.SevenTargetRewardInfoReq();
-    const { ids } = await netService.sendAndWait(request, pb.SevenTargetRewardInfoAck, { noLoading: true });
+    const { ids } = await netService.sendAndWait(request);
     this.taken = new Set(ids);
     this.tellTaken();
   }

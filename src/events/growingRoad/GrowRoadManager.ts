@@ -102,9 +102,7 @@ export class GrowRoadManager extends BaseManager {
 
   private async load(): Promise<void> {
     const request = new pb.LoadGrowingRoadReq();
-    const { chapters, roads } = await netService.sendAndWait(request, pb.LoadGrowingRoadAck, {
-      noLoading: true,
-    });
+    const { chapters, roads } = await netService.sendAndWait(request);
     this.chapters = chapters.sort(byId);
     this.roads = roads.sort(byId);
     gameGlobal.manager.condition.updateConditionByClient(finishedChapters);

@@ -28,9 +28,7 @@ export class ServerOpenFashionManager extends BaseManager {
 
   async reqFashionLoad(): Promise<void> {
     const request = new pb.FreeFashionLoadReq();
-    const { ids, can_ids } = await netService.sendAndWait(request, pb.FreeFashionLoadAck, {
-      noLoading: true,
-    });
+    const { ids, can_ids } = await netService.sendAndWait(request);
     this.ids = ids;
     this.can_ids = can_ids;
     eventBus.off(GameEvent.CONDITION_CHANGED, this, this.onConditionChanged);

@@ -57,7 +57,7 @@ export class ServerOpenGiftView extends View {
 
   private async loadRecords(): Promise<void> {
     const request = new pb.ServerOpenGiftPackLoadReq();
-    const answer = await netService.sendAndWait(request, pb.ServerOpenGiftPackLoadAck).catch(() => null);
+    const answer = await netService.sendAndWait(request).catch(() => null);
     if (!answer || this.destroyed) return; // the request has told the player
     this.infos = answer.infos;
     this.showPack();

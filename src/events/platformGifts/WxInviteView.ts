@@ -29,7 +29,7 @@ export class WxInviteView extends View {
 
   private async load(): Promise<void> {
     const request = new pb.UserInvitationLoadReq();
-    const answer = await netService.sendAndWait(request, pb.UserInvitationLoadAck).catch(() => null);
+    const answer = await netService.sendAndWait(request).catch(() => null);
     if (!answer || this.destroyed) return; // the request has told the player
     this.invited = answer.invitationCount;
     this.taken = answer.pickupRewardIds;

@@ -46,7 +46,7 @@ export class WxShareView extends View {
 
   private async load(isShare: boolean): Promise<void> {
     const request = new pb.UserWxShareLoadReq({ isShare });
-    const answer = await netService.sendAndWait(request, pb.UserWxShareLoadAck).catch(() => null);
+    const answer = await netService.sendAndWait(request).catch(() => null);
     if (!answer || this.destroyed) return; // the request has told the player
     const times = Number(gameConf.wxShareDayTimes);
     this.lblLeft.text = `今日剩余分享次数：${Math.max(0, times - answer.dayTimes)}/${times}`;

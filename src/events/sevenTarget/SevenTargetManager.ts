@@ -33,7 +33,7 @@ export class SevenTargetManager extends BaseManager {
   }
 
   async reqData(): Promise<void> {
-    const { ids } = await netService.sendAndWait(new pb.SevenTargetLoadReq(), pb.SevenTargetLoadAck);
+    const { ids } = await netService.sendAndWait(new pb.SevenTargetLoadReq());
     this._getedDatas = new Map();
     for (const id of ids) this.setHasGotReward(id);
     await this.findUnfinished();

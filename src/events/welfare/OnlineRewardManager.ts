@@ -43,7 +43,7 @@ export class OnlineRewardManager extends BaseManager {
   }
 
   override async reqData(): Promise<void> {
-    this.resetData(await netService.sendAndWait(new pb.OnlineAwardEnterReq(), pb.OnlineAwardEnterAck));
+    this.resetData(await netService.sendAndWait(new pb.OnlineAwardEnterReq()));
   }
 
   /** The server tells it on a new day, too. */

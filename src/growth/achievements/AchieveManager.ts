@@ -22,7 +22,7 @@ export class AchieveManager extends BaseManager {
   }
 
   async reqLoadAchieve(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.LoadAchieveReq(), pb.LoadAchieveAck);
+    const answer = await netService.sendAndWait(new pb.LoadAchieveReq());
     answer.achieveList = await sortForDisplay(answer.achieveList.filter(({ achieveId }) => achieveId >= 0));
     this.data = answer;
     this.updateBadge();
@@ -59,7 +59,7 @@ export class AchieveManager extends BaseManager {
   /** What the tower adds, by property id. */
   async reqAchieveProps(): Promise<ReadonlyMap<number, number>> {
     const request = new pb.GetAchievePropDetailReq();
-    return (await netService.sendAndWait(request, pb.GetAchievePropDetailAck)).propDetail;
+    return (await netService.sendAndWait(request)).propDetail;
   }
 
   async checkBadge(): Promise<boolean> {

@@ -91,7 +91,7 @@ export class AncientEnergyDlg extends BaseDialog {
   }
 
   private async load(): Promise<void> {
-    const { stoneExp } = await netService.sendAndWait(new pb.LoadAncientStoneReq(), pb.LoadAncientStoneAck);
+    const { stoneExp } = await netService.sendAndWait(new pb.LoadAncientStoneReq());
     if (!this.destroyed) this.drawStone(stoneExp);
   }
 

@@ -21,7 +21,7 @@ export class GodBeastManger extends BaseManager {
   reqData = (): Promise<void> => this.reqGodBeast();
 
   async reqGodBeast(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.GodBeastReq(), pb.GodBeastAck);
+    const answer = await netService.sendAndWait(new pb.GodBeastReq());
     this.activeDict = Object.fromEntries(answer.godBeastMap);
     this.rankDict = Object.fromEntries(answer.godBeastStageMap);
     this.grantSkills();

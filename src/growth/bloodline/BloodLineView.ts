@@ -45,7 +45,7 @@ export class BloodLineView extends View {
   }
 
   private async load(): Promise<void> {
-    const { nodeId } = await netService.sendAndWait(new pb.BloodLineageReq(), pb.BloodLineageAck);
+    const { nodeId } = await netService.sendAndWait(new pb.BloodLineageReq());
     if (this.destroyed) return;
     this.curActiveId = nodeId;
     this.chooseStar();

@@ -23,7 +23,7 @@ export class CuriositiesManager extends BaseManager {
   getOpenId = (): number => openTypeKey.fabaoHuang;
 
   async reqData(): Promise<void> {
-    const { artifactItems } = await netService.sendAndWait(new pb.ArtifactLoaderReq(), pb.ArtifactLoaderAck);
+    const { artifactItems } = await netService.sendAndWait(new pb.ArtifactLoaderReq());
     this.records = artifactItems;
     eventBus.event(GameEvent.CURIOSITIES_DATA_CHANGE);
     const kinds = [CuriositiesType.TIAN, CuriositiesType.DI, CuriositiesType.XUAN, CuriositiesType.HUANG];

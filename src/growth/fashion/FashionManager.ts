@@ -43,9 +43,7 @@ export class FashionManager extends BaseManager {
 
   async reqData(): Promise<void> {
     const answers = await Promise.all(
-      Object.values(FashionType).map((type) =>
-        netService.sendAndWait(new pb.FashionListReq({ type }), pb.FashionListAck),
-      ),
+      Object.values(FashionType).map((type) => netService.sendAndWait(new pb.FashionListReq({ type }))),
     );
     this.levels = new Map();
     for (const { type, wearId, isShow, fashionList } of answers) {

@@ -29,7 +29,7 @@ export class GemManager extends BaseManager {
   }
 
   async reqData(): Promise<void> {
-    const { GemList, gemSlotList } = await netService.sendAndWait(new pb.GemListReq(), pb.GemListAck);
+    const { GemList, gemSlotList } = await netService.sendAndWait(new pb.GemListReq());
     this.gems.replaceData(GemList);
     for (const { pos, level } of gemSlotList) this.slots[pos] = level;
     eventBus.event(GameEvent.BADGE_UPDATE, badge);

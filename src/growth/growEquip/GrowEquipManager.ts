@@ -19,7 +19,7 @@ export class GrowEquipManager extends BaseManager {
   async reqEquipGrowData(): Promise<void> {
     if (this.ready) return;
     const request = new pb.EquipGrowUpMaxLevelReq();
-    const { maxLevels } = await netService.sendAndWait(request, pb.EquipGrowUpMaxLevelAck);
+    const { maxLevels } = await netService.sendAndWait(request);
     this.maxLvlDict = Object.fromEntries(maxLevels);
     gameGlobal.manager.player.me.equips.each((piece) => {
       const highest = this.maxLvlDict[piece.equipmentId];

@@ -28,7 +28,7 @@ export class LegendEquipManager extends BaseManager {
   reqData = (): Promise<void> => this.reqLoadLegendEquip();
 
   async reqLoadLegendEquip(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.LoadLegendEquipReq(), pb.LoadLegendEquipAck);
+    const answer = await netService.sendAndWait(new pb.LoadLegendEquipReq());
     this.legendEquips = answer.legendEquips;
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
   }

@@ -76,7 +76,7 @@ export class LotteryDrawDlg extends DrawPage {
   }
 
   private async load(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.TurntableLoadReq(), pb.TurntableLoadAck);
+    const answer = await netService.sendAndWait(new pb.TurntableLoadReq());
     if (this.destroyed) return;
     this.rewardPreview = answer.rewardPreview;
     this.fields.forEach((field, index) => {

@@ -32,7 +32,7 @@ export class MilitaryRankManager extends EventDispatcher {
   private calls = 0;
 
   async reqMilitaryLoad(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.MilitaryRankLoadReq(), pb.MilitaryRankLoadAck);
+    const answer = await netService.sendAndWait(new pb.MilitaryRankLoadReq());
     await this.setMilitaryRankData(answer.currRank, answer.status, true);
   }
 
@@ -52,7 +52,7 @@ export class MilitaryRankManager extends EventDispatcher {
 
   /** Power and properties of a rank. */
   reqMilitaryCombat(rank: number): Promise<pb.MilitaryRankInfoAck> {
-    return netService.sendAndWait(new pb.MilitaryRankInfoReq({ militaryRank: rank }), pb.MilitaryRankInfoAck);
+    return netService.sendAndWait(new pb.MilitaryRankInfoReq({ militaryRank: rank }));
   }
 
   /** `rebuild` takes the demands of the rank anew. The latest call wins; without them everything stays. */

@@ -10,7 +10,7 @@ const rankCondition = 382;
 
 /** Brings what is known of the partner up to date; the entry into the game has told of him already. */
 export async function loadPartner(): Promise<void> {
-  const answer = await netService.sendAndWait(new pb.PartnerLoadReq(), pb.PartnerLoadAck).catch(() => null);
+  const answer = await netService.sendAndWait(new pb.PartnerLoadReq()).catch(() => null);
   if (answer) take(answer);
 }
 

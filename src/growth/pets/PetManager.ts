@@ -31,7 +31,7 @@ export class PetManager extends BaseManager {
   }
 
   async reqPetList(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.PetListReq(), pb.PetListAck);
+    const answer = await netService.sendAndWait(new pb.PetListReq());
     this.takeTotals(answer);
     this.petList = answer.petList;
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
@@ -84,7 +84,7 @@ export class PetManager extends BaseManager {
     const missing = pairs.filter((pair) => !this.starRows.has(keyOf(pair)));
     if (missing.length > 0) {
       const request = new pb.GetPetLevelTableReq({ pets: missing });
-      const { data } = await netService.sendAndWait(request, pb.GetPetLevelTableAck);
+      const { data } = await netService.sendAndWait(request);
       missing.forEach((pair, index) => {
         this.starRows.set(keyOf(pair), data[index] ? new Data.PetStar(data[index]) : null);
       });

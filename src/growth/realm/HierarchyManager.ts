@@ -26,7 +26,7 @@ export class HierarchyManager extends BaseManager {
   reqData = (): Promise<void> => this.reqHierarchyLoad();
 
   async reqHierarchyLoad(): Promise<void> {
-    this.setPlace(await netService.sendAndWait(new pb.HierarchyInfoReq(), pb.HierarchyInfoAck));
+    this.setPlace(await netService.sendAndWait(new pb.HierarchyInfoReq()));
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
   }
 

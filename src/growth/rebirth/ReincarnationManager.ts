@@ -21,7 +21,7 @@ export class ReincarnationManager extends BaseManager {
   reqData = (): Promise<void> => this.reqReincarnationInfo();
 
   async reqReincarnationInfo(): Promise<void> {
-    const { level } = await netService.sendAndWait(new pb.ReincarnationReq(), pb.ReincarnationAck);
+    const { level } = await netService.sendAndWait(new pb.ReincarnationReq());
     this.setLevel(level);
   }
 

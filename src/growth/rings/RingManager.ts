@@ -28,14 +28,14 @@ export class RingManager extends BaseManager {
   getOpenId = (): number => openTypeKey.specialRing;
 
   async reqData(): Promise<void> {
-    const { rings, hasUnlocked } = await netService.sendAndWait(new pb.RingLoadReq(), pb.RingLoadAck);
+    const { rings, hasUnlocked } = await netService.sendAndWait(new pb.RingLoadReq());
     for (const ring of rings) this.store(ring);
     gameGlobal.manager.badge.changeBadge(badges.wake, hasUnlocked);
     eventBus.event(GameEvent.BADGE_UPDATE, badges.steps);
   }
 
   async reqProgress(): Promise<Progress> {
-    const { process } = await netService.sendAndWait(new pb.RingCondtionReq(), pb.RingCondtionAck);
+    const { process } = await netService.sendAndWait(new pb.RingCondtionReq());
     return process;
   }
 

@@ -24,10 +24,7 @@ export class DemonLockManager {
   // ---------------------------------------------------------------- requests
 
   async reqDemonLoad(): Promise<void> {
-    const { ids, demonAtlasList } = await netService.sendAndWait(
-      new pb.DemonAtlasLoadReq(),
-      pb.DemonAtlasLoadAck,
-    );
+    const { ids, demonAtlasList } = await netService.sendAndWait(new pb.DemonAtlasLoadReq());
     this.collectIds = ids;
     for (const record of demonAtlasList) this.records.set(record.atlasId, record);
     eventBus.event(GameEvent.BADGE_UPDATE, [badge.medal]);

@@ -65,7 +65,7 @@ export class ArtifactSummonManager extends BaseManager {
   }
 
   async reqSummonList(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.ArtifactSummonLoadReq(), pb.ArtifactSummonLoadAck);
+    const answer = await netService.sendAndWait(new pb.ArtifactSummonLoadReq());
     this.curLuckyValue = answer.luckyValue;
     this.curiositiesType = answer.curiositiesType;
     this.rewardLogs = answer.logs.slice(-mostLogs);
@@ -131,7 +131,7 @@ export class ArtifactSummonManager extends BaseManager {
   }
 
   private async loadHelps(): Promise<void> {
-    const { infos } = await netService.sendAndWait(new pb.ArtifactHelpLoadReq(), pb.ArtifactHelpLoadAck);
+    const { infos } = await netService.sendAndWait(new pb.ArtifactHelpLoadReq());
     this.helps = new Map(infos.map((info) => [info.id, info]));
   }
 

@@ -28,13 +28,13 @@ export class MedalManger extends BaseManager {
   reqData = (): Promise<void> => this.reqMedalInfo(systemTitleId);
 
   async reqMedalInfo(id: number): Promise<void> {
-    const { medalList } = await netService.sendAndWait(new pb.MedalInfoReq({ id }), pb.MedalInfoAck);
+    const { medalList } = await netService.sendAndWait(new pb.MedalInfoReq({ id }));
     this.sysMedalLv = medalList[0]?.level ?? 0;
     callLater(this, this.updateNpcMark);
   }
 
   async reqMedalEnterList(): Promise<pb.MedalEnterListAck> {
-    const answer = await netService.sendAndWait(new pb.MedalEnterListReq(), pb.MedalEnterListAck);
+    const answer = await netService.sendAndWait(new pb.MedalEnterListReq());
     this.medalList = answer.medalList;
     this.wearId = answer.wearId;
     return answer;

@@ -34,7 +34,7 @@ export class DiagramManager extends BaseManager {
   // ---------------------------------------------------------------- requests
 
   async reqGossipSlotLoad(): Promise<void> {
-    const { gossipSlots } = await netService.sendAndWait(new pb.GossipSlotLoadReq(), pb.GossipSlotLoadAck);
+    const { gossipSlots } = await netService.sendAndWait(new pb.GossipSlotLoadReq());
     for (const part of diagramParts)
       this.slots[part] = gossipSlots.find((slot) => slot.part === part)?.Level ?? 0;
     if (!this.setDatas.length) this.getAllSetData();

@@ -67,7 +67,7 @@ export class PartnerHeadCellView extends CellView {
   }
 
   private async load(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.PartnerLoadReq(), pb.PartnerLoadAck).catch(() => null); // it comes with the next entry
+    const answer = await netService.sendAndWait(new pb.PartnerLoadReq()).catch(() => null); // it comes with the next entry
     if (!answer) return;
     gameGlobal.manager.player.me.partner.updateData(answer.partner);
     eventBus.event(GameEvent.BADGE_UPDATE, partnerBadge);

@@ -154,9 +154,7 @@ export class TaskNewView extends View {
     if (time - this.flewAtMs < flyPauseMs) return;
     this.flewAtMs = time;
     this.isJumping = true;
-    const answer = await netService
-      .sendAndWait(new pb.CopyUserJumpReq(), pb.CopyUserJumpAck)
-      .catch(() => null); // the request has told the player
+    const answer = await netService.sendAndWait(new pb.CopyUserJumpReq()).catch(() => null); // the request has told the player
     // Without an answer the role may have jumped all the same.
     if (!answer || answer.resultFlag === 1) return;
     this.isJumping = false;

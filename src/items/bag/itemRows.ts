@@ -22,10 +22,7 @@ export async function fetchItemRows(itemIds: readonly number[]): Promise<void> {
 
 async function ask(ids: number[]): Promise<void> {
   try {
-    const { data } = await netService.sendAndWait(
-      new pb.GetItemGiftTableReq({ ids }),
-      pb.GetItemGiftTableAck,
-    );
+    const { data } = await netService.sendAndWait(new pb.GetItemGiftTableReq({ ids }));
     for (const text of data) storeItemRow(text);
   } catch (error) {
     for (const id of ids) requests.delete(id);

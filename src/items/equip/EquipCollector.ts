@@ -16,7 +16,7 @@ export class EquipCollector {
   state: pb.LoadEquipCollectionAck | undefined;
 
   async load(): Promise<void> {
-    this.state = await netService.sendAndWait(new pb.LoadEquipCollectionReq(), pb.LoadEquipCollectionAck);
+    this.state = await netService.sendAndWait(new pb.LoadEquipCollectionReq());
     eventBus.event(GameEvent.BADGE_UPDATE, badge);
   }
 

@@ -23,10 +23,7 @@ export class Washing {
     const pieceId = getEquipByPos(pos)?.id ?? 0;
     const kept = this.known.get(pieceId);
     if (kept) return kept;
-    const info = await netService.sendAndWait(
-      new pb.EquipWashInfoReq({ ownerType, pos }),
-      pb.EquipWashInfoAck,
-    );
+    const info = await netService.sendAndWait(new pb.EquipWashInfoReq({ ownerType, pos }));
     this.known.set(pieceId, info);
     return info;
   }
@@ -75,7 +72,7 @@ export const parsePosId = (key: number): [pos: number, propId: number] => [
 
 /** Fills the entries anew, in the same record. */
 export async function loadInfusions(entries: Record<number, InfusionEntry[]>): Promise<void> {
-  const { equipIncs } = await netService.sendAndWait(new pb.EquipIncLoadReq(), pb.EquipIncLoadAck);
+  const { equipIncs } = await netService.sendAndWait(new pb.EquipIncLoadReq());
   for (const pos of Object.keys(entries)) delete entries[Number(pos)];
   for (const [key, equipInc] of equipIncs) {
     const [pos, propId] = parsePosId(key);

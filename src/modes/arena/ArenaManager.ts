@@ -27,7 +27,7 @@ export class ArenaManager extends BaseManager {
   }
 
   async reqChampionLoad(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.ChampionLoadReq(), pb.ChampionLoadAck);
+    const answer = await netService.sendAndWait(new pb.ChampionLoadReq());
     const { ranks, remainTimes, buyTimes } = answer;
     Object.assign(this, { ranks, remainTimes, buyTimes });
     callLater(this, this.updateNpcMark);

@@ -22,7 +22,7 @@ export class WildArenaManager extends BaseManager {
   getOpenId = () => openTypeKey.yewaijj;
 
   async reqData(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.OutskirtsPkLoadReq(), pb.OutskirtsPkLoadAck);
+    const answer = await netService.sendAndWait(new pb.OutskirtsPkLoadReq());
     const { me } = gameGlobal.manager.player;
     me.dailyPkValue = answer.dailyPkValue;
     me.killPlayerCount = answer.totalKillPlayerCount;

@@ -29,10 +29,7 @@ export class MultiBossManager extends BaseManager {
   getOpenId = (): number => openTypeKey.multiplayerBoss;
 
   async reqData(): Promise<void> {
-    const { bossInfo } = await netService.sendAndWait(
-      new pb.LoadMultiplayerBossReq(),
-      pb.LoadMultiplayerBossAck,
-    );
+    const { bossInfo } = await netService.sendAndWait(new pb.LoadMultiplayerBossReq());
     this.details ??= new Map();
     for (const info of bossInfo) this.details.set(info.configBossId, info);
     this.awaitRecovery();

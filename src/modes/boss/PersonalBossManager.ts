@@ -35,7 +35,7 @@ export class PersonalBossManager extends BaseManager {
 
   /** What is known stays until the answer is there: the player may be looking at it. */
   async reqPersonalBoss(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.PersonalBossLoadReq(), pb.PersonalBossLoadAck);
+    const answer = await netService.sendAndWait(new pb.PersonalBossLoadReq());
     this.challengeCount = Math.max(0, answer.times);
     this.personalBossInfo = answer.infos;
     this.sweepTimes = answer.sweepTimes;

@@ -49,17 +49,17 @@ export class CityWarManager {
   // ---------------------------------------------------------------- requests
 
   async sendMineLoadReq(): Promise<pb.MineLoadAck> {
-    const answer = await netService.sendAndWait(new pb.MineLoadReq(), pb.MineLoadAck);
+    const answer = await netService.sendAndWait(new pb.MineLoadReq());
     this.updateMineData(answer.data);
     return answer;
   }
 
   sendMineListReq(areaId: number): Promise<pb.MineListAck> {
-    return netService.sendAndWait(new pb.MineListReq({ areaId }), pb.MineListAck);
+    return netService.sendAndWait(new pb.MineListReq({ areaId }));
   }
 
   sendMineGetInfoReq(mineIndex: number): Promise<pb.MineGetInfoAck> {
-    return netService.sendAndWait(new pb.MineGetInfoReq({ mineIndex }), pb.MineGetInfoAck);
+    return netService.sendAndWait(new pb.MineGetInfoReq({ mineIndex }));
   }
 
   /** Null when the garrison was refused. */
@@ -80,27 +80,24 @@ export class CityWarManager {
   }
 
   sendMineGetEnemyReq(userId: number): Promise<pb.MineGetEnemyAck> {
-    return netService.sendAndWait(new pb.MineGetEnemyReq({ userId }), pb.MineGetEnemyAck);
+    return netService.sendAndWait(new pb.MineGetEnemyReq({ userId }));
   }
 
   sendMineSummaryReq(): Promise<pb.MineSummaryAck> {
-    return netService.sendAndWait(new pb.MineSummaryReq(), pb.MineSummaryAck);
+    return netService.sendAndWait(new pb.MineSummaryReq());
   }
 
   sendMineAreaSummaryReq(areaId: number): Promise<pb.MineAreaSummaryAck> {
-    return netService.sendAndWait(new pb.MineAreaSummaryReq({ areaId }), pb.MineAreaSummaryAck);
+    return netService.sendAndWait(new pb.MineAreaSummaryReq({ areaId }));
   }
 
   /** The reports of the region in use. */
   sendAttackedHistoryReq(): Promise<pb.AttackedHistoryAck> {
-    return netService.sendAndWait(
-      new pb.AttackedHistoryReq({ type: this.regionType }),
-      pb.AttackedHistoryAck,
-    );
+    return netService.sendAndWait(new pb.AttackedHistoryReq({ type: this.regionType }));
   }
 
   sendMineInfoReq(mineIndex: number): Promise<pb.GetMineChangeInfoAck> {
-    return netService.sendAndWait(new pb.GetMineChangeInfoReq({ mineIndex }), pb.GetMineChangeInfoAck);
+    return netService.sendAndWait(new pb.GetMineChangeInfoReq({ mineIndex }));
   }
 
   /** Null when the player could not pay. */
@@ -112,13 +109,13 @@ export class CityWarManager {
 
   async sendMineGetAwardsListReq(regionType: number): Promise<void> {
     const request = new pb.MineGetAwardsListReq({ regionType });
-    this.targetAwards = await netService.sendAndWait(request, pb.MineGetAwardsListAck);
+    this.targetAwards = await netService.sendAndWait(request);
     eventBus.event(GameEvent.CITY_WAR_RANK_CHANGE);
   }
 
   async sendMineGetFreeGuildAwardsListReq(): Promise<void> {
     const request = new pb.MineGetFreeGuildAwardsListReq();
-    this.guildAwards = await netService.sendAndWait(request, pb.MineGetFreeGuildAwardsListAck);
+    this.guildAwards = await netService.sendAndWait(request);
   }
 
   /** The reward for a score that the player has reached. */

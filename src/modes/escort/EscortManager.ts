@@ -58,7 +58,7 @@ export class EscortManager extends BaseManager {
   // ---------------------------------------------------------------- requests
 
   async reqEscortInfo(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.EscortInfoReq(), pb.EscortInfoAck);
+    const answer = await netService.sendAndWait(new pb.EscortInfoReq());
     this.userEscortInfo = answer.userEscortInfo;
     this.multiRewardTime = answer.multiRewardTime;
     this.escortEvents = answer.escortInfo?.events ?? [];
@@ -69,7 +69,7 @@ export class EscortManager extends BaseManager {
 
   async reqEscortListInfo(): Promise<void> {
     const request = new pb.EscortListInfoReq();
-    const { data } = await netService.sendAndWait(request, pb.EscortListInfoAck, { noLoading: true });
+    const { data } = await netService.sendAndWait(request);
     const own = gameGlobal.manager.player.me.userId;
     this.escortsMap.clear();
     // Carts of others leave the road when they arrive, and these have done so.

@@ -25,10 +25,7 @@ export class WildBossManager extends BaseManager {
   reqData = (): Promise<void> => this.reqWildBossFirstKill();
 
   async reqWildBossFirstKill(): Promise<void> {
-    const { firstKills } = await netService.sendAndWait(
-      new pb.WildBossFirstKillReq(),
-      pb.WildBossFirstKillAck,
-    );
+    const { firstKills } = await netService.sendAndWait(new pb.WildBossFirstKillReq());
     const isWaiting = ({ rewardStat }: pb.FirstKillInfo): boolean => rewardStat === FirstKillState.claimable;
     this.firstKillData = firstKills.sort(
       (one, other) => Number(isWaiting(other)) - Number(isWaiting(one)) || one.rewardStat - other.rewardStat,

@@ -86,7 +86,7 @@ export class GuildBattleManager {
     return netService.sendAndWait(new pb.FightCurrentDieStatueInfoReq());
   }
   reqLoadCorvaskChairmanInfo(): Promise<pb.GetCorvaskWinnerInfoAck> {
-    return netService.sendAndWait(new pb.GetCorvaskWinnerInfoReq(), undefined, { noLoading: true });
+    return netService.sendAndWait(new pb.GetCorvaskWinnerInfoReq());
   }
   reqGuildFightRedPAcket(): Promise<pb.GetCorvaskRedBagAwardAck> {
     return netService.sendAndWait(new pb.GetCorvaskRedBagAwardReq());

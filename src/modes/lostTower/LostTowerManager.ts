@@ -31,7 +31,7 @@ export class LostTowerManager extends BaseManager {
   }
 
   async reqData(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.LostTowerLoadReq(), pb.LostTowerLoadAck);
+    const answer = await netService.sendAndWait(new pb.LostTowerLoadReq());
     this.curFloor = answer.curLayers;
     this.topFloor = answer.maxLayers;
     this.sweepFloor = answer.sweepLayers;

@@ -70,7 +70,7 @@ export class BossHouseDesDlg extends BaseDialog {
 
   private async load(): Promise<void> {
     const request = new pb.LoadBossHourseTaskReq({ sceneId: this.area.data.sceneId });
-    const { tasks, hasGot } = await netService.sendAndWait(request, pb.LoadBossHourseTaskAck);
+    const { tasks, hasGot } = await netService.sendAndWait(request);
     if (this.destroyed) return;
     const shown = [...tasks]
       .sort((one, other) => one.taskId - other.taskId)

@@ -49,7 +49,7 @@ export class WildBoosDesDlg extends BaseDialog {
     const [requirement] = this.lair?.intoForFreeCondition ?? [];
     const bosses = await Promise.all(this.area.data.bossMonId.map((id) => Data.getMonsterAsync(id)));
     const request = new pb.WildBossLoadBossInfoReq({ sceneId: 0 });
-    const { sceneItemMap } = await netService.sendAndWait(request, pb.WildBossLoadBossInfoAck);
+    const { sceneItemMap } = await netService.sendAndWait(request);
     const needed = requirement ? await condition.getDesc(requirement, false) : '';
     if (this.destroyed) return;
     this.lstBoss.data = bosses.filter(Boolean);

@@ -54,7 +54,7 @@ export class WorldDesDlg extends BaseDialog {
 
   private async loadTasks(): Promise<void> {
     const request = new pb.LeaveBonusTaskReq({ sceneId: this.targetScene });
-    const { taskInfo } = await netService.sendAndWait(request, pb.LeaveBonusTaskAck);
+    const { taskInfo } = await netService.sendAndWait(request);
     const rows = await Promise.all(taskInfo.map(({ taskId }) => Data.getLeaveBonusTaskAsync(taskId)));
     if (this.destroyed) return;
     this.lstTask.data = taskInfo.flatMap(({ progress, awardStatus }, index): KillTask[] => {

@@ -52,7 +52,7 @@ export class ResCopyManager extends BaseManager {
   }
 
   async reqData(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.ResourceCopyLoadReq(), pb.ResourceCopyLoadAck);
+    const answer = await netService.sendAndWait(new pb.ResourceCopyLoadReq());
     this.copies = new Map([...answer.copyInfos].map(([type, times]) => [Number(type), infoOf(times)]));
     this.topLevel = this.findTopLevel();
     eventBus.event(GameEvent.BADGE_UPDATE, badges);

@@ -71,7 +71,7 @@ export class LadderManager extends BaseManager {
   }
 
   async reqData(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.LadderTowerLoaderReq(), pb.LadderTowerLoaderAck);
+    const answer = await netService.sendAndWait(new pb.LadderTowerLoaderReq());
     this.curFloor = answer.floor;
     this.getRewardCount = answer.lILianCount;
     this.lastRewardTime = answer.hangupRewardTmstm;
@@ -105,7 +105,7 @@ export class LadderManager extends BaseManager {
   }
 
   reqLadderTowerRankTower(phase: number): Promise<pb.LadderTowerRankTowerAck> {
-    return netService.sendAndWait(new pb.LadderTowerRankTowerReq({ phase }), pb.LadderTowerRankTowerAck);
+    return netService.sendAndWait(new pb.LadderTowerRankTowerReq({ phase }));
   }
 
   /** Clears a floor without a fight. */

@@ -105,7 +105,7 @@ export class CopyTravelManager extends BaseManager {
   async reqTravelLoad(travelId: number): Promise<void> {
     const request = new pb.LoadTrigramsCopyReq({ isEnter: this.isClickEnter });
     this.isClickEnter = false;
-    const answer = await netService.sendAndWait(request, pb.LoadTrigramsCopyAck);
+    const answer = await netService.sendAndWait(request);
     this.dataLoadCopy = answer;
     this.isAutoDice = answer.targetSights > answer.currentSights;
     this.currentSightMap.set(travelId, answer.currentSights);

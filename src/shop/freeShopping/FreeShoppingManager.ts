@@ -34,7 +34,7 @@ export class FreeShoppingManager extends BaseManager {
   }
 
   async reqFreeShoppingLoad(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.FreeShoppingLoaderReq(), pb.FreeShoppingLoaderAck);
+    const answer = await netService.sendAndWait(new pb.FreeShoppingLoaderReq());
     this.records = answer.items;
     eventBus.event(GameEvent.FREESHOPPING_DATA_CHANGE);
   }

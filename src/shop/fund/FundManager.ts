@@ -28,7 +28,7 @@ export class FundManager extends BaseManager {
   async reqData(): Promise<void> {
     const isFirstLogin = gameGlobal.manager.player.me.todayLoginCnt <= 1;
     for (const { type } of this.rows) if (!this.news.has(type)) this.news.set(type, isFirstLogin);
-    const { fundInfo } = await netService.sendAndWait(new pb.LoadFundReq(), pb.LoadFundAck);
+    const { fundInfo } = await netService.sendAndWait(new pb.LoadFundReq());
     this.setFunds(fundInfo);
     eventBus.event(GameEvent.FUND_LOADED);
   }

@@ -90,7 +90,7 @@ export class MysteryShopView extends View {
   private async load(): Promise<void> {
     this.renewalAt = 0;
     const request = new pb.MysteryShopLoadReq();
-    const answer = await netService.sendAndWait(request, pb.MysteryShopLoadAck).catch(() => null);
+    const answer = await netService.sendAndWait(request).catch(() => null);
     if (!answer || this.destroyed) return;
     this.items = answer.items;
     this.rewardLogs = answer.rewardLogs;

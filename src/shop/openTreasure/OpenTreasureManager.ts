@@ -34,7 +34,7 @@ export class OpenTreasureManager extends BaseManager {
 
   async reqLoadData(): Promise<void> {
     const request = new pb.OpenserverTreasureLoadReq();
-    const { infos } = await netService.sendAndWait(request, pb.OpenserverTreasureLoadAck);
+    const { infos } = await netService.sendAndWait(request);
     this.dicBuyItems.clear();
     for (const { id, num } of infos) this.dicBuyItems.set(id, num);
   }

@@ -121,7 +121,7 @@ export class RechargeManager {
     }
     const { gameKey } = platformConfig;
     const request = new pb.RechargeApplyPayReq({ payNum: money, ...order, gameKey });
-    const answer = await netService.sendAndWait(request, pb.RechargeApplyPayAck).catch(() => null);
+    const answer = await netService.sendAndWait(request).catch(() => null);
     if (!answer) return; // the player has read why
     const platformOrder = readOrder(answer.payData);
     if (platformOrder === undefined) {

@@ -32,7 +32,7 @@ export class InfrequentShopManager extends BaseManager {
   }
 
   async reqData(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.InfrequentShopLoadReq(), pb.InfrequentShopLoadAck);
+    const answer = await netService.sendAndWait(new pb.InfrequentShopLoadReq());
     this.freeTimes = answer.freeTimes;
     this.remainingTimes = answer.remainingTimes;
     eventBus.event(GameEvent.BADGE_UPDATE, badges);

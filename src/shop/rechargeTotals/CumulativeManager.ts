@@ -30,7 +30,7 @@ export class CumulativeManager extends BaseManager {
 
   async reqData(): Promise<void> {
     const request = new pb.EverydayRechargeLoadReq();
-    const { rewardIds } = await netService.sendAndWait(request, pb.EverydayRechargeLoadAck);
+    const { rewardIds } = await netService.sendAndWait(request);
     this.rewardIds = rewardIds;
     this.total = gameGlobal.manager.player.me.dayRecharge;
     this.tellBadge();

@@ -34,7 +34,7 @@ export class DayRechargeManager extends BaseManager {
 
   async reqRechargeData(): Promise<void> {
     const request = new pb.DayRechargeAwardLoadReq();
-    const { status, todayRecharge } = await netService.sendAndWait(request, pb.DayRechargeAwardLoadAck);
+    const { status, todayRecharge } = await netService.sendAndWait(request);
     this.isDataLoaded = true;
     this.status = status.map((code) => (code === claimed ? AwardStatus.claimed : AwardStatus.claimable));
     this.todayRecharge = todayRecharge;

@@ -27,7 +27,7 @@ export class SpecialRingGiftManager extends BaseManager {
   }
 
   async reqLoadSpecialRing(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.SpecialRingGiftLoadReq(), pb.SpecialRingGiftLoadAck);
+    const answer = await netService.sendAndWait(new pb.SpecialRingGiftLoadReq());
     this.records.clear();
     for (const info of answer.Infos) this.records.set(info.id, info);
     eventBus.event(GameEvent.BADGE_UPDATE, fundBadge);

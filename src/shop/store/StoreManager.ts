@@ -38,7 +38,7 @@ export class StoreManager {
   }
 
   async reqTableData(type: number, subType = 0): Promise<StoreGoods[]> {
-    const answer = await netService.sendAndWait(new pb.StoreLoadReq({ type, subType }), pb.StoreLoadAck);
+    const answer = await netService.sendAndWait(new pb.StoreLoadReq({ type, subType }));
     const goods = answer.data.map(
       (text, index): StoreGoods => ({
         data: new Data.Store(JSON.parse(text)),

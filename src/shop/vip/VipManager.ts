@@ -34,7 +34,7 @@ export class VipManager extends BaseManager {
   }
 
   async reqVipData(): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.VipLoadReq(), pb.VipLoadAck);
+    const answer = await netService.sendAndWait(new pb.VipLoadReq());
     this.dailyRedeemed = answer.dailyRedeemed;
     this.redeemedLevels = answer.redeemedLevels;
     gameGlobal.manager.player.onVipExpChangeNtf(answer.vipLevel, answer.vipScore);

@@ -48,7 +48,7 @@ export class TurntableInvestManager extends BaseManager {
 
   async reqData(): Promise<void> {
     const request = new pb.TurntableInvstmentLoadReq();
-    const answer = await netService.sendAndWait(request, pb.TurntableInvstmentLoadAck);
+    const answer = await netService.sendAndWait(request);
     this.isDataLoaded = true;
     this.rewardLogs = answer.rewardLogs.slice(0, logsAtLoad).reverse();
     this.endTime = serverTime() + answer.leftSeconds * MS_PER_SECOND;

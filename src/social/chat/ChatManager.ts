@@ -60,7 +60,7 @@ export class ChatManager {
   // ---------------------------------------------------------------- what comes in
 
   async reqChatMessageList(notify = false): Promise<void> {
-    const answer = await netService.sendAndWait(new pb.ChatMessageListReq(), pb.ChatMessageListAck);
+    const answer = await netService.sendAndWait(new pb.ChatMessageListReq());
     this.chatData.chatRecordList = answer.msgs;
     for (const line of [...answer.msgs, ...answer.guildMsgs]) this.updateChatMessageNtf(line, notify);
   }
@@ -108,7 +108,7 @@ export class ChatManager {
     this.sendToChatMonitor(text);
     this.chatData.addRecord(withExpressions(msg, recordSize));
     const request = new pb.ChatSendReq({ type: channel, msgType, msg, toId });
-    const { goodsChanges, isBanSpeak } = await netService.sendAndWait(request, pb.ChatSendAck);
+    const { goodsChanges, isBanSpeak } = await netService.sendAndWait(request);
     if (goodsChanges) gameGlobal.manager.player.me.updateData(goodsChanges);
     eventBus.event(GameEvent.CHAT_SEND, [msgType]);
     // Nobody else hears a muted player, and he shall not know.
@@ -155,7 +155,7 @@ export class ChatManager {
       eventBus.event(GameEvent.CHAT_SCREEN_SUCCESS);
   }
   reqBanInfoOfUserId(userId: number): Promise<pb.ChatBanNumAck> {
-    return netService.sendAndWait(new pb.ChatBanNumReq({ userId }), pb.ChatBanNumAck);
+    return netService.sendAndWait(new pb.ChatBanNumReq({ userId }));
   }
 
   // ---------------------------------------------------------------- quick phrases
@@ -163,7 +163,7 @@ export class ChatManager {
   async reqQuickEdits(): Promise<void> {
     const { chatQyuckEdit, editNum } = this.chatData;
     const load = async (id: number): Promise<void> => {
-      const { content } = await netService.sendAndWait(new pb.ChatOneKeyReq({ id }), pb.ChatOneKeyAck);
+      const { content } = await netService.sendAndWait(new pb.ChatOneKeyReq({ id }));
       chatQyuckEdit[id] = content;
     };
     await Promise.all(Array.from({ length: editNum }, (_, id) => load(id)));
@@ -222,10 +222,7 @@ export class ChatManager {
   // ---------------------------------------------------------------- texts
 
   async checkHasMarskChar(name: string): Promise<boolean> {
-    const { succeeded } = await netService.sendAndWait(
-      new pb.RoleCheckNameReq({ name }),
-      pb.RoleCheckNameAck,
-    );
+    const { succeeded } = await netService.sendAndWait(new pb.RoleCheckNameReq({ name }));
     return !succeeded;
   }
 

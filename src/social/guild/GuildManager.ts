@@ -107,7 +107,7 @@ export class GuildManager extends BaseManager {
   async reqGuildOpen(): Promise<pb.GuildOpenAck | null> {
     const { guildId } = me();
     if (!guildId) return null;
-    const answer = await netService.sendAndWait(new pb.GuildOpenReq(), pb.GuildOpenAck);
+    const answer = await netService.sendAndWait(new pb.GuildOpenReq());
     if (me().guildId !== guildId || !answer.guildInfo) return null;
     const { buildings, money } = answer.guildInfo;
     const shopLevel = this.getBuildLv(BuildingType.SHOP);
@@ -119,7 +119,7 @@ export class GuildManager extends BaseManager {
   }
 
   reqGuildLoad(): Promise<pb.GuildLoadAck> {
-    return netService.sendAndWait(new pb.GuildLoadReq(), pb.GuildLoadAck);
+    return netService.sendAndWait(new pb.GuildLoadReq());
   }
 
   async reqGuildCreate(name: string): Promise<pb.GuildCreateAck | null> {
@@ -136,10 +136,10 @@ export class GuildManager extends BaseManager {
   }
 
   reqGuildLoadMembers(): Promise<pb.GuildLoadMembersAck> {
-    return netService.sendAndWait(new pb.GuildLoadMembersReq(), pb.GuildLoadMembersAck);
+    return netService.sendAndWait(new pb.GuildLoadMembersReq());
   }
   reqGuildLoadApply(): Promise<pb.GuildLoadApplyAck> {
-    return netService.sendAndWait(new pb.GuildLoadApplyReq(), pb.GuildLoadApplyAck);
+    return netService.sendAndWait(new pb.GuildLoadApplyReq());
   }
   /** The player's own id leaves the guild. */
   reqGuildKick(id: number): Promise<pb.GuildKickAck | null> {
@@ -159,10 +159,10 @@ export class GuildManager extends BaseManager {
     return claim(new pb.GuildRaceChairmanReq({ chairmanId }));
   }
   reqGuildUpdate(): Promise<pb.GuildUpdateAck> {
-    return netService.sendAndWait(new pb.GuildUpdateReq(), pb.GuildUpdateAck);
+    return netService.sendAndWait(new pb.GuildUpdateReq());
   }
   reqLoadUserEquip(id: number): Promise<pb.LoadUserEquipAck> {
-    return netService.sendAndWait(new pb.LoadUserEquipReq({ id }), pb.LoadUserEquipAck);
+    return netService.sendAndWait(new pb.LoadUserEquipReq({ id }));
   }
 
   async assignGuildPosition(
@@ -283,11 +283,11 @@ export class GuildManager extends BaseManager {
   }
 
   reqGuildDonateLogLoad(guildId: number): Promise<pb.GuildDonateLogLoadAck> {
-    return netService.sendAndWait(new pb.GuildDonateLogLoadReq({ guildId }), pb.GuildDonateLogLoadAck);
+    return netService.sendAndWait(new pb.GuildDonateLogLoadReq({ guildId }));
   }
 
   reqGuildSkillLoad(): Promise<pb.GuildSkillLoadAck> {
-    return netService.sendAndWait(new pb.GuildSkillLoadReq(), pb.GuildSkillLoadAck);
+    return netService.sendAndWait(new pb.GuildSkillLoadReq());
   }
 
   async reqGuildLvUpSkill(skillId: number): Promise<pb.GuildLvUpSkillAck | null> {
@@ -319,7 +319,7 @@ export class GuildManager extends BaseManager {
   // ---------------------------------------------------------------- treasury
 
   reqGuildTreasure(): Promise<pb.GuildTreasureAck> {
-    return netService.sendAndWait(new pb.GuildTreasureReq(), pb.GuildTreasureAck);
+    return netService.sendAndWait(new pb.GuildTreasureReq());
   }
 
   /** Opens the daily chest. */
@@ -365,10 +365,7 @@ export class GuildManager extends BaseManager {
     if (!me().guildId) return;
     this.trialCount = -1;
     this.trialBosses = [];
-    const answer = await netService.sendAndWait(
-      new pb.GuildPersonalBossLoadReq(),
-      pb.GuildPersonalBossLoadAck,
-    );
+    const answer = await netService.sendAndWait(new pb.GuildPersonalBossLoadReq());
     if (!me().guildId) return;
     this.trialCount = answer.times;
     this.trialBosses = answer.infos;
@@ -397,7 +394,7 @@ export class GuildManager extends BaseManager {
   }
 
   async reqGuildBigBossOpen(): Promise<pb.LoadGuildBigBossAck> {
-    const answer = await netService.sendAndWait(new pb.LoadGuildBigBossReq(), pb.LoadGuildBigBossAck);
+    const answer = await netService.sendAndWait(new pb.LoadGuildBigBossReq());
     this.loadGuildBigBoss = answer;
     this.guildBigBossCoolTime = answer.coolTime;
     this.guildBigBossLessTimes = answer.lessTimes;

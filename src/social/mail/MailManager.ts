@@ -29,7 +29,7 @@ export class MailManager {
 
   constructor() {
     // Mails may have come during the outage, and answers may have gone with it.
-    eventBus.on(GameEvent.NET_RECONNECTED, this, () => this.reqMailLoad(true).catch(() => {}));
+    eventBus.on(GameEvent.NET_RECONNECTED, this, () => this.reqMailLoad().catch(() => {}));
   }
 
   updateMailNtf(mail: pb.MailNtf): void {
@@ -40,8 +40,8 @@ export class MailManager {
     eventBus.event(GameEvent.MAIL_ADD);
   }
 
-  async reqMailLoad(noLoading = false): Promise<void> {
-    const { mails } = await netService.sendAndWait(new pb.MailLoadReq(), pb.MailLoadAck, { noLoading });
+  async reqMailLoad(): Promise<void> {
+    const { mails } = await netService.sendAndWait(new pb.MailLoadReq());
     for (const mail of mails) this.learnRows(mail);
     const ids = new Set<number>();
     this.mailarr = mails.filter(({ id }) => !ids.has(id) && ids.add(id));

@@ -40,7 +40,7 @@ export class ShowPlayerDetailsDlg extends BaseDialog {
   protected override onCreate(): void {
     this.equip11.visible = this.equip12.visible = false;
     const request = new pb.GetUserCombatReq({ serverId: this.serverId, userId: this.userId });
-    netService.sendAndWait(request, pb.GetUserCombatAck).then(
+    netService.sendAndWait(request).then(
       (answer) => {
         if (!this.destroyed) this.showAnswer(answer);
       },

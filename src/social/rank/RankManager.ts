@@ -14,7 +14,7 @@ export class RankManager {
 
   async reqRankLoadByUserPage(type: number, isFront: boolean, page = 1): Promise<void> {
     const request = new pb.RankLoadByUserPageReq({ type, isFront, page });
-    const { ranks } = await netService.sendAndWait(request, pb.RankLoadByUserPageAck);
+    const { ranks } = await netService.sendAndWait(request);
     eventBus.event(GameEvent.RANK_LOAD_USER_PAGE, [ranks]);
   }
 

@@ -346,7 +346,7 @@ export class MainRoleActor extends RoleActor implements MainRole {
     if (this._jumpPending) return false;
     this._jumpPending = true;
     const request = new pb.CopyUserJumpReq({ jumpType: randomJump });
-    netService.sendAndWait(request, pb.CopyUserJumpAck).then(
+    netService.sendAndWait(request).then(
       ({ resultFlag }) => {
         if (resultFlag === 1) {
           gameGlobal.manager.pathFind.cancel();

@@ -146,7 +146,7 @@ function canRaiseRealm(hierarchy: Managers['hierarchy']): boolean {
 }
 
 async function canLightBloodline(): Promise<boolean> {
-  const { nodeId } = await netService.sendAndWait(new pb.BloodLineageReq(), pb.BloodLineageAck);
+  const { nodeId } = await netService.sendAndWait(new pb.BloodLineageReq());
   const next = Data.getBloodLineageNode(nodeId + 1);
   return !!next && checkCostsEnough(next.activeCost);
 }

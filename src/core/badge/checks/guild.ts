@@ -20,7 +20,7 @@ export const guildChecks: BadgeChecks = {
   172: inGuild(async () => {
     if (gameGlobal.manager.player.me.isOpenCorvask) return false;
     const request = new pb.CorvaskContributeInfoReq();
-    return (await netService.sendAndWait(request, pb.CorvaskContributeInfoAck)).cur === 0;
+    return (await netService.sendAndWait(request)).cur === 0;
   }),
 };
 
