@@ -13,6 +13,7 @@ import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitListWidth } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
+import type { GiftReward } from '../../shop/vip/GiftRewardDlg';
 import type { BossItem } from './BossItem';
 import { chooseBoss, levelOf, PersonalBossState, type SoloBosses, type SoloBossRow } from './soloBosses';
 
@@ -207,7 +208,7 @@ export abstract class SoloBossView extends View {
     const waits = record.firstKillAward;
     const hasgot = waits ? await take() : record.status === PersonalBossState.HAS_KILLED;
     if (this.destroyed) return;
-    const gift = {
+    const gift: GiftReward = {
       title: 'common.d/title/img_firstkillreward.png',
       reward: row.firstdropitem,
       desc: '首杀奖励',

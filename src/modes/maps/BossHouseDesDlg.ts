@@ -11,6 +11,7 @@ import { netService } from '../../net/netService';
 import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import type { GiftReward } from '../../shop/vip/GiftRewardDlg';
 import type { KillTask } from './KillTaskCellView';
 import type { AreaEntry } from './ZoneMapView';
 
@@ -90,21 +91,22 @@ export class BossHouseDesDlg extends BaseDialog {
   }
 
   protected onBtnRewardClick(): void {
-    const reward = {
+    const gift: GiftReward = {
       reward: this.area.data.dailyTaskReward,
       desc: '完成任务奖励',
       canget: this.areAllDone,
       hasgot: this.hasGot,
-      getfun: () => this.takeReward(),
+      getFunc: () => this.takeReward(),
     };
-    openScreen('GiftRewardDlg', 'popup', { params: [reward], closeOnClick: true });
+    openScreen('GiftRewardDlg', 'popup', { params: [gift], closeOnClick: true });
   }
 
-  private async takeReward(): Promise<void> {
+  private async takeReward(): Promise<boolean> {
     const request = new pb.BossHourseTakeRewardReq({ sceneId: this.area.data.sceneId });
-    if (!(await claim(request, { show: 'lines', badges: [boxBadge] }))) return;
+    if (!(await claim(request, { show: 'lines', badges: [boxBadge] }))) return false;
     this.hasGot = true;
     if (!this.destroyed) this.btnReward.badge = false;
+    return true;
   }
 
   protected onBtninClick(): void {
