@@ -1,5 +1,6 @@
 import type { UIComponent } from '#engine';
 import type { SkinRecord } from './SkinRecord';
+import type { DialogClass } from './UILayerManager';
 
 export interface PlaceOptions {
   /** Takes the view in place of the layer. */
@@ -16,9 +17,17 @@ export interface PlaceOptions {
   zorder?: number;
 }
 
-export interface ShowOptions extends PlaceOptions {
+/** What a dialog is constructed with; anything for a class that only the running game knows. */
+type DialogParams<Type extends DialogClass> =
+  ConstructorParameters<Type> extends infer Params extends unknown[]
+    ? never[] extends Params
+      ? readonly unknown[]
+      : Readonly<Params>
+    : never;
+
+export interface ShowOptions<Type extends DialogClass = DialogClass> extends PlaceOptions {
   /** Constructor arguments of the dialog. */
-  params?: readonly unknown[];
+  params?: DialogParams<Type>;
   /** 0 protects the dialog and all below it from `closeAllOther`. */
   popIndex?: number;
   /** Show the loading indicator when the dialog takes long to load. */

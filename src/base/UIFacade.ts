@@ -18,7 +18,7 @@ export interface MessageStyle {
   closeSkin?: string;
   msgAlign?: 'left' | 'center' | 'right';
   /** For the first and the second button. */
-  buttonSkins?: ButtonStyle[];
+  buttonSkins?: readonly ButtonStyle[];
   autoTimerLabel?: string;
   skin?: SkinRecord;
 }
@@ -80,43 +80,49 @@ export class UIFacade {
 
   // ---------------------------------------------------------------- opening
 
-  show<T extends BaseDialog>(
-    type: DialogClass<T>,
-    options: ShowOptions = ShowOptions.showMain,
+  show<Type extends DialogClass>(
+    type: Type,
+    options: ShowOptions<Type> = ShowOptions.showMain,
     layer: number = LayerId.main,
-  ): Promise<T> {
+  ): Promise<InstanceType<Type>> {
     return this.internalShowDialog(type, layer, options);
   }
 
   /** Closes what lies over the home screen, unless told otherwise. */
-  showMain<T extends BaseDialog>(
-    type: DialogClass<T>,
-    options: ShowOptions = ShowOptions.showMain,
+  showMain<Type extends DialogClass>(
+    type: Type,
+    options: ShowOptions<Type> = ShowOptions.showMain,
     layer: number = LayerId.main,
-  ): Promise<T> {
+  ): Promise<InstanceType<Type>> {
     const { closeAllOther = true, closeOnClick = true } = options;
     return this.internalShowDialog(type, layer, { ...options, closeAllOther, closeOnClick });
   }
 
   /** Over what is open; a click beside the dialog always closes it. */
-  showPop<T extends BaseDialog>(
-    type: DialogClass<T>,
-    options: ShowOptions = ShowOptions.showPop,
+  showPop<Type extends DialogClass>(
+    type: Type,
+    options: ShowOptions<Type> = ShowOptions.showPop,
     layer: number = LayerId.main,
-  ): Promise<T> {
+  ): Promise<InstanceType<Type>> {
     return this.internalShowDialog(type, layer, { ...options, ...ShowOptions.showPop });
   }
 
-  popup<T extends BaseDialog>(type: DialogClass<T>, options: ShowOptions = ShowOptions.showPop): Promise<T> {
+  popup<Type extends DialogClass>(
+    type: Type,
+    options: ShowOptions<Type> = ShowOptions.showPop,
+  ): Promise<InstanceType<Type>> {
     const { closeOnClick = true } = options;
     return this.internalShowDialog(type, LayerId.popup, { ...options, closeOnClick });
   }
 
-  load<T extends BaseDialog>(type: DialogClass<T>, options: ShowOptions = {}): Promise<T> {
+  load<Type extends DialogClass>(type: Type, options: ShowOptions<Type> = {}): Promise<InstanceType<Type>> {
     return this.internalShowDialog(type, LayerId.loading, options);
   }
 
-  showSystem<T extends BaseDialog>(type: DialogClass<T>, options: ShowOptions = {}): Promise<T> {
+  showSystem<Type extends DialogClass>(
+    type: Type,
+    options: ShowOptions<Type> = {},
+  ): Promise<InstanceType<Type>> {
     return this.internalShowDialog(type, LayerId.system, options);
   }
 
@@ -125,12 +131,12 @@ export class UIFacade {
     this.manager.getLayer(LayerId.system).addChild(view);
   }
 
-  private internalShowDialog<T extends BaseDialog>(
-    type: DialogClass<T>,
+  private internalShowDialog<Type extends DialogClass>(
+    type: Type,
     layer: number,
-    options: ShowOptions,
-  ): Promise<T> {
-    const opened = this.openDialog(type, layer, options);
+    options: ShowOptions<Type>,
+  ): Promise<InstanceType<Type>> {
+    const opened = this.openDialog(type, layer, options) as Promise<InstanceType<Type>>;
     // Many callers do not look at the promise.
     opened.catch((error) => this.reportFailure(error));
     return opened;

@@ -35,7 +35,7 @@ export interface TabOpenParam {
   tabIndex?: number;
   tabType?: number;
   /** Types of the tab and of the one below it. */
-  typeIndex?: [main?: number, sub?: number];
+  typeIndex?: readonly number[];
   /** Handed once to the first view shown. */
   initdata?: unknown;
   [field: string]: unknown;

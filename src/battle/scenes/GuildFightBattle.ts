@@ -139,8 +139,11 @@ export class GuildFightBattle extends RejoiningScene {
   override onMainPlayerDead(): void {
     if (!this.sceneCfg?.reviveType?.length) return;
     gameGlobal.manager.fight.clearShowAllLayer();
-    const params = [this.sceneId, '立即复活'];
-    void openScreen('RebirthDlg', 'popup', { closeOnClick: false, popupNoMask: false, params });
+    void openScreen('RebirthDlg', 'popup', {
+      closeOnClick: false,
+      popupNoMask: false,
+      params: [this.sceneId, '立即复活'],
+    });
   }
 
   fightStatueDie({ objId }: pb.GuildFightStatueDieNtf): void {

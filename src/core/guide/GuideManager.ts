@@ -241,8 +241,7 @@ export class GuideManager {
   private speak(step: Data.GuideStep, queued: boolean): void {
     const shown = queued ? this.startStep() : null;
     const shade = step.force ? {} : { popupNoMask: false, popupBgAlpha: speechShadeAlpha };
-    const options = { params: [step], closeOnClick: false, showLoad: false, ...shade };
-    ui.show(GuideSpecialDlg, options).then(
+    ui.show(GuideSpecialDlg, { params: [step], closeOnClick: false, showLoad: false, ...shade }).then(
       (dialog) => shown && this.waitForEnd(shown, dialog),
       () => shown && this.endStep(shown), // unheard, but the guide goes on
     );

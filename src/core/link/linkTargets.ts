@@ -22,6 +22,7 @@ type Arguments = readonly number[];
 export type LinkTarget = (opener: Opener, args: Arguments) => unknown;
 /** How the arguments of a link become those of the dialog. */
 type Parameters = (args: Arguments) => readonly unknown[];
+type TabParameters = (args: Arguments) => readonly [TabOpenParam?];
 
 interface ScreenLink extends Pick<ShowOptions, 'closeOnClick' | 'popupNoMask'> {
   /** Opens only with this module. */
@@ -33,17 +34,17 @@ interface ScreenLink extends Pick<ShowOptions, 'closeOnClick' | 'popupNoMask'> {
   popup?: boolean;
 }
 
-const tabType: Parameters = ([type]) => (type ? [{ tabType: type } satisfies TabOpenParam] : []);
-const tabIndex: Parameters = ([index]) => (index === undefined ? [] : [{ tabIndex: index }]);
-const typeIndex: Parameters = (args) => (args.length ? [{ typeIndex: args }] : []);
+const tabType: TabParameters = ([type]) => (type ? [{ tabType: type }] : []);
+const tabIndex: TabParameters = ([index]) => (index === undefined ? [] : [{ tabIndex: index }]);
+const typeIndex: TabParameters = (args) => (args.length ? [{ typeIndex: args }] : []);
 /** The second one also tells the page what to show. */
-const typeIndexAndData: Parameters = (args) =>
+const typeIndexAndData: TabParameters = (args) =>
   args.length > 1 ? [{ typeIndex: args, initdata: args[1] }] : typeIndex(args);
 const allArguments: Parameters = (args) => args;
 const firstArgument: Parameters = (args) => args.slice(0, 1);
 const lastArgument: Parameters = (args) => args.slice(-1);
 const tabs =
-  (main: number, sub: number): Parameters =>
+  (main: number, sub: number): TabParameters =>
   () => [{ typeIndex: [main, sub] }];
 
 const npcPopup: ScreenLink = { popup: true, closeOnClick: true, params: allArguments };

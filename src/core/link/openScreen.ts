@@ -8,14 +8,19 @@ import type { ViewName } from '../../shell/ViewName';
 /** A main view closes everything else, `showPop` only covers it; a pop-up lies above all of them. */
 export type Opener = 'showMain' | 'showPop' | 'popup';
 
+/** A name that only the running game knows may be that of any dialog. */
+type ScreenClass<Name extends ViewName> = ViewClasses[Name] extends DialogClass
+  ? ViewClasses[Name]
+  : DialogClass;
+
 /**
  * Opens a dialog by its registered name. The player hears when the game does not have it yet. Nobody needs to
  * listen to a rejection.
  */
-export function openScreen(
-  name: ViewName,
+export function openScreen<Name extends ViewName>(
+  name: Name,
   opener: Opener = 'showMain',
-  options: ShowOptions = {},
+  options: ShowOptions<ScreenClass<Name>> = {},
 ): Promise<BaseDialog | undefined> {
   const dialog = findView(name);
   if (dialog) return ui[opener](dialog, options);

@@ -121,8 +121,8 @@ export class ModuleElement {
 
   private async celebrate(row: Data.ModuleOpen): Promise<void> {
     const { popQueueTips } = gameGlobal.manager;
-    const options = { params: [this.id], popupNoMask: false, popupBgAlpha: 0.8, showLoad: false };
-    const opening = ui.show(ModuleOpenDlg, options, LayerId.toast);
+    const look = { popupNoMask: false, popupBgAlpha: 0.8, showLoad: false };
+    const opening = ui.show(ModuleOpenDlg, { params: [this.id], ...look }, LayerId.toast);
     popQueueTips.stopItem();
     const { data: place } = await (await opening).wait<
       [x: number, y: number, width: number, height: number]

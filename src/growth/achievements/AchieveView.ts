@@ -49,8 +49,10 @@ export class AchieveView extends View {
     const properties =
       (achieve.data?.achieveTowerLvl ?? -1) < 0 ? new Map() : await achieve.reqAchieveProps();
     if (this.destroyed) return;
-    const params = [Object.fromEntries(properties)];
-    void openScreen('CommonPropDlg', 'popup', { closeOnClick: true, params });
+    void openScreen('CommonPropDlg', 'popup', {
+      closeOnClick: true,
+      params: [Object.fromEntries(properties)],
+    });
   }
 
   protected async onLstAchieveCellChildClick(_event: unknown, index: number): Promise<void> {

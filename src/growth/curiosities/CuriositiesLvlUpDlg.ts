@@ -95,8 +95,8 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
     if (this.selected) void this.wear(this.selected.curiositiesId);
   }
   protected onBtnStageClick(): void {
-    const params = [this.selected?.curiositiesId];
-    void hideWhileOpen(this, ui.popup(CuriositiesStageDlg, { params, closeOnClick: true }));
+    const options = { params: [this.selected?.curiositiesId], closeOnClick: true } as const;
+    void hideWhileOpen(this, ui.popup(CuriositiesStageDlg, options));
   }
 
   private get selected(): Row | undefined {

@@ -58,8 +58,10 @@ export class MilitaryRankView extends View {
   }
 
   protected onBtnDetailsClick(): void {
-    const params = [Object.fromEntries(this.properties)];
-    void openScreen('CommonPropDlg', 'popup', { closeOnClick: true, params });
+    void openScreen('CommonPropDlg', 'popup', {
+      closeOnClick: true,
+      params: [Object.fromEntries(this.properties)],
+    });
   }
 
   protected async onBtnFuncClick(): Promise<void> {

@@ -60,8 +60,10 @@ export class DiagramManager extends BaseManager {
     if (!answer) return null;
     const before = this.getSuitPropDatas();
     this.updateActiveSetsInfo(answer.activeId);
-    const params = [before, this.getSuitPropDatas()];
-    void openScreen('DiagramActivePropDlg', 'popup', { params, closeOnClick: true });
+    void openScreen('DiagramActivePropDlg', 'popup', {
+      params: [before, this.getSuitPropDatas()],
+      closeOnClick: true,
+    });
     eventBus.event(GameEvent.BADGE_UPDATE, [badge.activate, badge.newPiece]);
     return answer;
   }

@@ -18,5 +18,6 @@ export function applyBlessing({ lucky }: Pick<pb.GiftUseAck, 'lucky'>): void {
 /** Shows what lay in the gift that was opened last. */
 export function showGiftContents(giftId: number): void {
   const items = gameGlobal.manager.bag.getGiftPackageOpenItems(giftId);
-  void ui.popup(ReceiveRewardsDlg, { params: [items], closeOnClick: true });
+  const rewards = items.map((item) => ({ ...item, index: 0 }));
+  void ui.popup(ReceiveRewardsDlg, { params: [rewards], closeOnClick: true });
 }

@@ -52,8 +52,10 @@ export class EquipActiveDlg extends BaseDialog {
     const piece = this.lstEquip.getItem(index) as EquipItem | null;
     if (!piece) return;
     const mode = EquipTipsMode.MASTERCONSUME;
-    const params = [{ curEquip: piece, compareEquip: piece, mode, equipPos: piece.pos }];
-    const tips = await openScreen('EquipCompareTipsDlg', 'popup', { params, closeOnClick: true });
+    const tips = await openScreen('EquipCompareTipsDlg', 'popup', {
+      params: [{ curEquip: piece, compareEquip: piece, mode, equipPos: piece.pos }],
+      closeOnClick: true,
+    });
     if (tips && !tips.destroyed) (tips as EquipCompareTipsDlg).setMasterMode(this.equipPos, this.setId);
   }
 }

@@ -163,8 +163,11 @@ export class EquipMasterDlg extends BaseDialog {
     const { equipId, isCollected } = place;
     // A set may take one of several pieces for a place: what the bag holds comes first.
     const held = gameGlobal.manager.equip.getCollectEquipItem(this.setId)?.[pos];
-    const params = [held ?? equipId, this.setId, pos];
-    if (!isCollected) void openScreen('EquipActiveDlg', 'popup', { params, closeOnClick: true });
+    if (!isCollected)
+      void openScreen('EquipActiveDlg', 'popup', {
+        params: [held ?? equipId, this.setId, pos],
+        closeOnClick: true,
+      });
     else openItemTips(Data.getItem(equipId)!);
   }
 }

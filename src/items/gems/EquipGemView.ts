@@ -77,8 +77,7 @@ export class EquipGemView extends View {
   protected onLstGemsCellChildClick(_event: unknown, index: number): void {
     this.lstGems.selectedIndex = index;
     const color = this.gemIn(slotNumbers[index]!)?.color ?? 0;
-    const params = [this.slotIdOf(slotNumbers[index]!), color];
-    void ui.popup(SwitchGemDlg, { params, closeOnClick: true });
+    void ui.popup(SwitchGemDlg, { params: [this.slotIdOf(slotNumbers[index]!), color], closeOnClick: true });
   }
 
   protected async onBtnLevelUpClick(): Promise<void> {

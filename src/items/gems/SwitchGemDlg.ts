@@ -51,8 +51,11 @@ export class SwitchGemDlg extends BaseDialog {
   }
 
   protected onLstItemCellClick(_event: unknown, index: number): void {
-    const params = [GemTipsMode.INLAY, this.lstItem.getItem(index), this.slotId];
-    void openScreen('EquipGemTipsDlg', 'popup', { params, closeOnClick: true });
+    const gem = this.lstItem.getItem(index) as GemItem;
+    void openScreen('EquipGemTipsDlg', 'popup', {
+      params: [GemTipsMode.INLAY, gem, this.slotId],
+      closeOnClick: true,
+    });
   }
 
   protected onGemEquiped(): void {

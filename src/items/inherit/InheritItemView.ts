@@ -27,7 +27,12 @@ export class InheritItemView extends View {
   }
 
   protected onImgBgClick(): void {
-    const options = { params: [[this.piece], true], closeOnClick: true, clearPopup: true };
-    if (this.piece && this.showTips) void openScreen('InheritTipsDlg', 'popup', options);
+    const { piece } = this;
+    if (!piece || !this.showTips) return;
+    void openScreen('InheritTipsDlg', 'popup', {
+      params: [[piece], true],
+      closeOnClick: true,
+      clearPopup: true,
+    });
   }
 }

@@ -86,9 +86,9 @@ export class InheritView extends View {
   }
 
   protected onBtnActiveClick(): void {
-    const params = [{ typeIndex: [MainRoleTab.INHERIT, InheritTab.INHERIT_HOME] }];
+    const typeIndex = [MainRoleTab.INHERIT, InheritTab.INHERIT_HOME];
     void reopenAfter(openScreen('InheritFunctionDlg'), () =>
-      openScreen('MainRoleTwoDlg', 'showMain', { params }),
+      openScreen('MainRoleTwoDlg', 'showMain', { params: [{ typeIndex }] }),
     );
   }
   protected onBtnSuitViewClick(): void {

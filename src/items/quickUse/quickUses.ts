@@ -88,7 +88,7 @@ export const quickUses: Readonly<Record<number, QuickUse>> = {
     async use({ curiositiesData }) {
       const { type, curiositiesId } = curiositiesData!;
       closeScreen('CuriositiesLvlUpDlg');
-      const options = { params: [type, curiositiesId], closeOnClick: true };
+      const options = { params: [type, curiositiesId], closeOnClick: true } as const;
       await openScreen('CuriositiesLvlUpDlg', 'popup', options).catch(() => {}); // he was told
       return false;
     },

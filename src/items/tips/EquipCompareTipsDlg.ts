@@ -112,8 +112,7 @@ export class EquipCompareTipsDlg extends BaseDialog {
   }
 
   private choose(): void {
-    const options = { params: [this.pos], clearPopup: true, closeOnClick: true };
-    void openScreen('EquipSwitchDlg', 'popup', options);
+    void openScreen('EquipSwitchDlg', 'popup', { params: [this.pos], clearPopup: true, closeOnClick: true });
   }
 
   private async wear({ id }: EquipItem): Promise<void> {

@@ -114,8 +114,10 @@ export class EquipWearView extends View {
     const { equipPos, equipItem } = slot;
     if (equipItem) {
       const mode = EquipTipsMode.SINGELCHANGEMODE;
-      const params = [{ curEquip: null, compareEquip: equipItem, mode, equipPos }];
-      void openScreen('EquipCompareTipsDlg', 'popup', { params, closeOnClick: true });
+      void openScreen('EquipCompareTipsDlg', 'popup', {
+        params: [{ curEquip: null, compareEquip: equipItem, mode, equipPos }],
+        closeOnClick: true,
+      });
     } else if (slot.isCanWearEquip()) {
       void openScreen('EquipSwitchDlg', 'popup', { params: [equipPos, nobody], closeOnClick: true });
     } else {

@@ -38,7 +38,7 @@ export class ZodiacsSwitchDlg extends BaseDialog {
   }
 
   protected onLstZodiacsCellClick(_event: unknown, index: number): void {
-    const rune = this.lstZodiacs.getItem(index);
+    const rune = this.lstZodiacs.getItem(index) as ZodiacItem | undefined;
     if (rune) void openScreen('ZodiacsEquipTipsDlg', 'popup', { params: [rune], closeOnClick: true });
   }
 

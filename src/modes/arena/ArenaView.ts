@@ -148,8 +148,10 @@ export class ArenaView extends View {
   }
 
   protected onBtnAwardClick(): void {
-    const params = [gameGlobal.manager.player.me.arenaRank];
-    openScreen('ArenaAwardDlg', 'popup', { params, closeOnClick: true });
+    openScreen('ArenaAwardDlg', 'popup', {
+      params: [gameGlobal.manager.player.me.arenaRank],
+      closeOnClick: true,
+    });
   }
   protected onBtnHelpClick(): void {
     void ui.showHelp(openTypeKey.jjc, true);

@@ -112,8 +112,10 @@ export class CorvaskRewardsDlg extends BaseDialog {
       void openScreen('CorvaskDonateDlg', 'showPop', { closeOnClick: true, params: [this.donation] });
   }
   protected onBtnStoreClick(): void {
-    const params = [{ tabType: StoreTabType.DRGON_COIN }];
-    void openScreen('StoreDlg', 'showMain', { closeAllOther: false, params });
+    void openScreen('StoreDlg', 'showMain', {
+      closeAllOther: false,
+      params: [{ tabType: StoreTabType.DRGON_COIN }],
+    });
   }
   protected override onBtnHelpClick(): void {
     void ui.showHelp(siegeHelp);

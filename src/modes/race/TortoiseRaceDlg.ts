@@ -102,8 +102,9 @@ export class TortoiseRaceDlg extends FightViewDlg {
     if (this.hasPrompted || !countDown) return;
     this.hasPrompted = true;
     const action = (): void => manager.rptTortoiseUserJump();
-    const params = ['比赛即将开始，是否传送到起点位置', countDown, action];
-    void ui.popup(TortoiseTransmitTipDlg, { params });
+    void ui.popup(TortoiseTransmitTipDlg, {
+      params: ['比赛即将开始，是否传送到起点位置', countDown, action],
+    });
   }
 
   // ---------------------------------------------------------------- the race
@@ -160,8 +161,10 @@ export class TortoiseRaceDlg extends FightViewDlg {
   }
 
   protected onBtnCanyuClick(): void {
-    const params = [this.manager.participationAwards];
-    void openScreen('TortoiseRaceCanyujiangDlg', 'popup', { params, closeOnClick: true });
+    void openScreen('TortoiseRaceCanyujiangDlg', 'popup', {
+      params: [this.manager.participationAwards],
+      closeOnClick: true,
+    });
   }
 
   protected onBtnShaoHouClick(): void {

@@ -226,7 +226,7 @@ export class CopyTravelDlg extends BoardDlg implements RollStage {
   }
 
   async meet(sight: number, enemy: pb.TrigramsEnemyInfo): Promise<void> {
-    const options = { params: [sight, enemy], closeOnClick: true };
+    const options = { params: [sight, enemy], closeOnClick: true } as const;
     const dialog = await ui.popup(CopyTravelIntoFightComfirmDlg, options).catch(() => null);
     await dialog?.wait();
   }

@@ -91,8 +91,10 @@ export class RechargeManager {
     }
     this.underWay.add(key);
     try {
-      const params = [money, rechargeType === RechargeType.GOD_GIFT];
-      const dialog = await ui.popup(PayBalanceDlg, { params, closeOnClick: true });
+      const dialog = await ui.popup(PayBalanceDlg, {
+        params: [money, rechargeType === RechargeType.GOD_GIFT],
+        closeOnClick: true,
+      });
       const { result, data } = await dialog.wait<PayMethod>();
       if (result !== confirmed) {
         delete this.isShowRewardDlg[rechargeId]; // it was said of this purchase alone

@@ -84,8 +84,10 @@ export class StoreManager {
       .filter((it) => storeId.includes(it.data.id) && this.getLeft(it) > 0)
       .map(({ data }) => data.id);
     if (!ids.length) return;
-    const params = [{ tabType: row.shopItemType, initdata: ids }];
-    await openScreen('StoreDlg', 'popup', { params, closeOnClick: true });
+    await openScreen('StoreDlg', 'popup', {
+      params: [{ tabType: row.shopItemType, initdata: ids }],
+      closeOnClick: true,
+    });
   }
 
   // ---------------------------------------------------------------- the merchant

@@ -6,7 +6,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import { ModalMask } from '../../base/ModalMask';
-import type { BagItem } from '../../core/player/collections/BagItem';
+import type { ItemBase } from '../../core/player/collections/ItemBase';
 import { RedPacketType } from '../../shell/constants/offers';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -29,7 +29,7 @@ export class RedPacketDlg extends BaseDialog {
   private isOpening = false;
 
   constructor(
-    private readonly item: BagItem,
+    private readonly item: ItemBase,
     private readonly autoOpen = false,
   ) {
     super();

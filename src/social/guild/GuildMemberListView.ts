@@ -73,8 +73,10 @@ export class GuildMemberListView extends View {
   }
   protected onLstMembersCellClick(_event: unknown, index: number): void {
     const { user } = this.lstMembers.getItem(index) as pb.GuildMember;
-    const params = [gameGlobal.manager.player.serverId, user!.id];
-    void openScreen('ShowPlayerDetailsDlg', 'popup', { params, closeOnClick: true });
+    void openScreen('ShowPlayerDetailsDlg', 'popup', {
+      params: [gameGlobal.manager.player.serverId, user!.id],
+      closeOnClick: true,
+    });
   }
 }
 

@@ -17,8 +17,10 @@ export class SettingRoleFigureDlg extends LoginRoleFigureDlg {}
 
 /** Null when the player chose none. */
 export async function pickFigure(sex: number, current: number): Promise<number | null> {
-  const params = [sexOf(sex) === Sex.MALE, figureCount, current];
-  const dialog = await ui.popup(SettingRoleFigureDlg, { params, closeOnClick: true });
+  const dialog = await ui.popup(SettingRoleFigureDlg, {
+    params: [sexOf(sex) === Sex.MALE, figureCount, current],
+    closeOnClick: true,
+  });
   const { result, data } = await dialog.wait<number>();
   return result === chosen && data !== undefined ? data : null;
 }

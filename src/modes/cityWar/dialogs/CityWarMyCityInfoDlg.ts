@@ -65,8 +65,7 @@ export class CityWarMyCityInfoDlg extends HeldCityDlg {
   }
 
   protected onBtnEarningsClick(): void {
-    const params = [this.city.regularYield];
-    void openScreen('CityWarAwardShowDlg', 'popup', { params, closeOnClick: true });
+    void openScreen('CityWarAwardShowDlg', 'popup', { params: [this.city.regularYield], closeOnClick: true });
   }
 
   protected onBtnBattleFieldClick(): void {
