@@ -1,5 +1,6 @@
 import { cast } from './cast';
 import { alpha, mix } from './color';
+import { paintGoldLandscape } from './goldDust';
 import { type MaterialName, materials } from './materials';
 import { atCorners, coinPattern, diamond, fret, notched, plaque } from './shapes';
 import { type Context, linear, radial, scoped } from './surface';
@@ -29,15 +30,13 @@ function lacquer(context: Context, width: number, height: number, pattern = 26):
 
 /** Ground of a full-screen dialog: header, body, thin gold edges. */
 export function paintScreen(context: Context, width: number, height: number): void {
-  lacquer(context, width, height, 34);
-  context.fillStyle = radial(context, width / 2, 60, height * 0.62, [
-    [0, 'rgba(196, 92, 46, 0.30)'],
-    [0.5, 'rgba(120, 44, 24, 0.12)'],
-    [1, 'rgba(0, 0, 0, 0)'],
-  ]);
-  context.fillRect(0, 0, width, height);
-
   const header = 104;
+  lacquer(context, width, height, 0);
+  scoped(context, () => {
+    context.translate(0, header);
+    paintGoldLandscape(context, width, height - header);
+  });
+
   context.fillStyle = linear(
     context,
     [0, 0, 0, header],
