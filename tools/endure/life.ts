@@ -1,7 +1,10 @@
 // A new player grows up by what the screen offers him, then comes back each day. Told are his levels, what he found
 // and by what, and whatever went wrong.
 import { combat } from '../../world/server/core/hero';
+import { growUp } from '../life/growUp';
+import { Ledger } from '../life/Ledger';
 import { Newcomer } from '../life/Newcomer';
+import { RedPoints } from '../life/RedPoints';
 import { openPlayground, type Player } from '../play';
 import { drawFrom } from './drawFrom';
 import { option } from './option';
@@ -10,8 +13,8 @@ const hours = option('hours', 3);
 const days = option('days', 0);
 const minuteMs = 60_000;
 const dayMs = 24 * 60 * minuteMs;
-/** Long enough to take what is free. */
-const visitMs = minuteMs;
+/** One is long enough to take what is free. */
+const visitMs = option('visit', 1) * minuteMs;
 /** Nobody plays on for so long without a new level or task. */
 const patienceMs = 60 * minuteMs;
 const tellsAll = process.argv.includes('--diary');
@@ -27,6 +30,9 @@ const { control } = playground.world;
 control.setChance(drawFrom(option('seed', 1)));
 const account = 'newcomer';
 const role = control.createRole(account);
+growUp(role, option('level', 1));
+const ledger = new Ledger(role);
+const redPoints = new RedPoints();
 
 /** Real time goes on as well, so the clock is asked. */
 let playedMs = 0;
@@ -46,6 +52,8 @@ for (today = 2; today <= days; today++) {
 }
 await playground.close();
 
+console.log(`\nMinutes for each level\n${ledger.curve}`);
+for (const [name, sight] of redPoints.lasting) console.log(`Red point on ${name} for ${sight}`);
 console.log(`\n${found.size} views, with the level and what led there`);
 for (const [view, way] of found) console.log(`${view.padEnd(28)} ${way}`);
 console.log(
@@ -67,6 +75,7 @@ async function visit(lengthMs: number): Promise<void> {
     playedMs = playedBefore + newcomer.sight.nowMs - enteredMs;
     watch(newcomer, player);
     if (choice) {
+      if (choice.by === 'red point') redPoints.follow(choice.thing.name, playedMs);
       lastStep = `${choice.by}: ${choice.thing.name} ${choice.thing.text}`;
       if (tellsAll) console.log(`${clockOf(playedMs)}   ${lastStep}`);
     }
@@ -79,11 +88,14 @@ async function visit(lengthMs: number): Promise<void> {
 }
 
 function watch({ sight, task }: Newcomer, player: Player): void {
+  const hour = ledger.note(playedMs);
+  if (hour) console.log(hour);
   const progress = `level ${role.level}, ${task.replace(/ \(.*/, '')}`;
   if (task && progress !== news.what) {
     console.log(`${clockOf(playedMs)} ${progress} (combat ${combat(role)}, fell ${falls} times)`);
     news = { what: progress, sinceMs: playedMs };
   }
+  if (sight.view === 'HomeDlg') redPoints.see(sight.things, playedMs);
   if (sight.view !== screen.view) {
     screen = { view: sight.view, sinceMs: playedMs };
     if (sight.view === 'RebirthDlg') falls++;

@@ -17,7 +17,7 @@ const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
 const reached = '(已完成)';
 const inviting =
-  /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|分享|突破|扫荡|匹配/;
+  /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|分享|突破|扫荡|匹配|回收/;
 const dear = /充值|购买|元宝|[￥¥]|\d+元/;
 const leavingWords = /btnClose|btnBack|关闭|返回|退出|离开/i;
 

@@ -7,8 +7,17 @@ export const healthAt = (level: number): number => attackAt(level) * 12;
 
 export const killExperience = (level: number): number => 6 + 4 * level;
 export const killGold = (level: number): number => 5 + 3 * level;
-/** From that level to the next: more kills each time. */
-export const levelExperience = (level: number): number => killExperience(level) * (8 + 5 * level);
+/** Of somebody who hunts without a pause, ways included. */
+const killsPerMinute = 17;
+/** From that level to the next by hunting alone. It doubles every ten levels; tasks and the day's offers shorten it. */
+export const levelMinutes = (level: number): number => 0.75 * 2 ** (level / 10);
+export const killsIn = (minutes: number): number => Math.ceil(killsPerMinute * minutes);
+export const minutesFor = (kills: number): number => kills / killsPerMinute;
+export const levelExperience = (level: number): number =>
+  killExperience(level) * killsIn(levelMinutes(level));
+/** What so many minutes of hunting bring, but no more than a part of the level: the rest has to be fought for. */
+export const experienceOf = (level: number, minutes: number, mostOfLevel: number): number =>
+  Math.round(killExperience(level) * killsPerMinute * Math.min(minutes, levelMinutes(level) * mostOfLevel));
 
 /** Parts of a role's own attack, defence and health, as fractions of one. */
 export interface Shares {

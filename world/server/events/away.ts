@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
 import type { ConditionKind } from '../../tables/conditions';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { killExperience, killGold } from '../../tables/curves';
+import { experienceOf, killGold, minutesFor } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
@@ -17,6 +17,8 @@ import { unfinishedTasksOf } from './dailyTasks';
 const cultivation = 1;
 const longerCultivation = 5;
 const daySeconds = 86_400;
+/** What a missed run brings at most. */
+const partOfLevel = 0.05;
 /** What is missed waits for that many days. */
 const keptDays = 3;
 
@@ -130,10 +132,10 @@ function runRewards(player: Player, id: number): Stack[] {
   const { times = 0 } = player.part(awayOf).missed.get(id) ?? {};
   if (!system || times === 0) return [];
   const { titleAddPercent, vipAddPercent } = bonusOf(player);
-  const kills = system.kills * times * (1 + (titleAddPercent + vipAddPercent) / 100);
+  const worth = times * (1 + (titleAddPercent + vipAddPercent) / 100);
   return [
-    [item.experience, Math.round(killExperience(player.level) * kills)],
-    [item.gold, Math.round(killGold(player.level) * kills)],
+    [item.experience, Math.round(experienceOf(player.level, minutesFor(system.kills), partOfLevel) * worth)],
+    [item.gold, Math.round(killGold(player.level) * system.kills * worth)],
   ];
 }
 

@@ -22,7 +22,7 @@ export const mainTasks: Feature = {
       const { task } = progress;
       if (task.id !== taskId || progress.finished) throw new Refusal(1, '任务已完成');
       if (!isSeenByClient(task) && !isReady(player)) throw new Refusal(1, '任务尚未完成');
-      const next = line[task.id];
+      const next = nextTask(player);
       if (next) Object.assign(progress, { task: next, value: 0 });
       else progress.finished = true;
       const awards = player.give(...task.rewards);
@@ -50,6 +50,10 @@ export const mainTasks: Feature = {
   },
 };
 
+/** Patrols are for those who have yet to grow. */
+const nextTask = (player: Player): MainTask | undefined =>
+  line.slice(player.part(progressOf).task.id).find(({ outgrownAt = Infinity }) => player.level < outgrownAt);
+
 /** Visits and opened screens: the server doesn't hear of them before the task is handed in. */
 const isSeenByClient = ({ type }: MainTask): boolean => type === taskType.visit || type === taskType.openView;
 
@@ -74,7 +78,7 @@ function mainTaskInfo(player: Player): pb.TaskInfoNtf {
       automatic: task.isAutomatic ? 1 : 0,
       rewards: task.rewards.map(([index, count]) => ({ index, count })),
       order: task.id,
-      nextTaskId: line[task.id]?.id ?? 0,
+      nextTaskId: nextTask(player)?.id ?? 0,
       waitingTime: idleSeconds,
     },
   });

@@ -1,7 +1,8 @@
 import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
+import { minedIn } from '../../tables/content/modes/contests';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { killExperience } from '../../tables/curves';
+import { experienceOf } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
@@ -54,7 +55,7 @@ const timesOf = numbersByKind(gameConf.awardTimes);
 const entriesPerDay = numbersByKind(gameConf.dayTimes);
 
 /** What a player has won in his last copy, as long as he may pay for more of it. */
-const winnings = new WeakMap<Player, { kind: number; won: Stack }>();
+const winnings = new WeakMap<Player, { kind: number; won: readonly Stack[] }>();
 
 /** By kind. */
 const entriesOf = () => ({ used: {} as Record<number, number>, bought: {} as Record<number, number> });
@@ -110,11 +111,11 @@ export const resourceCopies: Feature = {
 
     ResourceCopyDoubleRewardReq({ resourceCopyType: kind }, player) {
       const last = winnings.get(player);
-      const [id, amount] = last?.kind === kind ? last.won : [0, 0];
-      if (!id || !amount) throw new Refusal(1, '没有可领取的奖励');
+      const won = last?.kind === kind ? last.won.filter(([, amount]) => amount > 0) : [];
+      if (won.length === 0) throw new Refusal(1, '没有可领取的奖励');
       const { multiplePrice, countsFirstShare } = kinds[kind]!;
       const shares = timesOf[kind]! / 10_000 - (countsFirstShare ? 1 : 0);
-      const gains: Stack[] = [[id, Math.round(amount * shares)]];
+      const gains = won.map(([id, amount]): Stack => [id, Math.round(amount * shares)]);
       const goodsChanges = player.trade({ costs: [multiplePrice], gains });
       winnings.delete(player);
       return new pb.ResourceCopyDoubleRewardAck({ goodsChanges });
@@ -166,16 +167,20 @@ function gain(player: Player, stack: Stack): void {
   player.push(new pb.BagForceNtf({ goods: player.give(stack) }));
 }
 
+/** Of hunting elsewhere. A crowd falls in each copy, so that it is worth most of an early level. */
+const minutesPerKill = 0.6;
+const partOfLevel = 1 / 40;
+
 function experienceCopy(scene: Scene, player: Player): SceneRules {
   scene.populate();
   let [killMonsterNum, expNum] = [0, 0];
   return {
     ...timed(scene, 1, () => {
-      winnings.set(player, { kind: 1, won: [item.experience, expNum] });
+      winnings.set(player, { kind: 1, won: [[item.experience, expNum]] });
       player.push(new pb.ExpCopyFightEndNtf({ killMonsterNum, expNum }));
     }),
     reward({ row }) {
-      const amount = killExperience(row.level!) * 5;
+      const amount = experienceOf(row.level!, minutesPerKill, partOfLevel);
       killMonsterNum++;
       expNum += amount;
       gain(player, [item.experience, amount]);
@@ -188,7 +193,7 @@ function goldCopy(scene: Scene, player: Player): SceneRules {
   let [attackNum, goldNum] = [0, 0];
   return {
     ...timed(scene, 2, () => {
-      winnings.set(player, { kind: 2, won: [item.gold, goldNum] });
+      winnings.set(player, { kind: 2, won: [[item.gold, goldNum]] });
       player.push(new pb.GoldCopyFightEndNtf({ attackNum, goldNum }));
     }),
     hurt(victim) {
@@ -208,10 +213,9 @@ function waveCopy(scene: Scene, player: Player): SceneRules {
   );
   let wave = 0;
   const end = (): void => {
-    const worth = Math.ceil(player.level / 10);
-    const won: Stack = [item.refineStone, 10 * worth * wave];
+    const won = minedIn(Math.ceil(player.level / 10), wave);
     winnings.set(player, { kind: 3, won });
-    const goodsChanges = wave ? player.give(won) : undefined;
+    const goodsChanges = wave ? player.give(...won) : undefined;
     player.push(new pb.ResourceCopyFightEndNtf({ goodsChanges }));
   };
   return {

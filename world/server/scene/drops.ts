@@ -5,7 +5,7 @@ import type { Stack } from '../player';
 
 const certain = 10_000;
 /** A fallen monster leaves at most so much, whatever it could drop. */
-const most = 4;
+const most = 6;
 
 let lists: Map<number, Row<'loots'>[]> | undefined;
 
@@ -21,11 +21,11 @@ function dropList(lootId: number): readonly Row<'loots'>[] {
 }
 
 export function drawDrops(lootId: number, clock: Clock): Stack[] {
-  return dropList(lootId)
-    .filter(({ rate }) => clock.chance() * certain < Number(rate))
-    .slice(0, most)
-    .map(({ dropIndex, numMin, numMax }) => [
-      Number(dropIndex),
-      clock.between(Number(numMin), Number(numMax)),
-    ]);
+  const drawn = dropList(lootId).filter(({ rate }) => clock.chance() * certain < Number(rate));
+  // Nothing is left out for standing late in the list.
+  while (drawn.length > most) drawn.splice(clock.between(0, drawn.length - 1), 1);
+  return drawn.map(({ dropIndex, numMin, numMax }) => [
+    Number(dropIndex),
+    clock.between(Number(numMin), Number(numMax)),
+  ]);
 }

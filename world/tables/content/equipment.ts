@@ -110,7 +110,10 @@ const smelts = stageNames.flatMap((_, index) =>
   Array.from({ length: topQuality }, (_, q): Row<'equipSmelts'> => {
     const stage = index + 1;
     const quality = q + 1;
-    const stones: [number, number][] = quality >= 4 ? [[item.starStone, quality - 3]] : [];
+    const stones: [number, number][] = [
+      ...(quality >= 4 ? [[item.starStone, quality - 3] as [number, number]] : []),
+      ...(quality >= 3 && stage >= 4 ? [[item.washStone, quality - 2] as [number, number]] : []),
+    ];
     return {
       stage,
       quality,

@@ -47,6 +47,7 @@ import { guildTables } from './social/guild';
 import { moduleCombats } from './social/moduleCombats';
 import { soundTables } from './sounds';
 import { sources } from './sources';
+import { spoilTables } from './spoils';
 import { taskTables } from './tasks';
 import { world } from './world';
 
@@ -83,6 +84,7 @@ export const content: readonly Tables[] = [
   curiosityTables,
   wheelTables,
   soulTables,
+  spoilTables,
   achievementTables,
 
   dailyTables,

@@ -1,12 +1,17 @@
-import { attackAt, defenceAt, healthAt, levelExperience } from '../curves';
+import { attackAt, defenceAt, experienceOf, healthAt, levelExperience } from '../curves';
 import { item } from '../itemIds';
 import { rowsFrom, type Tables } from '../rows';
+import { gameConf } from './settings/gameConf';
 
 export const topLevel = 100;
 
 /** What the role has of itself; equipment and growth add the rest. */
 const share = 0.4;
 const own = (value: number): number => Math.round(value * share);
+
+/** A minute: a night away is worth half a level, and at most an hour of hunting. */
+export const experienceAway = (level: number): number =>
+  Math.ceil(experienceOf(level, 60, 0.5) / (gameConf.maxBonus / 60));
 
 export const levels: Tables = {
   lvls: rowsFrom(1, topLevel, (lvl) => ({
@@ -25,12 +30,11 @@ export const levels: Tables = {
     },
     heroUpItem: [item.experience, levelExperience(lvl)],
   })),
-  // A day away brings about a level: the rest has to be fought for.
   LeaveBonuses: rowsFrom(1, 10, (id) => ({
     id,
     level: id * 10 - 9,
     baseAward: [
-      [60, item.experience, 12 * id],
+      [60, item.experience, experienceAway(id * 10 - 9)],
       [60, item.gold, 30 * id],
     ],
   })),

@@ -1,8 +1,7 @@
-import { attackAt, combatOf, defenceAt, healthAt, killExperience, killGold } from '../curves';
+import { attackAt, combatOf, defenceAt, experienceOf, healthAt, killGold, minutesFor } from '../curves';
 import { item } from '../itemIds';
 import type { ItemStack, Row, Tables } from '../rows';
 import { equipmentId, topQuality } from './equipment';
-import { pills } from './items';
 import { levelOf, lootOf, monsterOf, type Region, regions } from './regions';
 import { monsterSkill } from './skills';
 
@@ -14,6 +13,7 @@ interface Rank {
   /** Against a role of the same level: hits that it stands, and a share of the role's own health. */
   health: number;
   attack: number;
+  /** In kills of the common kind. */
   reward: number;
   scale: number;
 }
@@ -24,6 +24,8 @@ const ranks: readonly Rank[] = [
   { rank: 4, levels: 8, health: 14, attack: 1.6, reward: 5, scale: 13_000 },
   { rank: 5, levels: 9, health: 45, attack: 1.3, reward: 40, scale: 16_000 },
 ];
+/** What a single fight brings of a level, however great the enemy. */
+const mostOfLevel = 0.2;
 export const leader = 4;
 export const lord = 5;
 
@@ -73,7 +75,7 @@ function monsterRow(
     walkDistance: 120, // pixels that the fallen slide
     hpBar: isLord ? 10 : rank === 4 ? 3 : 1,
     awardItems: [
-      [item.experience, Math.round(killExperience(level) * reward)],
+      [item.experience, experienceOf(level, minutesFor(reward), mostOfLevel)],
       [item.gold, Math.round(killGold(level) * reward)],
     ],
     hitable: rank > 3 ? 1 : 0,
@@ -87,17 +89,6 @@ function monsterRow(
 }
 
 type Drop = [id: number, low: number, high: number, rate: number];
-
-const firstRegionOfTreasures = 4;
-/** For what roles raise from level 40 on: lords have the shards, everybody else what the lotus and the stone take. */
-const treasureDrops = (region: Region, isLord: boolean): Drop[] =>
-  isLord
-    ? [item.shieldShard, item.wingFeather, item.medalShard, item.bloodStone].map((id) => [id, 2, 5, 4000])
-    : [
-        [pills[region.id - firstRegionOfTreasures]!.id, 1, 1, 400],
-        [item.lotusSeed, 1, 1, 200],
-        [item.ancientShard, 1, 1, 200],
-      ];
 
 function addDwellers(region: Region, kind: Rank): void {
   const { rank, levels } = kind;
@@ -123,7 +114,6 @@ function addDwellers(region: Region, kind: Rank): void {
     [item.smallHealthPotion + Math.floor((region.id - 1) / 2), 1, 2, 1500],
     [item.refineStone, 1, rank, 800 * rank],
     [item.skillPage, 1, 1, 500 * rank],
-    ...(region.id >= firstRegionOfTreasures ? treasureDrops(region, isLord) : []),
     ...[1, 2, 3, 4, 5, 6, 7, 8].flatMap((part): Drop[] => [
       [equipmentId(part, region.id, 1), 1, 1, 300],
       [equipmentId(part, region.id, Math.min(rank + 1, 4)), 1, 1, isLord ? 2500 : 40 * rank],

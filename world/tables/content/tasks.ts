@@ -1,4 +1,4 @@
-import { killGold, levelExperience } from '../curves';
+import { killGold } from '../curves';
 import { item } from '../itemIds';
 import { moduleId } from '../moduleIds';
 import type { ItemStack, Tables } from '../rows';
@@ -6,7 +6,8 @@ import { npc, sceneOfNpc } from './city';
 import { equipmentId } from './equipment';
 import { levelGiftId } from './items';
 import { copyScene } from './modes/copies';
-import { lord } from './monsters';
+import { leader, lord } from './monsters';
+import { type Hunt, Pace } from './pace';
 import { levelOf, monsterOf, type Region, regions, sceneOf } from './regions';
 
 /** Kinds of goals, as the client's tracker reads them. */
@@ -26,6 +27,8 @@ export interface MainTask {
   count: number;
   /** Counts levels and not kills: the monsters are where the player finds them. */
   isLevelGoal?: boolean;
+  /** Nobody is asked who has grown that far by other ways. */
+  outgrownAt?: number;
   link?: readonly number[];
   /** Who takes the finished task; nobody means that it is handed in where the player stands. */
   finishNpc?: number;
@@ -198,8 +201,22 @@ const chapters: readonly Chapter[] = [
 /** Each of the first tasks of a chapter brings a piece of equipment, so that its leader meets an equal. */
 const outfit = [1, 3, 2, 8, 4, 5, 6, 7];
 const outfitQuality = 2;
+/** Kinds that live in packs, everywhere. */
+const common = 3;
+
+/** What the people of a place ask for while the story waits for the hero to grow. */
+const patrols: readonly (readonly [name: string, note: string, reward: ItemStack])[] = [
+  ['夜巡', '入夜之后，附近的人家不敢点灯。替他们走一趟。', [item.refineStone, 20]],
+  ['护商', '商队明早要过此地，先把路清出来。', [item.skillPage, 8]],
+  ['搜山', '有人在山坳里见过它们的巢。', [item.realmPill, 10]],
+  ['寻人', '采药人三日未归，沿着足迹找一找。', [item.starStone, 4]],
+  ['设伏', '它们总从这条路来，今夜换我们等。', [item.washStone, 10]],
+  ['截击', '大群正往城里去，拦下它们。', [item.boundIngot, 40]],
+  ['守碑', '古碑上的字正被一点点磨去，守住它。', [item.infusionStone, 5]],
+];
 
 const tasks: MainTask[] = [];
+const pace = new Pace();
 
 /** The player's first tap on the tracker is a lesson, and lords are met by those who are ready. */
 const lessonTask = 2;
@@ -208,96 +225,92 @@ function addChapter(region: Region, { title, opening, clue, errands, discovery }
   const firstLevel = levelOf(region);
   const goalLevel = firstLevel + 9;
   const field = sceneOf(region);
-  const first = tasks.length;
-  const crowd = Math.min(3 + region.id, 12);
+  let step = 0;
 
-  const add = (
-    name: string,
-    task: Omit<MainTask, 'id' | 'name' | 'isAutomatic' | 'rewards'>,
-    ...goods: ItemStack[]
-  ): void => {
+  type Step = Omit<MainTask, 'id' | 'name' | 'isAutomatic' | 'rewards'>;
+  const add = (name: string, task: Step, experience: number, ...goods: ItemStack[]): void => {
     const id = tasks.length + 1;
-    // Nearly a level with each task at first; later the player has other ways to grow as well.
-    const step = tasks.length - first;
-    const level = firstLevel + step;
-    const part = outfit[step];
-    // Words alone don't make a level.
-    const share = (task.type === taskType.kill ? 1 : 0.5) * (0.95 - 0.07 * region.id);
     tasks.push({
       ...task,
       id,
       name: `${title}·${name}`,
       isAutomatic: id !== lessonTask && task.target[0] !== copyScene.lair(region),
-      rewards: [
-        [item.experience, Math.round(levelExperience(level) * share)],
-        [item.gold, killGold(level) * 20],
-        ...(part ? [[equipmentId(part, region.id, outfitQuality), 1] as ItemStack] : []),
-        ...goods,
-      ],
+      rewards: [[item.experience, experience], [item.gold, killGold(pace.level) * 20], ...goods],
     });
   };
-  const visit = ([name, npcId, words]: Errand, ...goods: ItemStack[]): void =>
-    add(
-      name,
-      {
-        action: '前往拜访',
-        note: words,
-        type: taskType.visit,
-        target: [npcId, sceneOfNpc(npcId)],
-        count: 1,
-        finishNpc: npcId,
-      },
-      ...goods,
-    );
-  const hunt = (name: string, rank: number, count: number, ...goods: ItemStack[]): void => {
+  /** A step of the story: it leads one level on, and the first ones bring a piece of equipment. */
+  const next = (): ItemStack[] => {
+    pace.lead(firstLevel + step - 1);
+    const part = outfit[step++];
+    return part ? [[equipmentId(part, region.id, outfitQuality), 1]] : [];
+  };
+  const kill = (rank: number, count: number): Step => {
     const prey = region.monsters[rank - 1]!;
-    add(
-      name,
-      {
-        action: `击败${prey}`,
-        note: `前往${region.name}击败${prey}`,
-        type: taskType.kill,
-        target: [rank === lord ? copyScene.lair(region) : field, count, monsterOf(region, rank)],
-        count,
-      },
-      ...goods,
-    );
+    return {
+      action: `击败${prey}`,
+      note: `前往${region.name}击败${prey}`,
+      type: taskType.kill,
+      target: [rank === lord ? copyScene.lair(region) : field, count, monsterOf(region, rank)],
+      count,
+    };
+  };
+  const patrol = ({ kills, experience }: Hunt): void => {
+    const [name, note, reward] = patrols[tasks.length % patrols.length]!;
+    const task = kill((tasks.length % common) + 1, kills);
+    add(name, { ...task, note, outgrownAt: goalLevel }, experience, reward);
   };
 
+  const visit = ([name, npcId, words]: Errand, ...goods: ItemStack[]): void => {
+    const piece = next();
+    const target = [npcId, sceneOfNpc(npcId)];
+    const task = {
+      action: '前往拜访',
+      note: words,
+      type: taskType.visit,
+      target,
+      count: 1,
+      finishNpc: npcId,
+    };
+    add(name, task, pace.errand(), ...piece, ...goods);
+  };
+  const hunt = (name: string, rank: number, words: Partial<Step>, ...goods: ItemStack[]): void => {
+    const piece = next();
+    const [first, ...others] = pace.hunts();
+    add(name, { ...kill(rank, first!.kills), ...words }, first!.experience, ...piece, ...goods);
+    others.forEach(patrol);
+  };
+  const duel = (name: string, rank: number, ...goods: ItemStack[]): void =>
+    add(name, kill(rank, 1), pace.errand(), ...next(), ...goods);
+
   visit(['受命', npc.lord, opening], [levelGiftId(region.id), 1]);
-  hunt('初探', 1, crowd);
-  add('寻迹', {
-    action: `收集${clue}`,
-    note: `${region.monsters[0]}身上有${clue}`,
-    type: taskType.kill,
-    target: [field, crowd, monsterOf(region, 1)],
-    count: crowd,
-  });
+  hunt('初探', 1, {});
+  hunt('寻迹', 1, { action: `收集${clue}`, note: `${region.monsters[0]}身上有${clue}` });
   visit(errands[0], [item.smallHealthPotion + Math.floor((region.id - 1) / 2), 10]);
-  hunt('深入', 2, crowd + 1, [item.refineStone, 5 * region.id]);
+  hunt('深入', 2, {}, [item.refineStone, 5 * region.id]);
   visit(errands[1], [item.skillPage, 3 * region.id]);
-  hunt('血战', 3, crowd + 2, [item.refineStone, 5 * region.id]);
+  hunt('血战', 3, {}, [item.refineStone, 5 * region.id]);
   if (discovery) {
     const { title, module, link, ...words } = discovery;
     const goal = { type: taskType.openView, target: [module], count: 1, link };
-    add(title, { ...words, ...goal }, [item.boundIngot, 20]);
+    add(title, { ...words, ...goal }, pace.errand(), ...next(), [item.boundIngot, 20]);
   }
-  hunt('破敌', 4, 1, [item.boundIngot, 50]);
-  if (region.id < regions.length) {
-    add(
-      '历练',
-      {
-        action: `提升至${goalLevel}级`,
-        note: `在${region.name}历练，提升至${goalLevel}级`,
-        type: taskType.kill,
-        target: [field, goalLevel, monsterOf(region, 3)],
-        count: goalLevel,
-        isLevelGoal: true,
-      },
-      [item.boundIngot, 50],
-    );
+  duel('破敌', leader, [item.boundIngot, 50]);
+  pace.lead(goalLevel - 1);
+  const hasGoal = region.id < regions.length;
+  // The goal itself stands for the last hunt: whoever has done all that was asked is almost there.
+  pace
+    .hunts(2)
+    .slice(hasGoal ? 1 : 0)
+    .forEach(patrol);
+  if (hasGoal) {
+    const words = {
+      action: `提升至${goalLevel}级`,
+      note: `在${region.name}历练，提升至${goalLevel}级`,
+      isLevelGoal: true,
+    };
+    add('历练', { ...kill(common, goalLevel), ...words }, pace.errand(), [item.boundIngot, 50]);
   }
-  hunt('斩首', lord, 1, [item.boundIngot, 100], [item.starStone, region.id]);
+  duel('斩首', lord, [item.boundIngot, 100], [item.starStone, region.id]);
 }
 
 for (const region of regions) addChapter(region, chapters[region.id - 1]!);

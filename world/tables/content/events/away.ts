@@ -1,6 +1,7 @@
 import { item } from '../../itemIds';
 import type { Row, Tables } from '../../rows';
-import { monsterOf, regions, sceneOf } from '../regions';
+import { experienceAway } from '../levels';
+import { levelOf, monsterOf, regions, sceneOf } from '../regions';
 
 /** Deeds in a region that raise what its wanderers find while they are away. */
 const ranks = [
@@ -23,7 +24,7 @@ export const awayTables: Tables = {
             // The client takes the monster in place of a kind of condition.
             condition: [monsterOf(region, rank), kills, {}],
             offlineAward: [
-              [60, item.experience, region.id * (i + 1)],
+              [60, item.experience, Math.ceil(0.05 * (i + 1) * experienceAway(levelOf(region)))],
               [60, item.gold, 3 * region.id * (i + 1)],
             ],
             icon: [item.experience, item.gold],

@@ -1,4 +1,4 @@
-import { killExperience, killGold } from '../../curves';
+import { experienceOf, killGold, minutesFor } from '../../curves';
 import { item } from '../../itemIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
 import { levelOf, monsterOf, regions, sceneOf } from '../regions';
@@ -31,7 +31,7 @@ export const bountyTables: Tables = {
             scence: [sceneOf(region), 0, 0],
             tips: `${region.name}的${region.monsters[rank - 1]}为祸一方，除去${kills}只。`,
             reward: [
-              [item.experience, killExperience(level) * kills * (i + 2)],
+              [item.experience, experienceOf(level, minutesFor(kills) * (i + 2), 0.05 * (i + 2))],
               [item.gold, killGold(level) * kills * (i + 2)],
             ],
             otherReward: [[item.skillPage, i + 1]],

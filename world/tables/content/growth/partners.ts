@@ -59,6 +59,8 @@ const formations = [
 ] as const;
 const formationLevels = 10;
 
+export const bookIds = books.map((_, i) => bookId(i + 1));
+
 export const partnerTables: Tables = {
   partners: rowsFrom(1, generals.length, (rank) => ({
     id: rank,

@@ -1,4 +1,5 @@
 import { needs } from '../../conditions';
+import { experienceOf } from '../../curves';
 import { item } from '../../itemIds';
 import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { carts, certainLoot, special } from '../monsters';
@@ -18,6 +19,19 @@ const arenaBrackets: readonly [from: number, to: number][] = [
 ];
 const escortLoot = (cart: number): number => 72_000 + cart;
 const topBand = 10;
+
+/** What the mine yields, and from which ten levels on. */
+const ores: readonly [id: number, fromBand: number, perWave: number][] = [
+  [item.refineStone, 1, 10],
+  [item.partnerFood, 2, 2],
+  [item.petFood, 4, 2],
+  [item.lineageBlood, 6, 2],
+  [item.formationFlag, 6, 2],
+];
+export const minedIn = (band: number, waves: number): ItemStack[] =>
+  ores
+    .filter(([, fromBand]) => band >= fromBand)
+    .map(([id, , perWave]): ItemStack => [id, perWave * band * waves]);
 
 /** The road of the travel board climbs in bends, over the lanes between what stands on its map. */
 const sightGap = 192;
@@ -98,10 +112,10 @@ export const contestTables: Tables = {
       Array.from({ length: topBand }, (_, b): [number, Row<'ResourceCopys'>] => {
         const band = b + 1;
         const id = 100 * copyType + band;
-        const reward: ItemStack[] = [
-          [item.experience, 20_000 * band],
-          [item.gold, 20_000 * band],
-          [item.refineStone, 20 * band],
+        const rewards: ItemStack[][] = [
+          [[item.experience, experienceOf(10 * band, 20, 0.8)]],
+          [[item.gold, 20_000 * band]],
+          minedIn(band, wavesOf(band).length),
         ];
         return [
           id,
@@ -110,7 +124,7 @@ export const contestTables: Tables = {
             copyType,
             lvRank2: 10 * band,
             monsterRefreshIds: copyType === 3 ? wavesOf(band) : [],
-            rewardView: [reward[copyType - 1]!],
+            rewardView: rewards[copyType - 1]!,
             sceneId: copyScene.resource(copyType, band),
           },
         ];

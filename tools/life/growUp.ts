@@ -1,0 +1,31 @@
+import { isPiece } from '../../world/server/pieces';
+import type { Player as Role } from '../../world/server/player';
+import { drawDrops } from '../../world/server/scene/drops';
+import { mainTasks, taskType } from '../../world/tables/content/tasks';
+import { findRow, itemRow } from '../../world/tables/lookup';
+
+const levelsOfStage = 10;
+
+/** Does the main line up to a level at once: with its kills, what they drop and what the tasks pay. */
+export function growUp(role: Role, level: number): void {
+  const { features, clock } = role.server;
+  const { TaskDoneReq } = features.find(({ answers }) => answers && 'TaskDoneReq' in answers)!.answers!;
+  const kill = (sceneId: number, monsterId: number): void => {
+    const { awardItems, dropId } = findRow('monsters', monsterId)!;
+    const goods = drawDrops(dropId!, clock).filter(([id]) => !isPiece(id) && itemRow(id));
+    role.give(...awardItems!, ...goods);
+    for (const { killed } of features) killed?.(role, monsterId, sceneId);
+  };
+  for (const { id, type, count, target, isLevelGoal, outgrownAt = Infinity } of mainTasks) {
+    if (role.level >= level) break;
+    if (role.level >= outgrownAt) continue;
+    const [sceneId, , monsterId] = target as [number, number, number];
+    if (isLevelGoal) while (role.level < count) kill(sceneId, monsterId);
+    else if (type === taskType.kill) for (let i = 0; i < count; i++) kill(sceneId, monsterId);
+    TaskDoneReq!({ taskId: id }, role);
+  }
+  const outgrown = [...role.pieces.equips.values()].filter(
+    ({ index }) => findRow('equipments', index)!.stage! < Math.ceil(role.level / levelsOfStage),
+  );
+  role.trade({ usedUp: outgrown.map(({ id }) => id) });
+}

@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest';
+import { mainTasks, taskType } from './content/tasks';
+import { killExperience, levelExperience, minutesFor } from './curves';
+import { topLevel } from './lookup';
+
+/** Somebody who does nothing but what the main line asks: how long each level and each task take him. */
+function walkTheLine() {
+  const levelMinutes = [0];
+  const taskMinutes: number[] = [];
+  let [minutes, experience] = [0, 0];
+  const gain = (amount: number): void => {
+    experience += amount;
+    for (let level = levelMinutes.length; experience >= levelExperience(level); level++) {
+      experience -= levelExperience(level);
+      levelMinutes.push(minutes);
+    }
+  };
+  const kill = (): void => {
+    minutes += minutesFor(1);
+    gain(killExperience(levelMinutes.length));
+  };
+  for (const { type, count, isLevelGoal, outgrownAt = Infinity, rewards } of mainTasks) {
+    if (levelMinutes.length >= outgrownAt) continue;
+    const begin = minutes;
+    if (isLevelGoal) while (levelMinutes.length < count) kill();
+    else if (type === taskType.kill) for (let kills = 0; kills < count; kills++) kill();
+    gain(rewards[0]![1]);
+    taskMinutes.push(minutes - begin);
+  }
+  return { levelMinutes, taskMinutes };
+}
+
+it('leads to the top in months, with news every hour and a fight for every level', () => {
+  const { levelMinutes, taskMinutes } = walkTheLine();
+  expect(levelMinutes.length).toBeGreaterThanOrEqual(topLevel - 1);
+  const hours = levelMinutes.at(-1)! / 60;
+  expect(hours).toBeGreaterThan(90);
+  expect(Math.max(...taskMinutes)).toBeLessThan(60);
+  const lengths = levelMinutes.slice(1).map((end, i) => end - levelMinutes[i]!);
+  // No level takes much longer than those around it.
+  const uneven = lengths.flatMap((length, i) => {
+    const around = lengths.slice(Math.max(0, i - 2), i + 3).reduce((sum, it) => sum + it / 5, 0);
+    return length > 3 * Math.max(around, 0.5) ? [i + 1] : [];
+  });
+  expect(uneven).toEqual([]);
+  expect(lengths.slice(10).every((length) => length > 0)).toBe(true);
+});
