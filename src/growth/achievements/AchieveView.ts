@@ -27,7 +27,6 @@ export class AchieveView extends View {
   private readonly latest = new LatestOnly(this);
 
   protected override onCreate(): void {
-    this.viewCombat.btnUserInfoVisable = false;
     gameGlobal.manager.guide.registCompFun(GuideTargetId.ACHIEVE_LIST, this, (index) => {
       return (this.lstAchieve.getCell(index) as AchieveCellView | null)?.btnLink ?? null;
     });
@@ -50,7 +49,6 @@ export class AchieveView extends View {
       (achieve.data?.achieveTowerLvl ?? -1) < 0 ? new Map() : await achieve.reqAchieveProps();
     if (this.destroyed) return;
     void openScreen('CommonPropDlg', 'popup', {
-      closeOnClick: true,
       params: [Object.fromEntries(properties)],
     });
   }
@@ -68,11 +66,6 @@ export class AchieveView extends View {
     const goal = await Data.getAchieveAsync(achieveId);
     if (!goal || this.destroyed) return;
     await reopenAfter(link.doLinkTo(goal.redirects), () => openScreen('AchieveDlg'));
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.ACHIEVE_LIST);
-    super.destroy(destroyChildren);
   }
 
   private async load(): Promise<void> {

@@ -80,11 +80,6 @@ export class AncientEnergyDlg extends BaseDialog {
     void this.submit(this.manyCount);
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.ANCIENT_LIST);
-    super.destroy(destroyChildren);
-  }
-
   /** So much goes in at the second button. */
   private get manyCount(): number {
     return getOwnedCount(this.chosen) >= 100 ? 100 : 10;

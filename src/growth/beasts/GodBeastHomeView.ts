@@ -77,15 +77,15 @@ export class GodBeastHomeView extends View {
       return (Data.getGodBeast(id)?.nodeList ?? []).filter((node) => node <= last);
     });
     const total = sumAmounts(lit.map((id) => Data.getGodBeastNode(id)?.property ?? {}));
-    openScreen('PropsDlg', 'popup', { params: [total, 'img_sixiangshux'], closeOnClick: true });
+    openScreen('PropsDlg', 'popup', { params: [total, 'img_sixiangshux'] });
   }
 
   protected onBtnPreviewClick(): void {
-    openScreen('InheritSuitPreViewDlg', 'popup', { params: [1], closeOnClick: true });
+    openScreen('InheritSuitPreViewDlg', 'popup', { params: [1] });
   }
 
   protected onImgQulityClick(): void {
-    void ui.popup(GodBeastSkillDlg, { closeOnClick: true });
+    void ui.popup(GodBeastSkillDlg);
   }
 
   override destroy(destroyChildren?: boolean): void {

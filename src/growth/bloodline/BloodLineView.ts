@@ -41,7 +41,7 @@ export class BloodLineView extends View {
   protected onBtnPropsClick(): void {
     const lit = Array.from({ length: this.curActiveId }, (_, index) => Data.getBloodLineageNode(index + 1));
     const total = sumAmounts(lit.map((row) => row?.property ?? {}));
-    openScreen('PropsDlg', 'popup', { params: [total, 'img_xiemaishux'], closeOnClick: true });
+    openScreen('PropsDlg', 'popup', { params: [total, 'img_xiemaishux'] });
   }
 
   private async load(): Promise<void> {

@@ -30,7 +30,7 @@ type Row = Data.ArtifactCuriosities;
 
 /** All curiosities of a kind, and how the chosen one grows. */
 export class CuriositiesLvlUpDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.CURIOSITIES_DATA_CHANGE, GameEvent.MODULE_COMBAT_CHANGED];
+  override _modelEvents = [GameEvent.CURIOSITIES_DATA_CHANGE];
 
   declare imgTitle: ImageView;
   declare lblCombat: CommonCombatView;
@@ -62,10 +62,6 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
   onCuriositiesDataChange(): void {
     this.draw();
   }
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === powerKey) this.lblCombat.tweenCombat = combat;
-  }
-
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
     this.viewStrength?.stopRepeating();
@@ -75,8 +71,7 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
 
   protected override onCreate(): void {
     this.imgTitle.skin = `curiosities/img_${titles[this.kind]}.png`;
-    this.lblCombat.btnUserInfoVisable = false;
-    this.lblCombat.value = gameGlobal.manager.player.me.getModuleCombats(powerKey);
+    this.lblCombat.followModule(powerKey);
     Object.assign(this.htmlPassive.style, { fontSize: 20, color: '#fff5b2', wordWrap: true, leading: 4 });
     this.viewStrength.repeatWhileHeld(holdMs);
     const rows = this.listRows();
@@ -95,7 +90,7 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
     if (this.selected) void this.wear(this.selected.curiositiesId);
   }
   protected onBtnStageClick(): void {
-    const options = { params: [this.selected?.curiositiesId], closeOnClick: true } as const;
+    const options = { params: [this.selected?.curiositiesId] } as const;
     void hideWhileOpen(this, ui.popup(CuriositiesStageDlg, options));
   }
 

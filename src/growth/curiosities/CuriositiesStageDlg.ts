@@ -39,7 +39,6 @@ export class CuriositiesStageDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.viewCombat.btnUserInfoVisable = false;
     this.viewCombat.value = gameGlobal.manager.curiosities.getCombat(this.id);
     this.draw();
   }

@@ -101,9 +101,7 @@ export class CuriositiesView extends View implements Circle {
 
   /** Out of sight meanwhile; it comes back in any case. */
   private async openKind(kind: number): Promise<void> {
-    const dialog = await ui
-      .popup(CuriositiesLvlUpDlg, { params: [kind], closeOnClick: true })
-      .catch(() => null);
+    const dialog = await ui.popup(CuriositiesLvlUpDlg, { params: [kind] }).catch(() => null);
     if (!dialog || this.destroyed) return;
     this.boxPage.visible = false;
     await dialog.wait();

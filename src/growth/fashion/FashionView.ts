@@ -19,7 +19,7 @@ const powerKey = 113;
 
 /** What the role can wear over its equipment. */
 export class FashionView extends FashionPage {
-  override _modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.MODULE_COMBAT_CHANGED];
+  override _modelEvents = [GameEvent.ITEM_CHANGED];
 
   declare viewCombat: CommonCombatView;
   declare imgName: ImageView;
@@ -30,13 +30,8 @@ export class FashionView extends FashionPage {
   protected readonly type = FashionType.ROLE;
   protected readonly wearTexts = { wear: '穿戴', worn: '穿戴中' };
 
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === powerKey) this.viewCombat.tweenCombat = combat;
-  }
-
   protected override onCreate(): void {
-    this.viewCombat.btnUserInfoVisable = false;
-    this.viewCombat.value = gameGlobal.manager.player.me.getModuleCombats(powerKey);
+    this.viewCombat.followModule(powerKey);
     this.partsView.selectHandler = () => this.showStep().catch(reportError);
     super.onCreate();
   }
@@ -83,7 +78,7 @@ export class FashionView extends FashionPage {
 
   protected onBoxSkillClick(): void {
     const skill = this.selected && this.skillOf(this.selected);
-    if (skill) void ui.popup(FashionSkillTipDlg, { params: [skill.row, 1, skill.level], closeOnClick: true });
+    if (skill) void ui.popup(FashionSkillTipDlg, { params: [skill.row, 1, skill.level] });
   }
 
   protected async onBtnDetailsClick(): Promise<void> {
@@ -106,7 +101,7 @@ export class FashionView extends FashionPage {
       ...rows.map((row) => row?.strengthenProperties),
     ];
     const total = sumAmounts(gains.map((properties) => toAmounts(properties ?? [])));
-    if (!this.destroyed) openScreen('CommonPropDlg', 'popup', { closeOnClick: true, params: [total] });
+    if (!this.destroyed) openScreen('CommonPropDlg', 'popup', { params: [total] });
   }
 
   private skillOf({ specialEffect }: Data.Fashion) {

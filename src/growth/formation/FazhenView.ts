@@ -52,7 +52,6 @@ export class FazhenView extends View {
   }
 
   protected override onCreate(): void {
-    this.viewCombat.btnUserInfoVisable = false;
     this.viewCombat.tweenCombat = gameGlobal.manager.fazhen.getFazhenCombat();
     this.viewProps.ranges = 'highest';
     this.viewRoleProps.ranges = false;
@@ -77,7 +76,7 @@ export class FazhenView extends View {
   protected async onBtnDetailsClick(): Promise<void> {
     const rows = await gameGlobal.manager.fazhen.getActiveRows();
     const total = sumAmounts(rows.map(({ properties }) => properties));
-    if (!this.destroyed) void ui.popup(FazhenPropDlg, { params: [total], closeOnClick: true });
+    if (!this.destroyed) void ui.popup(FazhenPropDlg, { params: [total] });
   }
 
   protected async onBtnRoleClick(): Promise<void> {
@@ -162,7 +161,7 @@ export class FazhenView extends View {
   private async grow({ id }: Data.PartnerMatrix): Promise<void> {
     const { fazhen } = gameGlobal.manager;
     if (!(await fazhen.reqFazhenLvlup(id)) || this.destroyed) return;
-    if (fazhen.getFazhenLevel(id) === 1) void ui.popup(FazhenAniDlg, { params: [id], closeOnClick: true });
+    if (fazhen.getFazhenLevel(id) === 1) void ui.popup(FazhenAniDlg, { params: [id] });
     else void playOnce(this.aniGrown);
     this.draw();
     this.viewCombat.tweenCombat = fazhen.getFazhenCombat();

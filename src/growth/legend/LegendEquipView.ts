@@ -25,7 +25,7 @@ const typesInSight = 3;
 
 /** Sets of legend equipment, forged and raised piece by piece. */
 export class LegendEquipView extends View {
-  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED, GameEvent.ITEM_CHANGED];
+  override _modelEvents = [GameEvent.ITEM_CHANGED];
 
   declare viewCombat: CommonCombatView;
   declare lstType: List;
@@ -40,17 +40,12 @@ export class LegendEquipView extends View {
   private get piece(): pb.LegendEquip | undefined {
     return gameGlobal.manager.legendEquip.getPiece(this.setType, this.viewSet.selectPos);
   }
-
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === powerKey) this.viewCombat.tweenCombat = combat;
-  }
   onItemChanged(): void {
     this.callLater(this.showBadges);
   }
 
   protected override onCreate(): void {
-    this.viewCombat.btnUserInfoVisable = false;
-    this.viewCombat.value = gameGlobal.manager.player.me.getModuleCombats(powerKey);
+    this.viewCombat.followModule(powerKey);
     this.viewSet.setClickHandler(this, this.updateView);
     this.load().catch(reportError);
   }
@@ -89,7 +84,7 @@ export class LegendEquipView extends View {
   }
 
   protected onBtnPropsClick(): void {
-    if (this.setType) void ui.popup(LegendPropDlg, { params: [this.setType], closeOnClick: true });
+    if (this.setType) void ui.popup(LegendPropDlg, { params: [this.setType] });
   }
 
   // ---------------------------------------------------------------- the chosen piece
@@ -122,7 +117,6 @@ export class LegendEquipView extends View {
     this.updateView();
     void playOnce(this.aniSuccess);
     const after = legendEquip.getCurLegendEquipSetGrade(setType);
-    if (after > before)
-      void ui.popup(LegendEquipUpgradeDlg, { params: [before, after, setType], closeOnClick: true });
+    if (after > before) void ui.popup(LegendEquipUpgradeDlg, { params: [before, after, setType] });
   }
 }

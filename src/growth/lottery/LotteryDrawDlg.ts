@@ -110,7 +110,7 @@ export class LotteryDrawDlg extends DrawPage {
 
   private async showPrizes(goods: pb.Goods | undefined): Promise<void> {
     try {
-      await ui.popup(LotteryReceiveRewardsDlg, { params: [getDropRewards(goods)], closeOnClick: true });
+      await ui.popup(LotteryReceiveRewardsDlg, { params: [getDropRewards(goods)] });
     } finally {
       this.light.putOut();
     }
@@ -125,7 +125,7 @@ export class LotteryDrawDlg extends DrawPage {
 
   protected onLblRateClick(): void {
     if (this.rewardPreview > 0)
-      void openScreen('InfrequentShopBoxDlg', 'popup', { params: [this.rewardPreview], closeOnClick: true });
+      void openScreen('InfrequentShopBoxDlg', 'popup', { params: [this.rewardPreview] });
   }
 
   protected onImgHelpClick(): void {

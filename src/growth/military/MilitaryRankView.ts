@@ -11,7 +11,6 @@ import { GuideTargetId } from '../../core/guide/guideTargets';
 import { openScreen } from '../../core/link/openScreen';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { AwardStatus } from '../../shell/constants/awardStatus';
-import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { MilitaryRankManager, type MilitarySystem } from './MilitaryRankManager';
@@ -26,8 +25,9 @@ const order = [AwardStatus.claimable, AwardStatus.none, AwardStatus.claimed];
 
 /** The player's rank, the one to come, and what it demands. */
 export class MilitaryRankView extends View {
-  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED];
-
+  override _modelEvents = [
+    { dispatcher: gameGlobal.manager.military, events: [MilitaryRankManager.CHANGED] },
+  ];
   declare boxLeft: Box;
   declare aniMilitary: AniView;
   declare lblPreName: Label;
@@ -43,23 +43,17 @@ export class MilitaryRankView extends View {
   private properties: pb.MilitaryRankInfoAck['props'] = new Map();
   private readonly latest = new LatestOnly(this);
 
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === powerKey) this.viewCombat.tweenCombat = combat;
-  }
-
   protected override onCreate(): void {
     const { guide, military } = gameGlobal.manager;
-    this.viewCombat.btnUserInfoVisable = false;
+    this.viewCombat.followModule(powerKey);
     guide.registCompFun(GuideTargetId.MILITARY_LIST, this, (index) => {
       return (this.lstSys.getCell(index) as MilitarySystemCellView | null)?.btnFunc ?? null;
     });
-    military.on(MilitaryRankManager.CHANGED, this, this.draw);
     military.reqMilitaryLoad().catch(reportError);
   }
 
   protected onBtnDetailsClick(): void {
     void openScreen('CommonPropDlg', 'popup', {
-      closeOnClick: true,
       params: [Object.fromEntries(this.properties)],
     });
   }
@@ -78,14 +72,7 @@ export class MilitaryRankView extends View {
     else void link.doLinkTo(military.getSysConfig(sysId)?.linkTo ?? []);
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    const { guide, military } = gameGlobal.manager;
-    military.offOwner(this);
-    guide.unregistComp(GuideTargetId.MILITARY_LIST);
-    super.destroy(destroyChildren);
-  }
-
-  private draw(): void {
+  onMilitaryChanged(): void {
     const { military } = gameGlobal.manager;
     this.lstSys.data = [...military.curMilitaryStatus.values()].sort(
       (one, other) => order.indexOf(one.status as AwardStatus) - order.indexOf(other.status as AwardStatus),

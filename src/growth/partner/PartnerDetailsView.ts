@@ -61,7 +61,6 @@ export class PartnerDetailsView extends View {
 
   protected override onCreate(): void {
     this.viewAvatar.type = partnerActor;
-    this.viewCombat.btnUserInfoVisable = false;
     this.viewCombat.value = this.partner.combat;
   }
 
@@ -183,7 +182,6 @@ export class PartnerDetailsView extends View {
     if (!(await activatePartner())) return;
     void ui.popup(PartnerAdvancedSucDlg, {
       params: [null, 'partner/img_zhanjiangshangzhen.png'],
-      closeOnClick: true,
     });
     if (!this.destroyed) this.updateView();
   }
@@ -207,7 +205,7 @@ export class PartnerDetailsView extends View {
     try {
       await playOnce(this.aniAdvanced);
       if (this.destroyed) return;
-      const dialog = await ui.popup(PartnerAdvancedSucDlg, { params: [this.slotRanks], closeOnClick: true });
+      const dialog = await ui.popup(PartnerAdvancedSucDlg, { params: [this.slotRanks] });
       await dialog.wait();
     } finally {
       if (!this.destroyed) {

@@ -68,7 +68,7 @@ export class PartnerSkillCellView extends CellView {
 
   protected onBtnOpenClick(): void {
     if (!this.isLocked) {
-      if (this.tip) void ui.popup(PartnerSkillTipDlg, { params: this.tip, closeOnClick: true });
+      if (this.tip) void ui.popup(PartnerSkillTipDlg, { params: this.tip });
     } else if (this.rank) queueMessage(`战将升到${toChineseNumber(this.rank)}阶后解锁`);
   }
 }

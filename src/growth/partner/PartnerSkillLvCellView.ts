@@ -64,7 +64,7 @@ export class PartnerSkillLvCellView extends CellView {
   }
 
   protected onBtnLvUpClick(): void {
-    void ui.popup(PartnerSkillLvUpDlg, { params: [this.skillLevelId, this.slot], closeOnClick: true });
+    void ui.popup(PartnerSkillLvUpDlg, { params: [this.skillLevelId, this.slot] });
   }
 
   protected onBtnUpgradeClick(): void {
@@ -72,7 +72,6 @@ export class PartnerSkillLvCellView extends CellView {
     if (book)
       void ui.popup(PartnerSkillUpgradeDlg, {
         params: [book, skillLevelId, slot, grade],
-        closeOnClick: true,
       });
   }
 }

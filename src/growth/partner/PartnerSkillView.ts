@@ -38,9 +38,4 @@ export class PartnerSkillView extends View {
     const grade = gameGlobal.manager.player.me.partner.slotLvl[slot] ?? 1;
     cell.setData(book, slot, skillInSlot(slot, book), grade, this.slotRanks);
   }
-
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.PARTNER_SKILL_LIST);
-    super.destroy(destroyChildren);
-  }
 }

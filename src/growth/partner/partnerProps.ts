@@ -49,6 +49,5 @@ export async function popPartnerGains(): Promise<void> {
       ['战将属性', partner],
       ['法阵属性', formations ?? {}],
     ],
-    closeOnClick: true,
   });
 }

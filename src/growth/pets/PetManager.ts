@@ -96,8 +96,7 @@ export class PetManager extends BaseManager {
   checkPetCanUpgradeByData(row: Data.PetStar | null | undefined, showSource = false): boolean {
     if (!row) return false;
     const missing = row.starConsume.find(({ key, value }) => !checkItemEnough(key, value));
-    if (missing && showSource)
-      void openScreen('GetResourceDlg', 'popup', { params: [missing.key], closeOnClick: true });
+    if (missing && showSource) void openScreen('GetResourceDlg', 'popup', { params: [missing.key] });
     return !missing;
   }
 

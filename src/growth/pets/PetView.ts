@@ -8,7 +8,6 @@ import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import type { PropLines } from '../../items/widgets/PropLines';
-import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
@@ -23,8 +22,6 @@ const buttonOffset = 119;
 
 /** The pets, what the chosen one gives, and what its next star costs. */
 export class PetView extends View {
-  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED];
-
   declare viewCombat: CommonCombatView;
   declare lstPets: List;
   declare viewProps: PropLines;
@@ -41,14 +38,9 @@ export class PetView extends View {
     this.selectWanted();
   }
 
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === powerKey) this.viewCombat.tweenCombat = combat;
-  }
-
   protected override onCreate(): void {
-    const { guide, player } = gameGlobal.manager;
-    this.viewCombat.btnUserInfoVisable = false;
-    this.viewCombat.value = player.me.getModuleCombats(powerKey);
+    const { guide } = gameGlobal.manager;
+    this.viewCombat.followModule(powerKey);
     guide.registCompFun(listGuide, this, (index) => this.lstPets.getCell(index));
     this.load().catch(reportError);
   }
@@ -75,12 +67,7 @@ export class PetView extends View {
     );
     const total = sumAmounts(rows.map((row) => row?.properties ?? {}));
     const properties = Object.entries(total).map(([name, value]) => ({ name: Number(name), value }));
-    if (!this.destroyed) void ui.popup(PetPropertiesDlg, { params: [properties], closeOnClick: true });
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(listGuide);
-    super.destroy(destroyChildren);
+    if (!this.destroyed) void ui.popup(PetPropertiesDlg, { params: [properties] });
   }
 
   private get selected(): pb.Pet | undefined {

@@ -4,7 +4,6 @@ import type { AniView } from '../../base/component/AniView';
 import { SweepMask } from '../../base/component/SweepMask';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { GameEvent } from '../../shell/eventBus';
-import { gameGlobal } from '../../shell/gameGlobal';
 import type { HierarchyBaguaView } from './HierarchyBaguaView';
 import { maxSteps } from './ladder';
 import type { RealmPlace } from './place';
@@ -20,7 +19,7 @@ const afterStepMs = 500;
 
 /** The eight trigrams around the sign of the realm. */
 export class HierarchyMiddleStateView extends RealmSteps {
-  override _modelEvents = [GameEvent.HIERARCHY_STATE_CLICK, GameEvent.MODULE_COMBAT_CHANGED];
+  override _modelEvents = [GameEvent.HIERARCHY_STATE_CLICK];
 
   declare viewCombat: CommonCombatView;
   declare aniProgress: AniView;
@@ -31,7 +30,7 @@ export class HierarchyMiddleStateView extends RealmSteps {
   private position = 0;
 
   protected override onCreate(): void {
-    this.viewCombat.value = gameGlobal.manager.player.me.getModuleCombats(openTypeKey.jingjie);
+    this.viewCombat.followModule(openTypeKey.jingjie);
     this.sweep.bindTarget(this.aniProgress, radius, radius, radius);
   }
 
@@ -59,10 +58,6 @@ export class HierarchyMiddleStateView extends RealmSteps {
   override onHierarchyStateClick(position: number): void {
     super.onHierarchyStateClick(position);
     this.markSelected(position);
-  }
-
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === openTypeKey.jingjie) this.viewCombat.tweenCombat = combat;
   }
 
   override destroy(destroyChildren?: boolean): void {

@@ -70,11 +70,10 @@ export class HierarchyView extends View {
     this.updateView();
     this.viewAdvance.visible = false;
     this.baguaTopView.playLvlUpAni(curPos);
-    const options = { closeOnClick: true };
     if (curLayer !== before.curLayer)
-      void ui.popup(HierarchyLayerupSuccessDlg, { ...options, params: [curLayer, before.curLayer] });
+      void ui.popup(HierarchyLayerupSuccessDlg, { params: [curLayer, before.curLayer] });
     else if (curPos === 0)
-      void ui.popup(HierarchyLvupSuccessDlg, { ...options, params: [before.curLayer, before.curLv] });
+      void ui.popup(HierarchyLvupSuccessDlg, { params: [before.curLayer, before.curLv] });
   }
 
   private updateView(): void {
@@ -125,7 +124,7 @@ export class HierarchyView extends View {
       label: isAdvance ? '破 境' : position > maxSteps ? '突 破' : '修 炼',
       costs,
       take: () => (isAdvance ? this.openAdvance() : hierarchy.reqHieraryLevelUp()),
-      lack: ({ key }) => openScreen('GetResourceDlg', 'popup', { params: [key], closeOnClick: true }),
+      lack: ({ key }) => openScreen('GetResourceDlg', 'popup', { params: [key] }),
     });
   }
 

@@ -2,7 +2,6 @@ import { Data, rowsOf } from '#data';
 import { reportError } from '#engine';
 import { openScreen } from '../../core/link/openScreen';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
-import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
@@ -16,8 +15,6 @@ const levelUpGuide = 220002;
 
 /** The lives of the role, one after the other. */
 export class ReincarnationView extends StageLadder {
-  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED];
-
   declare viewCombat: CommonCombatView;
 
   private readonly stages = rowsOf(Data.Reincarnations, Data.getReincarnation).map(
@@ -33,34 +30,25 @@ export class ReincarnationView extends StageLadder {
   );
 
   protected override onCreate(): void {
-    const { guide, player, reincarnation } = gameGlobal.manager;
+    const { guide, reincarnation } = gameGlobal.manager;
     guide.registCompFun(levelUpGuide, this, (index) => this.getLevelUpButton(index) ?? null);
-    this.viewCombat.value = player.me.getModuleCombats(powerKey);
+    this.viewCombat.followModule(powerKey);
     reincarnation
       .prepareData()
       .then(() => this.draw())
       .catch(reportError);
   }
 
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === powerKey) this.viewCombat.tweenCombat = combat;
-  }
-
   protected async advance({ stage }: Stage): Promise<void> {
     if (!(await gameGlobal.manager.reincarnation.reqReincarnationLevelUp())) return;
     this.draw();
-    void ui.popup(ReincarnationConfirmDlg, { params: [stage], closeOnClick: true });
+    void ui.popup(ReincarnationConfirmDlg, { params: [stage] });
   }
 
   protected onBtnDetailsClick(): void {
     const row = Data.getReincarnation(gameGlobal.manager.player.me.rcnLevel);
-    if (row) openScreen('CommonPropDlg', 'popup', { closeOnClick: true, params: [row.property] });
+    if (row) openScreen('CommonPropDlg', 'popup', { params: [row.property] });
     else queueMessage('当前还没有转生属性加成');
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(levelUpGuide);
-    super.destroy(destroyChildren);
   }
 
   private draw(): void {

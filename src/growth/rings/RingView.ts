@@ -81,7 +81,7 @@ export class RingView extends View implements Circle {
     void gameGlobal.manager.link.doLinkTo(giftLink);
   }
   protected onBtnStageClick(): void {
-    void ui.popup(RingStageUpDlg, { params: [this.type], closeOnClick: true });
+    void ui.popup(RingStageUpDlg, { params: [this.type] });
   }
 
   // ---------------------------------------------------------------- the circle

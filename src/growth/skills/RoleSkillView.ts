@@ -10,14 +10,14 @@ const listGuide = 4301;
 
 /** All skills of the role, those to be learnt too. */
 export class RoleSkillView extends View {
-  override _modelEvents = [GameEvent.MODULE_COMBAT_CHANGED, GameEvent.ROLE_SKILL_UNLOCK];
+  override _modelEvents = [GameEvent.ROLE_SKILL_UNLOCK];
 
   declare viewCombat: CommonCombatView;
   declare lstSkills: List;
 
   protected override onCreate(): void {
-    const { guide, player, skill } = gameGlobal.manager;
-    this.viewCombat.value = player.me.getModuleCombats(openTypeKey.skillEnter);
+    const { guide, skill } = gameGlobal.manager;
+    this.viewCombat.followModule(openTypeKey.skillEnter);
     skill.on(skill.eventName.UPDATESKILLVIEW, this, this.showSkills);
     guide.registCompFun(listGuide, this, (index) => this.lstSkills.getCell(index));
     this.showSkills();
@@ -27,14 +27,9 @@ export class RoleSkillView extends View {
     this.showSkills();
   }
 
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === openTypeKey.skillEnter) this.viewCombat.tweenCombat = combat;
-  }
-
   override destroy(destroyChildren?: boolean): void {
-    const { guide, skill } = gameGlobal.manager;
+    const { skill } = gameGlobal.manager;
     skill.offOwner(this);
-    guide.unregistComp(listGuide);
     super.destroy(destroyChildren);
   }
 

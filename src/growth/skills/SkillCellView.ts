@@ -40,6 +40,6 @@ export class SkillCellView extends CellView {
   }
 
   protected onBtnOpenClick(): void {
-    if (this.record) void ui.popup(RoleSkillDataDlg, { params: [{ ...this.record }], closeOnClick: true });
+    if (this.record) void ui.popup(RoleSkillDataDlg, { params: [{ ...this.record }] });
   }
 }

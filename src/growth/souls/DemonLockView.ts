@@ -22,11 +22,7 @@ const colors = { scene: '#FF8d00', monster: '#EA0c0c' } as const;
 
 /** Activates souls and raises their stars. */
 export class DemonLockView extends View {
-  override _modelEvents = [
-    GameEvent.HERO_PROP_CHANGED,
-    GameEvent.DEMON_SELECT_CHANGED,
-    GameEvent.DEMON_STAR_UP,
-  ];
+  override _modelEvents = [GameEvent.DEMON_SELECT_CHANGED, GameEvent.DEMON_STAR_UP];
 
   declare viewCombat: CommonCombatView;
   declare btnCollect: Button;
@@ -45,9 +41,6 @@ export class DemonLockView extends View {
     this.load().catch(reportError);
   }
 
-  onHeroPropChanged(): void {
-    this.viewCombat.tweenCombat = combat();
-  }
   /** The other tabs choose souls as well. */
   onDemonSelectChanged(itemId: number): void {
     if (this.displayed && this.visible) this.select(itemId);
@@ -57,15 +50,14 @@ export class DemonLockView extends View {
   }
 
   protected override onCreate(): void {
-    this.viewCombat.btnUserInfoVisable = false;
-    this.viewCombat.value = combat();
+    this.viewCombat.followModule(powerKey);
     this.btnCollect.badgeStyle = { diffX: 10, diffY: -8 };
     gameGlobal.manager.badge.on(this.btnCollect, medalBadge);
     Object.assign(this.htmlSource.style, { fontSize: 20, color: TEXT_COLOR_WHITE });
   }
 
   protected onBtnCollectClick(): void {
-    void ui.popup(DemonCollectDlg, { closeOnClick: true });
+    void ui.popup(DemonCollectDlg);
   }
 
   private async load(): Promise<void> {
@@ -124,8 +116,6 @@ export class DemonLockView extends View {
     this.htmlSource.innerHTML = `来源地图:${scene}&nbsp;&nbsp;怪物:${name}`;
   }
 }
-
-const combat = (): number => gameGlobal.manager.player.me.getModuleCombats(powerKey);
 
 function showName(label: Label, itemId: number): void {
   const item = Data.getItem(itemId);

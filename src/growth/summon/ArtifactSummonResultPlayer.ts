@@ -13,7 +13,7 @@ export class ArtifactSummonResultPlayer {
     this.isStopped = false;
     const results = gameGlobal.manager.artifactSummon.getResultItemList() ?? [];
     for (const { idx } of results.slice(0, times)) {
-      const opening = ui.popup(ArtifactSummonResultDlg, { params: [Data.getItem(idx)!], closeOnClick: true });
+      const opening = ui.popup(ArtifactSummonResultDlg, { params: [Data.getItem(idx)!] });
       this.card = await opening.catch(() => null); // the player has been told
       if (this.isStopped) this.stop();
       await this.card?.wait();

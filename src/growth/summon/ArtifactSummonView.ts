@@ -152,8 +152,7 @@ export class ArtifactSummonView extends DrawPage {
 
   protected onLblRateClick(): void {
     const { preview } = this;
-    if (preview)
-      void openScreen('InfrequentShopBoxDlg', 'popup', { params: [preview.rewardShow], closeOnClick: true });
+    if (preview) void openScreen('InfrequentShopBoxDlg', 'popup', { params: [preview.rewardShow] });
   }
 
   protected onImgHelpClick(): void {

@@ -76,11 +76,11 @@ export abstract class DrawPage extends View implements CountWatcher {
   }
 
   protected onBtnStoreClick(): void {
-    void ui.popup(ArtifactStoreDlg, { closeOnClick: true });
+    void ui.popup(ArtifactStoreDlg);
   }
 
   protected onBtnLogClick(): void {
-    void ui.popup(ArtifactLogDlg, { closeOnClick: true });
+    void ui.popup(ArtifactLogDlg);
   }
 
   protected async draw<Answer extends Draw>(

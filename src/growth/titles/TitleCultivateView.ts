@@ -41,12 +41,7 @@ export class TitleCultivateView extends StageLadder {
   }
 
   protected onLstStagesCellClick(_event: unknown, index: number): void {
-    void ui.popup(TitleTipsDlg, { params: [index + 1], closeOnClick: true });
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(levelUpGuide);
-    super.destroy(destroyChildren);
+    void ui.popup(TitleTipsDlg, { params: [index + 1] });
   }
 
   private draw(): void {

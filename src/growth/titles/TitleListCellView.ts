@@ -93,7 +93,7 @@ export class TitleListCellView extends FoldingRow {
     const answer = await gameGlobal.manager.medal.reqMedalLevelUp(id);
     const changed = answer?.medalList[0];
     if (!changed) return;
-    const dialog = await ui.popup(TitleLvUpDlg, { params: [id, changed.level], closeOnClick: true });
+    const dialog = await ui.popup(TitleLvUpDlg, { params: [id, changed.level] });
     if (changed.level === 1) {
       await dialog.wait();
       eventBus.event(GameEvent.MEDAL_CHANGED);

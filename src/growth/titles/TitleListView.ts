@@ -12,19 +12,15 @@ import { systemTitleId, titleModule } from './titleKinds';
 
 /** The titles that the role has or could have. */
 export class TitleListView extends View {
-  override _modelEvents = [GameEvent.HERO_PROP_CHANGED, GameEvent.MEDAL_CHANGED];
+  override _modelEvents = [GameEvent.MEDAL_CHANGED];
 
   declare viewCombat: CommonCombatView;
   declare lstTitles: VList;
 
   protected override onCreate(): void {
-    this.viewCombat.value = combat();
+    this.viewCombat.followModule(titleModule);
     this.lstTitles.setItem(TitleListCellView);
     this.load().catch(reportError);
-  }
-
-  onHeroPropChanged(): void {
-    this.viewCombat.tweenCombat = combat();
   }
 
   onMedalChanged(): void {
@@ -36,7 +32,7 @@ export class TitleListView extends View {
     const { medalList } = await medal.reqMedalEnterList();
     const owned = medalList.filter(({ level }) => level > 0);
     const total = sumAmounts(owned.map(({ id, level }) => medal.getTitleProps(id, level)));
-    openScreen('CommonPropDlg', 'popup', { closeOnClick: true, params: [total] });
+    openScreen('CommonPropDlg', 'popup', { params: [total] });
   }
 
   private async load(): Promise<void> {
@@ -56,8 +52,6 @@ export class TitleListView extends View {
     this.lstTitles.event(NodeEvent.CHANGE);
   }
 }
-
-const combat = (): number => gameGlobal.manager.player.me.getModuleCombats(titleModule);
 
 /** The first number in which two lists differ decides. */
 function compare(one: readonly number[], other: readonly number[]): number {

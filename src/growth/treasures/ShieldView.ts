@@ -75,7 +75,6 @@ export class ShieldView extends View {
   }
 
   protected override onCreate(): void {
-    this.viewCombat.btnUserInfoVisable = false;
     this.viewNow.title = 'treasure/img_dangqianshuxing.png';
     this.viewNext.title = 'treasure/img_xiajieshuxing.png';
     this.viewNext.isActive = true;
@@ -92,15 +91,9 @@ export class ShieldView extends View {
   protected async onBoxWakenClick(): Promise<void> {
     const { kind, wakening } = this;
     if (!wakening) return;
-    const dialog = await ui.popup(TreasureWakenDlg, { params: [wakening.row.id], closeOnClick: true });
+    const dialog = await ui.popup(TreasureWakenDlg, { params: [wakening.row.id] });
     await dialog.wait();
     if (!this.destroyed && ownTreasure(kind).wakenLv !== wakening.row.level) await this.refresh();
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    const { guideId } = treasureKinds[this.kind]!;
-    if (guideId) gameGlobal.manager.guide.checkAndUnregistComp(guideId, this.viewGrow.btnGrow);
-    super.destroy(destroyChildren);
   }
 
   private get wakening(): Wakening | null {
@@ -230,7 +223,7 @@ export class ShieldView extends View {
 
   private async celebrate(row: Data.Treasure): Promise<void> {
     this.viewGrow.clear();
-    const dialog = await ui.popup(TreasureSucDlg, { params: [this.kind, row], closeOnClick: true });
+    const dialog = await ui.popup(TreasureSucDlg, { params: [this.kind, row] });
     await dialog.wait();
   }
 }

@@ -68,7 +68,6 @@ export class SnowLotusView extends View {
   }
 
   protected override onCreate(): void {
-    this.viewCombat.btnUserInfoVisable = false;
     this.viewCombat.value = gameGlobal.manager.skill.snowLotusData.combat;
     this.viewProps.format = (kind, value) => wholeOrPercent(kind, Math.floor(value));
     for (const html of [this.htmlEffect1, this.htmlEffect2])

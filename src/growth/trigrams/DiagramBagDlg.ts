@@ -34,7 +34,7 @@ export class DiagramBagDlg extends BaseDialog {
   protected onLstPiecesCellClick(_event: unknown, index: number): void {
     const piece = this.lstPieces.getItem(index) as DiagramItem | undefined;
     if (piece && gameGlobal.manager.diagram.checkDiagramCanUse(piece.quality))
-      void ui.popup(DiagramTipsDlg, { params: [piece], closeOnClick: true });
+      void ui.popup(DiagramTipsDlg, { params: [piece] });
   }
 
   protected async onBtnSmeltClick(): Promise<void> {

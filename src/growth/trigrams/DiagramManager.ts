@@ -62,7 +62,6 @@ export class DiagramManager extends BaseManager {
     this.updateActiveSetsInfo(answer.activeId);
     void openScreen('DiagramActivePropDlg', 'popup', {
       params: [before, this.getSuitPropDatas()],
-      closeOnClick: true,
     });
     eventBus.event(GameEvent.BADGE_UPDATE, [badge.activate, badge.newPiece]);
     return answer;

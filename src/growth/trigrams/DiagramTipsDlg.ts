@@ -17,18 +17,11 @@ export class DiagramTipsDlg extends BaseDialog {
   declare viewTips: TipsBlock;
 
   constructor(
-    private piece: DiagramItem | null = null,
+    private readonly piece: DiagramItem | null = null,
     /** Opened from the place where it is worn. */
     private readonly isWorn = false,
   ) {
     super();
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    const button = this.viewTips?.btnFunc;
-    if (button) View.unregisterGuideImpl?.(buttonGuide, button);
-    this.piece = null;
-    super.destroy(destroyChildren);
   }
 
   protected override onCreate(): void {
@@ -62,7 +55,7 @@ export class DiagramTipsDlg extends BaseDialog {
     if (!mOpen.checkModuleOpenByID(openTypeKey.bagua)) queueMessage('功能尚未开放');
     else if (this.isWorn) {
       this.close();
-      void openScreen('DiagramBagDlg', 'popup', { closeOnClick: true });
+      void openScreen('DiagramBagDlg', 'popup');
     } else if ((await diagram.reqGossipChange(id)) && !this.destroyed) this.close();
   }
 }

@@ -29,11 +29,7 @@ const lineIntervalMs = 2300;
 
 /** The eight trigrams that the role wears. */
 export class DiagramView extends View {
-  override _modelEvents = [
-    GameEvent.DIAGRAM_CHANGED,
-    GameEvent.BADGE_UPDATE,
-    GameEvent.MODULE_COMBAT_CHANGED,
-  ];
+  override _modelEvents = [GameEvent.DIAGRAM_CHANGED, GameEvent.BADGE_UPDATE];
 
   declare viewCombat: CommonCombatView;
   /** The disc in the middle, one picture a part. */
@@ -63,14 +59,9 @@ export class DiagramView extends View {
   onBadgeUpdate(...types: number[]): void {
     if (types.includes(badge.activate)) this.callLater(this.draw);
   }
-  onModuleCombatChanged(module: number, combat: number): void {
-    if (module === powerKey) this.viewCombat.tweenCombat = combat;
-  }
-
   protected override onCreate(): void {
-    const { player, badge: badges } = gameGlobal.manager;
-    this.viewCombat.value = player.me.getModuleCombats(powerKey);
-    this.viewCombat.btnUserInfoVisable = false;
+    const { badge: badges } = gameGlobal.manager;
+    this.viewCombat.followModule(powerKey);
     badges.on(this.btnFunc, badge.step);
     this.start().catch(reportError);
   }
@@ -79,8 +70,7 @@ export class DiagramView extends View {
     const part = this.places.indexOf(event.currentTarget as DiagramPartView) + 1;
     const { data } = this.places[part - 1]!;
     if (!data) this.onBtnBagClick();
-    else if (part === this.selectedPart)
-      void ui.popup(DiagramTipsDlg, { params: [data, true], closeOnClick: true });
+    else if (part === this.selectedPart) void ui.popup(DiagramTipsDlg, { params: [data, true] });
     this.select(part);
   }
 
@@ -98,13 +88,13 @@ export class DiagramView extends View {
   }
 
   protected onBtnPropClick(): void {
-    void ui.popup(DiagramPropDlg, { closeOnClick: true });
+    void ui.popup(DiagramPropDlg);
   }
   protected onBtnAtlasClick(): void {
-    void ui.popup(DiagramAtlasDlg, { closeOnClick: true });
+    void ui.popup(DiagramAtlasDlg);
   }
   protected onBtnBagClick(): void {
-    void ui.popup(DiagramBagDlg, { closeOnClick: true });
+    void ui.popup(DiagramBagDlg);
   }
 
   private get places(): DiagramPartView[] {

@@ -51,7 +51,7 @@ export class BagDlg extends BaseDialog {
   }
 
   protected onBtnSmeltClick(): void {
-    void openScreen('SmeltDlg', 'popup', { popupNoMask: false, closeOnClick: true });
+    void openScreen('SmeltDlg', 'popup', { popupNoMask: false });
   }
 
   protected async onBtnKuorongClick(): Promise<void> {
@@ -59,7 +59,7 @@ export class BagDlg extends BaseDialog {
     if (!data) return;
     const maxBuyNum = Math.min(missingCells(), getOwnedCount(expansionItem));
     const param: BagUseItemParam = { data, maxBuyNum };
-    const dialog = await openScreen('BagUseItemDlg', 'popup', { params: [param], closeOnClick: true });
+    const dialog = await openScreen('BagUseItemDlg', 'popup', { params: [param] });
     const { result, data: count } = (await dialog?.wait<number>()) ?? {};
     if (result === confirmed && count && !this.destroyed) await this.expand(count);
   }

@@ -19,5 +19,5 @@ export function applyBlessing({ lucky }: Pick<pb.GiftUseAck, 'lucky'>): void {
 export function showGiftContents(giftId: number): void {
   const items = gameGlobal.manager.bag.getGiftPackageOpenItems(giftId);
   const rewards = items.map((item) => ({ ...item, index: 0 }));
-  void ui.popup(ReceiveRewardsDlg, { params: [rewards], closeOnClick: true });
+  void ui.popup(ReceiveRewardsDlg, { params: [rewards] });
 }

@@ -54,7 +54,6 @@ export class EquipActiveDlg extends BaseDialog {
     const mode = EquipTipsMode.MASTERCONSUME;
     const tips = await openScreen('EquipCompareTipsDlg', 'popup', {
       params: [{ curEquip: piece, compareEquip: piece, mode, equipPos: piece.pos }],
-      closeOnClick: true,
     });
     if (tips && !tips.destroyed) (tips as EquipCompareTipsDlg).setMasterMode(this.equipPos, this.setId);
   }

@@ -89,7 +89,7 @@ export class EquipMasterDlg extends BaseDialog {
 
   protected onBtnDetailsClick(): void {
     const properties = Object.fromEntries(gameGlobal.manager.equip.equipMaster?.userProps ?? []);
-    void openScreen('CommonPropDlg', 'popup', { params: [properties], closeOnClick: true });
+    void openScreen('CommonPropDlg', 'popup', { params: [properties] });
   }
 
   protected onBtnSwitchClick({ currentTarget }: { currentTarget: unknown }): void {
@@ -166,7 +166,6 @@ export class EquipMasterDlg extends BaseDialog {
     if (!isCollected)
       void openScreen('EquipActiveDlg', 'popup', {
         params: [held ?? equipId, this.setId, pos],
-        closeOnClick: true,
       });
     else openItemTips(Data.getItem(equipId)!);
   }

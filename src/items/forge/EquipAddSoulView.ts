@@ -37,13 +37,14 @@ export class EquipAddSoulView extends View {
 
   protected override initialize(): void {
     super.initialize();
-    this._modelEvents = [GameEvent.HERO_PROP_CHANGED, GameEvent.EQUIP_ADDSOUL_CHANGE];
+    this._modelEvents = [GameEvent.EQUIP_ADDSOUL_CHANGE];
   }
 
   protected override onCreate(): void {
     this.viewEquipList.selectEnable = true;
     this.viewEquipList.setSelectHandler(this, this.onEquipSelect);
     this.lstRichProp.itemRendererFunction = cellOf;
+    this.viewCombat.followModule(openTypeKey.equipInc);
     this.updateView();
     this.open().catch((error) => ui.reportFailure(error));
   }
@@ -82,15 +83,9 @@ export class EquipAddSoulView extends View {
   protected onEquipAddSoulChange(): void {
     this.updateView();
   }
-  protected onHeroPropChanged(): void {
-    this.viewCombat.tweenCombat = this.combat;
-  }
 
   private get entries(): InfusionEntry[] {
     return gameGlobal.manager.equip.posPropDict[this.equipPos] ?? [];
-  }
-  private get combat(): number {
-    return gameGlobal.manager.player.me.getModuleCombats(openTypeKey.equipInc);
   }
 
   private async open(): Promise<void> {
@@ -121,7 +116,6 @@ export class EquipAddSoulView extends View {
       entries.filter((entry) => !isActive(entry)),
     );
     showCosts(this.lstCost, this.getCostItems());
-    this.viewCombat.value = this.combat;
     btnFunc.gray = !canInfuse;
     btnFunc.label = canInfuse ? '注灵' : '不可注灵';
     btnFunc.holdClick = entries.some((entry) => isActive(entry) && !isFull(entry));

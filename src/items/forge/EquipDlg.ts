@@ -1,6 +1,5 @@
 import { CommonDoubleTabDlg } from '../../base/tabs/CommonDoubleTabDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
-import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { EquipAddSoulTab, EquipDlgTab, EquipForgeTab, EquipGemTab } from '../../shell/constants/dialogTabs';
 import { EquipGemView } from '../gems/EquipGemView';
@@ -57,6 +56,8 @@ const soulTab: TabItem = {
 
 /** Everything that makes worn equipment better. */
 export class EquipDlg extends CommonDoubleTabDlg {
+  override closeGuide = GuideTargetId.EQUIP_CLOSE;
+
   protected override getTabData(): TabItem[] {
     return [
       { type: EquipDlgTab.FORGE, image: 'tabbar.d/btn_duanzao.png', badge: 14, data: forgeTabs },
@@ -75,11 +76,5 @@ export class EquipDlg extends CommonDoubleTabDlg {
         data: [soulTab],
       },
     ];
-  }
-
-  protected override registerGuideIds(on: boolean): void {
-    super.registerGuideIds(on);
-    const register = on ? View.registerGuideImpl : View.unregisterGuideImpl;
-    if (this.btnClose) register?.(GuideTargetId.EQUIP_CLOSE, this.btnClose);
   }
 }

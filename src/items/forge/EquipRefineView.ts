@@ -95,7 +95,7 @@ export class EquipRefineView extends ForgePage<Rows> {
     });
     const reached = await getRefineRow(pos, ownerHammer?.hammers[0]?.refine ?? 0);
     if (reached?.breakLevel === 1) {
-      void ui.popup(EquipRefineBreakDlg, { params: [baseProps, breakProps], closeOnClick: true });
+      void ui.popup(EquipRefineBreakDlg, { params: [baseProps, breakProps] });
     } else this.showResult('equip/img_jinglianchenggong.png');
     return true;
   }

@@ -50,12 +50,7 @@ export class EquipGemView extends View {
 
   protected override initialize(): void {
     super.initialize();
-    this._modelEvents = [
-      GameEvent.ON_GEM_EQUIPED,
-      GameEvent.MODULE_COMBAT_CHANGED,
-      GameEvent.UPDATE_BADGE_GEM,
-      GameEvent.ITEM_CHANGED,
-    ];
+    this._modelEvents = [GameEvent.ON_GEM_EQUIPED, GameEvent.UPDATE_BADGE_GEM, GameEvent.ITEM_CHANGED];
   }
 
   protected override onCreate(): void {
@@ -77,7 +72,7 @@ export class EquipGemView extends View {
   protected onLstGemsCellChildClick(_event: unknown, index: number): void {
     this.lstGems.selectedIndex = index;
     const color = this.gemIn(slotNumbers[index]!)?.color ?? 0;
-    void ui.popup(SwitchGemDlg, { params: [this.slotIdOf(slotNumbers[index]!), color], closeOnClick: true });
+    void ui.popup(SwitchGemDlg, { params: [this.slotIdOf(slotNumbers[index]!), color] });
   }
 
   protected async onBtnLevelUpClick(): Promise<void> {
@@ -95,7 +90,7 @@ export class EquipGemView extends View {
   }
 
   protected onBtnBagClick(): void {
-    void ui.popup(GemBagDlg, { closeOnClick: true });
+    void ui.popup(GemBagDlg);
   }
 
   protected onGemEquiped(_gemId: number, slotId: number): void {
@@ -104,10 +99,6 @@ export class EquipGemView extends View {
     this.showSlot();
     const cell = this.lstGems.getCell(gemPos - 1) as GemSlotCellView | undefined;
     if (cell) this.play(cell.aniInlaid);
-  }
-
-  protected onModuleCombatChanged(moduleId: number, combat: number): void {
-    if (moduleId === openTypeKey.gemstone) this.viewCombat.tweenCombat = combat;
   }
   /** Something about the gems has changed, or all of them were loaded anew. */
   protected onUpdateBadgeGem(): void {
@@ -132,12 +123,12 @@ export class EquipGemView extends View {
   }
 
   private async open(): Promise<void> {
-    const { gem, player, guide } = gameGlobal.manager;
+    const { gem, guide } = gameGlobal.manager;
     await gem.prepareData();
     if (this.destroyed) return;
     this.viewEquipList.selectEnable = this.viewEquipList.refineEnable = true;
     this.viewEquipList.setSelectHandler(this, this.onEquipSelect);
-    this.viewCombat.value = player.me.getModuleCombats(openTypeKey.gemstone);
+    this.viewCombat.followModule(openTypeKey.gemstone);
     guide.registCompFun(GuideTargetId.EQUIP_GEM_LIST_ITEM, this.lstGems, (index) =>
       this.lstGems.getCell(index),
     );

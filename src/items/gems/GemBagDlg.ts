@@ -33,7 +33,7 @@ export class GemBagDlg extends BaseDialog {
   }
 
   protected onBtnSmeltClick(): void {
-    void hideWhileOpen(this, ui.popup(GemSmeltDlg, { closeOnClick: true }));
+    void hideWhileOpen(this, ui.popup(GemSmeltDlg));
   }
 
   protected onGemChanged(): void {

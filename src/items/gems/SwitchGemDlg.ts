@@ -54,7 +54,6 @@ export class SwitchGemDlg extends BaseDialog {
     const gem = this.lstItem.getItem(index) as GemItem;
     void openScreen('EquipGemTipsDlg', 'popup', {
       params: [GemTipsMode.INLAY, gem, this.slotId],
-      closeOnClick: true,
     });
   }
 

@@ -50,7 +50,7 @@ export function chooseTips(data: IconData, showCount: boolean): Tips {
 
 export function openItemTips(data: IconData, showCount = false): void {
   const [dialog, ...params] = chooseTips(data, showCount);
-  void openScreen(dialog, 'popup', { params, closeOnClick: true });
+  void openScreen(dialog, 'popup', { params });
 }
 
 /** The row of the item behind what is shown; a piece's own `type` may tell its part of the body instead. */

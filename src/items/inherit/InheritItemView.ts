@@ -31,7 +31,6 @@ export class InheritItemView extends View {
     if (!piece || !this.showTips) return;
     void openScreen('InheritTipsDlg', 'popup', {
       params: [[piece], true],
-      closeOnClick: true,
       clearPopup: true,
     });
   }

@@ -92,10 +92,10 @@ export class InheritView extends View {
     );
   }
   protected onBtnSuitViewClick(): void {
-    void openScreen('InheritSuitPropDlg', 'popup', { params: [this.action.piece], closeOnClick: true });
+    void openScreen('InheritSuitPropDlg', 'popup', { params: [this.action.piece] });
   }
   protected onBtnPreViewClick(): void {
-    void openScreen('InheritSuitPreViewDlg', 'popup', { closeOnClick: true });
+    void openScreen('InheritSuitPreViewDlg', 'popup');
   }
 
   private choosePage(page: InheritWeaponView | InheritEquipView): void {

@@ -29,7 +29,7 @@ const showScreen =
   (name: ViewName, options: (entry: QuickUseEntry) => ShowOptions) =>
   async (entry: QuickUseEntry): Promise<boolean> => {
     closeScreen(name);
-    await openScreen(name, 'showMain', { closeOnClick: true, ...options(entry) }).catch(() => {}); // he was told
+    await openScreen(name, 'showMain', options(entry)).catch(() => {}); // he was told
     return false;
   };
 
@@ -88,7 +88,7 @@ export const quickUses: Readonly<Record<number, QuickUse>> = {
     async use({ curiositiesData }) {
       const { type, curiositiesId } = curiositiesData!;
       closeScreen('CuriositiesLvlUpDlg');
-      const options = { params: [type, curiositiesId], closeOnClick: true } as const;
+      const options = { params: [type, curiositiesId] } as const;
       await openScreen('CuriositiesLvlUpDlg', 'popup', options).catch(() => {}); // he was told
       return false;
     },

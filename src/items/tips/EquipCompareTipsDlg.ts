@@ -48,12 +48,6 @@ export class EquipCompareTipsDlg extends BaseDialog {
     this.viewWearTips.setViewMasterData(collectionPos, setId, compareEquip);
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    const button = this.viewWearTips?.btnFunc;
-    if (button) View.unregisterGuideImpl?.(GuideTargetId.BAG_BTN_WEAR, button);
-    super.destroy(destroyChildren);
-  }
-
   protected override onCreate(): void {
     View.registerGuideImpl?.(GuideTargetId.BAG_BTN_WEAR, this.viewWearTips.btnFunc);
     const { compareEquip, viewData, mode, curEquip } = this.param;
@@ -112,7 +106,7 @@ export class EquipCompareTipsDlg extends BaseDialog {
   }
 
   private choose(): void {
-    void openScreen('EquipSwitchDlg', 'popup', { params: [this.pos], clearPopup: true, closeOnClick: true });
+    void openScreen('EquipSwitchDlg', 'popup', { params: [this.pos], clearPopup: true });
   }
 
   private async wear({ id }: EquipItem): Promise<void> {

@@ -22,12 +22,6 @@ export class EquipGemTipsDlg extends BaseDialog {
     super();
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    const button = this.viewTips?.btnFunc;
-    if (button) View.unregisterGuideImpl?.(GuideTargetId.EQUIP_GEM_INLAY, button);
-    super.destroy(destroyChildren);
-  }
-
   protected override onCreate(): void {
     const { gem, viewTips: tips } = this;
     if (!gem) return;

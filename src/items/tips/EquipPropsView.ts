@@ -90,7 +90,7 @@ export class EquipPropsView extends View {
   }
 
   protected onImgLuckClick(): void {
-    void openScreen('EquipLuckPropDlg', 'popup', { closeOnClick: true });
+    void openScreen('EquipLuckPropDlg', 'popup');
   }
 
   private showSkill({ desc, hitRate }: Data.Skill): void {

@@ -49,7 +49,7 @@ export class EquipSwitchDlg extends BaseDialog {
     const curEquip = owner ? (gameGlobal.manager.player.me.equips.getEquiped(pos, owner) ?? null) : null;
     const mode = owner ? EquipTipsMode.COMPAREMODE : EquipTipsMode.SINGELWEARMODE;
     const param: EquipTipsParam = { curEquip, compareEquip: choice.piece, mode, equipPos: pos };
-    void openScreen('EquipCompareTipsDlg', 'popup', { params: [param], closeOnClick: true });
+    void openScreen('EquipCompareTipsDlg', 'popup', { params: [param] });
   }
 
   private refresh(): void {

@@ -67,7 +67,7 @@ export class ItemTipsDlg extends BaseDialog {
   }
 
   protected onBtnSourceClick(): void {
-    void openScreen('GetResourceDlg', 'popup', { params: [this.item!.itemId], closeOnClick: true });
+    void openScreen('GetResourceDlg', 'popup', { params: [this.item!.itemId] });
   }
 
   protected async onBtnOKClick(): Promise<void> {
@@ -77,7 +77,7 @@ export class ItemTipsDlg extends BaseDialog {
     if (this.destroyed || most === 0) return;
     if (count <= 1) return this.use(1);
     const param = { data: itemConfig, isShowDsc: true, maxBuyNum: most };
-    const dialog = await openScreen('BagUseItemDlg', 'popup', { params: [param], closeOnClick: true });
+    const dialog = await openScreen('BagUseItemDlg', 'popup', { params: [param] });
     const { result, data } = (await dialog?.wait<number>()) ?? {};
     if (result === confirmed && data && !this.destroyed) await this.use(data);
   }

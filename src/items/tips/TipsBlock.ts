@@ -114,7 +114,7 @@ export class TipsBlock extends View {
   }
 
   protected onBtnSourceClick(): void {
-    void openScreen('GetResourceDlg', 'popup', { params: [this.itemId], closeOnClick: true });
+    void openScreen('GetResourceDlg', 'popup', { params: [this.itemId] });
   }
 
   private arrange(): void {

@@ -116,10 +116,9 @@ export class EquipWearView extends View {
       const mode = EquipTipsMode.SINGELCHANGEMODE;
       void openScreen('EquipCompareTipsDlg', 'popup', {
         params: [{ curEquip: null, compareEquip: equipItem, mode, equipPos }],
-        closeOnClick: true,
       });
     } else if (slot.isCanWearEquip()) {
-      void openScreen('EquipSwitchDlg', 'popup', { params: [equipPos, nobody], closeOnClick: true });
+      void openScreen('EquipSwitchDlg', 'popup', { params: [equipPos, nobody] });
     } else {
       ui.toast('当前部位无装备可更换');
     }

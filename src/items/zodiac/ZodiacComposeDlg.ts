@@ -113,7 +113,7 @@ export class ZodiacComposeDlg extends BaseDialog {
       [viewItem2, second?.key],
     ]);
     const item = Data.getItem(shown.get(currentTarget) ?? recipe.zodiacId);
-    void openScreen('ZodiacsEquipTipsDlg', 'popup', { params: [item], closeOnClick: true });
+    void openScreen('ZodiacsEquipTipsDlg', 'popup', { params: [item] });
   }
 
   private get recipe(): Data.ZodiacRuneCompose | undefined {

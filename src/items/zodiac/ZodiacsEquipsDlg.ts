@@ -36,7 +36,7 @@ export class ZodiacsEquipsDlg extends BaseDialog {
   }
 
   protected onBtnComposeClick(): void {
-    void openScreen('ZodiacComposeDlg', 'popup', { closeOnClick: true });
+    void openScreen('ZodiacComposeDlg', 'popup');
   }
 
   private get slots(): readonly ZodiacItmeView[] {
@@ -54,7 +54,7 @@ export class ZodiacsEquipsDlg extends BaseDialog {
 
   private openRune(type: number): void {
     const worn = findRune(type, mainRoleOwner);
-    if (worn) void openScreen('ZodiacsEquipTipsDlg', 'popup', { params: [worn], closeOnClick: true });
+    if (worn) void openScreen('ZodiacsEquipTipsDlg', 'popup', { params: [worn] });
     else void openRuneChoice(type);
   }
 }

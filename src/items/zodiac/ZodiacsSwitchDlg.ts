@@ -39,7 +39,7 @@ export class ZodiacsSwitchDlg extends BaseDialog {
 
   protected onLstZodiacsCellClick(_event: unknown, index: number): void {
     const rune = this.lstZodiacs.getItem(index) as ZodiacItem | undefined;
-    if (rune) void openScreen('ZodiacsEquipTipsDlg', 'popup', { params: [rune], closeOnClick: true });
+    if (rune) void openScreen('ZodiacsEquipTipsDlg', 'popup', { params: [rune] });
   }
 
   private refresh(): void {

@@ -13,6 +13,6 @@ export async function openRuneChoice(type: number): Promise<boolean> {
     queueMessage('当前部位无装备可更换');
     return false;
   }
-  await openScreen('ZodiacsSwitchDlg', 'popup', { params: [type], closeOnClick: true });
+  await openScreen('ZodiacsSwitchDlg', 'popup', { params: [type] });
   return true;
 }

@@ -97,7 +97,7 @@ export class MonthCardView extends View {
   }
 
   protected onBtnPreviewClick(): void {
-    void openScreen('InheritSuitPreViewDlg', 'popup', { closeOnClick: true });
+    void openScreen('InheritSuitPreViewDlg', 'popup');
   }
 
   private get card(): pb.MonthCardState | undefined {

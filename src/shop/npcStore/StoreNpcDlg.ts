@@ -42,7 +42,7 @@ export class StoreNpcDlg extends BaseDialog {
 
   /** The purchase dialog says so when nothing is left. */
   protected onLstGoodsCellClick(_event: unknown, index: number): void {
-    ui.popup(StoreShoppingDlg, { params: [this.lstGoods.getItem(index)], closeOnClick: true });
+    ui.popup(StoreShoppingDlg, { params: [this.lstGoods.getItem(index)] });
   }
 
   onStoreAfterBuy(id: number, count: number): void {

@@ -40,7 +40,6 @@ export class StoreNpcSaleDlg extends BaseDialog {
     };
     ui.popup(StoreSaleComfirmDlg, {
       params: [item, getOwnedCount(item.idx), this.itemType, afterSell],
-      closeOnClick: true,
     });
   }
 

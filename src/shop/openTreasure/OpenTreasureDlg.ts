@@ -57,7 +57,7 @@ export class OpenTreasureDlg extends BaseDialog {
   protected onLstItemCellClick(_event: unknown, index: number): void {
     const goods = this.lstItem.getItem(index) as TreasureGoods;
     if (isUsedUp(goods)) queueErrorMessage('当前商品已经售罄');
-    else ui.popup(OpenTreasureBuyDlg, { params: [goods], closeOnClick: true });
+    else ui.popup(OpenTreasureBuyDlg, { params: [goods] });
   }
 
   protected onBtnGetClick(): void {

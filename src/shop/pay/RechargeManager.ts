@@ -93,7 +93,6 @@ export class RechargeManager {
     try {
       const dialog = await ui.popup(PayBalanceDlg, {
         params: [money, rechargeType === RechargeType.GOD_GIFT],
-        closeOnClick: true,
       });
       const { result, data } = await dialog.wait<PayMethod>();
       if (result !== confirmed) {

@@ -149,7 +149,7 @@ export class InfrequentShopView extends View {
   protected onLstOneItemsCellChildClick(_event: unknown, index: number, child: string): void {
     const pack = this.lstOneItems.getItem(index) as Pack;
     if (child === 'btnGet') void this.choose(pack);
-    else ui.popup(InfrequentShopBoxDlg, { params: [pack.rewardPreViewType], closeOnClick: true });
+    else ui.popup(InfrequentShopBoxDlg, { params: [pack.rewardPreViewType] });
   }
 
   protected onBtnBuyClick(): void {

@@ -86,7 +86,6 @@ export class StoreManager {
     if (!ids.length) return;
     await openScreen('StoreDlg', 'popup', {
       params: [{ tabType: row.shopItemType, initdata: ids }],
-      closeOnClick: true,
     });
   }
 

@@ -65,7 +65,7 @@ export class StoreView extends View {
   protected onLstGoodsCellClick(_event: unknown, index: number): void {
     const goods = this.lstGoods.getItem(index) as StoreGoods;
     if (gameGlobal.manager.store.getLeft(goods) <= 0) queueErrorMessage('当前商品已经售罄');
-    else ui.popup(StoreShoppingDlg, { params: [goods], closeOnClick: true });
+    else ui.popup(StoreShoppingDlg, { params: [goods] });
   }
 
   onStoreAfterBuy(id: number, count: number): void {

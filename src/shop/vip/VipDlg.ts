@@ -88,7 +88,6 @@ export class VipDlg extends BaseDialog {
     const gift = { reward: row.dailyFreeItem, desc: `${row.name}会员礼包`, canget: true };
     ui.popup(GiftRewardDlg, {
       params: [{ ...gift, hasgot: vip.dailyRedeemed, getFunc }],
-      closeOnClick: true,
     });
   }
 
