@@ -38,6 +38,12 @@ export class CellView extends View {
     super.registerEvent(info, kind);
   }
 
+  /** It shows the item that its list has selected. */
+  protected get isChosen(): boolean {
+    const list = this.getList() as List | null;
+    return list !== null && list.selectedIndex === this._index;
+  }
+
   /** The list around this cell, of either kind. */
   getList(): UIComponent | null {
     let node: DisplayNode | null = this.parent;

@@ -2,7 +2,6 @@ import type { Data } from '#data';
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import type { List } from '../../base/component/List';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 export class CuriositiesCellView extends CellView {
@@ -12,10 +11,10 @@ export class CuriositiesCellView extends CellView {
   declare lblName: Label;
   declare lblWear: Label;
 
-  override updateData(row: Data.ArtifactCuriosities, index: number): void {
+  override updateData(row: Data.ArtifactCuriosities): void {
     const { curiosities } = gameGlobal.manager;
     const isActive = curiosities.isActive(row.curiositiesId);
-    const isSelected = (this.getList() as List).selectedIndex === index;
+    const isSelected = this.isChosen;
     this.imgBg.skin = `curiosities/img_xiaodiban${isSelected ? 2 : ''}.png`;
     this.imgIcon.skin = `curiosities.d/${row.smallIconID}.png`;
     this.imgIcon.gray = this.imgLock.visible = !isActive;

@@ -2,14 +2,11 @@ import { Data, rowsOf } from '#data';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { getOwnedCount } from '../../shell/costs';
-import { MsgStyle, queueErrorMessage } from '../../shell/messages';
+import { playerConfirms, queueErrorMessage } from '../../shell/messages';
 import { escapeHtml } from '../../shell/text/html';
-import { ui } from '../../shell/ui';
 
 /** Whose points a shop takes. */
 export const ExchangeType = { LOTTERY: 1, SUMMON: 2 } as const;
-
-const confirmed = 2;
 
 export const listExchanges = (type: number): Data.TurnTableExchange[] =>
   rowsOf(Data.TurnTableExchanges, Data.getTurnTableExchange).filter((row) => row.type === type);
@@ -22,8 +19,7 @@ export async function exchange(
   const goods = first && Data.getItem(first.key);
   if (!goods || !cost) return false;
   const question = `是否用${cost.value}${escapeHtml(pointName)}兑换${escapeHtml(goods.name)}`;
-  const { result } = await ui.msgBox(question, MsgStyle.confirm);
-  if (result !== confirmed) return false;
+  if (!(await playerConfirms(question))) return false;
   if (getOwnedCount(cost.key) < cost.value) {
     queueErrorMessage(`${pointName}不足`);
     return false;

@@ -3,7 +3,6 @@ import { reportError, type UIComponent } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { FashionType } from './FashionManager';
@@ -16,12 +15,12 @@ export class FashionCellView extends CellView {
 
   private latest: LatestOnly | undefined;
 
-  override updateData(row: Data.Fashion, index: number): void {
+  override updateData(row: Data.Fashion): void {
     const { fashion } = gameGlobal.manager;
     const isRole = row.type === FashionType.ROLE;
     this.imgIcon.skin = `fashionName.d/icon/${row.icon}.png`;
     this.imgOn.visible = fashion.getDetail(row.type).wearId === row.id;
-    this.imgSelect.visible = (this.getList() as List | null)?.selectedIndex === index;
+    this.imgSelect.visible = this.isChosen;
     const shines = isRole && fashion.getFashionLevel(row.id) > 0;
     this.aniShine.visible = shines;
     if (shines) this.aniShine.play();

@@ -3,7 +3,6 @@ import { type Label, reportError, type UIComponent } from '#engine';
 import type { pb } from '#pb';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { gameGlobal } from '../../shell/gameGlobal';
 
@@ -17,7 +16,7 @@ export class PetCellView extends CellView {
 
   private latest: LatestOnly | undefined;
 
-  override updateData(pet: pb.Pet, index: number): void {
+  override updateData(pet: pb.Pet): void {
     const { id, star } = pet;
     const row = Data.getPet(id);
     this.lblName.text = row?.name ?? '';
@@ -25,7 +24,7 @@ export class PetCellView extends CellView {
     this.lblStar.text = star ? `${star}星` : '未激活';
     this.boxPet.gray = star === 0;
     this.lblEquipped.visible = star > 0 && id === gameGlobal.manager.pet.equipedPetId;
-    this.imgSelect.visible = (this.getList() as List | null)?.selectedIndex === index;
+    this.imgSelect.visible = this.isChosen;
     this.showBadge(pet).catch(reportError);
   }
 

@@ -7,16 +7,13 @@ import { currentBattle } from '../../battle/currentBattle';
 import type { ConditionProcessView } from '../../core/condition/ConditionProcessView';
 import { closeScreen } from '../../core/link/openScreen';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
-import { MsgStyle } from '../../shell/messages/MsgStyle';
-import { ui } from '../../shell/ui';
+import { playerConfirms, queueMessage } from '../../shell/messages';
 import type { GrowPanel, Step } from '../shared/GrowPanel';
 import { advanceType } from './HierarchyManager';
 import type { RealmPlace } from './place';
 
 /** Where the monsters live that leave what a breakthrough needs. */
 const hermit = 800016;
-const confirmed = 2;
 /** There the player fights by hand. */
 const storyFight = 14;
 
@@ -62,8 +59,7 @@ export class HierarchyLvlUpView extends View {
   }
 
   private async offerHunt(): Promise<void> {
-    const { result } = await ui.msgBox('消耗的材料不足，是否前往野外地图打怪获取？', MsgStyle.confirm);
-    if (result !== confirmed) return;
+    if (!(await playerConfirms('消耗的材料不足，是否前往野外地图打怪获取？'))) return;
     const { fight, pref } = gameGlobal.manager;
     fight.moveToNpc(hermit);
     if (currentBattle()?.fightType !== storyFight) pref.autoFight = true;

@@ -1,7 +1,6 @@
 import type { Data } from '#data';
 import type { Label } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
-import type { List } from '../../base/component/List';
 import { SkinPath } from '../../base/SkinPath';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -16,14 +15,14 @@ export class DemonLockItem extends SoulCellView {
   declare imgStar: ImageView;
   declare lblFull: Label;
 
-  override updateData(soul: Data.DemonAtlas, index: number): void {
+  override updateData(soul: Data.DemonAtlas): void {
     const { demonLock } = gameGlobal.manager;
     const star = demonLock.getDemonStar(soul.itemId);
     this.showSoul(soul.itemId);
     this.imgStar.skin = star ? SkinPath.demonLockStar[star - 1]! : '';
     this.imgStar.width = starWidth * star;
     this.imgBg.gray = this.viewIcon.gray = demonLock.getDemonStarData(soul.itemId) === null;
-    this.imgSelect.visible = (this.getList() as List).selectedIndex === index;
+    this.imgSelect.visible = this.isChosen;
     this.lblFull.visible = demonLock.isStarFull(soul.itemId);
     this.badge = demonLock.isStarCostFull(soul);
   }

@@ -1,14 +1,13 @@
 import type { Data } from '#data';
-import type { List } from '../../base/component/List';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { DemonMaterialItem } from './DemonMaterialItem';
 
 /** A soul that can be made of others. */
 export class DemonMergeItem extends DemonMaterialItem {
-  override updateData(soul: unknown, index?: number): void {
+  override updateData(soul: unknown): void {
     const row = soul as Data.DemonAtlas;
-    this.showOwned(row.itemId, (this.getList() as List).selectedIndex === index);
+    this.showOwned(row.itemId, this.isChosen);
     this.badge = gameGlobal.manager.demonLock.isMergeFull(row);
   }
 

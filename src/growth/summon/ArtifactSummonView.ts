@@ -11,7 +11,7 @@ import { ArtifactSummonTab } from '../../shell/constants/dialogTabs';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle } from '../../shell/messages';
+import { playerConfirms } from '../../shell/messages';
 import { colorSpan, escapeHtml } from '../../shell/text/html';
 import { ui } from '../../shell/ui';
 import { ArtifactSummonResultPlayer } from './ArtifactSummonResultPlayer';
@@ -23,7 +23,6 @@ const stripWindow = { x: 0, y: 0, width: 570, height: 120 };
 const logWindow = { x: 0, y: 0, width: 532, height: 126 };
 const turnMs = 33;
 const ringRadius = 114;
-const confirmed = 2;
 
 /** Summons curiosities; luck gathers until a great one has to come. */
 export class ArtifactSummonView extends DrawPage {
@@ -201,12 +200,11 @@ export class ArtifactSummonView extends DrawPage {
     const ingots = missing * price.count;
     const name = Data.getItem(itemId)?.name ?? '';
     const item = colorSpan(escapeHtml(name), '#ffc718');
-    const { result } = await ui.msgBox(
+    const isWanted = await playerConfirms(
       `本次抽取法宝需要${colorSpan(cost, '#36ff00')}个${item}， 当前拥有${colorSpan(owned, '#FF0000')}个，<br/>` +
         `是否消耗${colorSpan(ingots, '#2586ff')}元宝购买${colorSpan(missing, '#36ff00')}个${item}进行法宝抽取？`,
-      MsgStyle.confirm,
     );
-    if (result !== confirmed) return false;
+    if (!isWanted) return false;
     if (getOwnedCount(price.idx) >= ingots) return true;
     ui.toast(`${name}和元宝不足`);
     this.host?.showTabByType(ArtifactSummonTab.summon_buy);

@@ -3,7 +3,6 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import type { List } from '../../base/component/List';
 import type { GemItem } from '../../core/player/collections/GemItem';
 import type { BaseIcon } from '../icons/BaseIcon';
 
@@ -22,8 +21,8 @@ export class GemSlotCellView extends CellView {
   declare aniSelect: ImageView;
   declare aniInlaid: AniView;
 
-  override updateData({ gem, level }: GemSlot, index: number): void {
-    const isSelected = (this.getList() as List | null)?.selectedIndex === index;
+  override updateData({ gem, level }: GemSlot): void {
+    const isSelected = this.isChosen;
     this.viewIcon.data = gem ?? null;
     // The first tap selects.
     this.viewIcon.showItemInfo = isSelected;

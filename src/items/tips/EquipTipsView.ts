@@ -4,8 +4,7 @@ import { TEXT_COLOR_WHITE } from '../../shell/constants/colors';
 import { equipParts } from '../../shell/constants/equipment';
 import { EquipPropsSection } from '../../shell/constants/itemKinds';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle } from '../../shell/messages';
-import { ui } from '../../shell/ui';
+import { playerConfirms } from '../../shell/messages';
 import { getRefineRow } from '../equip/positions';
 import type { Amounts } from '../props/propTexts';
 import { TipsBlock } from './TipsBlock';
@@ -25,7 +24,6 @@ const lucky = 100100;
 const weaponPos = 1;
 const tooLow = '#eb2200';
 const growthColor = '#3aed00';
-const confirmed = 2;
 const refineQuality = { break: 7, level: 8 } as const;
 
 /** All that is to be known of a piece of equipment. */
@@ -98,8 +96,7 @@ export class EquipTipsView extends TipsBlock {
   /** The piece can be given up for a place of a set in the collection. */
   setViewMasterData(collectionPos: number, setId: number, piece: EquipItem): void {
     const consume = async (): Promise<void> => {
-      const { result } = await ui.msgBox('是否确认消耗该装备<br>无法撤回', MsgStyle.confirm);
-      if (result !== confirmed) return;
+      if (!(await playerConfirms('是否确认消耗该装备<br>无法撤回'))) return;
       await gameGlobal.manager.equip.reqCollectEquipCollection(collectionPos, piece.id, setId);
     };
     this.viewData = { value: piece, hasBtn: true, label: '激活', cb: consume };

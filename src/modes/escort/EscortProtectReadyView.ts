@@ -95,12 +95,12 @@ export class EscortItemCellView extends CellView {
   declare lblName: Label;
   declare lblCount: Label;
 
-  override updateData({ id, name, consume: [price] }: Data.EscortConf, index: number): void {
+  override updateData({ id, name, consume: [price] }: Data.EscortConf): void {
     const look = id === simple ? looks.simple : looks.fine;
     this.imgBg.skin = look.ground;
     this.lblName.text = name;
     this.lblName.color = look.name;
-    this.imgSelect.visible = (this.getList() as List).selectedIndex === index;
+    this.imgSelect.visible = this.isChosen;
     void this.showCar(id);
     if (!price) return;
     const owned = getOwnedCount(price.key);

@@ -1,17 +1,16 @@
 import { Data } from '#data';
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
-import type { List } from '../../base/component/List';
 import { BossItem } from '../boss/BossItem';
 
 /** Head of a lord in a strip of tabs. */
 export class WildBossTabCellView extends BossItem {
-  override updateData(row: { id: number }, index: number): void {
-    this.setData(row, index);
+  override updateData(row: { id: number }): void {
+    this.setData(row);
   }
 
-  setData({ id }: { id: number }, index: number): void {
-    this.selected = (this.getList() as List | null)?.selectedIndex === index;
+  setData({ id }: { id: number }): void {
+    this.selected = this.isChosen;
     void this.showMonster(id);
   }
 }

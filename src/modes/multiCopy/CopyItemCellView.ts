@@ -2,7 +2,6 @@ import type { Data } from '#data';
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import type { List } from '../../base/component/List';
 import type { BaseIcon } from '../../items/icons/BaseIcon';
 import { getOwnedCount } from '../../shell/costs';
 
@@ -14,9 +13,9 @@ export class CopyItemCellView extends CellView {
   declare viewIcon: BaseIcon;
   declare lblCount: Label;
 
-  override updateData({ itemId }: Data.MultiPlayerCopyRandomScene, index: number): void {
+  override updateData({ itemId }: Data.MultiPlayerCopyRandomScene): void {
     const owned = getOwnedCount(itemId);
-    this.imgSelect.visible = (this.getList() as List).selectedIndex === index;
+    this.imgSelect.visible = this.isChosen;
     this.viewIcon.showItem(itemId);
     this.lblCount.text = String(owned);
     this.lblCount.color = owned > 0 ? countColors.some : countColors.none;

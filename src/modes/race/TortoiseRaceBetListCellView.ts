@@ -1,6 +1,5 @@
 import type { ImageBase, Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
-import type { List } from '../../base/component/List';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatShortNumber } from '../../shell/text/numberTexts';
 
@@ -16,7 +15,7 @@ export class TortoiseRaceBetListCellView extends CellView {
   override updateData(_item: unknown, index: number): void {
     const { tortoiseRace } = gameGlobal.manager;
     this.lblName.text = tortoiseRace.getPigNameByIndex(index);
-    this.imgLightBg.visible = (this.getList() as List).selectedIndex === index;
+    this.imgLightBg.visible = this.isChosen;
     const bet = tortoiseRace.tortoiseBetsInfo.find((it) => it.index === index);
     if (!bet) return;
     this.lblPeople.text = String(bet.totalPlayer);

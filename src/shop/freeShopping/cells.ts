@@ -16,9 +16,9 @@ export class FreeShoppingCellView extends CellView {
   declare imgLimit: ImageView;
   declare lblTime: Label;
 
-  override updateData(record: pb.FreeShoppingInfo, index: number): void {
+  override updateData(record: pb.FreeShoppingInfo): void {
     this.setData(record);
-    const isSelected = (this.getList() as List | null)?.selectedIndex === index;
+    const isSelected = this.isChosen;
     this.imgBg.skin = `freeShopping/img_btn${record.id}${isSelected ? '_selected' : ''}.png`;
   }
 

@@ -13,15 +13,12 @@ import type { NewItemIcon } from '../../items/icons/NewItemIcon';
 import { netService } from '../../net/netService';
 import { checkCostsEnough, checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
-import { queueErrorMessage } from '../../shell/messages';
-import { MsgStyle } from '../../shell/messages/MsgStyle';
+import { MsgStyle, playerConfirms, queueErrorMessage } from '../../shell/messages';
 import { colorSpan, htmlImgTag } from '../../shell/text/html';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_HOUR, MS_PER_SECOND } from '../../shell/time/units';
-import { ui } from '../../shell/ui';
 
 const bought = 1;
-const confirmed = 2;
 const keptLogs = 50;
 const iconSize = 50;
 const [logWidth, logHeight] = [548, 89];
@@ -159,8 +156,7 @@ export class MysteryShopView extends View {
     const [costId = 0, costCount = 0] = this.refreshCost;
     const cost = `${htmlImgTag(iconOf(costId), iconSize, iconSize)}${colorSpan(`x${costCount}`, '#ffffff')}`;
     const message = `${colorSpan('将消耗')}${cost}${colorSpan('重置当前商品')}<br/>${colorSpan('是否继续刷新?')}`;
-    const { result } = await ui.msgBox(message, { ...MsgStyle.confirmCheck, msgAlign: 'center' }, key);
-    return result === confirmed;
+    return playerConfirms(message, { ...MsgStyle.confirmCheck, msgAlign: 'center' }, key);
   }
 
   // ---------------------------------------------------------------- what it may have

@@ -6,7 +6,7 @@ import { showInTurn } from '../../events/firstDays/showInTurn';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle } from '../../shell/messages/MsgStyle';
+import { MsgStyle, playerConfirms } from '../../shell/messages';
 import { platformConfig } from '../../shell/platformConfig';
 import { platformSdk } from '../../shell/platformSdk';
 import { longToNumber, mapToRecord } from '../../shell/records';
@@ -148,8 +148,8 @@ export class RechargeManager {
 
   /** Where no publisher stands behind the page, the development server gives the goods for the asking. */
   private async payAsDeveloper(order: Order): Promise<void> {
-    const { result } = await ui.msgBox('是否确认充值', MsgStyle.confirmRecharge);
-    if (result === confirmed) netService.send(new pb.RechargeDebugReq(order));
+    if (await playerConfirms('是否确认充值', MsgStyle.confirmRecharge))
+      netService.send(new pb.RechargeDebugReq(order));
   }
 
   // ---------------------------------------------------------------- told by the server

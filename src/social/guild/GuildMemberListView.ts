@@ -103,9 +103,9 @@ export class GuildMemberCellView extends CellView {
   declare lblStatus: Label;
   declare imgSelect: ImageView;
 
-  override updateData(member: pb.GuildMember, index: number): void {
+  override updateData(member: pb.GuildMember): void {
     this.setData(member);
-    this.setSelect((this.getList() as List).selectedIndex === index);
+    this.setSelect(this.isChosen);
   }
 
   setData({ user, position, donatePoint, offlineAt }: pb.GuildMember): void {

@@ -176,7 +176,7 @@ export class GuildSkillCellView extends CellView {
   }
 
   setData(skill: GuildSkillItem, index: number): void {
-    const isSelected = (this.getList() as List).selectedIndex === index;
+    const isSelected = this.isChosen;
     this.imgFrame.skin = `guild/img_jinengkuang${isSelected ? '$select' : ''}.png`;
     this.imgIcon.skin = skill.icon;
     this.imgIcon.gray = skill.level === 0;
