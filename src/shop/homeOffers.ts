@@ -18,8 +18,7 @@ const ringGiftLink = [127, 3];
 const moonlightBadges = [201, 202];
 const MonthCard = { GIFT_POWER: 7, GIFT_POWER_FREE: 8 } as const;
 
-const isOpen = (module: number | undefined): boolean =>
-  gameGlobal.manager.mOpen.checkModuleOpenByID(module ?? 0);
+const isOpen = (module: number): boolean => gameGlobal.manager.mOpen.checkModuleOpenByID(module);
 
 /** An activity that runs and that the player may join. */
 function runningActivity(type: number) {

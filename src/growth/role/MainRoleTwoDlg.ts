@@ -32,7 +32,7 @@ export class MainRoleTwoDlg extends CommonDoubleTabDlg {
     const { mOpen, skill } = gameGlobal.manager;
     const last = this.tbrSub.data.length - 1;
     const subType = this.getCurSubType();
-    if (!mOpen.checkModuleOpenByID(openTypeKey.moxueshi ?? 0) || !(await skill.checkSnowLotusBadge())) return;
+    if (!mOpen.checkModuleOpenByID(openTypeKey.moxueshi) || !(await skill.checkSnowLotusBadge())) return;
     // The player may have gone on meanwhile.
     if (this.destroyed || this.getCurMainType() !== MainRoleTab.TREASURE || this.getCurSubType() !== subType)
       return;

@@ -21,7 +21,7 @@ export interface SkillRecord {
 const ringOfSkills = 2;
 
 /** Levels that a special ring adds to every learnt skill. */
-export const ringBonus = (): number => Number(gameGlobal.manager.ring.getRingStage(ringOfSkills)) || 0;
+export const ringBonus = (): number => gameGlobal.manager.ring.getRingStage(ringOfSkills);
 
 /** The next level, unless only a ring leads there. */
 export function nextRowOf(row: Data.SkillLv | null): Data.SkillLv | null {

@@ -43,7 +43,7 @@ export class EquipMasterDlg extends BaseDialog {
   static oldIndex = 0;
 
   override _modelEvents = [GameEvent.MASTER_EQUIP_CHANGE, GameEvent.EQUIP_CHANGED];
-  override moduleKey = openTypeKey.equipCollection ?? 0;
+  override moduleKey = openTypeKey.equipCollection;
 
   declare btnSwitch0: Button;
   declare btnSwitch1: Button;

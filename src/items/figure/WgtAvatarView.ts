@@ -16,7 +16,7 @@ type Parts = [body: number, weapon: number, wing: number, shield: number];
 /** A fashion hides the weapon, which would not suit it. */
 export function visibleParts(display: pb.DisplayNtf, sex: number): Parts {
   const { clothDisplayId, weaponDisplayId, wingDisplayId, shieldDisplayId } = display;
-  const fashion = Number(gameGlobal.manager.fashion.getDisplayIdByFashionId(display.fashionId, sex) ?? 0);
+  const fashion = gameGlobal.manager.fashion.getDisplayIdByFashionId(display.fashionId, sex);
   const [body, weapon] = fashion > 0 ? [fashion, 0] : [clothDisplayId, weaponDisplayId];
   return [body, weapon, wingDisplayId, shieldDisplayId];
 }

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
@@ -21,7 +21,7 @@ const pages = {
   [InheritPageType.godbeast]: {
     title: 'common.d/title/img_godbeast_show.png',
     text: '技能效果发动时的效果',
-    listSkills: () => Object.keys(Data.GodBeasts).map((id) => Data.getGodBeast(Number(id))!.skill),
+    listSkills: () => rowsOf(Data.GodBeasts, Data.getGodBeast).map(({ skill }) => skill),
   },
 };
 

@@ -1,4 +1,3 @@
-import type { Data } from '#data';
 import { BagItem } from '../../core/player/collections/BagItem';
 import type { GemItem } from '../../core/player/collections/GemItem';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
@@ -24,5 +23,3 @@ export interface QuickUseEntry extends Details {
 export function offerItem(useType: number, itemId: number, count = 1, details: Details = {}): QuickUseEntry {
   return { useType, itemData: BagItem.create({ index: itemId, count }), ...details };
 }
-
-export type ItemCost = Pick<Data.ItemInfo, 'key' | 'value'>;

@@ -1,10 +1,10 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { ConditionEval } from '../../core/condition/ConditionEval';
 import { QuickUseKind } from '../../shell/constants/itemKinds';
 import { checkCostsEnough } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { equipPositions } from '../equip/wearing';
-import { type ItemCost, offerItem, type QuickUseEntry } from './QuickUseEntry';
+import { offerItem, type QuickUseEntry } from './QuickUseEntry';
 
 /** Looks for something that can be put to use by now; null when there is nothing. */
 type Finder = () => QuickUseEntry | null;
@@ -44,7 +44,7 @@ export const findGem: Finder = () => {
     equip.getEquipByPos(position)
       ? firstOf(gemSlots, (slot) => {
           const gem = gems.checkCanPutGem(position, slot, inlaid);
-          const pos = (position << 16) + slot;
+          const pos = gems.getSlotPosId(position, slot);
           return gem && offerItem(QuickUseKind.gem, gem.itemId, 1, { gem, pos });
         })
       : null,
@@ -63,7 +63,7 @@ export const findCuriosity: Finder = () => {
 
 /** Its manager has to ask the server first. */
 export async function findPet(): Promise<QuickUseEntry | null> {
-  const star: Data.PetStar | null | undefined = await gameGlobal.manager.pet.checkActivePet();
+  const star = await gameGlobal.manager.pet.checkActivePet();
   const cost = star?.starConsume.find(({ value }) => value === 1);
   return cost ? offerItem(QuickUseKind.pet, cost.key, 1, { petId: star!.petId }) : null;
 }
@@ -71,9 +71,9 @@ export async function findPet(): Promise<QuickUseEntry | null> {
 export const findTitle: Finder = () => {
   if (!isModuleOpen(openTypeKey.medalEnter)) return null;
   const { medal } = gameGlobal.manager;
-  const titles: { id: number; level: number }[] | undefined = medal.getMedalList();
+  const titles = medal.getMedalList();
   if (!titles) {
-    Promise.resolve(medal.reqMedalEnterList()).catch(() => {}); // the next material looks again
+    medal.reqMedalEnterList().catch(() => {}); // the next material looks again
     return null;
   }
   for (const { id } of titles.filter(({ level }) => level === 0)) {
@@ -88,14 +88,11 @@ export const findTitle: Finder = () => {
 export const findFashion: Finder = () => {
   const { fashion } = gameGlobal.manager;
   if (!isModuleOpen(openTypeKey.fashion)) return null;
-  for (const key of Object.keys(Data.fashions)) {
-    const row = Data.getFashion(Number(key));
-    if (row?.type !== roleFashion) continue;
+  for (const row of rowsOf(Data.fashions, Data.getFashion)) {
+    if (row.type !== roleFashion) continue;
     const found = firstOf(fashionParts, (part) => {
       if (!fashion.checkCanActive(row.id, part, fashion.getLevel(row.id, part))) return null;
-      const [item]: ItemCost[] = fashion.getActiveTableId
-        ? (Data.getFashionPart(fashion.getActiveTableId(row.id, part))?.activationItemId1 ?? [])
-        : [];
+      const [item] = Data.getFashionPart(fashion.getActiveTableId(row.id, part))?.activationItemId1 ?? [];
       return item && offerItem(QuickUseKind.cloth, item.key);
     });
     if (found) return found;

@@ -37,7 +37,7 @@ export class EquipCompareTipsDlg extends BaseDialog {
     this.param = { curEquip: null, compareEquip: null, mode: EquipTipsMode.VIEWMODE, equipPos: 0, ...param };
     const { growEquip } = gameGlobal.manager;
     // Without it the tips still tell what the piece has now.
-    if (!growEquip.ready) this.addPreLoad(Promise.resolve(growEquip.reqEquipGrowData()).catch(() => {}));
+    if (!growEquip.ready) this.addPreLoad(growEquip.reqEquipGrowData().catch(() => {}));
   }
 
   /** The piece can be given up for a place of the collection. */

@@ -85,7 +85,7 @@ export class EquipTipsView extends TipsBlock {
       return;
     }
     const { level } = gameGlobal.manager.player.me;
-    const top = gameGlobal.manager.growEquip.maxLvlDict?.[row.id] ?? level;
+    const top = gameGlobal.manager.growEquip.maxLvlDict[row.id] ?? level;
     base.defaultColor = growthColor;
     base.setGrowEquipDesc(level > top);
     base.setData(row.properties, EquipPropsSection.BASE);

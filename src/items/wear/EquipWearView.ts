@@ -165,13 +165,13 @@ export class EquipWearView extends View {
     const { major } = player.me;
     const outlookAt = (pos: number): number => equip.getEquipByPos(pos)?.outlook ?? 0;
     // A fashion hides the weapon, which would not suit it.
-    const fashionBody = Number(fashion.getShowDisplayId() ?? 0);
+    const fashionBody = fashion.getShowDisplayId();
     const [body, weapon] = fashionBody
       ? [fashionBody, 0]
       : dress(outlookAt(clothesPos), outlookAt(weaponPos));
     const { viewAvatar } = this;
     viewAvatar.show(body, weapon, this.wing, this.shield, major.job, 0, screenMotion);
-    const title: string = medal.getMedalSkin(major.medalId, major.medalLvl) ?? '';
+    const title = medal.getMedalSkin(major.medalId, major.medalLvl);
     viewAvatar.aniTitle.visible = title !== '';
     viewAvatar.aniTitle.skin = title;
     if (title) viewAvatar.aniTitle.play();

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import type { Label, PointerInput } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
@@ -20,8 +20,7 @@ const colors = { enough: '#24ff00', missing: '#ff0000' } as const;
 
 function listGrades(): Grade[] {
   const grades = new Map<number, Grade>();
-  for (const id of Object.keys(Data.ZodiacRuneComposes)) {
-    const row = Data.getZodiacRuneCompose(Number(id))!;
+  for (const row of rowsOf(Data.ZodiacRuneComposes, Data.getZodiacRuneCompose)) {
     const { rows } = grades.get(row.grade) ?? { rows: [] };
     grades.set(row.grade, { name: rows[0]?.name ?? row.name, rows: [...rows, row] });
   }

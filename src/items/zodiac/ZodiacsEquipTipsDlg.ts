@@ -60,7 +60,7 @@ export class ZodiacsEquipTipsDlg extends BaseDialog {
 
   private async wear({ id, owner, zodiacType }: ZodiacItem): Promise<void> {
     const { mOpen, equip } = gameGlobal.manager;
-    if (!mOpen.checkModuleOpenByID(openTypeKey.zodiac ?? 0)) {
+    if (!mOpen.checkModuleOpenByID(openTypeKey.zodiac)) {
       queueMessage('功能尚未开放');
       return;
     }

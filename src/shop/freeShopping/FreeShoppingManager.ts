@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -26,10 +26,9 @@ export class FreeShoppingManager extends BaseManager {
   }
 
   reqData(): Promise<void> {
-    this.tags = Object.keys(Data.FreeShoppings)
-      .map(Number)
-      .filter((id) => Data.getFreeShopping(id)?.type === tagRow)
-      .sort((one, other) => one - other);
+    this.tags = rowsOf(Data.FreeShoppings, Data.getFreeShopping)
+      .filter(({ type }) => type === tagRow)
+      .map(({ id }) => id);
     return this.reqFreeShoppingLoad();
   }
 
@@ -58,7 +57,7 @@ export class FreeShoppingManager extends BaseManager {
   /** The offer introduces itself as soon as the player unlocks it. */
   override onModuleOpen(moduleId: number): void {
     super.onModuleOpen(moduleId);
-    if (Number(moduleId) === Number(this.getOpenId())) showInTurn('FreeShoppingDlg', 'showMain');
+    if (moduleId === this.getOpenId()) showInTurn('FreeShoppingDlg', 'showMain');
   }
 
   // ---------------------------------------------------------------- what is on offer

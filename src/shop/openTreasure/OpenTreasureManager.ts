@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
@@ -55,11 +55,8 @@ export class OpenTreasureManager extends BaseManager {
 
   /** What is used up comes last. */
   getGoodsList(): TreasureGoods[] {
-    return Object.keys(Data.OpenServerTreasures)
-      .map((id): TreasureGoods => {
-        const data = Data.getOpenServerTreasure(id)!;
-        return { data, buyCnt: this.dicBuyItems.get(data.id) ?? 0 };
-      })
+    return rowsOf(Data.OpenServerTreasures, Data.getOpenServerTreasure)
+      .map((data): TreasureGoods => ({ data, buyCnt: this.dicBuyItems.get(data.id) ?? 0 }))
       .sort((one, other) => Number(isUsedUp(one)) - Number(isUsedUp(other)) || one.data.id - other.data.id);
   }
 

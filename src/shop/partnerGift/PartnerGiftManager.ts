@@ -1,4 +1,4 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { Data, gameConf, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { currentBattle } from '../../battle/currentBattle';
 import { BaseManager } from '../../core/BaseManager';
@@ -39,7 +39,7 @@ export class PartnerGiftManager extends BaseManager {
 
   override onModuleOpen(moduleId: number): void {
     super.onModuleOpen(moduleId);
-    if (Number(moduleId) === Number(this.getOpenId())) showInTurn('PartnerGiftDlg', 'showMain');
+    if (moduleId === this.getOpenId()) showInTurn('PartnerGiftDlg', 'showMain');
   }
 
   // ---------------------------------------------------------------- the server
@@ -101,9 +101,7 @@ export class PartnerGiftManager extends BaseManager {
 
   private buildTabs(): void {
     if (this.aryTabData.length) return;
-    const rows = Object.keys(Data.PartnerGifts)
-      .map((id) => Data.getPartnerGift(Number(id))!)
-      .sort((one, other) => one.id - other.id);
+    const rows = rowsOf(Data.PartnerGifts, Data.getPartnerGift);
     this.aryTabData = rows.filter(({ type }) => type === isTab);
     this.packsByTab = new Map(
       this.aryTabData.map(({ id }) => [

@@ -233,7 +233,7 @@ export class RechargeManager {
   }
 
   private onModuleOpen(moduleId: number): void {
-    if (Number(moduleId) === Number(openTypeKey.rechargeGift) && this.checkOpenCheapRechargeGift())
+    if (moduleId === openTypeKey.rechargeGift && this.checkOpenCheapRechargeGift())
       showInTurn('GiftDlg', 'showMain');
   }
 }

@@ -1,8 +1,8 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import type { Box, Panel } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
-import type { NewItemIcon } from '../../items/icons/NewItemIcon';
+import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import { RewardPreviewCellView } from './RewardPreviewCellView';
 
 const topRow = 1;
@@ -23,9 +23,9 @@ export class InfrequentShopBoxDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    const rows = Object.keys(Data.RewardPreviews)
-      .map((id) => Data.getRewardPreview(id)!)
-      .filter(({ previewType }) => previewType === Number(this.previewType));
+    const rows = rowsOf(Data.RewardPreviews, Data.getRewardPreview).filter(
+      ({ previewType }) => previewType === this.previewType,
+    );
     const top = rows.findLast(({ rewardsType }) => rewardsType === topRow);
     if (top) this.showTop(top);
     else this.hideTop();
@@ -41,12 +41,7 @@ export class InfrequentShopBoxDlg extends BaseDialog {
   }
 
   private showTop({ rewards }: Data.RewardPreview): void {
-    for (let index = 0; index < this.boxReward.numChildren; index++) {
-      const icon = this.boxReward.getChildAt(index) as NewItemIcon;
-      const reward = rewards[index];
-      icon.visible = reward !== undefined;
-      if (reward) icon.updateData(reward);
-    }
+    NewItemIcon.drawChildsInBox(this.boxReward, rewards);
   }
 
   private hideTop(): void {

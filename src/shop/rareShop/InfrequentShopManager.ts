@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -66,10 +66,9 @@ export class InfrequentShopManager extends BaseManager {
 
   /** All packs of a kind that the player may see. */
   getPacks(type: number): Data.InfrequentShop[] {
-    return Object.keys(Data.infrequentShops)
-      .map((id) => Data.getInfrequentShop(id)!)
-      .filter((pack) => pack.type === type && this.hasDataId(pack.id))
-      .sort((one, other) => one.id - other.id);
+    return rowsOf(Data.infrequentShops, Data.getInfrequentShop).filter(
+      (pack) => pack.type === type && this.hasDataId(pack.id),
+    );
   }
 
   /** Those on the page: of many, the first that can be bought, filled up from the end. */

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { ActivityType } from '../../core/activity/ActivityType';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
@@ -50,7 +50,7 @@ export class CumulativeManager extends BaseManager {
 
   /** Ids of the steps that there are today. */
   getEveryDayRechargeArr(): number[] {
-    const rows = Object.keys(Data.everydaySuccessivePays).map((id) => Data.getEverydaySuccessivePay(id)!);
+    const rows = rowsOf(Data.everydaySuccessivePays, Data.getEverydaySuccessivePay);
     return todaysTiers(rows, (time) => gameGlobal.manager.condition.checkIsEnough(time)).map(({ id }) => id);
   }
 

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -59,9 +59,7 @@ export class DayRechargeManager extends BaseManager {
   }
 
   getRechargeList(): Data.DayRechargeAward[] {
-    return Object.keys(Data.DayRechargeAwards)
-      .map((id) => Data.getDayRechargeAward(id)!)
-      .sort((one, other) => one.id - other.id);
+    return rowsOf(Data.DayRechargeAwards, Data.getDayRechargeAward);
   }
 
   getStatus(day: number): AwardStatus {

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -60,7 +60,7 @@ export class SpecialRingGiftManager extends BaseManager {
 
   /** By ascending id, the order in which they are sold. */
   getGifts(group: number): Data.SpecialRingGift[] {
-    return this.rows.filter(({ type }) => type === group).sort((one, other) => one.id - other.id);
+    return this.rows.filter(({ type }) => type === group);
   }
 
   checkSpecialRingBuyByType(group: number): boolean {
@@ -79,7 +79,7 @@ export class SpecialRingGiftManager extends BaseManager {
   }
 
   private get rows(): Data.SpecialRingGift[] {
-    return Object.keys(Data.SpecialRingGifts).map((id) => Data.getSpecialRingGift(id)!);
+    return rowsOf(Data.SpecialRingGifts, Data.getSpecialRingGift);
   }
 
   private note(info: pb.ItemInfo | undefined): void {

@@ -124,7 +124,7 @@ export class ServerOpenFashionView extends View {
   private showState(): void {
     const { serverOpenFashion } = gameGlobal.manager;
     const { dataId, btnGet } = this;
-    const met: readonly boolean[] = serverOpenFashion.getConditionResult(dataId) ?? [];
+    const met = serverOpenFashion.getConditionResult(dataId);
     [this.imgOkA.visible, this.imgOkB.visible] = [met[0] === true, met[1] === true];
     [this.btnGoA.visible, this.btnGoB.visible] = [met[0] === false, met[1] === false];
     const isTaken = serverOpenFashion.checkIsGet(dataId);

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -42,12 +42,8 @@ export class SevenRechargeManager extends BaseManager {
   /** Today's gift: the first one whose days are not over. */
   getCurOpenSevenData(): Data.SevenDayFirstPay | null {
     const { condition } = gameGlobal.manager;
-    const rows = Object.keys(Data.SevenDayFirstPays).map((id) => Data.getSevenDayFirstPay(Number(id))!);
-    return (
-      rows
-        .sort((one, other) => one.id - other.id)
-        .find(({ openCondition }) => condition.checkIsEnough(openCondition)) ?? null
-    );
+    const rows = rowsOf(Data.SevenDayFirstPays, Data.getSevenDayFirstPay);
+    return rows.find(({ openCondition }) => condition.checkIsEnough(openCondition)) ?? null;
   }
 
   /** True when the player has it. */

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { callLater } from '#engine';
 import { pb } from '#pb';
 import { openScreen } from '../../core/link/openScreen';
@@ -93,8 +93,7 @@ export class StoreManager {
 
   /** Everything that he pays for; what the player has most of comes first. */
   getNpcStoreItemsForSell(itemType: number): Data.Item[] {
-    return Object.keys(Data.items)
-      .map((id) => Data.getItem(id)!)
+    return rowsOf(Data.items, Data.getItem)
       .filter(({ type, sellGet }) => type === itemType && sellGet.length > 0)
       .sort((one, other) => getOwnedCount(other.idx) - getOwnedCount(one.idx) || one.idx - other.idx);
   }

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -43,10 +43,7 @@ export class TimeDiscountManager extends BaseManager {
 
   getListByType(tab: number): TimeDiscountGoods {
     const goods: TimeDiscountGoods = { aryList: [] };
-    for (const id of Object.keys(Data.TimeDiscounts)
-      .map(Number)
-      .sort((one, other) => one - other)) {
-      const row = Data.getTimeDiscount(id)!;
+    for (const row of rowsOf(Data.TimeDiscounts, Data.getTimeDiscount)) {
       if (row.type !== tab) continue;
       if (!row.getCondition) goods.aryList.push(row);
       else if (row.getCondition === bonusSteps.item3) goods.item3 = row;

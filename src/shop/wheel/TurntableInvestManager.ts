@@ -92,7 +92,7 @@ export class TurntableInvestManager extends BaseManager {
   /** The wheel introduces itself as soon as the player unlocks it. */
   override onModuleOpen(moduleId: number): void {
     super.onModuleOpen(moduleId);
-    if (Number(moduleId) === this.getOpenId()) void this.introduce();
+    if (moduleId === this.getOpenId()) void this.introduce();
   }
 
   private async introduce(): Promise<void> {
