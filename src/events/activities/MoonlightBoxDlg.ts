@@ -144,7 +144,7 @@ export class MoonlightBoxView extends View {
 
   protected onBtnRulesClick(): void {
     const { help = '' } = this.activity?.getExData<{ help?: string }>({}) ?? {};
-    void openScreen('HelpTextDlg', 'popup', { params: [help], closeOnClick: true });
+    void openScreen('HelpTextDlg', 'popup', { params: [help] });
   }
 }
 

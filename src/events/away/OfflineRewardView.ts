@@ -19,16 +19,12 @@ const offlineBadge = 132;
 
 /** What cultivation has brought, and the runs that were missed; the day's tasks when there were none. */
 export class OfflineRewardView extends View {
+  override _modelEvents = [GameEvent.BADGE_UPDATE]; // follows every load and claim
   declare lblTime: Label;
   declare lstBonus: List;
   declare btnGet: Button;
   declare lstRetrieve: List;
   declare lstTask: List;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.BADGE_UPDATE]; // follows every load and claim
-  }
 
   private get manager() {
     return gameGlobal.manager.offlineReward;

@@ -7,9 +7,9 @@ import type { List } from '../../base/component/List';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitListWidth } from '../../shell/listLayout';
+import { playerConfirms } from '../../shell/messages';
 import { MsgStyle } from '../../shell/messages/MsgStyle';
 import type { KeyValue } from '../../shell/records';
-import { ui } from '../../shell/ui';
 import { ActivityTokenTier } from './ActivityTokenManager';
 import { loadPassPrices, type PassPrice, payFor } from './passPrices';
 import { titleOfRound } from './roundLooks';
@@ -19,7 +19,6 @@ const PriceId = { BASE: 4, DELUXE: 5, UPGRADE: 6 } as const;
 const iconPitch = 104;
 const listWidth = 560;
 const upgradeWidth = 436;
-const confirmed = 2;
 const question =
   "<span color='#c2b795'>升级为战令“豪华版”</span><br/><span color='#00ff18'>可获得“豪华版”全部奖励</span>";
 
@@ -81,11 +80,8 @@ export class ActivityBuyHightTokenDlg extends BaseDialog {
     const { tier } = this;
     const price = this.findPrice(this.deluxeId);
     if (!price || tier >= ActivityTokenTier.high) return;
-    if (tier === ActivityTokenTier.base) {
-      const { result } = await ui.msgBox(question, { ...MsgStyle.confirm, msgAlign: 'center' });
-      if (result !== confirmed) return;
-    }
-    payFor(price);
+    const style = { ...MsgStyle.confirm, msgAlign: 'center' } as const;
+    if (tier === ActivityTokenTier.none || (await playerConfirms(question, style))) payFor(price);
   }
 }
 

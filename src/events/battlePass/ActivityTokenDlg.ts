@@ -129,10 +129,10 @@ export class ActivityTokenDlg extends CommonBigTabbarDlg {
   protected onBtnBuyLevelClick(): void {
     const { manager } = this;
     if ((manager.tokenData?.lvl ?? 0) >= manager.getMaxLevel()) queueMessage('战令等级已满');
-    else ui.popup(ActivityBuyLevelDlg, { closeOnClick: true });
+    else ui.popup(ActivityBuyLevelDlg);
   }
   protected onBtnBuyHighClick(): void {
     if (this.manager.hasBestTier) queueMessage('高级战令已购买');
-    else ui.popup(ActivityBuyHightTokenDlg, { closeOnClick: true });
+    else ui.popup(ActivityBuyHightTokenDlg);
   }
 }

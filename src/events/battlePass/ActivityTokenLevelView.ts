@@ -56,7 +56,7 @@ export class ActivityTokenLevelView extends View {
     const { lvl, reward, rewardMax } = this.lstLevel.getItem(index) as Data.ActivityToken;
     const { hasPaidTier } = this.manager;
     if (this.manager.getLevelState(lvl) === LevelState.NORMAL && !hasPaidTier) {
-      ui.popup(ActivityBuyHightTokenDlg, { closeOnClick: true });
+      ui.popup(ActivityBuyHightTokenDlg);
       return;
     }
     const rewards = [...reward, ...(hasPaidTier ? rewardMax : [])];

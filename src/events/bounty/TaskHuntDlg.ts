@@ -10,9 +10,8 @@ import type { SimpleCostItem } from '../../items/costs/SimpleCostItem';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle, queueMessage } from '../../shell/messages';
+import { MsgStyle, playerConfirms, queueMessage } from '../../shell/messages';
 import { htmlImgTag } from '../../shell/text/html';
-import { ui } from '../../shell/ui';
 import { DAILY_COUNT, HuntStatus } from './TaskHuntManager';
 
 const freeRefreshPrivilege = 16;
@@ -39,6 +38,7 @@ interface SideAction {
 /** The wanted poster: who it is, where he lives, and what he is worth. */
 export class TaskHuntDlg extends BaseDialog {
   override moduleKey = openTypeKey.monsterOfferReward;
+  override _modelEvents = [GameEvent.UPDATE_TASK_HUNT];
   declare lblDay: Label;
   declare imgHead: ImageView;
   declare lblName: Label;
@@ -63,7 +63,6 @@ export class TaskHuntDlg extends BaseDialog {
 
   constructor() {
     super();
-    this._modelEvents = [GameEvent.UPDATE_TASK_HUNT];
     this.addPreLoad(this.manager.prepareData());
     this.addPreLoad(
       Data.getResetCountAsync(1).then((row) => {
@@ -251,5 +250,5 @@ async function ask(question: string, yes: string, key: string): Promise<boolean>
   if (MsgBox.isNoPop(key)) return true;
   const buttonSkins = [{ label: yes }, { label: '取消' }];
   const style = { ...MsgStyle.confirmCheck, msgAlign: 'center', buttonSkins } as const;
-  return (await ui.msgBox(question, style, key)).result === confirmed;
+  return playerConfirms(question, style, key);
 }

@@ -17,6 +17,7 @@ const dailyBadge = 76;
 
 /** The day's tasks, and the boxes that their points open. */
 export class DailyTaskView extends View {
+  override _modelEvents = [GameEvent.BADGE_UPDATE]; // follows every load, claim and push
   declare lblActive: Label;
   declare barActive: ProgressBar;
   declare boxChests: Box;
@@ -26,11 +27,6 @@ export class DailyTaskView extends View {
 
   private readonly chests: DailyTaskBoxCellView[] = [];
   private selectedBox = 0;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.BADGE_UPDATE]; // follows every load, claim and push
-  }
 
   private get manager() {
     return gameGlobal.manager.dailyTask;
@@ -103,5 +99,5 @@ export class DailyTaskView extends View {
 
 function showTips(id: number): void {
   const { pic = 0 } = Data.getDailyTask(id) ?? {};
-  void ui.popup(DailyTaskTipsDlg, { params: [id, systemIcons[pic]?.name ?? ''], closeOnClick: true });
+  void ui.popup(DailyTaskTipsDlg, { params: [id, systemIcons[pic]?.name ?? ''] });
 }

@@ -24,11 +24,6 @@ export class UpgradeActivityView extends View {
     void this.load(true);
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.UPGRADE_ACTIVITY_LIST);
-    super.destroy(destroyChildren);
-  }
-
   onActivityUpgradeDataUpdate(): void {
     void this.load();
   }

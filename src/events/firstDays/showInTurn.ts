@@ -14,7 +14,7 @@ function isInCopy(): boolean {
 
 /** Modules that open together show their screens one after another. */
 export const showInTurn = (name: ViewName, opener: Opener = 'popup'): void =>
-  openInTurn(() => openScreen(name, opener, { closeOnClick: true }));
+  openInTurn(() => openScreen(name, opener));
 
 /** The same for screens that are reached another way. */
 export function openInTurn(open: () => Promise<unknown>): void {

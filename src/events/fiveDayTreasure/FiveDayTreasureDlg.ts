@@ -11,15 +11,13 @@ import { ItemIconView } from '../../items/icons/ItemIconView';
 import { checkItemEnough, getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import { playerConfirms, queueMessage } from '../../shell/messages';
 import { MsgStyle } from '../../shell/messages/MsgStyle';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { parseItemPairs } from '../../shell/text/parseLists';
-import { ui } from '../../shell/ui';
 import { treasureBadge } from './FiveDayTreasureManager';
 
-const confirmed = 2;
 const places = 10;
 const grandPrize = 0;
 const todayColor = '#ffd304';
@@ -189,7 +187,7 @@ export class FiveDayTreasureDlg extends BaseDialog {
     if (!MsgBox.isNoPop(key)) {
       const question = `是否花费${count}${Data.getItem(idx)?.name ?? '元宝'}\n进行奖励替换`;
       const style = { ...MsgStyle.confirmCheck, msgAlign: 'center' } as const;
-      if ((await ui.msgBox(question, style, key)).result !== confirmed) return false;
+      if (!(await playerConfirms(question, style, key))) return false;
     }
     return this.manager.rewardOf(this.manager.today) !== grandPrize || ask('当前已抽取大奖，是否替换');
   }
@@ -240,7 +238,5 @@ export class FiveDayTreasureDlg extends BaseDialog {
   }
 }
 
-async function ask(question: string): Promise<boolean> {
-  const { result } = await ui.msgBox(question, { ...MsgStyle.confirm, msgAlign: 'center' });
-  return result === confirmed;
-}
+const ask = (question: string): Promise<boolean> =>
+  playerConfirms(question, { ...MsgStyle.confirm, msgAlign: 'center' });

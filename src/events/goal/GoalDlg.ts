@@ -141,6 +141,6 @@ export class GoalDlg extends BaseDialog {
   }
 
   protected onBtnPreviewClick(): void {
-    void ui.popup(GoalPreviewDlg, { closeOnClick: true });
+    void ui.popup(GoalPreviewDlg);
   }
 }

@@ -52,11 +52,6 @@ export class CloneSkillDlg extends BaseDialog {
     this.showCurrentChapter();
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.GROW_ROAD_LIST_ITEM);
-    super.destroy(destroyChildren);
-  }
-
   /** Every load tells of it. */
   onBadgeUpdate(...badges: number[]): void {
     if (badges.includes(roadBadge)) this.refresh().catch(reportError);

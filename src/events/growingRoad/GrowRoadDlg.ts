@@ -12,7 +12,7 @@ import { AwardStatus } from '../../shell/constants/awardStatus';
 import { TEXT_COLOR_GREEN } from '../../shell/constants/colors';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import { playerConfirms, queueMessage } from '../../shell/messages';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { ui } from '../../shell/ui';
 import { showBossState } from './bossState';
@@ -22,7 +22,6 @@ import { areClaimed, enterBossFight, goToTask, loadTasks, type RoadTask } from '
 const roadBadge = 155;
 const rewardsAtOnce = 3;
 const rewardStep = 104;
-const confirmed = 2;
 const [firstButton, secondButton] = [1, 2];
 const order: readonly AwardStatus[] = [AwardStatus.claimable, AwardStatus.none, AwardStatus.claimed];
 
@@ -65,11 +64,6 @@ export class GrowRoadDlg extends BaseDialog {
       (index) => (this.lstTask.getCell(index) as GrowRoadTaskCellView | null)?.btnGet ?? null,
     );
     this.showChapter(growRoad.curChapter).catch(reportError);
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.GROW_ROAD_LIST_ITEM);
-    super.destroy(destroyChildren);
   }
 
   onBadgeUpdate(...badges: number[]): void {
@@ -145,13 +139,13 @@ export class GrowRoadDlg extends BaseDialog {
       queueMessage(`背包空余格子不足${missing}个，无法进入`);
       return;
     }
-    const box = await ui.msgBox(describeFight(this.tasks), {
+    const isWanted = await playerConfirms(describeFight(this.tasks), {
       title: 'common.d/title/img_tiaozhanxinmo.png',
       msgAlign: 'center',
       buttons: areClaimed(this.tasks) ? firstButton : secondButton,
       buttonSkins: [{ label: '挑战' }],
     });
-    if (box.result !== confirmed || this.destroyed) return;
+    if (!isWanted || this.destroyed) return;
     this.close();
     enterBossFight();
   }

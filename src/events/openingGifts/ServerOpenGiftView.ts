@@ -127,7 +127,7 @@ export class ServerOpenGiftView extends View {
   }
 
   protected onBtnPreviewClick(): void {
-    void openScreen('InheritSuitPreViewDlg', 'popup', { closeOnClick: true });
+    void openScreen('InheritSuitPreViewDlg', 'popup');
   }
 
   protected async onBtnBuyClick(): Promise<void> {

@@ -143,7 +143,7 @@ export class SevenTargetDlg extends BaseDialog {
   }
 
   protected async onBtnDetailClick(): Promise<void> {
-    const dialog = await ui.popup(SevenTargetDetailDlg, { params: [this.type], closeOnClick: true });
+    const dialog = await ui.popup(SevenTargetDetailDlg, { params: [this.type] });
     await dialog.wait();
     if (!this.destroyed) await this.showType();
   }
@@ -152,7 +152,6 @@ export class SevenTargetDlg extends BaseDialog {
     const { getSource } = Data.getSevenTarget(this.type)!;
     void openScreen('GetResourceDlg', 'popup', {
       params: [getSource, GetResourceType.SOURCE],
-      closeOnClick: true,
     });
   }
 

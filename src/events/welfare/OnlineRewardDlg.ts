@@ -32,11 +32,6 @@ export class OnlineRewardDlg extends BaseDialog {
     this.callLater(this.scrollToNext);
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.ONLINE_REWARD_LIST);
-    super.destroy(destroyChildren);
-  }
-
   onBadgeUpdate(...badges: (number | number[])[]): void {
     if (badges.flat().includes(onlineBadge)) this.showRewards();
   }

@@ -27,11 +27,6 @@ export class SignInDlg extends BaseDialog {
     this.callLater(this.scrollToToday);
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.SIGN_IN_LIST);
-    super.destroy(destroyChildren);
-  }
-
   onZeroTimeRefresh(): void {
     this.showDays();
   }

@@ -104,7 +104,7 @@ export class WelfareDlg extends BaseDialog {
 
   protected onLstWelfareCellClick(_event: unknown, index: number): void {
     const { screen, type } = this.lstWelfare.getItem(index) as Entry;
-    const opened = openScreen(screen, 'popup', { params: [type], closeOnClick: true });
+    const opened = openScreen(screen, 'popup', { params: [type] });
     void reopenAfter(opened, () => openScreen('WelfareDlg'));
     void opened.then((dialog) => dialog && !this.destroyed && this.close());
   }

@@ -6,14 +6,10 @@ import { bossRows } from './MultiBossManager';
 
 /** The bosses that are open to the player, a card each. */
 export class MultiBossView extends View {
+  override _modelEvents = [GameEvent.UPDATE_MULTIBOSS];
   declare lstBoss: List;
 
   private isLoaded = false;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.UPDATE_MULTIBOSS];
-  }
 
   protected override onCreate(): void {
     void this.load();

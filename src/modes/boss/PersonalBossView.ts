@@ -19,6 +19,7 @@ const countTop = { withLine: 687, alone: 706 } as const;
 
 /** The player's own bosses. Chances come back with time, and who has beaten a boss may sweep him. */
 export class PersonalBossView extends SoloBossView {
+  override _modelEvents = [GameEvent.PERSONAL_BOSS_CHANGED];
   declare boxCount: Box;
   declare boxRecover: Box;
   declare lblRecover: Label;
@@ -28,11 +29,6 @@ export class PersonalBossView extends SoloBossView {
 
   protected override readonly bosses: SoloBosses = personalBosses;
   private isRecovering = false;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.PERSONAL_BOSS_CHANGED];
-  }
 
   onPersonalBossChanged(): void {
     this.startRecovery();

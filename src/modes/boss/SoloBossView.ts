@@ -60,11 +60,6 @@ export abstract class SoloBossView extends View {
     void this.load();
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(this.bosses.listGuide);
-    super.destroy(destroyChildren);
-  }
-
   /** Shows what the manager knows now, and keeps the chosen boss. */
   protected showBosses(): void {
     const chosen = this.boss?.record.bossId;
@@ -216,7 +211,7 @@ export abstract class SoloBossView extends View {
       hasgot,
       getFunc: take,
     };
-    void openScreen('GiftRewardDlg', 'popup', { params: [gift], closeOnClick: true });
+    void openScreen('GiftRewardDlg', 'popup', { params: [gift] });
   }
 }
 

@@ -28,6 +28,23 @@ const oneCity = 1;
 
 /** A region and its cities. Those who fight for them come from here and get back here. */
 export class CityWarDetailMapDlg extends BoardDlg {
+  override _modelEvents = [
+    {
+      dispatcher: eventBus,
+      events: [
+        GameEvent.MINE_CITYCHANGE,
+        GameEvent.MINE_DATA_CHANGED,
+        GameEvent.CITY_WAR_RANK_CHANGE,
+        GameEvent.CITY_WAR_OCCUPIED_CHNAGE,
+        GameEvent.CITY_WAR_STARTUS_CHNAGE,
+        GameEvent.CITY_WAR_LINK_TO,
+        GameEvent.CITY_WAR_START_PROTECT,
+        GameEvent.CITY_WAR_GUILD_CHANGE,
+        GameEvent.ZERO_TIME_REFRESH,
+      ],
+    },
+    { dispatcher: battleEvents, events: [BattleEvent.CITY_WAR_BATTLE_END] },
+  ];
   declare grpDetailMap: Box;
   declare viewUser: ImageBase;
   declare lblUserName: Label;
@@ -61,23 +78,6 @@ export class CityWarDetailMapDlg extends BoardDlg {
     super();
     this.region = Data.getMineRegion(areaId);
     this.addPreLoad(this.scene.load(Number(this.region?.map)));
-    this._modelEvents = [
-      {
-        dispatcher: eventBus,
-        events: [
-          GameEvent.MINE_CITYCHANGE,
-          GameEvent.MINE_DATA_CHANGED,
-          GameEvent.CITY_WAR_RANK_CHANGE,
-          GameEvent.CITY_WAR_OCCUPIED_CHNAGE,
-          GameEvent.CITY_WAR_STARTUS_CHNAGE,
-          GameEvent.CITY_WAR_LINK_TO,
-          GameEvent.CITY_WAR_START_PROTECT,
-          GameEvent.CITY_WAR_GUILD_CHANGE,
-          GameEvent.ZERO_TIME_REFRESH,
-        ],
-      },
-      { dispatcher: battleEvents, events: [BattleEvent.CITY_WAR_BATTLE_END] },
-    ];
   }
 
   private get cityWar(): CityWarManager {
@@ -327,7 +327,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
   }
 
   protected onBtnBattleFieldClick(): void {
-    void openScreen('CityWarBattleFieldDlg', 'popup', { closeOnClick: true });
+    void openScreen('CityWarBattleFieldDlg', 'popup');
   }
 
   protected onBtn_helpClick(): void {

@@ -62,7 +62,7 @@ export class EscortProtectReadyView extends View {
     const [price] = chosen.consume;
     if (tries.left <= 0) queueErrorMessage('次数不足');
     else if (price && !checkItemEnough(price.key, price.value))
-      void openScreen('GetResourceDlg', 'popup', { params: [price.key], closeOnClick: true });
+      void openScreen('GetResourceDlg', 'popup', { params: [price.key] });
     else void escort.reqStart(chosen.id);
   }
 
@@ -72,12 +72,6 @@ export class EscortProtectReadyView extends View {
 
   private get chosen(): Data.EscortConf | undefined {
     return this.lstCar.getItem(this.lstCar.selectedIndex) as Data.EscortConf | undefined;
-  }
-
-  override destroy(destroyChildren = true): void {
-    if (this.destroyed) return;
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.ESCORT_CARD_LIST_ITEM);
-    super.destroy(destroyChildren);
   }
 }
 

@@ -1,8 +1,7 @@
 import { gameConf } from '#data';
+import { MsgStyle, playerConfirms } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
-import { ui } from '../../shell/ui';
 
-const confirmed = 2;
 const plain = '#c2b795';
 const marked = '#00ff18';
 const minute = 60;
@@ -13,10 +12,8 @@ export function priceOf(setting: unknown): { itemId: number; amount: number } {
   return { itemId, amount };
 }
 
-async function ask(title: string, ...parts: string[]): Promise<boolean> {
-  const { result } = await ui.msgBox(parts.join(''), { buttons: 3, title, msgAlign: 'center' });
-  return result === confirmed;
-}
+const ask = (title: string, ...parts: string[]): Promise<boolean> =>
+  playerConfirms(parts.join(''), { ...MsgStyle.confirm, title, msgAlign: 'center' });
 
 /** Before he pays. */
 export const askFor = {

@@ -7,12 +7,8 @@ import type { WildBossFirstKillCellView } from './WildBossFirstKillCellView';
 
 /** The lords of the wild, and what the first kill of each brings. */
 export class WildBossFirstKillView extends View {
+  override _modelEvents = [GameEvent.ON_WILDBOSS_CHANGE];
   declare lstBoss: List;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.ON_WILDBOSS_CHANGE];
-  }
 
   protected override onCreate(): void {
     const { guide, wildBoss } = gameGlobal.manager;
@@ -26,10 +22,5 @@ export class WildBossFirstKillView extends View {
 
   onWildBossChange(): void {
     this.lstBoss.data = gameGlobal.manager.wildBoss.firstKillData;
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.BOSS_FIRST_SKILL_LIST_ITEM);
-    super.destroy(destroyChildren);
   }
 }

@@ -11,12 +11,12 @@ const fadeMs = 500;
 
 /** Tells everybody in the siege whose leader has fallen, and what that was worth. */
 export class CorvaskBroadcastView extends View {
+  override _modelEvents = [{ dispatcher: battleEvents, events: [BattleEvent.GUILD_FIGHT_STATUE_DIE_BEFORE] }];
   declare lblValue: Label;
   declare lblTips: Label;
 
   constructor() {
     super();
-    this._modelEvents = [{ dispatcher: battleEvents, events: [BattleEvent.GUILD_FIGHT_STATUE_DIE_BEFORE] }];
     this.visible = false;
   }
 

@@ -108,8 +108,7 @@ export class CorvaskRewardsDlg extends BaseDialog {
   // ---------------------------------------------------------------- buttons
 
   protected onBtnDonateClick(): void {
-    if (this.donation)
-      void openScreen('CorvaskDonateDlg', 'showPop', { closeOnClick: true, params: [this.donation] });
+    if (this.donation) void openScreen('CorvaskDonateDlg', 'showPop', { params: [this.donation] });
   }
   protected onBtnStoreClick(): void {
     void openScreen('StoreDlg', 'showMain', {

@@ -14,17 +14,13 @@ export function shareOfWay(floor: number, from: number, to: number): number {
 
 /** The rewards on the way up the lost tower. Those that are earned can be tapped. */
 export class LostTowerProgressView extends View {
+  override _modelEvents = [GameEvent.UPDATE_LOSTTOWER_REWARD];
   declare boxItems: Box;
   declare boxProgessBar: Box;
   declare boxNodes: Box;
   declare boxNext: Box;
   declare aniNext: AniView;
   declare boxTips: Box;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.UPDATE_LOSTTOWER_REWARD];
-  }
 
   protected override onCreate(): void {
     (this.boxItems.children as readonly UIComponent[]).forEach((item, slot) => {

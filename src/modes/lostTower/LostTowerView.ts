@@ -11,16 +11,12 @@ const sweepBadge = 206;
 
 /** Where the player stands in the lost tower. */
 export class LostTowerView extends View {
+  override _modelEvents = [GameEvent.UPDATE_LOSTTOWER_REWARD];
   declare lblFloor: Label;
   declare lblSweep: Label;
   declare btnChallenge: Button;
   declare btnSweep: Button;
   declare viewProgress: LostTowerProgressView;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.UPDATE_LOSTTOWER_REWARD];
-  }
 
   protected override onCreate(): void {
     gameGlobal.manager.badge.on(this.btnSweep, sweepBadge);

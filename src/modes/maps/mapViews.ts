@@ -18,7 +18,6 @@ const guidedFloors: Readonly<Record<number, number>> = { 2510011: 260_202, 25100
 const lateArea = 2000;
 const targetOf = (area: number): number =>
   area + (area < lateArea ? guideOffset.world : guideOffset.lateWorld);
-const popup = { closeOnClick: true } as const;
 
 const allRows = <Row>(table: object, get: (id: number) => Row | null): Row[] =>
   Object.keys(table).flatMap((id) => get(Number(id)) ?? []);
@@ -73,7 +72,7 @@ export class WorldMapView extends ZoneMapView<Data.WorldMap> {
     const transfer = await Data.getTransferAsync(data.transferId);
     if (this.destroyed || !transfer) return;
     if (transfer.targetSceneId === currentBattle()?.sceneId) queueMessage('已在当前地图');
-    else ui.popup(WorldDesDlg, { ...popup, params: [area] });
+    else ui.popup(WorldDesDlg, { params: [area] });
   }
 }
 
@@ -107,7 +106,7 @@ export class WildBossMapView extends ZoneMapView<Data.WildBossMysteryBossMap> {
     if (id < lateArea) gameGlobal.manager.guide.registerComp(id + guideOffset.lair, marker);
   }
   protected onAreaTap(area: AreaEntry<Data.WildBossMysteryBossMap>): void {
-    if (this.mayEnter(area.data, true)) ui.popup(WildBoosDesDlg, { ...popup, params: [area] });
+    if (this.mayEnter(area.data, true)) ui.popup(WildBoosDesDlg, { params: [area] });
   }
 }
 
@@ -137,6 +136,6 @@ export class BossHouseView extends ZoneMapView<Data.BossHourse> {
     if (target) gameGlobal.manager.guide.registerComp(target, marker);
   }
   protected onAreaTap(area: AreaEntry<Data.BossHourse>): void {
-    ui.popup(BossHouseDesDlg, { ...popup, params: [area] });
+    ui.popup(BossHouseDesDlg, { params: [area] });
   }
 }

@@ -10,6 +10,7 @@ const stamp = { alpha: 0.3, scale: 2, durationMs: 300 } as const;
 
 /** A racer: its odds, what the player has bet on it, and how fast it runs. */
 export class TortoiseBetCellView extends CellView {
+  override _modelEvents = [GameEvent.TORTOISE_SLAMP_SHOW];
   declare imgNum: ImageBase;
   declare imgHeadIcon: ImageBase;
   declare lblMultiples: Label;
@@ -20,11 +21,6 @@ export class TortoiseBetCellView extends CellView {
   declare imgSlamp: ImageBase;
 
   private racer = 0;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.TORTOISE_SLAMP_SHOW];
-  }
 
   protected override createChildren(): void {
     super.createChildren();

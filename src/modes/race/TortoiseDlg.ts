@@ -7,19 +7,24 @@ import { CurrencyId, checkCostWithSubstitute } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitListWidth } from '../../shell/listLayout';
-import { MsgStyle, queueMessage } from '../../shell/messages';
+import { playerConfirms, queueMessage } from '../../shell/messages';
 import { parseItemPairs } from '../../shell/text/parseLists';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
-import { ui } from '../../shell/ui';
 
 const rulesStyle = { color: '#bda57b', fontSize: 22, leading: 11, wordWrap: true } as const;
-const confirmed = 2;
 /** Of the joins that are left, beside the button that buys one and alone. */
 const countX = { withButton: 0, alone: 26 } as const;
 
 /** The way to the race: its rules, the day's gifts, and the joins that are left. */
 export class TortoiseDlg extends BaseDialog {
+  override _modelEvents = [
+    GameEvent.TORTOISE_GAME_TIMES_UPDATE,
+    GameEvent.TORTOISE_BUY_TIMES_SUCCESS,
+    GameEvent.TORTOISE_BTN_STATE_UPDATE,
+    GameEvent.TORTOISE_BET_INFO_UPDATE,
+    GameEvent.ZERO_TIME_REFRESH,
+  ];
   declare divInfo: HtmlText;
   declare lstItem: List;
   declare lblTimes: Label;
@@ -35,17 +40,6 @@ export class TortoiseDlg extends BaseDialog {
 
   /** Unknown until the server has told. */
   private joins: number | undefined;
-
-  constructor() {
-    super();
-    this._modelEvents = [
-      GameEvent.TORTOISE_GAME_TIMES_UPDATE,
-      GameEvent.TORTOISE_BUY_TIMES_SUCCESS,
-      GameEvent.TORTOISE_BTN_STATE_UPDATE,
-      GameEvent.TORTOISE_BET_INFO_UPDATE,
-      GameEvent.ZERO_TIME_REFRESH,
-    ];
-  }
 
   private get manager() {
     return gameGlobal.manager.tortoiseRace;
@@ -111,8 +105,7 @@ export class TortoiseDlg extends BaseDialog {
     if (!answer || this.destroyed) return;
     const { price } = answer;
     const question = `是否花费<span style='color:#16df53'>${price}元宝</span>购买1次挑战次数？`;
-    const { result } = await ui.msgBox(question, MsgStyle.confirm);
-    if (result !== confirmed) return;
+    if (!(await playerConfirms(question))) return;
     if (checkCostWithSubstitute(CurrencyId.INGOT, CurrencyId.INGOT, price))
       await this.manager.reqBuyGameTimes();
     else void gameGlobal.manager.show.showGoldLack();

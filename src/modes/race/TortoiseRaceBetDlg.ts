@@ -6,17 +6,20 @@ import type { List } from '../../base/component/List';
 import { CurrencyId, getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle, queueMessage } from '../../shell/messages';
+import { playerConfirms, queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
-import { ui } from '../../shell/ui';
 import { type BetRange, betCap, riskOf } from './bets';
 import { raceBattle } from './raceBattle';
 
 const racers = 4;
-const confirmed = 2;
 
 /** Ingots on one of the racers. */
 export class TortoiseRaceBetDlg extends BaseDialog {
+  override _modelEvents = [
+    GameEvent.TORTOISE_BET_INFO_UPDATE,
+    GameEvent.TORTOISE_BET_CLOSE,
+    GameEvent.TORTOISE_BET_DLG_COUNTDOWN_UPDATE,
+  ];
   declare lstBet: List;
   declare lblBetTarget: Label;
   declare lblBetNum: TextInput;
@@ -33,11 +36,6 @@ export class TortoiseRaceBetDlg extends BaseDialog {
 
   constructor(private readonly racer = 0) {
     super();
-    this._modelEvents = [
-      GameEvent.TORTOISE_BET_INFO_UPDATE,
-      GameEvent.TORTOISE_BET_CLOSE,
-      GameEvent.TORTOISE_BET_DLG_COUNTDOWN_UPDATE,
-    ];
   }
 
   private get manager() {
@@ -136,9 +134,9 @@ export class TortoiseRaceBetDlg extends BaseDialog {
   private async agrees(amount: number): Promise<boolean> {
     const total = amount + this.manager.singleRaceBetNum;
     const question = `本次投资消耗元宝${amount}<br/>累计投入元宝将达到${total}，要投资吗？`;
-    const { result } = await ui.msgBox(question, MsgStyle.confirm);
-    if (result === confirmed) this.asksFirst = false;
-    return result === confirmed && !this.destroyed;
+    const isSure = await playerConfirms(question);
+    if (isSure) this.asksFirst = false;
+    return isSure && !this.destroyed;
   }
 
   private async bet(amount: number): Promise<void> {

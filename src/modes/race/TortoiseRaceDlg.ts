@@ -6,7 +6,7 @@ import { FightViewDlg } from '../../battle/FightViewDlg';
 import { openScreen } from '../../core/link/openScreen';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle } from '../../shell/messages';
+import { playerConfirms } from '../../shell/messages';
 import { randomInt } from '../../shell/randomInt';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
@@ -14,7 +14,6 @@ import { openBets } from './openBets';
 import { TortoiseTransmitTipDlg } from './TortoiseTransmitTipDlg';
 
 const racers = 4;
-const confirmed = 2;
 /** The race state is asked for again while a race runs. */
 const questions = { most: 3, everyMs: 5000 } as const;
 const banner = { fadeMs: 500, shownMs: 3000, retryMs: 500 } as const;
@@ -22,6 +21,13 @@ const banner = { fadeMs: 500, shownMs: 3000, retryMs: 500 } as const;
 /** Over the track: the racers, the time to the start, and who has reached the goal. */
 export class TortoiseRaceDlg extends FightViewDlg {
   override moduleKey = openTypeKey.tortoiseRace;
+  override _modelEvents = [
+    GameEvent.TORTOISE_BET_INFO_UPDATE,
+    GameEvent.TORTOISE_COUNTDOWN_UPDATE,
+    GameEvent.TORTOISE_SPEED_UPDATE,
+    GameEvent.TORTOISE_BTN_STATE_UPDATE,
+    GameEvent.TORTOISE_REACH_END,
+  ];
   declare lstTopRank: List;
   declare boxTime: Box;
   declare lblTime: Label;
@@ -38,17 +44,6 @@ export class TortoiseRaceDlg extends FightViewDlg {
   private isBannerShown = false;
   /** Only one prompt a race leads to the start line. */
   private hasPrompted = false;
-
-  constructor() {
-    super();
-    this._modelEvents = [
-      GameEvent.TORTOISE_BET_INFO_UPDATE,
-      GameEvent.TORTOISE_COUNTDOWN_UPDATE,
-      GameEvent.TORTOISE_SPEED_UPDATE,
-      GameEvent.TORTOISE_BTN_STATE_UPDATE,
-      GameEvent.TORTOISE_REACH_END,
-    ];
-  }
 
   private get manager() {
     return gameGlobal.manager.tortoiseRace;
@@ -163,7 +158,6 @@ export class TortoiseRaceDlg extends FightViewDlg {
   protected onBtnCanyuClick(): void {
     void openScreen('TortoiseRaceCanyujiangDlg', 'popup', {
       params: [this.manager.participationAwards],
-      closeOnClick: true,
     });
   }
 
@@ -173,8 +167,7 @@ export class TortoiseRaceDlg extends FightViewDlg {
 
   protected override async onBtnCloseClick(): Promise<void> {
     const question = '比赛开始后，没有下注的玩家将无法返回副本，是否退出？';
-    const { result } = await ui.msgBox(question, MsgStyle.confirm);
-    if (result === confirmed && !this.destroyed) gameGlobal.manager.fight.exitCopy();
+    if ((await playerConfirms(question)) && !this.destroyed) gameGlobal.manager.fight.exitCopy();
   }
 
   override destroy(destroyChildren = true): void {

@@ -1,7 +1,7 @@
 import { type ImageBase, Tween } from '#engine';
 import type { pb } from '#pb';
 import { View } from '../../base/View';
-import { eventBus, GameEvent } from '../../shell/eventBus';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { raceBattle } from './raceBattle';
 import type { Point } from './TortoiseRaceManager';
@@ -11,27 +11,18 @@ const degreesPerDir = 45;
 
 /** The whole track, with the racers and the player on it. */
 export class TortoiseRaceProgressBarView extends View {
+  override _modelEvents = [
+    GameEvent.TORTOISE_MONSTER_ADD_OVER,
+    GameEvent.TORTOISE_COUNTDOWN_UPDATE,
+    GameEvent.TORTOISE_PROGRESSBAR_UPDATE,
+    GameEvent.ACTOR_JUMP,
+  ];
   declare imgMap: ImageBase;
   declare imgMyPos: ImageBase;
   declare imgNum1: ImageBase;
   declare imgNum2: ImageBase;
   declare imgNum3: ImageBase;
   declare imgNum4: ImageBase;
-
-  constructor() {
-    super();
-    this._modelEvents = [
-      {
-        dispatcher: eventBus,
-        events: [
-          GameEvent.TORTOISE_MONSTER_ADD_OVER,
-          GameEvent.TORTOISE_COUNTDOWN_UPDATE,
-          GameEvent.TORTOISE_PROGRESSBAR_UPDATE,
-          GameEvent.ACTOR_JUMP,
-        ],
-      },
-    ];
-  }
 
   protected override onCreate(): void {
     this.onTortoiseMonsterAddOver();

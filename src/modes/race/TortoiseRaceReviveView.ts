@@ -9,10 +9,7 @@ import { MS_PER_SECOND } from '../../shell/time/units';
 
 /** Says in the open field that the next race takes bets. */
 export class TortoiseRaceReviveView extends NoticeView {
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.TORTOISE_REVIVE_VIEW_UPDATE];
-  }
+  override _modelEvents = [GameEvent.TORTOISE_REVIVE_VIEW_UPDATE];
 
   protected override onCreate(): void {
     const { tortoiseRace } = gameGlobal.manager;

@@ -11,11 +11,8 @@ import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import { checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueErrorMessage } from '../../shell/messages';
-import { MsgStyle } from '../../shell/messages/MsgStyle';
-import { ui } from '../../shell/ui';
+import { playerConfirms, queueErrorMessage } from '../../shell/messages';
 
-const confirmed = 2;
 const countColors = { some: '#3aed00', none: '#ff0000' } as const;
 const badgeStyle = { diffX: 8, diffY: -7, scale: 0.9 } as const;
 
@@ -32,6 +29,7 @@ const tabs: readonly TabItem[] = ['jingyanfuben', 'jinbifuben', 'daojufuben'].ma
 /** Leads into the daily copies, and sells further entries. */
 export class ResCopyEnterDlg extends BaseDialog {
   override moduleKey = openTypeKey.jingyanfuben;
+  override _modelEvents = [GameEvent.BADGE_UPDATE];
 
   declare tbrBottom: TabListView;
   declare imgType: ImageView;
@@ -43,7 +41,6 @@ export class ResCopyEnterDlg extends BaseDialog {
   /** `tabIndex` counts all tabs, also those that aren't shown yet. */
   constructor(private readonly tabIndex = 0) {
     super();
-    this._modelEvents = [GameEvent.BADGE_UPDATE];
     this.addPreLoad(gameGlobal.manager.rescopy.prepareData());
   }
 
@@ -103,14 +100,8 @@ export class ResCopyEnterDlg extends BaseDialog {
     }
     const goods = `${rescopy.getCopyName(type)}副本次数`;
     const question = `<span>是否花费${itemRewardHtml(price)}购买1次${goods}</span>`;
-    const { result } = await ui.msgBox(question, MsgStyle.confirm);
-    if (result !== confirmed) return;
+    if (!(await playerConfirms(question))) return;
     if (checkItemEnough(price.idx, price.count, { tip: true, openStore: true }))
       await rescopy.reqBuyTimes(type);
-  }
-
-  override destroy(destroyChildren = true): void {
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.RES_COPY_TAB_LIST);
-    super.destroy(destroyChildren);
   }
 }

@@ -30,10 +30,4 @@ export class TemperingView extends View {
   protected onLstItemRender(cell: TemperingCellView, index: number): void {
     cell.setData(this.lstItem, this.lstItem.getItem(index) as TravelChallengeState);
   }
-
-  override destroy(destroyChildren = true): void {
-    if (this.destroyed) return;
-    gameGlobal.manager.guide.unregistComp(GuideTargetId.TEMPERING_LIST);
-    super.destroy(destroyChildren);
-  }
 }

@@ -47,6 +47,7 @@ export const canCrush = (combat: number, threshold: number): boolean => threshol
 
 /** The floor that the player has come to: its guard, its rewards, and what the tower has yielded meanwhile. */
 export class LadderHomeView extends View {
+  override _modelEvents = [GameEvent.UPDATE_NPC_MARK];
   declare lstFloor: List;
   declare lstReward: List;
   declare boxName: Box;
@@ -73,11 +74,6 @@ export class LadderHomeView extends View {
   private readonly latestFloor = new LatestOnly(this);
   private readonly latestGuard = new LatestOnly(this);
   private readonly latestRewards = new LatestOnly(this);
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.UPDATE_NPC_MARK];
-  }
 
   protected override onCreate(): void {
     Object.assign(this.htmlTip.style, { color: '#fdc328', fontSize: 18, lineHeight: 16, leading: 10 });

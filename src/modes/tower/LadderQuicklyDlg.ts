@@ -15,6 +15,7 @@ const usedUpColor = '#eb2200';
 
 /** Two hours' output of the ladder tower at once: the first of a day is free. */
 export class LadderQuicklyDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.UPDATE_NPC_MARK];
   declare viewReward: NewItemIcon;
   declare lblCaption: Label;
   declare lblLeft: Label;
@@ -26,7 +27,6 @@ export class LadderQuicklyDlg extends BaseDialog {
 
   constructor(private readonly amount: number) {
     super();
-    this._modelEvents = [GameEvent.UPDATE_NPC_MARK];
   }
 
   protected override onCreate(): void {

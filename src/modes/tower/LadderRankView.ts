@@ -23,6 +23,7 @@ const pageSize = 10;
 
 /** Who has climbed how high in the ladder tower, and what the whole server earns by it, phase by phase. */
 export class LadderRankView extends View {
+  override _modelEvents = [GameEvent.UPDATE_NPC_MARK];
   declare lstRank: List;
   declare viewMine: LadderRankCellView;
   declare boxTop: Box;
@@ -40,11 +41,6 @@ export class LadderRankView extends View {
   private index = 1;
   private readonly loader = new PagedListLoader();
   private readonly latestRewards = new LatestOnly(this);
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.UPDATE_NPC_MARK];
-  }
 
   protected override onCreate(): void {
     this.showPodium([]);
@@ -98,7 +94,7 @@ export class LadderRankView extends View {
   protected onLstRankCellClick(_event: unknown, index: number): void {
     const row = this.lstRank.getItem(index) as pb.RankUser | undefined;
     if (!row || row.id === gameGlobal.manager.player.me.userId) return;
-    openScreen('ShowPlayerDetailsDlg', 'popup', { params: [row.serverId, row.id], closeOnClick: true });
+    openScreen('ShowPlayerDetailsDlg', 'popup', { params: [row.serverId, row.id] });
   }
 
   // ---------------------------------------------------------------- phases

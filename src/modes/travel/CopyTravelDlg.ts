@@ -11,7 +11,7 @@ import { MotionIds } from '../../scene/actor/motions';
 import { directionIndex8 } from '../../shell/directionIndex8';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueErrorMessage } from '../../shell/messages';
+import { MsgStyle, playerConfirms, queueErrorMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
 import { BoardDlg } from '../board/BoardDlg';
 import { MapDrag } from '../board/MapDrag';
@@ -41,8 +41,6 @@ const slideMs = 300;
 /** Where the travel log stands when only its upper edge would be seen. */
 const closedLogY = 708;
 const logView = { x: 0, y: 0, width: 720, height: 844 } as const;
-const askStyle = { buttons: 3, msgAlign: 'center' } as const;
-const confirmed = 2;
 const costLook = {
   free: { fontSize: 23, color: '#1aee29' },
   paid: { fontSize: 27, color: '#ffffff', x: 614 },
@@ -142,8 +140,8 @@ export class CopyTravelDlg extends BoardDlg implements RollStage {
       queueErrorMessage(refusal);
       return;
     }
-    const { result } = await ui.msgBox(refreshQuestion(cost), askStyle);
-    if (result !== confirmed || this.destroyed || this.roll.isBusy) return;
+    const isWanted = await playerConfirms(refreshQuestion(cost), { ...MsgStyle.confirm, msgAlign: 'center' });
+    if (!isWanted || this.destroyed || this.roll.isBusy) return;
     if (await travels.reqRefresh()) await travels.reqTravelLoad(this.travelId).catch(() => {});
   }
 
@@ -226,8 +224,8 @@ export class CopyTravelDlg extends BoardDlg implements RollStage {
   }
 
   async meet(sight: number, enemy: pb.TrigramsEnemyInfo): Promise<void> {
-    const options = { params: [sight, enemy], closeOnClick: true } as const;
-    const dialog = await ui.popup(CopyTravelIntoFightComfirmDlg, options).catch(() => null);
+    const opening = ui.popup(CopyTravelIntoFightComfirmDlg, { params: [sight, enemy] });
+    const dialog = await opening.catch(() => null);
     await dialog?.wait();
   }
 

@@ -6,7 +6,7 @@ import { netService } from '../../net/netService';
 import { CurrencyId, checkCostWithSubstitute } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle } from '../../shell/messages';
+import { playerConfirms } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
 import { parseItemPairs } from '../../shell/text/parseLists';
 import { ui } from '../../shell/ui';
@@ -35,7 +35,6 @@ export type RollResult = [
 
 const badges = [57, 58];
 const mostLogs = 100;
-const confirmed = 2;
 /** Requests that change the run exclude each other. */
 const kind = 'travel';
 
@@ -209,7 +208,6 @@ export class CopyTravelManager extends BaseManager {
   private showSummary(): void {
     ui.popup(CopyTravelRewardsDlg, {
       params: [this.collectAllReward, this.extraReward],
-      closeOnClick: true,
     });
   }
 
@@ -225,8 +223,7 @@ export class CopyTravelManager extends BaseManager {
     const [price] = parseItemPairs(String(gameConf.trigramsPurchase));
     if (!price) return;
     const cost = colorSpan(`${price.count}${Data.getItem(price.idx)?.name ?? ''}`, '#16df53');
-    const { result } = await ui.msgBox(`尊敬的会员，是否花费${cost}购买1次刷新？`, MsgStyle.confirm);
-    if (result !== confirmed) return;
+    if (!(await playerConfirms(`尊敬的会员，是否花费${cost}购买1次刷新？`))) return;
     if (!checkCostWithSubstitute(CurrencyId.INGOT, CurrencyId.INGOT, price.count)) return;
     const take = ({ buyCount }: pb.TrigramsBuyCountAck): void => {
       const { dataLoadCopy } = this;

@@ -6,9 +6,8 @@ import type { TabListView } from '../../base/tabs/TabListView';
 import { openScreen } from '../../core/link/openScreen';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle, queueMessage } from '../../shell/messages';
+import { MsgStyle, playerConfirms, queueMessage } from '../../shell/messages';
 import { TEXT_CHAT_TOO_FAST } from '../../shell/messages/commonTexts';
-import { ui } from '../../shell/ui';
 import type { ChatChannel } from './ChatChannel';
 import type { ChatExpressionView } from './ChatExpressionView';
 import type { ChatMessage } from './ChatMessage';
@@ -19,7 +18,6 @@ const tabs = [ChatType.ALL, ChatType.GUILD, ChatType.CROSS];
 /** Where the list ends, above the input or above the expressions. */
 const listBottom = { whole: 246, beside: 466 } as const;
 const glideMs = 100;
-const confirmed = 2;
 
 export class ChatDlg extends BaseDialog {
   override _modelEvents = [
@@ -139,7 +137,7 @@ export class ChatDlg extends BaseDialog {
     if (isSystem || !sender || sender.id === gameGlobal.manager.player.me.userId) return [];
     const { id, serverId } = sender;
     const showDetails = (): void => {
-      openScreen('ShowPlayerDetailsDlg', 'popup', { params: [serverId, id], closeOnClick: true });
+      openScreen('ShowPlayerDetailsDlg', 'popup', { params: [serverId, id] });
     };
     const details = { label: '查看资料', click: showDetails };
     return isBeScreen ? [details] : [details, { label: '屏蔽发言', click: () => void this.block(id) }];
@@ -148,8 +146,8 @@ export class ChatDlg extends BaseDialog {
   private async block(userId: number): Promise<void> {
     const buttonSkins = [{ label: '屏蔽' }, { label: '取消' }];
     const question = '本次登录将不会看到该玩家的聊天信息';
-    const { result } = await ui.msgBox(question, { ...MsgStyle.confirm, buttonSkins });
-    if (result === confirmed) gameGlobal.manager.chat.block(userId);
+    const isSure = await playerConfirms(question, { ...MsgStyle.confirm, buttonSkins });
+    if (isSure) gameGlobal.manager.chat.block(userId);
   }
 
   override destroy(destroyChildren?: boolean): void {

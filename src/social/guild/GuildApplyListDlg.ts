@@ -32,7 +32,7 @@ export class GuildApplyListDlg extends BaseDialog {
     void this.answer({ approve: true, ids: [], isAll: true });
   }
   protected onBtnSettingsClick(): void {
-    void ui.popup(GuildApplySettingDlg, { closeOnClick: true });
+    void ui.popup(GuildApplySettingDlg);
   }
 
   private async answer(decision: { approve: boolean; ids: number[]; isAll: boolean }): Promise<void> {

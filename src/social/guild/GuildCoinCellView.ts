@@ -23,7 +23,7 @@ export class GuildCoinCellView extends View {
   }
 
   protected onBtnAddClick(): void {
-    void ui.popup(GuildAddDlg, { params: [['guild/icon_hanghuijuanxian.png']], closeOnClick: true });
+    void ui.popup(GuildAddDlg, { params: [['guild/icon_hanghuijuanxian.png']] });
   }
 }
 
@@ -42,7 +42,7 @@ export class GuildAddDlg extends BaseDialog {
   protected onLstWaysSelect(index: number): void {
     if (index < 0) return;
     this.lstWays.selectedIndex = -1;
-    void ui.popup(GuildHallDlg, { closeOnClick: true });
+    void ui.popup(GuildHallDlg);
   }
 }
 

@@ -57,11 +57,11 @@ export class GuildFightChairlMandlg extends BaseDialog {
     const name = escapeBareSigns(this.chairman.user?.name ?? '');
     this.close();
     if (this.success) {
-      void ui.popup(GuildFightSuccessDlg, { params: [name], closeOnClick: true });
+      void ui.popup(GuildFightSuccessDlg, { params: [name] });
       return;
     }
     const desc = `${name}：<br/><br/><br/>你很强，但是还不够，我期待你的成长。`;
-    void ui.popup(CommonFightFailDlg, { params: [{ btns: [], clickClose: true, desc }], closeOnClick: true });
+    void ui.popup(CommonFightFailDlg, { params: [{ btns: [], clickClose: true, desc }] });
   }
 }
 

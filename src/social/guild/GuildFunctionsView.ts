@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import type { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
 import { GameEvent } from '../../shell/eventBus';
@@ -53,17 +52,15 @@ export class GuildFunctionsView extends View {
   }
 
   protected onBtnHallClick(): void {
-    open(GuildHallDlg);
+    void ui.popup(GuildHallDlg);
   }
   protected onBtnShopClick(): void {
-    open(GuildShopDlg);
+    void ui.popup(GuildShopDlg);
   }
   protected onBtnSkillsClick(): void {
-    open(GuildSkillDlg);
+    void ui.popup(GuildSkillDlg);
   }
   protected onBtnTreasuryClick(): void {
-    open(GuildTreasuryDlg);
+    void ui.popup(GuildTreasuryDlg);
   }
 }
-
-const open = (dialog: new () => BaseDialog): void => void ui.popup(dialog, { closeOnClick: true });

@@ -87,7 +87,7 @@ export class GuildHallDlg extends BaseDialog {
     void this.donate(donation.ingots);
   }
   protected onBtnLogClick(): void {
-    void ui.popup(GuildDonateRecordDlg, { closeOnClick: true });
+    void ui.popup(GuildDonateRecordDlg);
   }
 
   private async donate(type: number): Promise<void> {
@@ -100,7 +100,7 @@ export class GuildHallDlg extends BaseDialog {
 export async function openUpgrade(type: number): Promise<void> {
   const building = gameGlobal.manager.guild.getBuildingItem(type);
   if (!building) return;
-  const dialog = await ui.popup(GuildUpgradeDlg, { params: [building], closeOnClick: true });
+  const dialog = await ui.popup(GuildUpgradeDlg, { params: [building] });
   await dialog.wait();
 }
 

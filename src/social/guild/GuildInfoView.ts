@@ -2,6 +2,7 @@ import { Data, gameConf } from '#data';
 import type { Box, Label } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
+import type { MessageStyle } from '../../base/UIFacade';
 import { View } from '../../base/View';
 import { FightType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
@@ -10,7 +11,7 @@ import { StoreTabType } from '../../shell/constants/dialogTabs';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueErrorMessage, queueMessage } from '../../shell/messages';
+import { MsgStyle, playerConfirms, queueErrorMessage, queueMessage } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
 import { formatWanYi } from '../../shell/text/numberTexts';
 import { serverTime } from '../../shell/time/serverTime';
@@ -21,7 +22,7 @@ import { GuildEditNoticeDlg } from './GuildEditNoticeDlg';
 import { GuildFightChairlMandlg } from './GuildFightChairlMandlg';
 import { GuildPosition } from './GuildManager';
 
-const confirmed = 2;
+const changed = 2;
 const figureMotion = 9;
 const rechargeLink = 102;
 const [plain, warning, inviting] = ['#c2b795', '#ffc100', '#00ff18'];
@@ -93,9 +94,9 @@ export class GuildInfoView extends View {
   }
 
   protected async onBtnEditClick(): Promise<void> {
-    const dialog = await ui.showPop(GuildEditNoticeDlg, { closeOnClick: true });
+    const dialog = await ui.showPop(GuildEditNoticeDlg);
     const { result, data } = await dialog.wait();
-    if (result === confirmed && data && !this.destroyed) this.show(data as pb.GuildInfo);
+    if (result === changed && data && !this.destroyed) this.show(data as pb.GuildInfo);
   }
 
   protected onBtnBuffClick(): void {
@@ -129,9 +130,8 @@ export class GuildInfoView extends View {
       '<br/>',
       colorSpan('是否进入吞并战？', inviting),
     ].join('');
-    const style = { buttons: 3, title: 'guild/img_tunbingzhan.png', msgAlign: 'center' } as const;
-    const { result } = await ui.msgBox(question, style);
-    if (result === confirmed) gameGlobal.manager.fight.tryEnterGuildAbsorbBattle();
+    const isWanted = await playerConfirms(question, questionStyle('guild/img_tunbingzhan.png'));
+    if (isWanted) gameGlobal.manager.fight.tryEnterGuildAbsorbBattle();
   }
 
   // ---------------------------------------------------------------- the chair
@@ -165,12 +165,10 @@ export class GuildInfoView extends View {
     const [itemId = 0, count = 0] = String(gameConf.guildLeaderCost).split(',').map(Number);
     const risk = colorSpan('战力低于会长有极大概率失败', warning);
     const price = colorSpan(`是否花费${count}${Data.getItem(itemId)?.name ?? ''}挑战会长`, plain);
-    const style = { buttons: 3, title: 'guild/img_zhengduohuizhang.png', msgAlign: 'center' } as const;
-    const { result } = await ui.msgBox(count ? `${price}<br/><br/>${risk}` : risk, style);
-    if (result !== confirmed) return false;
+    const question = count ? `${price}<br/><br/>${risk}` : risk;
+    if (!(await playerConfirms(question, questionStyle('guild/img_zhengduohuizhang.png')))) return false;
     if (!count || getOwnedCount(itemId) >= count) return true;
-    const recharge = await ui.msgBox('元宝不足是否前往充值？', { buttons: 3 });
-    if (recharge.result === confirmed)
+    if (await playerConfirms('元宝不足是否前往充值？'))
       gameGlobal.manager.link.doLinkTo([rechargeLink, StoreTabType.RECHARGE]);
     return false;
   }
@@ -187,3 +185,5 @@ export class GuildInfoView extends View {
     if (!this.destroyed) await this.load();
   }
 }
+
+const questionStyle = (title: string): MessageStyle => ({ ...MsgStyle.confirm, title, msgAlign: 'center' });

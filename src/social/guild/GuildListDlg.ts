@@ -77,7 +77,7 @@ export class GuildListDlg extends BaseDialog {
   }
 
   protected onBtnCreateClick(): void {
-    void ui.popup(GuildCreateDlg, { closeOnClick: true, closeAllOther: true });
+    void ui.popup(GuildCreateDlg, { closeAllOther: true });
   }
 
   /** The membership may be told by an answer and by a push. */

@@ -9,12 +9,11 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import { MsgStyle, playerConfirms, queueMessage } from '../../shell/messages';
 import { colorSpan, escapeBareSigns } from '../../shell/text/html';
 import { serverTime } from '../../shell/time/serverTime';
 import { weekdayOf } from '../../shell/time/siegeTimes';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
-import { ui } from '../../shell/ui';
 import { StoreType } from '../../shop/store/StoreManager';
 import { BuildingType, GuildBuildingItem, getGuildBuildId } from './GuildBuildingItem';
 import { canAfford, isUnlocked, shopDiscount } from './guildShop';
@@ -29,7 +28,6 @@ const badge = { trial: 78, treasury: 81, donation: 83, shop: 84, skills: 85 } as
 const treasuryRecheckMs = 180_000;
 const siege = 1;
 const neverFought = -1;
-const confirmed = 2;
 const left = { quit: 2, expelled: 4 } as const;
 /** What takes boxes out of the treasury waits for each other. */
 const treasury = 'guildTreasury';
@@ -176,9 +174,9 @@ export class GuildManager extends BaseManager {
       position === GuildPosition.CHAIRMAN
         ? `是否将会长转让给${escapeBareSigns(name)}?`
         : `是否将给${escapeBareSigns(name)}设置为${label}?`;
-    const style = { buttons: 3, title: 'guildTitle/img_tishixinxi.png' };
-    const { result } = await ui.msgBox(colorSpan(question, '#c2b795'), style);
-    if (result !== confirmed || !(await this.reqGuildAssign(id, position))?.success) return;
+    const style = { ...MsgStyle.confirm, title: 'guildTitle/img_tishixinxi.png' };
+    const isSure = await playerConfirms(colorSpan(question, '#c2b795'), style);
+    if (!isSure || !(await this.reqGuildAssign(id, position))?.success) return;
     queueMessage('设置成功!');
     eventBus.event(GameEvent.GUILD_INFO_CHANGED);
   }
@@ -441,7 +439,7 @@ export class GuildManager extends BaseManager {
   }
 
   showFight(): void {
-    if (this.isShowCorvaskEntrance()) void openScreen('CorvaskStartDlg', 'showPop', { closeOnClick: true });
+    if (this.isShowCorvaskEntrance()) void openScreen('CorvaskStartDlg', 'showPop');
   }
   showCorvaskReward(): Promise<unknown> {
     return openScreen('CorvaskRewardsDlg', 'showMain', { closeAllOther: false });

@@ -10,6 +10,7 @@ import { closeScreen, openScreen } from '../../core/link/openScreen';
 import { guildPositionNames } from '../../shell/constants/names';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { MsgStyle, playerConfirms } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
@@ -17,7 +18,6 @@ import { GuildApplyListDlg } from './GuildApplyListDlg';
 import { GuildPosition } from './GuildManager';
 import { guildHumanizeTime } from './guildTexts';
 
-const confirmed = 2;
 const coolingMinutes = 120;
 
 export class GuildMemberListView extends View {
@@ -52,7 +52,7 @@ export class GuildMemberListView extends View {
   }
 
   protected async onBtnApplicantsClick(): Promise<void> {
-    const dialog = await ui.showPop(GuildApplyListDlg, { closeOnClick: true });
+    const dialog = await ui.showPop(GuildApplyListDlg);
     await dialog.wait();
     if (!this.destroyed) await this.load();
   }
@@ -60,9 +60,8 @@ export class GuildMemberListView extends View {
   protected async onBtnQuitClick(): Promise<void> {
     const minutes = colorSpan(coolingMinutes, '#ffc100');
     const question = colorSpan(`退出后,需要${minutes}分钟冷却时间才可申请行会。`, '#c2b795');
-    const style = { buttons: 3, title: 'guildTitle/img_tuichuhanghui.png' };
-    const { result } = await ui.msgBox(question, style);
-    if (result !== confirmed) return;
+    const title = 'guildTitle/img_tuichuhanghui.png';
+    if (!(await playerConfirms(question, { ...MsgStyle.confirm, title }))) return;
     const { guild, player } = gameGlobal.manager;
     void guild.reqGuildKick(player.me.userId);
     closeScreen('GuildDlg');
@@ -75,7 +74,6 @@ export class GuildMemberListView extends View {
     const { user } = this.lstMembers.getItem(index) as pb.GuildMember;
     void openScreen('ShowPlayerDetailsDlg', 'popup', {
       params: [gameGlobal.manager.player.serverId, user!.id],
-      closeOnClick: true,
     });
   }
 }

@@ -76,7 +76,7 @@ export class GuildShopDlg extends BaseDialog {
     else {
       const most = Math.min(leftOf(goods), affordable, mostAtOnce);
       const callback = (count: number): void => void guild.reqStoreBuyGoods(id, count);
-      void ui.popup(GuildShopBuyDlg, { params: [itemId, cost, most, callback], closeOnClick: true });
+      void ui.popup(GuildShopBuyDlg, { params: [itemId, cost, most, callback] });
     }
   }
 }

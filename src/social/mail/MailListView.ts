@@ -25,7 +25,7 @@ export class MailListView extends View {
 
   protected onLstMailCellClick(_event: unknown, index: number): void {
     const mail = this.lstMail.getItem(index) as pb.MailNtf;
-    ui.popup(MailDetailDlg, { params: [mail], closeAllOther: true, closeOnClick: true });
+    ui.popup(MailDetailDlg, { params: [mail], closeAllOther: true });
   }
 
   protected onBtnDelAllClick(): void {

@@ -92,7 +92,7 @@ export class ShowPlayerDetailsDlg extends BaseDialog {
 
   protected onLstCombatCellClick(_event: unknown, index: number): void {
     if (this.lstCombat.getItem(index) !== wholeModule) return;
-    openScreen('PropsDlg', 'popup', { params: [this.properties, 'img_shuxing'], closeOnClick: true });
+    openScreen('PropsDlg', 'popup', { params: [this.properties, 'img_shuxing'] });
   }
 }
 

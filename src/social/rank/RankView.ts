@@ -95,6 +95,6 @@ export class RankView extends View {
 
   private showDetails(row: pb.RankUser | undefined): void {
     if (!row || row.id === gameGlobal.manager.player.me.userId) return;
-    openScreen('ShowPlayerDetailsDlg', 'popup', { params: [row.serverId, row.id], closeOnClick: true });
+    openScreen('ShowPlayerDetailsDlg', 'popup', { params: [row.serverId, row.id] });
   }
 }

@@ -124,7 +124,7 @@ export class SettingView extends View {
     ui.popup(ChangePlayerInfoDlg);
   }
   protected onBtnVipClick(): void {
-    ui.popup(SettingVipDlg, { closeOnClick: true });
+    ui.popup(SettingVipDlg);
   }
   protected onBtnMailClick(): void {
     openScreen('MailDlg', 'showPop');
@@ -133,7 +133,7 @@ export class SettingView extends View {
     ui.popup(CdkeyDlg);
   }
   protected onBtnRealNameClick(): void {
-    openScreen('PlatformGiftDlg', 'popup', { params: [realNamePage], closeOnClick: true });
+    openScreen('PlatformGiftDlg', 'popup', { params: [realNamePage] });
   }
 }
 

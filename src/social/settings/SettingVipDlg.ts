@@ -46,9 +46,9 @@ export class SettingVipDlg extends BaseDialog {
     void link.doLinkTo(rechargeLink);
   }
   protected onBtnShareClick(): void {
-    openScreen('PlatformGiftDlg', 'popup', { params: [giftPage.share], closeOnClick: true });
+    openScreen('PlatformGiftDlg', 'popup', { params: [giftPage.share] });
   }
   protected onBtnPhoneClick(): void {
-    openScreen('PlatformGiftDlg', 'popup', { params: [giftPage.phone], closeOnClick: true });
+    openScreen('PlatformGiftDlg', 'popup', { params: [giftPage.phone] });
   }
 }

@@ -19,7 +19,6 @@ export class SettingRoleFigureDlg extends LoginRoleFigureDlg {}
 export async function pickFigure(sex: number, current: number): Promise<number | null> {
   const dialog = await ui.popup(SettingRoleFigureDlg, {
     params: [sexOf(sex) === Sex.MALE, figureCount, current],
-    closeOnClick: true,
   });
   const { result, data } = await dialog.wait<number>();
   return result === chosen && data !== undefined ? data : null;

@@ -4,13 +4,10 @@ import type { Button } from '../../../base/component/Button';
 import { CellView } from '../../../base/component/CellView';
 import type { ImageView } from '../../../base/component/ImageView';
 import { gameGlobal } from '../../../shell/gameGlobal';
-import { queueMessage } from '../../../shell/messages';
-import { MsgStyle } from '../../../shell/messages/MsgStyle';
+import { playerConfirms, queueMessage } from '../../../shell/messages';
 import { formatDateTimeCn } from '../../../shell/time/localTime';
-import { ui } from '../../../shell/ui';
 import { describeAttack } from './describeAttack';
 
-const confirmed = 2;
 const guildChannel = 2;
 
 /** An attack, and the call for help that can follow a lost one. */
@@ -43,8 +40,7 @@ export class CityWarBattleFieldCellView extends CellView {
   async publish(): Promise<void> {
     const { report } = this;
     if (!report || report.isWin) return;
-    const { result } = await ui.msgBox('是否发布信息到聊天频道', MsgStyle.confirm);
-    if (result !== confirmed) return;
+    if (!(await playerConfirms('是否发布信息到聊天频道'))) return;
     const { enemyUserId, enemyName } = report;
     const text = `${enemyUserId}|${enemyName}攻击了我的城池，请兄弟们支援我!`;
     const isSent = await gameGlobal.manager.chat.reqChatSend(guildChannel, text).then(

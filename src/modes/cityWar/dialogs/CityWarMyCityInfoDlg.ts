@@ -5,18 +5,17 @@ import type { Button } from '../../../base/component/Button';
 import type { List } from '../../../base/component/List';
 import { openScreen } from '../../../core/link/openScreen';
 import { checkItemEnough } from '../../../shell/costs';
+import { playerConfirms } from '../../../shell/messages';
 import { MsgStyle } from '../../../shell/messages/MsgStyle';
 import { parseItemPairs } from '../../../shell/text/parseLists';
 import { formatDate } from '../../../shell/time/formatDate';
 import { MS_PER_SECOND } from '../../../shell/time/units';
-import { ui } from '../../../shell/ui';
 import { CityType } from '../cityWarCodes';
 import { nowSeconds } from '../cityWarTimes';
 import { HeldCityDlg } from './HeldCityDlg';
 import { showYield } from './showYield';
 
 const minute = 60;
-const confirmed = 2;
 const listWidth = 528;
 const protection =
   "是否使用<span style='color:#00ff18'>%s元宝</span>开启<span style='font-size:28px;color:#00ff18'>4小时</span>保护状态<br/>保护状态下的城池无法被掠夺及攻城<br/>每个城池只允许开启一次保护";
@@ -65,18 +64,18 @@ export class CityWarMyCityInfoDlg extends HeldCityDlg {
   }
 
   protected onBtnEarningsClick(): void {
-    void openScreen('CityWarAwardShowDlg', 'popup', { params: [this.city.regularYield], closeOnClick: true });
+    void openScreen('CityWarAwardShowDlg', 'popup', { params: [this.city.regularYield] });
   }
 
   protected onBtnBattleFieldClick(): void {
-    void openScreen('CityWarBattleFieldDlg', 'popup', { closeOnClick: true });
+    void openScreen('CityWarBattleFieldDlg', 'popup');
   }
 
   protected async onBtnProtectClick(): Promise<void> {
     const { idx = 0, count = 0 } = parseItemPairs(gameConf.mineProtectCosts)[0] ?? {};
     const question = protection.replace('%s', String(count));
-    const { result } = await ui.msgBox(question, { ...MsgStyle.confirm, msgAlign: 'center' });
-    if (result !== confirmed || this.destroyed || !checkItemEnough(idx, count, { tip: true })) return;
+    const isWanted = await playerConfirms(question, { ...MsgStyle.confirm, msgAlign: 'center' });
+    if (!isWanted || this.destroyed || !checkItemEnough(idx, count, { tip: true })) return;
     if (await this.manager.sendMineProtectReq(this.mineIndex)) this.close();
   }
 

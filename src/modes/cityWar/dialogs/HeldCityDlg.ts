@@ -87,7 +87,7 @@ export abstract class HeldCityDlg extends BaseDialog {
 
   protected onImgWatchClick(): void {
     const { serverId = 0, id = 0 } = this.city.miner ?? {};
-    void openScreen('ShowPlayerDetailsDlg', 'popup', { params: [serverId, id], closeOnClick: true });
+    void openScreen('ShowPlayerDetailsDlg', 'popup', { params: [serverId, id] });
   }
 
   protected fightInfo(isLeaguge: 0 | 1): MineFightInfo {
