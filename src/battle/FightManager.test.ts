@@ -144,6 +144,20 @@ describe('A switch', () => {
     expect([fight.curBattle?.sceneId, fight.isBattleSwitching]).toEqual([field, false]);
   });
 
+  it('closes what is open, but not what the player has opened while he is led away unasked', async () => {
+    const closeAll = vi.mocked(fight.clearShowAllLayer);
+    await enter(new WildCrowdsBattle(field));
+    for (const [isUnasked, times] of [
+      [true, 0],
+      [false, 1],
+    ] as const) {
+      fight.enterBattle(copyBattle());
+      fight.isUnasked = isUnasked;
+      await pass(100);
+      expect(closeAll).toHaveBeenCalledTimes(times);
+    }
+  });
+
   it('from copy to copy leads through the open world', async () => {
     await enter(copyBattle());
     expect(fight.tryEnterSceneCheck(otherCopy, false)).toBe(false);

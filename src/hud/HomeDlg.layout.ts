@@ -3,8 +3,9 @@ import { centered, colors, fill, picture, texts, tickBox } from '../base/theme';
 import { homeGuideTarget } from '../core/guide/guideTargets';
 
 // Home screen and battle view lie over each other and share one grid. The battle has the top right corner down to
-// 172 (the map), the strip from 136, 152 to 548, 236 (the target), 536, 908 to 624, 988 (automatic fighting) and
-// the free middle.
+// 172 (the map), the strip from 136, 152 to 548, 236 (the target), 280, 908 to 368, 988 (automatic fighting) and
+// the free middle. Notices and proposals come to the lower right, from 368, 800 to 715, 1030: nothing that the player
+// needs in a hurry stands there.
 
 /** The picture carries the caption. With an open key the button comes with its feature. */
 const menuButton = (name: string, picture: string, openKey?: string, size = 72) =>
@@ -137,12 +138,12 @@ const menus: Parts = [
   ]),
   arrow('btnTopArrow', 'imgTopArrow', { right: 20, top: 240 }),
   hbox({ var: 'boxMenuTop1', right: 10, top: 240, height: 72, space: 4, filterVisible: true }, [
-    menuButton('btnCitywar', 'gongcheng', 'mineoccupy'),
-    menuButton('btnMultiCopy', 'mijing', 'luopan'),
     menuButton('btnLottery', 'shenbing', 'shenbingbaoku'),
     menuButton('btnWelfare', 'fuli', 'signWelfare'),
   ]),
   hbox({ var: 'boxMenuTop2', right: 10, top: 316, height: 72, space: 4, filterVisible: true }, [
+    menuButton('btnCitywar', 'gongcheng', 'mineoccupy'),
+    menuButton('btnMultiCopy', 'mijing', 'luopan'),
     menuButton('btnCumlative', 'leichong', 'successivePay'),
     menuButton('btnRechargeGift', 'lihe', 'rechargeGift'),
   ]),
@@ -159,30 +160,30 @@ const menus: Parts = [
 
 const underTheThumb: Parts = [
   embed('TaskNewView', { var: 'viewTask', left: 8, bottom: 292, visible: false }),
-  embed('HomeHuntView', { var: 'viewHunt', left: 280, bottom: 304, visible: false }),
-  picture('common/img_heidi.png', { left: 106, bottom: 200, width: 348, height: 86, alpha: 0.5 }),
+  embed('HomeHuntView', { var: 'viewHunt', left: 376, bottom: 304, visible: false }),
+  picture('common/img_heidi.png', { right: 12, bottom: 198, width: 356, height: 94, alpha: 0.5 }),
   richList({
     var: 'lstChat',
     cells: ['ChatNewCellView'],
     space: 0,
     vScrollBarSkin: '',
-    left: 110,
-    bottom: 204,
+    right: 20,
+    bottom: 201,
     width: 340,
-    height: 78,
+    height: 87,
     visible: false,
   }),
   button({
     var: 'btnMail',
     skin: 'home/btn_youjian.png',
-    right: 188,
+    left: 268,
     bottom: 208,
     width: 72,
     height: 72,
     visible: false,
   }),
   // Fights with a way out of their own have its button here.
-  hbox({ right: 12, bottom: 208, height: 72, space: 12, filterVisible: true }, [
+  hbox({ left: 104, bottom: 208, height: 72, space: 8, filterVisible: true }, [
     button({ var: 'btnReturn', skin: 'home/btn_huicheng.png', width: 72, height: 72 }),
     button({ var: 'btnRandom', skin: 'home/btn_suiji.png', width: 72, height: 72 }),
   ]),

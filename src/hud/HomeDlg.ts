@@ -1,18 +1,10 @@
 import { Data, openTypeKey } from '#data';
-import {
-  type Box,
-  type ImageBase,
-  type Label,
-  type LayoutBox,
-  NodeEvent,
-  Tween,
-  timers,
-  type UIComponent,
-} from '#engine';
+import { type Box, type ImageBase, type Label, NodeEvent, Tween, timers, type UIComponent } from '#engine';
 import { BaseDialog } from '../base/BaseDialog';
 import type { Button } from '../base/component/Button';
 import type { CheckBox } from '../base/component/CheckBox';
 import { ImageView } from '../base/component/ImageView';
+import type { LineBox } from '../base/component/LineBox';
 import type { RichList } from '../base/component/RichList';
 import { UILayerManager } from '../base/UILayerManager';
 import { acceptClick, type View } from '../base/View';
@@ -85,11 +77,11 @@ export class HomeDlg extends BaseDialog {
   declare cbx_autoRevive: CheckBox;
 
   declare boxGoalButton: Box;
-  declare boxMenuLeft: LayoutBox;
-  declare boxMenuRight: LayoutBox;
-  declare boxMenuTop1: LayoutBox;
-  declare boxMenuTop2: LayoutBox;
-  declare boxMenuTop3: LayoutBox;
+  declare boxMenuLeft: LineBox;
+  declare boxMenuRight: LineBox;
+  declare boxMenuTop1: LineBox;
+  declare boxMenuTop2: LineBox;
+  declare boxMenuTop3: LineBox;
   /** Buttons apart from the menus. */
   declare boxBatchHomeSheets: Box;
   declare btnLeftArrow: Box;

@@ -94,9 +94,18 @@ it('waits out of sight while a fight hides notices', async () => {
   view.close();
 });
 
-it('stands above those that are there already', () => {
-  const [first, second] = [alert(6), alert(1)];
-  expect(second.bottom).toBeGreaterThanOrEqual(Number(first.bottom) + first.height);
-  first.close();
+it('is seen alone: the latest, unless another one will act by itself', async () => {
+  const [first, second] = [alert(6), alert(6)];
+  const seen = () => [first, second].map(({ visible }) => visible);
+  await pass(200);
+  expect(seen()).toEqual([false, true]);
   second.close();
+  await pass(200);
+  expect(first.visible).toBe(true);
+  const guildBoss = alert(1);
+  await pass(200);
+  const last = alert(6);
+  await pass(200);
+  expect([first, guildBoss, last].map(({ visible }) => visible)).toEqual([false, true, false]);
+  for (const notice of [first, guildBoss, last]) notice.close();
 });

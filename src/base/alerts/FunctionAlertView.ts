@@ -7,6 +7,13 @@ import { NoticeView } from './NoticeView';
 
 /** What a row of the table of alerts is about. */
 const AlertType = { guildBoss: 1, wildBoss: 3, multiBoss: 6 } as const;
+/** For alerts about no monster, by their type. */
+const faces: Readonly<Record<number, string | undefined>> = {
+  1: 'home/btn_shouling.png',
+  2: 'home/btn_shouling.png',
+  5: 'home/btn_nimajingsai.png',
+  7: 'home/btn_gongcheng.png',
+};
 /** Privilege of members whom the guild's boss fight takes in by itself. */
 const autoEntryPrivilege = 15;
 const autoEntryMs = 10_000;
@@ -27,7 +34,8 @@ export class FunctionAlertView extends NoticeView {
       this.close();
       return;
     }
-    this.show({ title: alert.name, durationMs: gameConf.functionNoticeTime }, container);
+    const face = alert.monsterId ? '' : faces[alert.type];
+    this.show({ title: alert.name, face, durationMs: gameConf.functionNoticeTime }, container);
     if (alert.monsterId) this.showMonster(alert).catch(() => {}); // an alert without a face is good enough
     this.enterByItself(alert).catch(() => {}); // the button is still there
   }

@@ -19,9 +19,6 @@ export interface Notice {
 /** Between two looks for something that it must not cover. */
 const lookMs = 100;
 
-/** Between notices, which stand one above the other. */
-const gap = 8;
-
 const muted = new WeakMap<object, Map<number, boolean>>();
 
 /**
@@ -64,9 +61,6 @@ export abstract class NoticeView extends View {
     this.lblTitle.text = title;
     this.lblName.text = text;
     this.imgHead.skin = face;
-    const others = container.children.filter((child) => child instanceof NoticeView);
-    if (others.length)
-      this.bottom = gap + Math.max(...others.map(({ bottom, height }) => (bottom ?? 0) + height));
     container.addChild(this);
     if (durationMs) this.timerOnce(durationMs, this.close);
     this.giveWay();
@@ -74,7 +68,15 @@ export abstract class NoticeView extends View {
   }
 
   private giveWay(): void {
-    this.visible = this.hasRoom();
+    this.visible = this.hasRoom() && this.isInFront;
+  }
+
+  /** One is seen at a time: the latest, or one that will act by itself. */
+  private get isInFront(): boolean {
+    const notices = (this.parent?.children ?? []).filter(
+      (child): child is NoticeView => child instanceof NoticeView && child.hasRoom(),
+    );
+    return this === (notices.findLast(({ lblCountDown }) => lblCountDown.visible) ?? notices.at(-1));
   }
 
   /** Out of sight, a notice lives on. */

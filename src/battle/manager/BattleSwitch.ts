@@ -36,6 +36,8 @@ export abstract class BattleSwitch {
   battleIsGo = false;
   /** Open-field entries need no check. */
   forceEnterScene = false;
+  /** The player has not asked for the battle to come: what he opens on the way stays open. */
+  isUnasked = false;
   readonly exceptscene = openSceneTypes;
 
   private currentSceneId = 0;
@@ -70,6 +72,7 @@ export abstract class BattleSwitch {
 
   private async switchTo(battle: BattleScene, callback: OnEntered, line: number, id: number): Promise<void> {
     const running = (this.running = {});
+    this.isUnasked = false;
     this.closeRebirth();
     gameGlobal.manager.pathFind.cancel();
     this.previousSceneId = this.currentSceneId;
@@ -106,7 +109,8 @@ export abstract class BattleSwitch {
       battleEvents.event(BattleEvent.BATTLE_END, battle);
     });
     // Before the first battle only greetings can be open. Who was refused is back at the screen where he tried.
-    if (this.battleIsGo && battle.transferId !== fallbackTransfer) this.clearShowAllLayer();
+    const keepsScreens = this.isUnasked || battle.transferId === fallbackTransfer;
+    if (this.battleIsGo && !keepsScreens) this.clearShowAllLayer();
     this.battleIsGo = true;
     battle.start();
   }

@@ -136,8 +136,8 @@ function partner(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   showPartnerLook(actor, fashionId, ownerData.sex, object.user?.display);
   actor.setPos(object.x, object.y, true);
   for (const buff of object.buffs) actor.addBuff(buff);
-  // Its owner may come later, or never.
-  const ownerName = stripServerPrefix(ownerData.nickName);
+  // Everybody knows his own one. The owner of another may come later, or never.
+  const ownerName = isMine ? '' : stripServerPrefix(ownerData.nickName);
   actor.actorView?.setName(ownerName ? `${data.name}(${ownerName})` : data.name);
   actor.setNameColor(partnerNameColor);
   actor.actorView?.enableHeadBar(true);

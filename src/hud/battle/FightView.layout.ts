@@ -88,7 +88,7 @@ export default {
     embed('FightTargetView', { var: 'viewTarget', left: 136, top: 152 }),
     embed('PvpHpView', { var: 'viewDuel', left: 0, top: 156, visible: false }),
     embed('SkillSynopsisView', { centerX: 24, bottom: 386 }),
-    box({ right: 96, bottom: 292, width: 88, height: 80, mouseThrough: true }, [
+    box({ left: 280, bottom: 292, width: 88, height: 80, mouseThrough: true }, [
       image({ skin: 'fight/img_zidong.png', width: 88, height: 80 }),
       ani({ var: 'aniAuto', width: 88, height: 80, on: 'click' }),
       button({ var: 'btnHand', skin: 'fight/btn_shoudong.png', width: 88, height: 80, on: 'click' }),
@@ -97,7 +97,7 @@ export default {
     goldButton({
       var: 'btnExist',
       label: '退出',
-      right: 16,
+      left: 104,
       bottom: 208,
       width: 156,
       height: 72,

@@ -1,8 +1,10 @@
-import { beforeEach, expect, it } from 'vitest';
-import { Box, stage } from '#engine';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Box, setClock, stage } from '#engine';
 import { HBox } from '../../base/component/HBox';
+import type { LineBox } from '../../base/component/LineBox';
 import { VBox } from '../../base/component/VBox';
 import { click, pass } from '../../base/testing';
+import { acceptClick } from '../../base/View';
 import { FightType, SceneType } from '../../battle/codes';
 import { installManagers } from '../../core/testing';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -13,6 +15,12 @@ import { TimeLabelBaseBtnView } from './TimeLabelBaseBtnView';
 let home: Box;
 let parts: HomeMenuParts;
 let menus: HomeMenuCtrl;
+let clockMs = 1_000_000;
+
+async function wait(ms: number): Promise<void> {
+  clockMs += ms;
+  await pass(ms);
+}
 
 const button = (): Box => new Box().size(80, 80);
 
@@ -23,7 +31,9 @@ function begin(fightType: number, type: number): void {
   menus.updateArrows();
 }
 
+afterEach(() => setClock(null));
 beforeEach(async () => {
+  setClock(() => clockMs);
   installManagers({});
   gameGlobal.curBattle = null;
   stage.size(720, 1280);
@@ -48,17 +58,17 @@ beforeEach(async () => {
     imgTopArrow: new Box(),
   };
   menus = new HomeMenuCtrl(parts);
-  await pass(20);
+  await wait(20);
 });
 
 it('folds the menus away where the player has no time for them', async () => {
   const { boxMenuLeft, boxMenuTop3, btnLeftArrow, btnTopArrow } = parts;
   const state = () => [boxMenuLeft, boxMenuTop3, btnLeftArrow, btnTopArrow].map(({ visible }) => visible);
   begin(FightType.WORLD, SceneType.MAIN_CITY);
-  await pass(320);
+  await wait(320);
   expect(state()).toEqual([false, false, true, true]);
   begin(FightType.WORLD, SceneType.FIELD);
-  await pass(320);
+  await wait(320);
   expect(state()).toEqual([true, true, true, true]);
   expect([boxMenuLeft.left, boxMenuTop3.right]).toEqual([10, 10]);
   begin(FightType.TORTOISE_RACE, SceneType.FIELD);
@@ -68,21 +78,22 @@ it('folds the menus away where the player has no time for them', async () => {
 it('ends as the last tap wants it, also when an offer comes meanwhile', async () => {
   const { boxMenuTop2, btnTopArrow } = parts;
   begin(FightType.WORLD, SceneType.FIELD);
+  await wait(500);
   click(btnTopArrow);
-  await pass(100);
+  await wait(100);
   click(btnTopArrow);
-  await pass(600);
+  await wait(600);
   expect([boxMenuTop2.visible, boxMenuTop2.right]).toEqual([true, 10]);
 
   click(btnTopArrow);
-  await pass(600);
+  await wait(600);
   menus.setMenuButtonVisible(boxMenuTop2.getChildAt(0) as Box, false);
   const offer = new TimeLabelBaseBtnView();
   menus.addMenuBoxButton(boxMenuTop2, offer);
-  await pass(600);
+  await wait(600);
   expect([boxMenuTop2.visible, offer.timerEnable]).toEqual([false, false]);
   click(btnTopArrow);
-  await pass(600);
+  await wait(600);
   expect([boxMenuTop2.visible, offer.timerEnable]).toEqual([true, true]);
 });
 
@@ -90,16 +101,42 @@ it('unfolds for a button to which something leads the player', async () => {
   const { boxMenuLeft, boxMenuTop2, boxMenuTop3 } = parts;
   const isShown = () => [boxMenuLeft.visible, boxMenuTop3.visible];
   begin(FightType.WORLD, SceneType.MAIN_CITY);
-  await pass(320);
+  await wait(320);
   eventBus.event(GameEvent.HOME_BUTTON_WANTED, boxMenuTop2.getChildAt(0));
   expect([isShown(), boxMenuTop2.right]).toEqual([[false, true], 10]);
   eventBus.event(GameEvent.HOME_BUTTON_WANTED, boxMenuLeft.getChildAt(0));
   expect([isShown(), boxMenuLeft.left]).toEqual([[true, true], 10]);
 });
 
+it('leaves the buttons that a player sees in their places, and lets nobody hit a new one by mistake', async () => {
+  const { boxMenuTop2, boxMenuLeft, btnTopArrow } = parts;
+  begin(FightType.WORLD, SceneType.FIELD);
+  await wait(600);
+  const places = (box: LineBox) => box.children.map((child) => child.localToGlobal({ x: 0, y: 0 }));
+  const before = [...places(boxMenuTop2), ...places(boxMenuLeft)];
+  const [inRow, inColumn] = [button(), button()];
+  menus.addMenuBoxButton(boxMenuTop2, inRow, boxMenuTop2.numChildren);
+  menus.addMenuBoxButton(boxMenuLeft, inColumn, 0);
+  await wait(20);
+  const [late, row] = places(boxMenuTop2).reverse();
+  const [first, column] = places(boxMenuLeft);
+  expect([row, column]).toEqual(before);
+  expect([late!.x < row!.x, first!.y > column!.y]).toEqual([true, true]);
+  expect([inRow, inColumn].map(acceptClick)).toEqual([false, false]);
+  await wait(500);
+  expect([inRow, inColumn].map(acceptClick)).toEqual([true, true]);
+
+  // Out of sight each takes the place that it was given.
+  click(btnTopArrow);
+  await wait(600);
+  click(btnTopArrow);
+  await wait(600);
+  expect(inRow.x).toBeGreaterThan((boxMenuTop2.getChildAt(0) as Box).x);
+});
+
 it('has no arrow for a menu without buttons', async () => {
   begin(FightType.WORLD, SceneType.FIELD);
   menus.setMenuButtonVisible(parts.boxMenuLeft.getChildAt(0) as Box, false);
-  await pass(40);
+  await wait(40);
   expect([parts.btnLeftArrow.visible, parts.btnTopArrow.visible]).toEqual([false, true]);
 });

@@ -1,4 +1,6 @@
-import { type Box, type LayoutBox, NodeEvent, Tween, type UIComponent } from '#engine';
+import { type Box, type DisplayNode, NodeEvent, now, Tween, type UIComponent } from '#engine';
+import type { LineBox } from '../../base/component/LineBox';
+import { restFromClicks } from '../../base/View';
 import { FightType, SceneType } from '../../battle/codes';
 import { currentBattle } from '../../battle/currentBattle';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -10,11 +12,11 @@ export const HomeMenuSide = { LEFT: 0, RIGHT: 1, TOP1: 2, TOP2: 3, TOP3: 4 } as 
 
 /** What the home screen's layout supplies, by its names. */
 export interface HomeMenuParts {
-  boxMenuLeft: LayoutBox;
-  boxMenuRight: LayoutBox;
-  boxMenuTop1: LayoutBox;
-  boxMenuTop2: LayoutBox;
-  boxMenuTop3: LayoutBox;
+  boxMenuLeft: LineBox;
+  boxMenuRight: LineBox;
+  boxMenuTop1: LineBox;
+  boxMenuTop2: LineBox;
+  boxMenuTop3: LineBox;
   btnLeftArrow: UIComponent;
   btnTopArrow: UIComponent;
   /** The pictures that turn; unturned they point down. */
@@ -23,8 +25,11 @@ export interface HomeMenuParts {
 }
 
 interface Menu {
-  readonly box: LayoutBox;
+  readonly box: LineBox;
   readonly edge: 'left' | 'right';
+  readonly isRow: boolean;
+  /** Its buttons as the player has them before his eyes; empty while it is folded. */
+  seen: readonly DisplayNode[];
   /** How long it waits when the whole group slides. */
   readonly delayMs: number;
 }
@@ -35,6 +40,8 @@ const arrowGap = 20;
 const goalsWidth = 136;
 const taskRoom = 388;
 const slideMs = 300;
+/** A finger on its way to a button does not turn back any more. */
+const reachMs = 400;
 /** The red point of everything in the left menu. */
 const leftMenuBadge = 152;
 const pointsLeft = 90;
@@ -56,24 +63,34 @@ const fightsWithoutMenus: readonly number[] = [
   FightType.RESOURCE_COPY,
 ];
 
-/** The home screen's menus: one at the left edge, and a group at the top and the right one. Arrows fold them away. */
+/**
+ * The home screen's menus: one at the left edge, and a group at the top and the right one. Arrows fold them away.
+ * While the player sees a menu its buttons keep their places: new ones join at the open end. They take their own
+ * places when the menu unfolds again or a battle begins.
+ */
 export class HomeMenuCtrl {
   _showLeft = true;
   _showTop = true;
   private readonly menus: readonly Menu[];
+  /** When the arrow of the top group had to make room for a button. */
+  private arrowMovedAt = 0;
+  private arrowRight = 0;
 
   constructor(private readonly parts: HomeMenuParts) {
     // In the order of `HomeMenuSide`.
     this.menus = [
-      { box: parts.boxMenuLeft, edge: 'left', delayMs: 0 },
-      { box: parts.boxMenuRight, edge: 'right', delayMs: 200 },
-      { box: parts.boxMenuTop1, edge: 'right', delayMs: 0 },
-      { box: parts.boxMenuTop2, edge: 'right', delayMs: 100 },
-      { box: parts.boxMenuTop3, edge: 'right', delayMs: 150 },
+      { box: parts.boxMenuLeft, edge: 'left', isRow: false, delayMs: 0, seen: [] },
+      { box: parts.boxMenuRight, edge: 'right', isRow: false, delayMs: 200, seen: [] },
+      { box: parts.boxMenuTop1, edge: 'right', isRow: true, delayMs: 0, seen: [] },
+      { box: parts.boxMenuTop2, edge: 'right', isRow: true, delayMs: 100, seen: [] },
+      { box: parts.boxMenuTop3, edge: 'right', isRow: true, delayMs: 150, seen: [] },
     ];
-    for (const { box } of this.menus) box.on(NodeEvent.RESIZE, this, this.onResize);
+    for (const menu of this.menus) {
+      menu.box.sortHandler = (buttons: DisplayNode[]) => keepPlaces(menu, buttons);
+      menu.box.on(NodeEvent.RESIZE, this, this.onResize);
+    }
     parts.btnLeftArrow.on(NodeEvent.CLICK, this, () => this.stretchLeft(!this._showLeft));
-    parts.btnTopArrow.on(NodeEvent.CLICK, this, () => this.stretchTop(!this._showTop));
+    parts.btnTopArrow.on(NodeEvent.CLICK, this, this.onTopArrowClick);
     for (const event of [GameEvent.HOME_BUTTON_WANTED, GameEvent.GUIDE_STEP_RUNNING])
       eventBus.on(event, this, this.reveal);
     turn(parts.imgLeftArrow, pointsLeft, 0);
@@ -84,6 +101,7 @@ export class HomeMenuCtrl {
   /** A new battle has begun in a scene of that type. */
   update(sceneType: number | undefined): void {
     const isCalm = calmScenes.includes(sceneType);
+    for (const menu of this.menus) settle(menu);
     if (this._showLeft !== isCalm) this.stretchLeft(isCalm, 0);
     if (this._showTop !== isCalm) this.stretchTop(isCalm, 0);
   }
@@ -118,7 +136,7 @@ export class HomeMenuCtrl {
   setMenuButtonVisible(button: UIComponent, visible: boolean): void {
     if (button.destroyed || button.visible === visible) return;
     button.visible = visible;
-    (button.parent as Partial<LayoutBox> | null)?.refresh?.();
+    (button.parent as Partial<LineBox> | null)?.refresh?.();
   }
 
   /** What moves or counts in a hidden box rests. */
@@ -138,6 +156,10 @@ export class HomeMenuCtrl {
   }
 
   // ---------------------------------------------------------------- folding
+
+  private onTopArrowClick(): void {
+    if (now() - this.arrowMovedAt >= reachMs) this.stretchTop(!this._showTop);
+  }
 
   /** Only the player's own arrow brings the left menu back: without it the menu stays as it is. */
   private stretchLeft(show: boolean, durationMs = slideMs): void {
@@ -176,8 +198,10 @@ export class HomeMenuCtrl {
     eventBus.event(GameEvent.HOME_TOPMENU_CHANGE, show);
   }
 
-  private slide({ box, edge, delayMs }: Menu, show: boolean, durationMs: number): void {
+  private slide(menu: Menu, show: boolean, durationMs: number): void {
+    const { box, edge, delayMs } = menu;
     if (show && !box.visible) {
+      settle(menu);
       box[edge] = -box.width;
       this.setMenuBoxVisible(box, true);
     }
@@ -204,14 +228,14 @@ export class HomeMenuCtrl {
     const { boxMenuTop1, btnTopArrow } = this.parts;
     const home = boxMenuTop1.parent;
     if (!home?.width || !home.height) return;
-    for (const { box } of this.menus) {
-      const isRow = box !== this.parts.boxMenuLeft && box !== this.parts.boxMenuRight;
+    for (const { box, isRow } of this.menus) {
       const arrowRoom = box === boxMenuTop1 ? arrowGap + btnTopArrow.width : 0;
       const room = isRow ? home.width - goalsWidth - margin - arrowRoom : home.height - taskRoom - box.y;
       const scale = Math.min(1, room / (isRow ? box.width : box.height));
       if (!(scale > 0) || box.scaleX === scale) continue;
       box.scaleX = box.scaleY = scale;
       box.resetLayout();
+      box.children.forEach(rest);
     }
   }
 
@@ -219,10 +243,40 @@ export class HomeMenuCtrl {
   private placeTopArrow(durationMs = 0): void {
     const { boxMenuTop1, btnTopArrow } = this.parts;
     const right = arrowGap + (this._showTop ? margin + boxMenuTop1.width * boxMenuTop1.scaleX : 0);
+    if (durationMs === 0 && right !== this.arrowRight) this.arrowMovedAt = now();
+    this.arrowRight = right;
     Tween.clearAll(btnTopArrow);
     if (durationMs > 0) Tween.to(btnTopArrow, { right }, durationMs);
     else btnTopArrow.right = right;
   }
+}
+
+/** The menu's own order, as long as nobody sees it. */
+function settle(menu: Menu): void {
+  menu.seen = [];
+  menu.box.refresh();
+}
+
+function keepPlaces(menu: Menu, buttons: DisplayNode[]): void {
+  const { box, isRow, seen } = menu;
+  const known = seen.filter((button) => buttons.includes(button));
+  const others = buttons.filter((button) => !seen.includes(button));
+  // Rows hang at their right end, columns at their top.
+  const order = isRow ? [...others, ...known] : [...known, ...others];
+  if (seen.length > 0) {
+    const from = isRow ? order.length - seen.length : 0;
+    order.forEach((button, index) => {
+      if (button !== seen[index - from]) rest(button);
+    });
+  }
+  buttons.splice(0, buttons.length, ...order);
+  menu.seen = box.visible ? order : [];
+}
+
+/** Whoever reached for what stood here before must not hit it. */
+function rest(button: DisplayNode): void {
+  restFromClicks(button as UIComponent, reachMs);
+  if (button instanceof TimeLabelBaseBtnView) restFromClicks(button.btnFunc, reachMs);
 }
 
 function setActive(button: object, active: boolean): void {

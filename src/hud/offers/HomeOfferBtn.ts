@@ -1,5 +1,6 @@
-import { NodeEvent, type UIComponent } from '#engine';
+import { type Box, NodeEvent, type UIComponent } from '#engine';
 import { Button } from '../../base/component/Button';
+import { HBox } from '../../base/component/HBox';
 import { acceptClick } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -13,7 +14,6 @@ import { HomeHint } from './HomeHint';
 import type { HomeOffer } from './HomeOffer';
 
 const usualSize = [72, 72] as const;
-const atTheEnd = undefined;
 
 /** Shows the button of one offer as long as there is something to offer. */
 export class HomeOfferBtn {
@@ -92,7 +92,7 @@ export class HomeOfferBtn {
     this.target = button;
     if (!offer.hasCountdown) button.size(...(offer.size ?? usualSize));
     Object.assign(button, offer.place);
-    home.addMenuBoxButton(home[offer.box], button, offer.isFirst ? 0 : atTheEnd);
+    home.addMenuBoxButton(home[offer.box], button, this.placeIn(home[offer.box]));
     button.on(NodeEvent.CLICK, this, () => {
       if (acceptClick(button)) this.onClick();
     });
@@ -101,6 +101,17 @@ export class HomeOfferBtn {
     if (offer.hint) this.hint = new HomeHint(offer.hint, home, this.face!, () => this.onClick());
     offer.decorate?.(this.face!, current);
     return button;
+  }
+
+  /** By its order among the other offers, whichever came first: rows grow to the left, columns to the bottom. */
+  private placeIn(box: Box): number | undefined {
+    const isRow = box instanceof HBox;
+    if (this.offer.isFirst) return 0;
+    const later = (this.ctrl?.btns ?? [])
+      .filter(({ offer }) => (offer.isFirst ? isRow : offer.order > this.offer.order))
+      .flatMap(({ target }) => (target?.parent === box ? box.getChildIndex(target) : []));
+    if (isRow) return Math.max(-1, ...later) + 1;
+    return later.length ? Math.min(...later) : undefined;
   }
 
   onClick(): void {

@@ -11,6 +11,7 @@ const fullWidth = 68;
 const frame = 2;
 const trailMs = 300;
 const guildHeight = 24;
+const namesGap = 6;
 const rebirthScale = 0.8;
 const titleOrder = 10;
 const powerOrder = 100;
@@ -58,6 +59,8 @@ export class ActorHeadBar {
   private isEnergyVisible = false;
   private _isMain = false;
   private titleOffsetY = 0;
+  /** From the top of the figure to that of the bar and the signs over it. */
+  private honoursHeight = 0;
 
   constructor(readonly type: number) {
     const { angerPointPx, lifePointPx, guildPointPx, namePointPx } = gameConf;
@@ -248,8 +251,8 @@ export class ActorHeadBar {
     lblName.x = lblGuild.x = x;
     // The guild stands below the name, where a title would cover it.
     const lift = lblGuild.parent && title?.visible ? guildHeight : 0;
-    lblName.y = y - this.namesHeight - 40 - this.guildGap - lift;
-    lblGuild.y = lblName.y + 20 + this.guildGap;
+    lblGuild.y = y - this.namesHeight - 20 - lift;
+    lblName.y = lblGuild.parent ? lblGuild.y - 20 - this.guildGap : lblGuild.y;
     if (title?.visible) {
       title.x = x;
       title.y = y + this.titleOffsetY;
@@ -283,12 +286,18 @@ export class ActorHeadBar {
       this.bar.set(Piece.REBIRTH, null);
     }
     this.titleOffsetY = top - height - 15 - this.modelHeight;
+    this.honoursHeight = this.isHpVisible ? this.barHeight - top : 0;
     this.updatePos(this.bar.x + halfGauge, this.bar.y + this.barHeight + this.modelHeight);
   }
 
-  /** Points from the feet to the lower edge of the names; the setting is for a figure as high as a role. */
+  /**
+   * Points from the feet to the lower edge of the names: right over what the figure bears. The setting is for one as
+   * high as a role, with a title.
+   */
   private get namesHeight(): number {
-    return gameConf.namePointPx + this.modelHeight - gameConf.inithpheight;
+    const highest = gameConf.namePointPx - gameConf.inithpheight;
+    const needed = this.title?.visible && this.title.skin ? highest : this.honoursHeight + namesGap;
+    return this.modelHeight + Math.min(highest, needed);
   }
   private get halfGauge(): number {
     return Math.floor((this.gauge?.width ?? 0) / 2);

@@ -50,9 +50,10 @@ export class IdleCityJumpTimer {
       if (isOpen) transferId = place.transferId;
     }
     const transfer = transferId ? await Data.getTransferAsync(transferId) : null;
-    if (!transfer) return;
+    if (!transfer || !ui.manager.empty) return;
     fight.tryEnterWildCrowdsBattle(transfer.targetSceneId, true, 0, (battle) => {
       if (battle) ui.toast(`在城中久留，已自动前往${battle.sceneCfg?.mapName ?? '野外'}`);
     });
+    fight.isUnasked = true;
   }
 }
