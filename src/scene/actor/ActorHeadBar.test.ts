@@ -73,3 +73,32 @@ it('shows numbers only to the hurt and to the player, and what was lost for a mo
   bar.setEnergy(1, 0);
   expect([pieces.fillWidth, pieces.lossX]).toEqual([0, 0]);
 });
+
+it('writes the name right over what the figure bears', async () => {
+  const bar = new ActorHeadBar(0);
+  const { lblName } = bar as unknown as { lblName: { y: number } };
+  const heights: number[] = [];
+  const measure = async (): Promise<void> => {
+    await pass();
+    bar.updatePos(0, 0);
+    heights.push(-lblName.y);
+  };
+  bar.init(100);
+  bar.addSelf();
+  bar.setName('燕九');
+  bar.setHpVisible(false);
+  await measure();
+  bar.setHpVisible(true);
+  await measure();
+  bar.setTitle('ani.d/title.json');
+  await measure();
+  bar.setGuildName('云岚盟');
+  await measure();
+  const [bare, withHealth, withTitle, withGuild] = heights;
+  expect(bare).toBeLessThan(100 + 30);
+  expect([withHealth! > bare!, withTitle! > withHealth!, withGuild! > withTitle!]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+});
