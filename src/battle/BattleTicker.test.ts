@@ -12,10 +12,12 @@ beforeEach(() => {
   phases.length = 0;
   errors.mockReset();
   setErrorReporter(errors);
-  gameGlobal.curBattle = {
-    executeAI: () => phases.push('decide'),
-    executeCmds: () => phases.push('execute'),
-  };
+  Object.assign(gameGlobal, {
+    curBattle: {
+      executeAI: () => phases.push('decide'),
+      executeCmds: () => phases.push('execute'),
+    },
+  });
   ticker = new BattleTicker();
   ticker.start();
   ticker.addItem(item);

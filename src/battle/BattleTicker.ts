@@ -81,7 +81,7 @@ export class BattleTicker {
   }
 
   private get battle(): BattleFrame | null {
-    return gameGlobal.curBattle as BattleFrame | null;
+    return gameGlobal.curBattle;
   }
 
   private closeHoles(): void {

@@ -10,4 +10,4 @@ export interface MiniMap {
   onActorMove(actor: Actor, x: number, y: number, durationMs: number): void;
 }
 
-export const miniMap = (): Partial<MiniMap> | null => gameGlobal.fightViewShared as Partial<MiniMap> | null;
+export const miniMap = (): Partial<MiniMap> | null => gameGlobal.fightViewShared;

@@ -5,14 +5,13 @@ import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { ui } from '../shell/ui';
 import { SceneFunction } from './codes';
-import { currentBattle } from './currentBattle';
 
 const returnStoneTransfer = 9998;
 const returnSlot = 4;
 
 /** To any place of the scene. */
 export function jumpAnywhere(): void {
-  const battle = currentBattle();
+  const battle = gameGlobal.curBattle;
   if (!battle) return;
   if (battle.isFuncOpen(SceneFunction.RANDOM_JUMP)) battle.actorTeam.mainActor?.tryRandomJump?.();
   else ui.toast('该场景不能随机传送');
@@ -20,7 +19,7 @@ export function jumpAnywhere(): void {
 
 /** Leads out of every scene, also out of those that one can't walk out of. */
 export async function returnToCity(): Promise<void> {
-  const battle = currentBattle();
+  const battle = gameGlobal.curBattle;
   if (!battle?.isFuncOpen(SceneFunction.RETURN)) {
     ui.toast('该场景不能使用回城石');
     return;

@@ -333,6 +333,7 @@ export interface MainRole extends RoleActor {
   stopUseControl(): void;
   tryToAttack(target: Actor): void;
   clearOtherHurtMe(): void;
+  setSkills(models: readonly SkillData[]): void;
   useSkillByHandler(skillId: number): void;
   /** False while another jump is asked for. */
   tryRandomJump(): boolean;
@@ -361,6 +362,8 @@ export interface CollectPet extends Actor {
 export interface RobotActor extends RoleActor {
   readonly isControl: boolean;
   setControl(isControlled: boolean): void;
+  /** A drop that this client fetches for the robot. */
+  addNeedPickItem(dropId: number): void;
 }
 
 /** A clone of a role. */

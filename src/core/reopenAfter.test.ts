@@ -43,7 +43,7 @@ it.each([
   {
     what: 'gets into a fight',
     act: (shop: BaseDialog) => {
-      gameGlobal.curBattle = {};
+      Object.assign(gameGlobal, { curBattle: {} });
       shop.close();
     },
     reopened: false,

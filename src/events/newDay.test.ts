@@ -69,10 +69,12 @@ beforeEach(async () => {
     player: { me: { level: 12, updateData() {} } },
     vip: { getMyPrivilege: () => 0 },
   });
-  gameGlobal.curBattle = {
-    clearAllMonsterMask,
-    actorTeam: { enumMonsters: (visit: (monster: object) => void) => visit({ initTaskHuntMark }) },
-  };
+  Object.assign(gameGlobal, {
+    curBattle: {
+      clearAllMonsterMask,
+      actorTeam: { enumMonsters: (visit: (monster: object) => void) => visit({ initTaskHuntMark }) },
+    },
+  });
   clearAllMonsterMask.mockClear();
   initTaskHuntMark.mockClear();
   [daily, hunt, away] = [new DailyTaskManager(), new TaskHuntManager(), new OfflineRewardManager()];

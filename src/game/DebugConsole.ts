@@ -1,9 +1,9 @@
-import { loader } from '#engine';
+import { DisplayNode, loader } from '#engine';
 import { pb } from '#pb';
 import { AtlasGraphicsPool } from '../base/animation/AtlasGraphicsPool';
 import { AssetGroup } from '../base/component/AssetGroup';
-import type { MyPlayer } from '../core/player/MyPlayer';
 import { netService } from '../net/netService';
+import type { SceneMap } from '../scene/map/SceneMap';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { ObjectPool } from '../shell/ObjectPool';
@@ -15,26 +15,6 @@ export class DebugConsole {
   isLogout = true;
   /** Guides may start by themselves. */
   guide = true;
-}
-
-/** What the console draws on and asks of a running battle. */
-interface DebugBattle {
-  actorTeam: {
-    mainActor: DebugActor | null;
-    enumActors(mask: number, visit: (actor: DebugActor) => void): void;
-  };
-}
-interface DebugActor {
-  actorView: {
-    graphics: { clear(): unknown; circle(x: number, y: number, r: number, color: string): unknown };
-  };
-  setSkills(skills: unknown[]): void;
-}
-interface DebugMap {
-  drawGrid(): void;
-  clearGrid(): void;
-  drawGridCenter(): void;
-  clearGridCenter(): void;
 }
 
 /** The player with his side (1) and the enemies (2). */
@@ -76,7 +56,7 @@ export class DeveloperConsole extends DebugConsole {
   /** Test servers grant what is asked for. */
   async addGoods(id: number, count: number, args: number[] = []): Promise<void> {
     const answer = await netService.sendAndWait(new pb.DebugAddGoodsReq({ id, count, args }));
-    const me = gameGlobal.me as (MyPlayer & { major?: { skills: unknown[] } }) | null;
+    const { me } = gameGlobal;
     if (answer.user) me?.initLoginData(answer.user);
     me?.updateData(answer.added);
     eventBus.dispatch(
@@ -85,7 +65,7 @@ export class DeveloperConsole extends DebugConsole {
       GameEvent.EQUIP_CHANGED,
       GameEvent.ITEM_CHANGED,
     );
-    if (me?.major) this.battle?.actorTeam.mainActor?.setSkills(me.major.skills);
+    if (me) gameGlobal.curBattle?.actorTeam.mainActor?.setSkills(me.major.skills);
   }
 
   /** Prints and answers the bytes of pictures by kind; large ones are named. */
@@ -116,7 +96,8 @@ export class DeveloperConsole extends DebugConsole {
   }
 
   drawRoleCenter(show = true): void {
-    this.battle?.actorTeam.enumActors(BOTH_TEAMS, ({ actorView }) => {
+    gameGlobal.curBattle?.actorTeam.enumActors(BOTH_TEAMS, ({ actorView }) => {
+      if (!(actorView instanceof DisplayNode)) return;
       actorView.graphics.clear();
       if (show) actorView.graphics.circle(CELL_CENTER.x, CELL_CENTER.y, 3, '#ff0000');
     });
@@ -132,20 +113,15 @@ export class DeveloperConsole extends DebugConsole {
 
   /** Leaves the battle and gives up everything that was kept for the next one. */
   async exit(): Promise<void> {
-    const fight = gameGlobal.manager.fight as { exitBattle?(): Promise<void> };
-    await fight.exitBattle?.();
+    await gameGlobal.manager.fight.exitBattle();
     AtlasGraphicsPool.clearAll();
     for (const type of ObjectPool.poolMap.keys()) ObjectPool.dispose(type as new () => object);
     loader.releaseUnused();
   }
 
-  private get battle(): DebugBattle | null {
-    return gameGlobal.curBattle as DebugBattle | null;
-  }
-
-  private get map(): DebugMap | undefined {
-    if (!this.battle) return undefined;
-    return (gameGlobal.fightViewShared as { _mapScene?: DebugMap } | null)?._mapScene;
+  /** Nothing outside of battles. */
+  private get map(): SceneMap | undefined {
+    return gameGlobal.curBattle ? gameGlobal.fightViewShared?._mapScene : undefined;
   }
 }
 

@@ -9,7 +9,6 @@ import type { RichList } from '../base/component/RichList';
 import { UILayerManager } from '../base/UILayerManager';
 import { acceptClick, type View } from '../base/View';
 import { FightType, SceneFunction } from '../battle/codes';
-import { currentBattle } from '../battle/currentBattle';
 import type { Actor } from '../battle/types';
 import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { eventBus, GameEvent } from '../shell/eventBus';
@@ -242,7 +241,7 @@ export class HomeDlg extends BaseDialog {
   }
 
   private applyBattle(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     const menus = this._menuCtrl;
     if (!battle || !menus) return;
     const { mOpen, task, goal } = gameGlobal.manager;
@@ -269,7 +268,7 @@ export class HomeDlg extends BaseDialog {
   // ---------------------------------------------------------------- the role
 
   onMainRoleAdd(): void {
-    const role = currentBattle()?.actorTeam.mainActor;
+    const role = gameGlobal.curBattle?.actorTeam.mainActor;
     if (!role) return;
     this.onUpdateMainActorHp(role);
     this.onUpdateMainActorMp(role);

@@ -38,15 +38,18 @@ function startBattle(kind: BattleKind, actors: { id: number }[] = []): void {
     readonly actorTeam = recorder(calls, 'team.', { findActorById: find, mainActor: actors[0] ?? null });
   };
   Object.assign(battleClasses, { [kind]: Scene });
-  gameGlobal.curBattle = recorder(calls, 'battle.', new Scene());
+  Object.assign(gameGlobal, { curBattle: recorder(calls, 'battle.', new Scene()) });
 }
 
 beforeEach(() => {
   calls = [];
-  const hub = new Proxy({}, { get: (_, name) => recorder(calls, `${String(name)}.`) });
-  gameGlobal.manager = hub as typeof gameGlobal.manager;
-  gameGlobal.me = recorder(calls, 'me.', { userId: 7, guildId: 3 });
-  gameGlobal.curBattle = null;
+  const me = recorder(calls, 'me.', { userId: 7, guildId: 3 });
+  const player = { me };
+  const manager = new Proxy(
+    {},
+    { get: (_, name) => (name === 'player' ? player : recorder(calls, `${String(name)}.`)) },
+  );
+  Object.assign(gameGlobal, { manager, me, curBattle: null });
   for (const name of commands) {
     const create = (...args: unknown[]) => {
       calls.push([name, ...args]);

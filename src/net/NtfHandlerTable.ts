@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { gameGlobal } from '../shell/gameGlobal';
 import { goodsOf } from './goodsOf';
 import { battleResultHandlers } from './handlers/battleResults';
 import { coreHandlers } from './handlers/core';
@@ -6,7 +7,6 @@ import { eventHandlers } from './handlers/events';
 import { growthHandlers } from './handlers/growth';
 import { itemHandlers } from './handlers/items';
 import { modeHandlers } from './handlers/modes';
-import { ownPlayer } from './handlers/ownPlayer';
 import { sceneHandlers } from './handlers/scene';
 import { shopHandlers } from './handlers/shop';
 import { socialHandlers } from './handlers/social';
@@ -35,5 +35,5 @@ export const NtfHandlerTable: HandlerTable = Object.freeze(
 /** An answer that comes after its time-out has changed what the player has all the same. */
 function takeLateGoods(message: pb.Message): void {
   if (!pb.nameOf(message)?.endsWith('Ack')) return;
-  for (const goods of goodsOf(message)) ownPlayer().updateData(goods);
+  for (const goods of goodsOf(message)) gameGlobal.manager.player.me.updateData(goods);
 }

@@ -43,13 +43,15 @@ beforeEach(() => {
   vi.spyOn(Data, 'getStoreJump').mockImplementation((id) => (id === HERB ? ({} as never) : (null as never)));
   gameConf.ingotToDiamond = 10;
   installManagers({ store: { checkItemCanBuy } });
-  gameGlobal.me = {
-    gold: 100,
-    mi: 5,
-    diamond: 20,
-    items: { get: (id: number) => (id === HERB ? { count: 3 } : undefined) },
-    zodiacs: { getInBagCount: () => 2 },
-  };
+  Object.assign(gameGlobal, {
+    me: {
+      gold: 100,
+      mi: 5,
+      diamond: 20,
+      items: { get: (id: number) => (id === HERB ? { count: 3 } : undefined) },
+      zodiacs: { getInBagCount: () => 2 },
+    },
+  });
 });
 
 it('counts currencies, items and runes where they are kept', () => {

@@ -13,23 +13,23 @@ export const CurrencyId = {
   DRAGON_COIN: 70,
 } as const;
 
-const currencies: number[] = [
+/** Where the player's record keeps them. */
+const currencyFields: Readonly<Record<number, 'gold' | 'mi' | 'diamond' | 'balance' | 'dragonCoin'>> = {
+  [CurrencyId.GOLD]: 'gold',
+  [CurrencyId.INGOT]: 'mi',
+  [CurrencyId.BOUND_INGOT]: 'diamond',
+  [CurrencyId.BALANCE]: 'balance',
+  [CurrencyId.DRAGON_COIN]: 'dragonCoin',
+};
+/** Shortages of these are told without "道具" in front. */
+const notCalledItems: readonly number[] = [
   CurrencyId.GOLD,
   CurrencyId.INGOT,
   CurrencyId.BOUND_INGOT,
-  CurrencyId.BALANCE,
   CurrencyId.DRAGON_COIN,
+  CurrencyId.EXP,
 ];
-/** Shortages of these are told without "道具" in front. */
-const notCalledItems: number[] = [...currencies.filter((id) => id !== CurrencyId.BALANCE), CurrencyId.EXP];
 const ZODIAC_RUNE = 121;
-
-/** What the player owns, as far as costs ask for it. */
-interface Owner {
-  items?: { get(id: number): { count: number } | undefined };
-  zodiacs?: { getInBagCount(id: number): number };
-  [currency: string]: unknown;
-}
 
 export interface ShortageOptions {
   /** Tell the player what is missing. */
@@ -39,12 +39,13 @@ export interface ShortageOptions {
 }
 
 export function getOwnedCount(id: number): number {
-  const me = gameGlobal.me as Owner | null;
+  const { me } = gameGlobal;
   if (!me) return 0;
-  if (currencies.includes(id)) return Number(me[propDefs[id]!.name] ?? 0);
+  const field = currencyFields[id];
+  if (field) return me[field];
   const item = Data.getItem(id);
   if (!item) return 0;
-  return (item.type === ZODIAC_RUNE ? me.zodiacs?.getInBagCount(id) : me.items?.get(id)?.count) ?? 0;
+  return (item.type === ZODIAC_RUNE ? me.zodiacs.getInBagCount(id) : me.items.get(id)?.count) ?? 0;
 }
 
 /** False for gold and both kinds of ingots. */

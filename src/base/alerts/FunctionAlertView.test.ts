@@ -85,7 +85,7 @@ it('leads to the boss, and remembers that it shall not come again', () => {
 });
 
 it('waits out of sight while a fight hides notices', async () => {
-  gameGlobal.curBattle = { hidesNotices: true };
+  Object.assign(gameGlobal, { curBattle: { hidesNotices: true } });
   const view = alert(6);
   expect(view.visible).toBe(false);
   gameGlobal.curBattle = null;

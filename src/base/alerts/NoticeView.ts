@@ -1,5 +1,4 @@
 import type { DisplayNode, Label, UIComponent } from '#engine';
-import type { Battle } from '../../battle/types';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { ui } from '../../shell/ui';
@@ -81,7 +80,7 @@ export abstract class NoticeView extends View {
 
   /** Out of sight, a notice lives on. */
   protected hasRoom(): boolean {
-    return !(gameGlobal.curBattle as Partial<Battle> | null)?.hidesNotices;
+    return !gameGlobal.curBattle?.hidesNotices;
   }
 
   /** Acts by itself after a while, unless the player closes the notice before. */

@@ -20,11 +20,6 @@ const fadeRows = { battle: 4, ui: 5, environment: 9, fightResult: 12 } as const;
 /** Kinds of battle whose music gives way to that of dialogs. */
 const musicalBattles: readonly number[] = [0, 3];
 
-interface MusicalBattle {
-  fightType: number;
-  sceneCfg?: { bgm?: number } | null;
-}
-
 /** The rules of the sound player: how many, which first, and who steps back for whom. */
 export class SoundShield {
   uiShieldOpen = false;
@@ -141,7 +136,7 @@ export class SoundShield {
   changUIBg(uiMusicId: number, closing: boolean): void {
     const { sound } = gameGlobal;
     if (!sound) return;
-    const battle = gameGlobal.curBattle as MusicalBattle | null;
+    const battle = gameGlobal.curBattle;
     const sceneMusic = battle && musicalBattles.includes(battle.fightType) ? (battle.sceneCfg?.bgm ?? 0) : 0;
     const envelope = this.bgUIRatioData ?? undefined;
     if (!closing) {

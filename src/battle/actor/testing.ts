@@ -241,7 +241,7 @@ export function openField(data: Record<string, unknown> = {}, sceneType = 161): 
 }
 
 export function closeField(): void {
-  (gameGlobal.curBattle as BattleScene | null)?.stop();
+  gameGlobal.curBattle?.stop();
   gameGlobal.curBattle = null;
   setClock(null);
   vi.restoreAllMocks();

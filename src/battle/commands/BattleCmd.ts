@@ -25,7 +25,7 @@ export abstract class BattleCmd implements BattleCommand {
 
   /** Without a battle nothing executes the command. */
   protected queue(): this {
-    (gameGlobal.curBattle as Battle | null)?.addCmd(this);
+    gameGlobal.curBattle?.addCmd(this);
     return this;
   }
 }

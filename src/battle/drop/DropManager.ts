@@ -6,7 +6,6 @@ import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
-import { currentBattle } from '../currentBattle';
 import type { BattleScene } from '../scene/BattleScene';
 import { type DropCell, type Pick, pickFrom, sortDrops } from './pickOrder';
 import { type DropView, SceneDrop } from './SceneDrop';
@@ -75,7 +74,7 @@ export class DropManager {
     drop.view = type?.createItem(drop.data.item!, object.x, object.y) ?? null;
     this.items.set(drop.id, drop);
     this.isChanged = true;
-    if (!drop.valid) this.robotOf(drop)?.addNeedPickItem?.(drop.id);
+    if (!drop.valid) this.robotOf(drop)?.addNeedPickItem(drop.id);
   }
 
   /** By order of the server, or because somebody took them. */
@@ -188,7 +187,7 @@ export class DropManager {
   }
 
   private async takeAll(objIds: number[], itemIds: readonly number[]): Promise<void> {
-    (currentBattle() as BattleScene | null)?.onMainPickItem(itemIds);
+    gameGlobal.curBattle?.onMainPickItem(itemIds);
     try {
       await netService.sendAndWait(new pb.PickupDropItemReq({ objIds }));
     } catch {
@@ -202,8 +201,8 @@ export class DropManager {
     return { usable: gameGlobal.manager.bag.getLeftCount(), items: [] };
   }
 
-  private robotOf({ data }: SceneDrop): { addNeedPickItem?(id: number): void } | null | undefined {
-    return currentBattle()?.actorTeam.findRobotByUserId(data.attackerId) as never;
+  private robotOf({ data }: SceneDrop) {
+    return gameGlobal.curBattle?.actorTeam.findRobotByUserId(data.attackerId);
   }
 
   private reportUnknown(itemId: number): void {

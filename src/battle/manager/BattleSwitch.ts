@@ -47,7 +47,7 @@ export abstract class BattleSwitch {
   private running: object | null = null;
 
   get curBattle(): BattleScene | null {
-    return gameGlobal.curBattle as BattleScene | null;
+    return gameGlobal.curBattle;
   }
   get scenceId(): number {
     return this.currentSceneId;

@@ -101,7 +101,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
 
   start(): void {
     this._stopped = false;
-    if (gameGlobal.curBattle !== this) return;
+    if (!Object.is(gameGlobal.curBattle, this)) return;
     this.listenToGame();
     battleTicker.start();
     SkeletonPool.start();

@@ -63,7 +63,7 @@ beforeEach(() => {
   } as never);
 });
 afterEach(() => {
-  (gameGlobal.curBattle as BattleScene | null)?.stop();
+  gameGlobal.curBattle?.stop();
   gameGlobal.curBattle = null;
   setClock(null);
 });

@@ -44,7 +44,7 @@ it.each([
 });
 
 it('The lotus heals once, however long its row takes to come', async () => {
-  gameGlobal.curBattle = { actorTeam: { mainActor: {} } };
+  Object.assign(gameGlobal, { curBattle: { actorTeam: { mainActor: {} } } });
   const send = vi.spyOn(netService, 'send').mockReturnValue(undefined as never);
   const uses = [skills.reqUseSnowLotusSkill(), skills.reqUseSnowLotusSkill(), skills.reqUseMedicine(potion)];
   await vi.waitFor(() => expect(send).toHaveBeenCalledOnce());

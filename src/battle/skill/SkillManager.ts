@@ -9,7 +9,6 @@ import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MS_PER_SECOND } from '../../shell/time/units';
-import { currentBattle } from '../currentBattle';
 
 const snowLotusBadge = 25;
 /** The button that heals, among the quick items. */
@@ -138,7 +137,7 @@ export class SkillManager extends EventDispatcher {
 
   reqUseSnowLotusSkill(): boolean {
     if (BattleClock.tickTime < this.healsAt) return false;
-    if (!currentBattle()?.actorTeam.mainActor) return true;
+    if (!gameGlobal.curBattle?.actorTeam.mainActor) return true;
     // Nothing else until the row is here.
     this.healsAt = Number.POSITIVE_INFINITY;
     this.getCurSnowLotusSkill()
@@ -158,7 +157,7 @@ export class SkillManager extends EventDispatcher {
   async reqUseDividedSkill(): Promise<void> {
     const skill = await this.getGodSkill();
     const row = skill && Data.getSkillLv(skill.skillLvlId);
-    if (row) currentBattle()?.actorTeam.mainActor?.useSkillByHandler(row.skillID);
+    if (row) gameGlobal.curBattle?.actorTeam.mainActor?.useSkillByHandler(row.skillID);
   }
 
   /** How long the clone stays and how long its skill rests, in ms. */

@@ -14,6 +14,6 @@ export function openCastleSiege(): unknown {
 
 /** In the city or the field, or on a map that one looks at from there. */
 export function isInWorld(): boolean {
-  const battle = gameGlobal.curBattle as { fightType?: number } | null;
+  const battle = gameGlobal.curBattle;
   return !battle || battle.fightType === worldFight;
 }

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { config } from '#app';
 import { Data } from '#data';
 import { Box, stage, type UIComponent } from '#engine';
-import type { BaseDialog } from '../../base/BaseDialog';
 import { Button } from '../../base/component/Button';
 import { registerLoginComponents } from '../../base/components';
 import { registerViewClass } from '../../base/registerViewClass';
@@ -161,7 +160,7 @@ describe('a module', () => {
 });
 
 describe('the celebration of a new module', () => {
-  const home = () => gameGlobal.homeInstance as BaseDialog;
+  const home = () => gameGlobal.homeInstance!;
   const dialog = () => ui.manager.getDialogs(ModuleOpenDlg)?.[0];
 
   beforeEach(() => {

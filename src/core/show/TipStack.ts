@@ -1,5 +1,4 @@
 import { NodeEvent, stage, Timeline, Tween, type UIComponent } from '#engine';
-import type { HomeDlg } from '../../hud/HomeDlg';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { LayerId } from '../../shell/UILayer';
@@ -77,5 +76,5 @@ export class TipStack {
 }
 
 function homeContainer(): UIComponent | undefined {
-  return (gameGlobal.homeInstance as HomeDlg | null)?.pickUpContainer;
+  return gameGlobal.homeInstance?.pickUpContainer;
 }

@@ -7,10 +7,6 @@ import { gameGlobal } from '../../shell/gameGlobal';
 
 const AlertType = { guildBoss: 1, personalBoss: 2, multiBoss: 6, cityWar: 7, cityHarvest: 8 } as const;
 
-interface Battle {
-  sceneCfg?: Data.Scene;
-}
-
 /** What else must hold for the alerts of a type. */
 const conditions: Readonly<Record<number, (alert: Data.FunctionAlert) => boolean>> = {
   [AlertType.guildBoss]: () => gameGlobal.manager.player.me.guildId > 0,
@@ -29,7 +25,7 @@ function isOpen(module: OpenTypeKey): boolean {
 export function canShowAlert(id: number): boolean {
   const { show, condition } = gameGlobal.manager;
   const alert = Data.getFunctionAlert(id);
-  const scene = (gameGlobal.curBattle as Battle | null)?.sceneCfg;
+  const scene = gameGlobal.curBattle?.sceneCfg;
   if (!alert || !gameGlobal.homeInstance || !scene || show.aryFunctionAlertViews.length) return false;
   if (FunctionAlertView.isNoPop(id) || !alert.alertScenesId.includes(scene.type)) return false;
   return condition.checkIsEnough(alert.condition) && (conditions[alert.type]?.(alert) ?? true);

@@ -3,15 +3,10 @@ import type { Box } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Tab } from '../../base/component/Tab';
 import { BattleTicker } from '../../battle/BattleTicker';
-import { currentBattle as runningBattle } from '../../battle/currentBattle';
-import type { BattleScene } from '../../battle/scene/BattleScene';
-import type { FightView } from '../../hud/battle/FightView';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { Cast } from './cast';
 import { pages } from './pages';
-
-const currentBattle = (): BattleScene | null => runningBattle() as BattleScene | null;
 
 /**
  * Figures, motions, effects and numbers on a map of their own: `npm run shots -- ActorGalleryDlg:1` shows the
@@ -30,7 +25,7 @@ export class ActorGalleryDlg extends BaseDialog {
 
   protected override async onCreate(): Promise<void> {
     // Its figures would walk into these pictures.
-    currentBattle()?.pause();
+    gameGlobal.curBattle?.pause();
     const map = this.boxScene.addChild(new SceneMap());
     this.cast = new Cast(map, new BattleTicker());
     await map.loadP(Data.getScene(gameConf.mainCityId)!.mapId);
@@ -58,7 +53,7 @@ export class ActorGalleryDlg extends BaseDialog {
     this.endPage?.();
     this.cast?.ticker.clear();
     super.destroy(destroyChildren);
-    SceneMap.shared ??= (gameGlobal.fightViewShared as FightView)._mapScene;
-    currentBattle()?.resume();
+    SceneMap.shared ??= gameGlobal.fightViewShared!._mapScene;
+    gameGlobal.curBattle?.resume();
   }
 }

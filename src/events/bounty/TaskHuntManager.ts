@@ -1,12 +1,12 @@
 import { Data, openTypeKey } from '#data';
 import { callLater, reportError } from '#engine';
 import { pb } from '#pb';
-import { currentBattle } from '../../battle/currentBattle';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { type ClaimOptions, claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
 
 /** Hunts a day. */
 export const DAILY_COUNT = 10;
@@ -89,7 +89,7 @@ export class TaskHuntManager extends BaseManager {
 
 /** Those that come later look for their mark themselves. */
 function markMonsters(areHunted: boolean): void {
-  const battle = currentBattle();
+  const battle = gameGlobal.curBattle;
   if (areHunted) battle?.actorTeam.enumMonsters((monster) => monster.initTaskHuntMark());
   else battle?.clearAllMonsterMask();
 }

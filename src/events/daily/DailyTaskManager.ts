@@ -1,6 +1,5 @@
 import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
-import { currentBattle } from '../../battle/currentBattle';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
@@ -123,7 +122,7 @@ export class DailyTaskManager extends BaseManager {
   }
 
   private walkTo(taskId: number, [npcId = 0, sceneId = 0]: readonly number[]): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (battle?.sceneId === sceneId) {
       this.pendingJump = null;
       battle.moveToNpc(npcId);
@@ -137,7 +136,7 @@ export class DailyTaskManager extends BaseManager {
   checkContinueJump(): boolean {
     const jump = this.pendingJump;
     this.pendingJump = null;
-    if (!jump || currentBattle()?.sceneId !== jump.sceneId) return false;
+    if (!jump || gameGlobal.curBattle?.sceneId !== jump.sceneId) return false;
     this.jumpTo(jump.taskId);
     return true;
   }

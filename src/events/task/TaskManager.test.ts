@@ -30,7 +30,7 @@ beforeEach(() => {
   installUi({ isDialogOpen: () => false } as never);
   manager = new TaskManager();
   installManagers({ guide: { trigger, showGuideByStep, getCurrStep: () => null }, player: { first: false } });
-  gameGlobal.curBattle = { actorTeam: { mainActor: {} } };
+  Object.assign(gameGlobal, { curBattle: { actorTeam: { mainActor: {} } } });
   trigger.mockClear();
   showGuideByStep.mockClear();
   eventBus.offOwner(changes);

@@ -1,7 +1,6 @@
 import { Data } from '#data';
 import { now } from '#engine';
 import { pb } from '#pb';
-import { currentBattle } from '../../battle/currentBattle';
 import { claim } from '../../core/claim';
 import { GuideDlg } from '../../core/guide/GuideDlg';
 import { TriggerKind } from '../../core/guide/guideTriggers';
@@ -51,7 +50,7 @@ export class TaskManager {
     this.announce(task, before);
     if (!isMainline) return;
     gameGlobal.manager.condition.updateConditionByClient();
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (battle && !battle.actorTeam.mainActor) return;
     if (this.checkTaskClosed()) eventBus.event(GameEvent.MAIN_SET_TASKVIEW_VISIBLE, false);
   }
@@ -66,7 +65,7 @@ export class TaskManager {
     }
     this.lastChangeTime = now();
     eventBus.event(GameEvent.MAINLINE_TASK_CHANGED, [change, task]);
-    if (currentBattle()) this.startGuide(change);
+    if (gameGlobal.curBattle) this.startGuide(change);
     else battleEvents.once(BattleEvent.BATTLE_BEGIN, {}, () => this.startGuide(change));
   }
 

@@ -3,7 +3,6 @@ import { reportError } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
-import { currentBattle } from '../../battle/currentBattle';
 import type { ConditionProcessView } from '../../core/condition/ConditionProcessView';
 import { closeScreen } from '../../core/link/openScreen';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -62,7 +61,7 @@ export class HierarchyLvlUpView extends View {
     if (!(await playerConfirms('消耗的材料不足，是否前往野外地图打怪获取？'))) return;
     const { fight, pref } = gameGlobal.manager;
     fight.moveToNpc(hermit);
-    if (currentBattle()?.fightType !== storyFight) pref.autoFight = true;
+    if (gameGlobal.curBattle?.fightType !== storyFight) pref.autoFight = true;
     closeScreen('HierarchyDlg');
   }
 }

@@ -1,7 +1,6 @@
 import { Data, openTypeKey } from '#data';
 import { timers } from '#engine';
 import { pb } from '#pb';
-import { currentBattle } from '../../battle/currentBattle';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
 import { checkCostsEnough, checkItemEnough } from '../../shell/costs';
@@ -114,7 +113,7 @@ export class HierarchyManager extends BaseManager {
 
   updateMainRole(): void {
     const { hierarchyLayer, hierarchyLevel } = gameGlobal.manager.player.me;
-    currentBattle()?.actorTeam.mainActor?.actorView?.setHierarchy(hierarchyLayer, hierarchyLevel);
+    gameGlobal.curBattle?.actorTeam.mainActor?.actorView?.setHierarchy(hierarchyLayer, hierarchyLevel);
   }
 
   private get row(): Data.Hierarchy | null {

@@ -1,7 +1,6 @@
 import { Data, openTypeKey } from '#data';
 import { callLater } from '#engine';
 import { pb } from '#pb';
-import { currentBattle } from '../../battle/currentBattle';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
@@ -46,7 +45,7 @@ export class ReincarnationManager extends BaseManager {
 
   private setLevel(level: number): void {
     gameGlobal.manager.player.me.rcnLevel = level;
-    currentBattle()?.actorTeam.mainActor?.actorView?.setReincarnation(level);
+    gameGlobal.curBattle?.actorTeam.mainActor?.actorView?.setReincarnation(level);
     callLater(this, this.updateNpcMark);
   }
 

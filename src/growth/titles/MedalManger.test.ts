@@ -34,7 +34,7 @@ beforeEach(() => {
   Object.assign(major, { medalId: 0, medalLvl: 0 });
   medal = new MedalManger();
   const me = { major, items: { get: (id: number) => owned[id] }, updateData() {} };
-  gameGlobal.me = me;
+  Object.assign(gameGlobal, { me });
   installManagers({ medal, player: { me } });
 });
 

@@ -1,7 +1,6 @@
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { FightType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 
@@ -53,7 +52,7 @@ export class AutoFightSwitch {
   }
 
   takeOver(canSteer: boolean): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (canSteer) {
       gameGlobal.manager.pref.autoFight = false;
       battle?.actorTeam.mainActor?.clearOtherHurtMe();

@@ -43,7 +43,7 @@ export class ContinuousKillEffectView extends View {
     count: number,
     endedStreak: number,
   ): Promise<void> {
-    const container = (gameGlobal.fightViewShared as { boxFightControl?: Box } | null)?.boxFightControl;
+    const container = gameGlobal.fightViewShared?.boxFightControl;
     if (!container || count <= 0) return;
     this.close();
     this.isPlaying = true;

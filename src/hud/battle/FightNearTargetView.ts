@@ -1,7 +1,6 @@
 import { type Box, type ImageBase, type Label, Tween } from '#engine';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
-import { currentBattle } from '../../battle/currentBattle';
 import type { RoleActor } from '../../battle/types';
 import type { RoleData } from '../../core/player/RoleData';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -33,7 +32,7 @@ export class FightNearTargetView extends View {
   }
 
   private refresh(): void {
-    const near = currentBattle()?.getNearCanAttackTargetList();
+    const near = gameGlobal.curBattle?.getNearCanAttackTargetList();
     if (near && (near.length || this.lstFightTarget.length)) this.lstFightTarget.data = near;
     this.boxTarget.visible = this.lstFightTarget.length > 0;
   }
@@ -49,7 +48,7 @@ export class FightNearTargetView extends View {
   protected onLstFightTargetCellClick(_event: unknown, index: number): void {
     const role = this.lstFightTarget.getItem(index) as RoleActor | undefined;
     if (role?.isValid() && role.userId !== gameGlobal.manager.player.me.userId)
-      currentBattle()?.mapActorClick(role);
+      gameGlobal.curBattle?.mapActorClick(role);
   }
 
   protected onImgTargetArrowClick(): void {

@@ -2,10 +2,10 @@ import { type Box, type HtmlText, type ImageBase, type Label, Tween } from '#eng
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { ActorType, FightType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import type { Actor, RoleActor } from '../../battle/types';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { escapeHtml } from '../../shell/text/html';
 import { stripServerPrefix } from '../../shell/text/names';
 import { healthLayers } from './healthLayers';
@@ -69,7 +69,7 @@ export class FightTargetView extends View {
 
   onChangeTarget(target: Actor | null | undefined): void {
     if (!this.followsTarget || (target && target.id === this.targetId)) return;
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!target || !battle) this.clear();
     else if (target.actorType === ActorType.BOSS || battle.canShowTargetHp(target)) this.setBossData(target);
     else if (isShownRole(target, battle.fightType)) this.setRole(target as RoleActor);
@@ -133,7 +133,7 @@ export class FightTargetView extends View {
 
   onMonsterOwnerChanged(): void {
     const { lblOwnerName, lblTargetName } = this;
-    const owner = this.targetId ? currentBattle()?.getMonsterOwner(this.targetId) : '';
+    const owner = this.targetId ? gameGlobal.curBattle?.getMonsterOwner(this.targetId) : '';
     lblOwnerName.visible = Boolean(owner);
     if (!owner) return;
     lblOwnerName.x = lblTargetName.x + lblTargetName.textWidth + ownerGap;

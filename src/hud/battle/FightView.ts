@@ -3,7 +3,6 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { ActorType, SceneType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import type { MiniMap as MiniMapOfBattles } from '../../battle/miniMap';
 import type { Actor, Battle, RoleActor } from '../../battle/types';
 import { openScreen } from '../../core/link/openScreen';
@@ -17,7 +16,6 @@ import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { LayerId } from '../../shell/UILayer';
 import { ui } from '../../shell/ui';
-import type { HomeDlg } from '../HomeDlg';
 import { AutoFightSwitch } from './AutoFightSwitch';
 import { DeathWarning } from './DeathWarning';
 import { FightNearTargetView } from './FightNearTargetView';
@@ -142,7 +140,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     if (this.joystick?.hasSteered(event.pointerId) || map.isMove || !map.isClick || map.onMapClick(event))
       return;
     const { x, y } = map.globalToLocal({ x: event.stageX, y: event.stageY });
-    const role = currentBattle()?.actorTeam.mainActor;
+    const role = gameGlobal.curBattle?.actorTeam.mainActor;
     role?.moveToMapFlag(Math.floor(x / CELL_WIDTH), Math.floor(y / CELL_HEIGHT));
   }
 
@@ -167,7 +165,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   private showFight(battle: Battle): void {
     const { panel, params, hasExit = false, showLoad = false } = fightRuleOf(battle);
     this.btnExist.visible = hasExit;
-    (gameGlobal.homeInstance as HomeDlg | null)?.enableQuickButton(!hasExit);
+    gameGlobal.homeInstance?.enableQuickButton(!hasExit);
     const dialog = panel && findView(panel);
     if (!dialog) return;
     const container = this.boxFightControl;
@@ -186,7 +184,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   }
 
   async onBtnExistClick(): Promise<void> {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (await battle?.checkComfirm()) gameGlobal.manager.fight.exitCurrentBattle();
   }
 
@@ -221,7 +219,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   }
 
   onImgMapBgClick(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (this.miniMap?.isWorldMap) void openScreen('MapDlg');
     else if (battle && battle.sceneCfg?.type !== SceneType.PEACEFUL_FIELD) void openScreen('SmallMapDlg');
   }
@@ -232,7 +230,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     this.callLater(this.showDuel);
   }
   private showDuel(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     const target = battle?.actorTeam.mainActor?.lockedTarget;
     const isRival = target?.actorType === ActorType.ROLE && !target.isStatue;
     this.viewDuel.visible = isRival && !this.viewTarget.visible && isAmongRivals(battle);
@@ -281,7 +279,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
   }
 
   onPartnerGiftPopAutoClose(): void {
-    const partner = currentBattle()?.actorTeam.mainActor?.partnerActor?.actorView;
+    const partner = gameGlobal.curBattle?.actorTeam.mainActor?.partnerActor?.actorView;
     (partner as PartnerView | null | undefined)?.removePartnerGiftPop();
   }
 

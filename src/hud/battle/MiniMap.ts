@@ -2,12 +2,12 @@ import type { Box, ImageBase, Label, Point } from '#engine';
 import { Tween } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import { ActorType, SceneFunction } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import type { Actor, Battle } from '../../battle/types';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { config } from '../../shell/config';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { MiniMapDot } from './MiniMapDot';
 
@@ -144,7 +144,7 @@ export class MiniMap {
   }
 
   private showArea(cellX: number, cellY: number): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     const isSafe = battle?.isSafeArea(cellX, cellY) ?? null;
     if (isSafe === null || isSafe === this.wasSafe) return;
     this.wasSafe = isSafe;

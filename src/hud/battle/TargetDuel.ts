@@ -1,6 +1,5 @@
 import type { Box, Label } from '#engine';
 import { ActorType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import type { Actor, RoleActor } from '../../battle/types';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { showDuellist, showHealth } from './duel';
@@ -32,7 +31,7 @@ export class TargetDuel {
   }
 
   changeTarget(): void {
-    const target = currentBattle()?.actorTeam.mainActor?.lockedTarget ?? null;
+    const target = gameGlobal.curBattle?.actorTeam.mainActor?.lockedTarget ?? null;
     if (target === this.target) return;
     this.target = target;
     this.showEnemy();
@@ -41,7 +40,7 @@ export class TargetDuel {
   updateHealth(actor: Actor): void {
     if (actor.maxHp <= 0) return;
     const share = actor.hp / actor.maxHp;
-    if (actor === currentBattle()?.actorTeam.mainActor) showHealth(this.sides.boxMyself, share, 1);
+    if (actor === gameGlobal.curBattle?.actorTeam.mainActor) showHealth(this.sides.boxMyself, share, 1);
     else if (actor === this.target && isFoe(actor)) showHealth(this.sides.boxEnemy, share, -1);
   }
 

@@ -1,5 +1,4 @@
 import { FightType, SceneType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import { isInWorld } from '../../core/link/castleSiege';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -95,6 +94,6 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
 }
 
 function isInField(): boolean {
-  const battle = currentBattle();
+  const battle = gameGlobal.curBattle;
   return battle?.fightType === FightType.WORLD && battle.sceneCfg?.type !== SceneType.MAIN_CITY;
 }

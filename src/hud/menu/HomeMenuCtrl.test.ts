@@ -26,7 +26,7 @@ const button = (): Box => new Box().size(80, 80);
 
 /** As the home screen does when a battle begins. */
 function begin(fightType: number, type: number): void {
-  gameGlobal.curBattle = { fightType };
+  Object.assign(gameGlobal, { curBattle: { fightType } });
   menus.update(type);
   menus.updateArrows();
 }

@@ -2,7 +2,6 @@ import { type Box, type DisplayNode, NodeEvent, now, Tween, type UIComponent } f
 import type { LineBox } from '../../base/component/LineBox';
 import { restFromClicks } from '../../base/View';
 import { FightType, SceneType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { EffectButton } from './EffectButton';
@@ -120,7 +119,7 @@ export class HomeMenuCtrl {
 
   /** Without anything to show there is nothing to fold. */
   checkShowArrow(side: number): boolean {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!battle || fightsWithoutMenus.includes(battle.fightType)) return false;
     return this.menus[side]!.box.children.some(({ visible }) => visible);
   }
@@ -220,7 +219,7 @@ export class HomeMenuCtrl {
   private onResize(): void {
     this.fit();
     this.placeTopArrow();
-    if (currentBattle()) this.updateArrows();
+    if (gameGlobal.curBattle) this.updateArrows();
   }
 
   /** Full menus shrink, so that they stay beside the goals and above the task. */

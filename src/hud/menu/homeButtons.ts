@@ -4,7 +4,6 @@ import { openScreen } from '../../core/link/openScreen';
 import { MilitaryRankTab } from '../../shell/constants/dialogTabs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { ViewName } from '../../shell/ViewName';
-import type { HomeDlg } from '../HomeDlg';
 
 export interface HomeButton {
   /** Number of its red point. */
@@ -30,7 +29,7 @@ function openDailyTasks(): void {
 /** Who has no room left is led on to smelting. */
 async function openBag(): Promise<void> {
   const bag = await openScreen('BagDlg').catch(() => undefined); // the player has been told
-  const isFull = (gameGlobal.homeInstance as HomeDlg | null)?.bagIsFull;
+  const isFull = gameGlobal.homeInstance?.bagIsFull;
   if (bag && isFull) void openScreen('SmeltDlg', 'popup', { popupNoMask: false, closeOnClick: true });
 }
 

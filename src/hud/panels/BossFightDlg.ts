@@ -1,11 +1,7 @@
-import { currentBattle } from '../../battle/currentBattle';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import type { Actor } from '../../battle/types';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
-import type { FightView } from '../battle/FightView';
-
-export const fightView = (): FightView | null => gameGlobal.fightViewShared as FightView | null;
 
 /** Panel of a fight against one boss: the bar over the field tells its health, whomever the player attacks. */
 export abstract class BossFightDlg extends FightViewDlg {
@@ -16,19 +12,19 @@ export abstract class BossFightDlg extends FightViewDlg {
   }
 
   protected override onCreate(): void {
-    const target = fightView()?.viewTarget;
+    const target = gameGlobal.fightViewShared?.viewTarget;
     if (target) target.autoTarget = false;
-    const boss = currentBattle()?.actorTeam.getBoss();
+    const boss = gameGlobal.curBattle?.actorTeam.getBoss();
     if (boss) this.onFightHpTarget(boss);
   }
 
   onFightHpTarget(boss: Actor): void {
-    fightView()?.viewTarget.setBossData(boss);
+    gameGlobal.fightViewShared?.viewTarget.setBossData(boss);
   }
 
   override destroy(destroyChildren = true): void {
     if (this.destroyed) return;
-    fightView()?.viewTarget.clear();
+    gameGlobal.fightViewShared?.viewTarget.clear();
     super.destroy(destroyChildren);
   }
 }

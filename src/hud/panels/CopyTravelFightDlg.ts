@@ -1,7 +1,6 @@
 import type { Box, Label } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { FightType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import { gameGlobal } from '../../shell/gameGlobal';
 
@@ -27,7 +26,7 @@ export class CopyTravelFightDlg extends FightViewDlg {
   }
 
   private showTime(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (battle?.fightType === FightType.COPY_TRAVEL)
       this.lblDjs.text = (battle as unknown as { CD: string }).CD;
   }

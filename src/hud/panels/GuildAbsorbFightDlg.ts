@@ -1,6 +1,5 @@
 import type { Label } from '#engine';
 import type { pb } from '#pb';
-import { currentBattle } from '../../battle/currentBattle';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -25,7 +24,7 @@ export class GuildAbsorbFightDlg extends FightViewDlg {
 
   onGuildAbsorbFightingInfo(): void {
     const { player, guildBattle } = gameGlobal.manager;
-    const { aryGuilds = [] } = (currentBattle() ?? {}) as { aryGuilds?: pb.GuildMergeInfo[] };
+    const { aryGuilds = [] } = (gameGlobal.curBattle ?? {}) as { aryGuilds?: pb.GuildMergeInfo[] };
     for (const { guildId, guildName, score } of aryGuilds.slice(0, 2)) {
       const isOwn = guildId === player.me.guildId;
       (isOwn ? this.lblGuildName1 : this.lblGuildName2).text = guildName;

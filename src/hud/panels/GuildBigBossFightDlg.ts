@@ -1,8 +1,7 @@
 import type { Box } from '#engine';
 import type { pb } from '#pb';
-import { currentBattle } from '../../battle/currentBattle';
 import { BattleEvent } from '../../shell/battleEvents';
-import { fightView } from './BossFightDlg';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { DamageRankDlg, damageOf } from './DamageRankDlg';
 import { type RankEntry, rankByScore } from './rankRows';
 
@@ -38,7 +37,7 @@ export class GuildBigBossFightDlg extends DamageRankDlg {
   }
 
   protected toEntries(ranks: readonly pb.FightRankInfo[]): RankEntry[] {
-    const battle = currentBattle() as Attackers | null;
+    const battle = gameGlobal.curBattle as Attackers | null;
     return rankByScore(
       ranks.map((info) => ({
         id: info.userId,
@@ -67,17 +66,17 @@ export class GuildBigBossFightDlg extends DamageRankDlg {
   private showWaiting(seconds: number | null): void {
     this.isFighting = seconds === null;
     this.boxRevive.visible = seconds !== null && seconds >= 0;
-    const map = fightView()?._mapScene;
-    if (map && currentBattle()?.isSend) map.isMove = !this.isFighting;
+    const map = gameGlobal.fightViewShared?._mapScene;
+    if (map && gameGlobal.curBattle?.isSend) map.isMove = !this.isFighting;
   }
 
   onGuildBigBossEnd(): void {
-    fightView()?.deadEffect(false);
+    gameGlobal.fightViewShared?.deadEffect(false);
     this.boxRevive.visible = false;
   }
 
   override destroy(destroyChildren = true): void {
-    const view = fightView();
+    const view = gameGlobal.fightViewShared;
     if (!this.destroyed && view) {
       view.deadEffect(false);
       view._mapScene.isMove = false;

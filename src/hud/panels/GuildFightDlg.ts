@@ -4,14 +4,12 @@ import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
 import { ActorType, FightType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import type { Actor, RoleActor } from '../../battle/types';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { siegeTimes } from '../../shell/time/siegeTimes';
-import { fightView } from './BossFightDlg';
 import { rankGuilds } from './guildRanks';
 import { type RankEntry, type RankRow, rankByScore, showRankRow } from './rankRows';
 
@@ -51,7 +49,7 @@ export class GuildFightDlg extends FightViewDlg {
   }
 
   protected override onCreate(): void {
-    const target = fightView()?.viewTarget;
+    const target = gameGlobal.fightViewShared?.viewTarget;
     if (target) target.autoTarget = false;
     Object.assign(this.lblTip.style, tipStyle);
     const tip = Number(msgCodeKey.GUILDFLIGHT1);
@@ -86,7 +84,7 @@ export class GuildFightDlg extends FightViewDlg {
   }
 
   onBattleCopyReady(): void {
-    if (currentBattle()?.fightType === FightType.GUILD_FIGHT)
+    if (gameGlobal.curBattle?.fightType === FightType.GUILD_FIGHT)
       gameGlobal.manager.guildBattle.reqGuildFightLoadFightingInfo().catch(() => {}); // the next push brings them
   }
 
@@ -96,7 +94,7 @@ export class GuildFightDlg extends FightViewDlg {
     this.lblMyRank.text = this.lblMyHurt.text = '';
     if (!answer?.scores) return;
     const guilds = rankGuilds(answer.scores.map(({ guildScores }) => guildScores));
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (guilds.length && battle?.fightType === FightType.GUILD_FIGHT)
       Object.assign(battle, { ranks: guilds });
     const isGuilds = this.tab === Tab.GUILDS;
@@ -117,7 +115,7 @@ export class GuildFightDlg extends FightViewDlg {
 
   /** The statues are what the guilds fight for. */
   onChangeTarget(target: Actor | null | undefined): void {
-    const view = fightView()?.viewTarget;
+    const view = gameGlobal.fightViewShared?.viewTarget;
     if (target?.actorType === ActorType.ROLE && target.isStatue) view?.setRole(target as RoleActor);
     else view?.clear();
   }

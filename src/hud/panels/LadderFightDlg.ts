@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import type { AniView } from '../../base/component/AniView';
-import { currentBattle } from '../../battle/currentBattle';
 import { FightViewDlg } from '../../battle/FightViewDlg';
+import { gameGlobal } from '../../shell/gameGlobal';
 
 const bossEvery = 5;
 
@@ -11,7 +11,7 @@ export class LadderFightDlg extends FightViewDlg {
   declare aniBoss: AniView;
 
   protected override onCreate(): void {
-    const { copyLevel = 0 } = (currentBattle() ?? {}) as { copyLevel?: number };
+    const { copyLevel = 0 } = (gameGlobal.curBattle ?? {}) as { copyLevel?: number };
     this.lblFlooer.text = String(copyLevel);
     this.aniBoss.visible = copyLevel % bossEvery === 0;
     if (this.aniBoss.visible) this.aniBoss.play();

@@ -1,6 +1,5 @@
 import { gameConf } from '#data';
 import { type Box, type ImageBase, type Label, stage, Tween } from '#engine';
-import { currentBattle } from '../../battle/currentBattle';
 import type { Actor } from '../../battle/types';
 import type { LostTowerProgressView } from '../../modes/lostTower/LostTowerProgressView';
 import { BattleEvent } from '../../shell/battleEvents';
@@ -34,7 +33,7 @@ export class LostTowerFightDlg extends BossFightDlg {
     imgBoss.x = stage.width;
     imgBoss.visible = false;
     this.onUpdateWarTime(Number(gameConf.fightSeconds));
-    if (currentBattle()?.isStartAi) this.onStartAi();
+    if (gameGlobal.curBattle?.isStartAi) this.onStartAi();
   }
 
   onStartAi(): void {

@@ -2,7 +2,6 @@ import { gameConf } from '#data';
 import type { Label } from '#engine';
 import type { pb } from '#pb';
 import { FightType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -44,7 +43,7 @@ export class MultiCopyFightDlg extends FightViewDlg {
     const now = Math.floor(serverTime() / MS_PER_SECOND);
     const waited = now - this.calledAtSeconds;
     const isReady = waited > Number(gameConf.multiplayerCopyMassMemberCD);
-    if (currentBattle()?.fightType !== FightType.MULTI_COPY) return;
+    if (gameGlobal.curBattle?.fightType !== FightType.MULTI_COPY) return;
     if (!isReady) {
       queueMessage('集结帖刚刚发出，请稍候再试');
       return;

@@ -6,11 +6,11 @@ import type { Button } from '../../base/component/Button';
 import type { NumberLabel } from '../../base/component/NumberLabel';
 import { itemRewardHtml } from '../../base/itemRewardHtml';
 import { SkinPath } from '../../base/SkinPath';
-import { currentBattle } from '../../battle/currentBattle';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import { claim } from '../../core/claim';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { checkItemEnough } from '../../shell/costs';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { type ItemCount, parseItemPairs } from '../../shell/text/parseLists';
@@ -95,7 +95,7 @@ export class ResourceFightDlg extends FightViewDlg {
   }
 
   private get battle(): ResourceBattle {
-    return (currentBattle() ?? {}) as ResourceBattle;
+    return (gameGlobal.curBattle ?? {}) as ResourceBattle;
   }
 
   /** The rows may come after the first waves have passed. */

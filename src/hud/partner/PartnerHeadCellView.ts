@@ -4,7 +4,6 @@ import { pb } from '#pb';
 import { CellView } from '../../base/component/CellView';
 import { SweepMaskLayer } from '../../base/component/SweepMaskLayer';
 import { SkinPath } from '../../base/SkinPath';
-import { currentBattle } from '../../battle/currentBattle';
 import type { Actor } from '../../battle/types';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
@@ -97,7 +96,7 @@ export class PartnerHeadCellView extends CellView {
   // ---------------------------------------------------------------- death
 
   onMyPartnerDead(): void {
-    if (currentBattle()?.sceneCfg?.partnerIsRevive === 1)
+    if (gameGlobal.curBattle?.sceneCfg?.partnerIsRevive === 1)
       this.countDown(Number(gameConf.partnerAutoReliveCD));
     else this.boxMask.visible = true;
   }

@@ -3,7 +3,6 @@ import { type ImageBase, NodeEvent, type UIComponent } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { SweepMask } from '../../base/component/SweepMask';
 import { acceptClick } from '../../base/View';
-import { currentBattle } from '../../battle/currentBattle';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -71,7 +70,7 @@ export class CloneSkillButton {
   }
 
   private onTap(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!battle || !acceptClick(this.parts.btnDividedSkill)) return;
     if (battle.isFuncOpen(cloneFunction)) battle.reqUseDividedSkill();
     else queueMessage('该地图无法使用分身术');
@@ -110,7 +109,7 @@ export class CloneSkillButton {
   private async onCast(): Promise<void> {
     const { skill } = gameGlobal.manager;
     const [keepsMs, cooldownMs] = await skill.getDividedCd();
-    if (!currentBattle() || this.parts.btnDividedSkill.destroyed) return;
+    if (!gameGlobal.curBattle || this.parts.btnDividedSkill.destroyed) return;
     if (skill.dividedSkillLvlCfg)
       this.setNextUse(skill.dividedSkillLvlCfg.skillID, serverTime() + keepsMs + cooldownMs);
     this.show(keepsMs, cooldownMs, 0);
@@ -118,14 +117,14 @@ export class CloneSkillButton {
 
   private restMs(): { ms: number; cooldownMs: number } | null {
     const row = gameGlobal.manager.skill.dividedSkillLvlCfg;
-    const times = currentBattle()?.actorTeam.mainActor?.dicSkillNextUseTimes;
+    const times = gameGlobal.curBattle?.actorTeam.mainActor?.dicSkillNextUseTimes;
     if (!row || !times) return null;
     return { cooldownMs: row.cd, ms: 1000 * (times.get(row.skillID) ?? 0) - serverTime() };
   }
 
   /** The role keeps these times in seconds. */
   private setNextUse(skillId: number, atMs: number): void {
-    const role = currentBattle()?.actorTeam.mainActor;
+    const role = gameGlobal.curBattle?.actorTeam.mainActor;
     role?.updateSkillTimeData(new Map(role.dicSkillNextUseTimes).set(skillId, atMs / 1000));
   }
 

@@ -4,7 +4,6 @@ import type { Button } from '../../base/component/Button';
 import { SkinPath } from '../../base/SkinPath';
 import { acceptClick } from '../../base/View';
 import { SceneFunction } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import { jumpAnywhere, returnToCity } from '../../battle/travelStones';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -95,7 +94,7 @@ export class QuickItems {
   }
 
   private heal(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!battle?.actorTeam.mainActor) return;
     const { skill, mOpen } = gameGlobal.manager;
     const isAllowed = battle.isFuncOpen(SceneFunction.HEAL);

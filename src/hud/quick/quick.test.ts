@@ -36,11 +36,13 @@ beforeEach(() => {
     },
     updateSkillTimeData: (times: ReadonlyMap<number, number>) => (nextUse = times),
   };
-  gameGlobal.curBattle = {
-    isFuncOpen: () => true,
-    checkComfirm: async () => true,
-    actorTeam: { mainActor: role },
-  };
+  Object.assign(gameGlobal, {
+    curBattle: {
+      isFuncOpen: () => true,
+      checkComfirm: async () => true,
+      actorTeam: { mainActor: role },
+    },
+  });
   installManagers({
     player: { me: { items: [] } },
     mOpen: { checkModuleOpenByID: () => true },

@@ -36,7 +36,9 @@ function give(taskType: number, targetValue: number[], more: Partial<pb.TaskInfo
   calls = [];
 }
 function arrive(sceneId: number): void {
-  gameGlobal.curBattle = { fightType: 38, sceneId, actorTeam: {}, moveToNpc: note('walk') };
+  Object.assign(gameGlobal, {
+    curBattle: { fightType: 38, sceneId, actorTeam: {}, moveToNpc: note('walk') },
+  });
   battleEvents.event(BattleEvent.MAIN_ROLE_ADD);
 }
 

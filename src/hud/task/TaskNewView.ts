@@ -4,7 +4,6 @@ import { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
-import { currentBattle } from '../../battle/currentBattle';
 import { type TaskData, TaskStatus } from '../../core/task/TaskData';
 import {
   CollectTaskTarget,
@@ -104,7 +103,7 @@ export class TaskNewView extends View {
       if (task.detail?.automatic === 1) timers.frameOnce(1, this, this.doTask);
       return;
     }
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     const target = task.getTarget();
     if (target instanceof CollectTaskTarget && task.value < target.count) battle?.isCollect();
     const role = battle?.actorTeam.mainActor;
@@ -164,7 +163,7 @@ export class TaskNewView extends View {
   // ---------------------------------------------------------------- going on
 
   onMainRoleAdd(): void {
-    const sceneId = currentBattle()?.sceneId;
+    const sceneId = gameGlobal.curBattle?.sceneId;
     const { nextSceneId, task } = this;
     // A refused way leads elsewhere: the player's next journey is his own.
     this.nextSceneId = 0;
@@ -193,7 +192,7 @@ export class TaskNewView extends View {
   private doTask(isAutomatic = false): void {
     const { task } = this;
     if (!task || isBeyondLast(task)) return;
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (isAutomatic && ((battle && !openFights.includes(battle.fightType)) || task.isTouch)) return;
     task.touch();
     if (task.status === TaskStatus.REACHED) this.handIn(task);
@@ -224,7 +223,7 @@ export class TaskNewView extends View {
       pref.autoFight = true;
       const { monsterId, sceneId } = target;
       if (taskType === TaskType.BOSS || taskType === TaskType.OTHER_BOSS) fight.onShowBossBattle(monsterId);
-      else if (sceneId !== currentBattle()?.sceneId) this.changeScene(sceneId);
+      else if (sceneId !== gameGlobal.curBattle?.sceneId) this.changeScene(sceneId);
       else if (taskType === TaskType.PLAYER) fight.onMoveToAtttackPlayer();
       else fight.onMoveToAttackMonster(monsterId);
     } else if ((TaskType.NPC as readonly number[]).includes(taskType)) {
@@ -236,7 +235,7 @@ export class TaskNewView extends View {
   private goToNpc(npcId: number): void {
     const npc = Data.getNPC(npcId);
     if (!npc) return;
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (battle?.sceneId === npc.sceneId) battle.moveToNpc(npcId);
     else this.changeScene(npc.sceneId);
   }

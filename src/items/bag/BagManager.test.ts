@@ -75,7 +75,7 @@ beforeEach(() => {
     zodiacs: new ZodiacCollection(),
     inherit: new InheritCollection(),
   };
-  gameGlobal.me = me;
+  Object.assign(gameGlobal, { me });
   installUi({ toast() {} } as never);
   installManagers({ bag, player: { me }, growEquip: { maxLvlDict: {} }, smelt: { autoEquipSmelt } });
   autoEquipSmelt.mockClear();

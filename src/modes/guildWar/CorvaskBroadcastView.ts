@@ -1,10 +1,10 @@
 import { Ease, type Label, Tween } from '#engine';
 import type { pb } from '#pb';
 import { View } from '../../base/View';
-import { currentBattle } from '../../battle/currentBattle';
 import type { RoleActor } from '../../battle/types';
 import type { RoleData } from '../../core/player/RoleData';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { gameGlobal } from '../../shell/gameGlobal';
 
 const shownMs = 4000;
 const fadeMs = 500;
@@ -22,7 +22,7 @@ export class CorvaskBroadcastView extends View {
 
   onGuildFightStatueDieBefore({ objId, score, killUserName }: pb.GuildFightStatueDieNtf): void {
     Tween.clearAll(this);
-    const statue = currentBattle()?.getBattleActorById(objId) as RoleActor | null | undefined;
+    const statue = gameGlobal.curBattle?.getBattleActorById(objId) as RoleActor | null | undefined;
     const guildName = (statue?.actorProp as RoleData | null | undefined)?.guildName ?? '';
     this.lblValue.text = `+${score}`;
     this.lblTips.text = `${killUserName}击杀${guildName}行会会长 `;

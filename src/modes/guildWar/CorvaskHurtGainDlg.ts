@@ -5,7 +5,6 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { FightType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import type { GuildFightBattle } from '../../battle/scenes/GuildFightBattle';
 import { CurrencyId } from '../../shell/costs';
 import { getDropRewards } from '../../shell/dropRewards';
@@ -43,7 +42,7 @@ export class CorvaskHurtGainDlg extends BaseDialog {
   protected override onCreate(): void {
     const { me } = gameGlobal.manager.player;
     this.lstAward.data = siegeAwards(this.result);
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (battle?.fightType === FightType.GUILD_FIGHT)
       this.lstRank.data = (battle as unknown as GuildFightBattle).ranks ?? [];
     this.imgIcon.skin = me.avatarUrl;

@@ -1,7 +1,6 @@
 import { Data } from '#data';
 import { pb } from '#pb';
 import { FightType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import type { GuildFightBattle } from '../../battle/scenes/GuildFightBattle';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -62,7 +61,7 @@ export class GuildBattleManager {
 
   /** The first scores count as known; the scene announces how later ones differ. */
   updateFightingInfo(scores: Scores): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (battle?.fightType === FightType.GUILD_FIGHT) {
       const scene = battle as unknown as GuildFightBattle;
       const { userId } = gameGlobal.manager.player.me;

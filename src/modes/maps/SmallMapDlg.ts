@@ -12,7 +12,6 @@ import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { currentBattle } from '../../battle/currentBattle';
 import { jumpAnywhere, returnToCity } from '../../battle/travelStones';
 import { CELL_HEIGHT, CELL_WIDTH, cellAt } from '../../scene/map/cells';
 import { SceneMap } from '../../scene/map/SceneMap';
@@ -48,7 +47,7 @@ export class SmallMapDlg extends BaseDialog {
     this.picture.mouseEnabled = true;
     this.picture.on(NodeEvent.CLICK, this, this.onPictureTap);
     this.role.zOrder = above;
-    this.lblMapName.text = currentBattle()?.sceneCfg?.mapName ?? '';
+    this.lblMapName.text = gameGlobal.curBattle?.sceneCfg?.mapName ?? '';
     this.showBosses();
     this.loadPicture().catch(reportError);
   }
@@ -67,8 +66,8 @@ export class SmallMapDlg extends BaseDialog {
     const [x, y] = [Math.floor((frame.width - width) / 2), Math.floor((frame.height - height) / 2)];
     Object.assign(this.picture, { width, height, x, y });
     this.onBossInfoListUpdate();
-    for (const id of currentBattle()?.sceneCfg?.npcs ?? []) this.addNpc(id);
-    const actor = currentBattle()?.actorTeam.mainActor;
+    for (const id of gameGlobal.curBattle?.sceneCfg?.npcs ?? []) this.addNpc(id);
+    const actor = gameGlobal.curBattle?.actorTeam.mainActor;
     if (actor) this.onSelfPlyPosChange(actor.x, actor.y);
   }
 
@@ -97,7 +96,7 @@ export class SmallMapDlg extends BaseDialog {
     this.lstState.data = [...this.records];
   }
   private get records(): readonly pb.FSBossInfo[] {
-    return currentBattle()?.actorTeam.bossInfoList ?? [];
+    return gameGlobal.curBattle?.actorTeam.bossInfoList ?? [];
   }
 
   private addNpc(id: number): void {
@@ -130,7 +129,7 @@ export class SmallMapDlg extends BaseDialog {
     const at = picture.globalToLocal({ x: stageX, y: stageY });
     const cell = cellAt((at.x * mapWidth) / picture.width, (at.y * mapHeight) / picture.height);
     const { pathFind } = gameGlobal.manager;
-    const actor = currentBattle()?.actorTeam.mainActor;
+    const actor = gameGlobal.curBattle?.actorTeam.mainActor;
     if (actor?.tweenMoveTo(cell.x, cell.y, () => pathFind.cancel())) pathFind.start();
   }
 

@@ -1,6 +1,5 @@
 import { Data } from '#data';
 import type { UIComponent } from '#engine';
-import { currentBattle } from '../../battle/currentBattle';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
@@ -71,7 +70,7 @@ export class WorldMapView extends ZoneMapView<Data.WorldMap> {
     }
     const transfer = await Data.getTransferAsync(data.transferId);
     if (this.destroyed || !transfer) return;
-    if (transfer.targetSceneId === currentBattle()?.sceneId) queueMessage('已在当前地图');
+    if (transfer.targetSceneId === gameGlobal.curBattle?.sceneId) queueMessage('已在当前地图');
     else ui.popup(WorldDesDlg, { params: [area] });
   }
 }

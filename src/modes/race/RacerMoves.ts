@@ -1,8 +1,8 @@
 import { timers } from '#engine';
 import type { pb } from '#pb';
 import { MoveOrStopCmd } from '../../battle/commands/MoveOrStopCmd';
-import { currentBattle } from '../../battle/currentBattle';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
 
 /** Share of the way to its last known place that a racer takes at each step. */
 const LERP_VALUE = 0.8;
@@ -44,7 +44,7 @@ export class RacerMoves {
   }
 
   step(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     for (const { objId, x, y, dir } of this.latest) {
       const racer = battle?.getBattleActorById(objId);
       const view = racer?.actorView;

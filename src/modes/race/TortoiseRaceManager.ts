@@ -2,7 +2,6 @@ import { Data, gameConf, openTypeKey } from '#data';
 import { timers } from '#engine';
 import { pb } from '#pb';
 import { OnHitCmd } from '../../battle/commands/OnHitCmd';
-import { currentBattle } from '../../battle/currentBattle';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -215,7 +214,7 @@ export class TortoiseRaceManager {
   }
 
   popupReviveView(allow = true): void {
-    const sceneType = currentBattle()?.sceneCfg?.type;
+    const sceneType = gameGlobal.curBattle?.sceneCfg?.type;
     const { mOpen, condition } = gameGlobal.manager;
     if (sceneType === undefined || !mOpen.checkModuleOpenByID(openTypeKey.tortoiseRace)) return;
     const alerts = Object.keys(Data.functionAlerts).map((id) => Data.getFunctionAlert(Number(id))!);
@@ -360,7 +359,7 @@ export class TortoiseRaceManager {
 
   private showSpeedChange(index: number, change: number): void {
     const racer = this.tortoiseObjIds[index];
-    const watcher = currentBattle()?.actorTeam.mainActor?.id;
+    const watcher = gameGlobal.curBattle?.actorTeam.mainActor?.id;
     if (!change || !racer || !watcher) return;
     const shown = change / Number(gameConf.tortoiseSpeedFixRatio);
     OnHitCmd.create(racer, speedSkill, 0, 0, 0, shown, 0, 0, watcher, false, null, false);
@@ -369,7 +368,7 @@ export class TortoiseRaceManager {
   /** Each push has the whole order so far. */
   onTortoiseReachEndInfoNtf({ objId, tortoiseIdxs }: pb.TortoiseReachEndInfoNtf): void {
     if (!tortoiseIdxs.length) return;
-    currentBattle()?.getBattleActorById(objId)?.stopMove();
+    gameGlobal.curBattle?.getBattleActorById(objId)?.stopMove();
     timers.once(stampDelayMs, this, this.stampCards, [tortoiseIdxs]);
     eventBus.event(GameEvent.TORTOISE_REACH_END, [tortoiseIdxs.at(-1), tortoiseIdxs.length]);
   }

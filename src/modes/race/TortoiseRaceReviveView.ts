@@ -1,6 +1,5 @@
 import { gameConf } from '#data';
 import { NoticeView } from '../../base/alerts/NoticeView';
-import { currentBattle } from '../../battle/currentBattle';
 import { WildCrowdsBattle } from '../../battle/scenes/WildCrowdsBattle';
 import { openScreen } from '../../core/link/openScreen';
 import { GameEvent } from '../../shell/eventBus';
@@ -13,7 +12,7 @@ export class TortoiseRaceReviveView extends NoticeView {
 
   protected override onCreate(): void {
     const { tortoiseRace } = gameGlobal.manager;
-    if (!tortoiseRace.canShowReviveView || !(currentBattle() instanceof WildCrowdsBattle)) {
+    if (!tortoiseRace.canShowReviveView || !(gameGlobal.curBattle instanceof WildCrowdsBattle)) {
       this.close();
       return;
     }

@@ -3,7 +3,6 @@ import type { Label } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
-import type { BattleScene } from '../../battle/scene/BattleScene';
 import { CopyType } from '../../battle/scenes/ResCopyBattle';
 import { leaveTo } from '../../battle/scenes/results';
 import { claim } from '../../core/claim';
@@ -73,7 +72,7 @@ export class ResCopyFightResultDlg extends BaseDialog {
   }
 
   private leave(then?: () => void): void {
-    leaveTo(gameGlobal.curBattle as BattleScene, then);
+    leaveTo(gameGlobal.curBattle!, then);
     if (!this.destroyed) this.close();
   }
 }

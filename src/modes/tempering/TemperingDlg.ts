@@ -1,6 +1,5 @@
 import { CommonDoubleTabDlg } from '../../base/tabs/CommonDoubleTabDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
-import { currentBattle } from '../../battle/currentBattle';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { TemperingTab } from '../../shell/constants/dialogTabs';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -13,7 +12,7 @@ export class TemperingDlg extends CommonDoubleTabDlg {
   protected override onCreate(): void {
     super.onCreate();
     // On the board the player walks as fast as in the world.
-    const role = currentBattle()?.actorTeam.mainActor;
+    const role = gameGlobal.curBattle?.actorTeam.mainActor;
     if (role?.speed) gameGlobal.manager.copyTravel.roleSpeed = role.speed;
   }
 

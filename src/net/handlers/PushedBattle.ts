@@ -1,4 +1,3 @@
-import type { BattleScene } from '../../battle/scene/BattleScene';
 import type { Actor, RobotActor } from '../../battle/types';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { type BattleKind, battleClasses } from './battleClasses';
@@ -7,11 +6,9 @@ import { type BattleKind, battleClasses } from './battleClasses';
 export type PushedActor = Actor & Partial<Pick<RobotActor, 'isControl' | 'setPkValue' | 'updateGuildName'>>;
 export type BattleOf<Kind extends BattleKind> = InstanceType<NonNullable<(typeof battleClasses)[Kind]>>;
 
-export const currentBattle = (): BattleScene | null => gameGlobal.curBattle as BattleScene | null;
-
 /** The current battle when it is of one of the kinds. */
 export function battleOfKind<Kind extends BattleKind>(...kinds: Kind[]): BattleOf<Kind> | null {
-  const battle = currentBattle();
+  const battle = gameGlobal.curBattle;
   const isOfKind = (kind: BattleKind): boolean => {
     const scene = battleClasses[kind];
     return !!scene && battle instanceof scene;

@@ -4,10 +4,8 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import type { BattleKind } from './battleClasses';
-import { fightManager } from './fightManager';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
-import { battleOfKind, currentBattle } from './PushedBattle';
+import { battleOfKind } from './PushedBattle';
 
 const CELLAR_COPY_CONDITION = 233;
 
@@ -77,12 +75,12 @@ export const battleResultHandlers: Handlers = {
 
   onMultiplayerBossFightEndNtf(message) {
     battleOfKind('MultiBossBattle')?.openFightResult(message);
-    ownPlayer().updateData(message.goodsChanges);
+    gameGlobal.manager.player.me.updateData(message.goodsChanges);
   },
 
   onGuildFightEndRewardNtf(message) {
     battleOfKind('GuildFightBattle')?.openFightResult(message);
-    ownPlayer().updateData(message.goodsChanges);
+    gameGlobal.manager.player.me.updateData(message.goodsChanges);
   },
 
   onGuildFightEndNtf(message) {
@@ -175,7 +173,7 @@ export const battleResultHandlers: Handlers = {
   },
 
   onCorvaskDragonCoinNtf({ addNum, todayTotal }) {
-    if (currentBattle()) fightManager().setCorvaskGainDragonCoin?.(addNum, todayTotal);
+    if (gameGlobal.curBattle) gameGlobal.manager.fight.setCorvaskGainDragonCoin?.(addNum, todayTotal);
   },
 
   onMineFightStartTimeNtf(message) {
@@ -188,22 +186,22 @@ export const battleResultHandlers: Handlers = {
   },
 
   onMultiplayerCopyStartTimeNtf(message) {
-    const fight = fightManager();
+    const fight = gameGlobal.manager.fight;
     battleOfKind('MultiCopyBattle')?.updateStartTime(message);
     fight.multiStartData = message;
     battleEvents.event(BattleEvent.MULTI_COPY_OUTTIME, message);
-    if (message.userId !== ownPlayer().userId) return;
+    if (message.userId !== gameGlobal.manager.player.me.userId) return;
     fight.meMultiStartData = message;
     fight.meMultiStartEndTime = message.leftTime * 1000 + serverTime();
     battleEvents.event(BattleEvent.MULTI_COPY_ME_OUTTIME, message);
   },
 
   onMultiplayerCopyNtf({ dayTimes }) {
-    fightManager().meMultiCopyDayTimes = dayTimes;
+    gameGlobal.manager.fight.meMultiCopyDayTimes = dayTimes;
   },
 
   onFightingBossTimeRewardNtf({ goodsChange }) {
-    ownPlayer().updateData(goodsChange);
+    gameGlobal.manager.player.me.updateData(goodsChange);
     battleOfKind('MultiBossBattle')?.onRecvOnlineReward(goodsChange);
   },
 };

@@ -5,7 +5,6 @@ import { platformSdk } from '../../shell/platformSdk';
 import { ui } from '../../shell/ui';
 import { netService } from '../netService';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
 
 export const coreHandlers: Handlers = {
   onErrorMsgNtf({ message }) {
@@ -26,25 +25,25 @@ export const coreHandlers: Handlers = {
   },
 
   onHeroChangeNtf({ heroes }) {
-    ownPlayer().updateHeros(heroes);
+    gameGlobal.manager.player.me.updateHeros(heroes);
     eventBus.event(GameEvent.HERO_CHANGED);
   },
 
   onSyncCreateTimeNtf({ createTime }) {
-    ownPlayer().createTime = createTime;
+    gameGlobal.manager.player.me.createTime = createTime;
   },
 
   onUserDailyNtf({ loginDays }) {
-    ownPlayer().loginDays = loginDays;
+    gameGlobal.manager.player.me.loginDays = loginDays;
   },
 
   onMergeOpenNtf({ openInfo }) {
-    const player = ownPlayer();
+    const player = gameGlobal.manager.player.me;
     player.mergeOpenFlag = { ...player.mergeOpenFlag, ...Object.fromEntries(openInfo) };
   },
 
   onNotifyDayGiftRefreshNtf() {
-    ownPlayer().giftOpenTypes = [];
+    gameGlobal.manager.player.me.giftOpenTypes = [];
   },
 
   onOpenForecastNtf() {

@@ -1,7 +1,6 @@
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
 import { popupRewards } from './popups';
 
 export const eventHandlers: Handlers = {
@@ -58,7 +57,7 @@ export const eventHandlers: Handlers = {
   },
 
   onAiActivityGoodsChangeNtf({ goods }) {
-    ownPlayer().updateData(goods);
+    gameGlobal.manager.player.me.updateData(goods);
     popupRewards(goods);
     eventBus.event(GameEvent.AI_ACTIVITY_JOIN);
   },

@@ -1,6 +1,5 @@
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
 
 const RING_BADGE = 125;
 
@@ -19,7 +18,7 @@ export const growthHandlers: Handlers = {
   },
 
   onGossipNtf({ gossips, setIds }) {
-    ownPlayer().updateDiagrams(gossips);
+    gameGlobal.manager.player.me.updateDiagrams(gossips);
     gameGlobal.manager.diagram.updateActiveSetsInfo(setIds);
   },
 

@@ -1,19 +1,18 @@
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
 import { battleOfKind } from './PushedBattle';
 
 export const itemHandlers: Handlers = {
   onBagForceNtf({ goods }) {
-    ownPlayer().updateData(goods);
+    gameGlobal.manager.player.me.updateData(goods);
     const copy = battleOfKind('ExpCopyBattle', 'GoldCopyBattle', 'ResourceCopyBattle');
     if (copy) copy.onDrop(goods);
     else gameGlobal.manager.show.showTipDrop(goods);
   },
 
   onAuctionItemBagNtf({ items }) {
-    const { auctionItems } = ownPlayer();
+    const { auctionItems } = gameGlobal.manager.player.me;
     for (const { index, count } of items) {
       if (count > 0) auctionItems.updateData([{ index, count: Number(count) }]);
       else auctionItems.remove(index);
@@ -25,19 +24,19 @@ export const itemHandlers: Handlers = {
   },
 
   onZodiacRuneNtf({ zodiacs, effectIds }) {
-    const player = ownPlayer();
+    const player = gameGlobal.manager.player.me;
     player.updateZodiacsData(zodiacs);
     player.updateZodiacsSuits(effectIds);
   },
 
   onInheritBagNtf({ inheritEquips, setInfo }) {
-    const player = ownPlayer();
+    const player = gameGlobal.manager.player.me;
     player.updateInheritData(inheritEquips);
     player.updateInheritSuitInfo(Object.fromEntries(setInfo));
   },
 
   onEquipGrowUpNtf({ hero, equips }) {
-    const player = ownPlayer();
+    const player = gameGlobal.manager.player.me;
     player.updateHeros(hero);
     player.equips.updateData(equips);
   },

@@ -1,10 +1,7 @@
 import type { pb } from '#pb';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { fightManager } from './fightManager';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
-import { currentBattle } from './PushedBattle';
 import { popup } from './popups';
 
 export const modeHandlers: Handlers = {
@@ -26,7 +23,7 @@ export const modeHandlers: Handlers = {
 
   onGuildMergeFightStartNtf({ guilds, remainTime }) {
     gameGlobal.manager.guildBattle.setGuildAbsorbInfo(guilds, remainTime);
-    const { guildId } = ownPlayer();
+    const { guildId } = gameGlobal.manager.player.me;
     if (guilds.some((guild) => guild.guildId === guildId)) {
       gameGlobal.manager.show.showGuildAbsorbNoticeView();
     }
@@ -34,17 +31,17 @@ export const modeHandlers: Handlers = {
 
   onTopKnifeJoinAwardNtf({ goodsChanges }) {
     queueMessage('获得全服霸主奖励');
-    ownPlayer().updateData(goodsChanges);
+    gameGlobal.manager.player.me.updateData(goodsChanges);
   },
 
   onCorvaskChangeInfoNtf(message) {
-    const player = ownPlayer();
-    const fight = fightManager();
+    const player = gameGlobal.manager.player.me;
+    const fight = gameGlobal.manager.fight;
     // The labels below read them.
     fight.corvaskGuildId = message.corvaskGuildId;
     fight.corvaskChairmanId = message.corvaskChairmanId;
     player.updateCorvaskInfo(message, castleState(message), message.corvaskExpireTime);
-    currentBattle()?.actorTeam.enumRolePlayer((role) => role.updateGuildName?.());
+    gameGlobal.curBattle?.actorTeam.enumRolePlayer((role) => role.updateGuildName?.());
     popup('CorvaskResultNoticeDlg', [message.corvaskWinGuildName, message.corvaskChairmanNickname]);
   },
 
@@ -83,7 +80,7 @@ export const modeHandlers: Handlers = {
 
 /** The chairman's own user id for the chairman, 1 for the guild that holds the castle, 0 for others. */
 function castleState({ corvaskChairmanId, corvaskGuildId }: pb.CorvaskChangeInfoNtf): number {
-  const { userId, guildId } = ownPlayer();
+  const { userId, guildId } = gameGlobal.manager.player.me;
   if (userId === corvaskChairmanId) return userId;
   return guildId === corvaskGuildId ? 1 : 0;
 }

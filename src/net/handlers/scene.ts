@@ -5,10 +5,8 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { battleClasses } from './battleClasses';
-import { fightManager } from './fightManager';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
-import { battleOfKind, currentBattle, type PushedActor } from './PushedBattle';
+import { battleOfKind, type PushedActor } from './PushedBattle';
 
 const ActorType = { MAIN_ROLE: 1, ROLE: 3, PARTNER: 8, DIVIDED: 10 } as const;
 const ATTACK_COMMAND = 2;
@@ -20,19 +18,20 @@ const NO_BUFF = -1;
 const KILL_PLAYERS_CONDITION = 275;
 const KILL_PLAYERS_BADGE = 139;
 
-const findActor = (id: number): PushedActor | null | undefined => currentBattle()?.getBattleActorById(id);
+const findActor = (id: number): PushedActor | null | undefined =>
+  gameGlobal.curBattle?.getBattleActorById(id);
 
 /** What happens to the objects of the current scene. */
 export const sceneHandlers: Handlers = {
   onSceneEnterNtf(message) {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!battle) return;
     battle.addSceneObjs(message.objs);
     battleEvents.event(BattleEvent.ADD_SCENE_OBJ, message);
   },
 
   onSceneLeaveNtf(message) {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!battle) return;
     for (const { objId, objType, leaveSceneType } of message.leaveObjs) {
       const actor = battle.getBattleActorById(objId);
@@ -47,7 +46,7 @@ export const sceneHandlers: Handlers = {
   },
 
   onSceneMoveNtf(message) {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!battle) return;
     const { tortoiseRace } = gameGlobal.manager;
     const isRace = battle.isSend && battleOfKind('TortoiseRaceBattle') !== null;
@@ -70,7 +69,7 @@ export const sceneHandlers: Handlers = {
   },
 
   onChangeControlNtf({ objId, isCrontrol }) {
-    currentBattle()?.actorTeam.setRobotControl(objId, isCrontrol > 0);
+    gameGlobal.curBattle?.actorTeam.setRobotControl(objId, isCrontrol > 0);
   },
 
   onLockTargetNtf({ objId, lockObjId }) {
@@ -79,7 +78,7 @@ export const sceneHandlers: Handlers = {
   },
 
   onAttackNtf({ attackerId, skillId, dir, objIds, linkNum, psvSkillIds }) {
-    const attacker = currentBattle()?.actorTeam.findActorById(attackerId);
+    const attacker = gameGlobal.curBattle?.actorTeam.findActorById(attackerId);
     if (!attacker) return;
     // The client makes the attacks of its own actors itself; the server adds what fires with them.
     if (isRunHere(attacker)) addPassiveSkills(attacker, skillId, psvSkillIds);
@@ -87,7 +86,7 @@ export const sceneHandlers: Handlers = {
   },
 
   onAttackEffectNtf({ attackerId, skillId, linkNum, suckBlood, hurts }) {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!battle) return;
     const { BuffHurtCmd, OnHitCmd } = battleClasses;
     if (suckBlood > 0) {
@@ -127,7 +126,7 @@ export const sceneHandlers: Handlers = {
   },
 
   onChangeBuffNtf({ deleteBuffInfos, buff, buffHpChangeInfos }) {
-    if (!currentBattle()) return;
+    if (!gameGlobal.curBattle) return;
     const { AddBuffCmd, DelBuffCmd } = battleClasses;
     for (const { targetId, idx } of deleteBuffInfos) DelBuffCmd.create(targetId, idx, false);
     if (!buff) return;
@@ -137,25 +136,25 @@ export const sceneHandlers: Handlers = {
   },
 
   onBuffHpChangeNtf({ buffHpChangeInfos }) {
-    if (!currentBattle()) return;
+    if (!gameGlobal.curBattle) return;
     for (const change of buffHpChangeInfos) changeHealth(change, 0);
   },
 
   onNotifyPlayerHpNowNtf({ objId, addHp, showHp, addMp, addShieldHp, shieldHp }) {
-    if (!currentBattle()) return;
+    if (!gameGlobal.curBattle) return;
     const { BuffHurtCmd } = battleClasses;
     BuffHurtCmd.create(objId, NO_BUFF, false, addHp, showHp, addMp, addShieldHp, false, true, shieldHp);
   },
 
   onKillMonsterNtf({ awards, monsterId }) {
-    ownPlayer().updateData(awards);
+    gameGlobal.manager.player.me.updateData(awards);
     battleEvents.event(BattleEvent.KILL_MONSTER);
     gameGlobal.manager.wildBoss.processFirstKillNtf(monsterId);
   },
 
   onDisplayNtf(message) {
-    ownPlayer().major.updateAvata(message);
-    fightManager().onEquipChange?.();
+    gameGlobal.manager.player.me.major.updateAvata(message);
+    gameGlobal.manager.fight.onEquipChange?.();
     eventBus.event(GameEvent.DISPLAY_CHANGE);
   },
 
@@ -163,7 +162,7 @@ export const sceneHandlers: Handlers = {
     const actor = findActor(objId);
     if (!actor || !display) return;
     if (actor.actorType === ActorType.MAIN_ROLE) {
-      ownPlayer().major.updateAvata(display);
+      gameGlobal.manager.player.me.major.updateAvata(display);
       eventBus.event(GameEvent.DISPLAY_CHANGE);
     }
     actor.updateDisplay(display);
@@ -177,8 +176,8 @@ export const sceneHandlers: Handlers = {
     const actor = findActor(objId);
     if (!actor?.setPkValue) return;
     actor.setPkValue(value);
-    if (actor !== currentBattle()?.actorTeam.mainActor) return;
-    const player = ownPlayer();
+    if (actor !== gameGlobal.curBattle?.actorTeam.mainActor) return;
+    const player = gameGlobal.manager.player.me;
     player.dailyPkValue = value;
     player.killPlayerCount = totalKillPlayer;
     gameGlobal.manager.condition.updateConditionByClient(KILL_PLAYERS_CONDITION);
@@ -186,27 +185,27 @@ export const sceneHandlers: Handlers = {
   },
 
   onFSMonsterOwnerNtf({ monsterOwner }) {
-    currentBattle()?.setMonsterOwner(monsterOwner);
+    gameGlobal.curBattle?.setMonsterOwner(monsterOwner);
   },
 
   onFSBossStatusNtf({ bossinfos }) {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (battle) battle.actorTeam.bossInfoList = bossinfos;
   },
 
   onFSBossStatusUpdateNtf({ bossinfo }) {
-    currentBattle()?.actorTeam.updateBossInfoList(bossinfo);
+    gameGlobal.curBattle?.actorTeam.updateBossInfoList(bossinfo);
   },
 
   onNotifyLeaveFightNtf({ fightType }) {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (!fightType || !battle) return;
     battle.stop();
     battle.onNotifyLeaveFightNtf();
   },
 
   onFightTimeoutNtf() {
-    fightManager().onFightTimeout?.();
+    gameGlobal.manager.fight.onFightTimeout?.();
   },
 
   onEscortRemainTimeUpdateNtf({ remainTime }) {

@@ -1,7 +1,6 @@
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
 import { popupRewards } from './popups';
 
 export const shopHandlers: Handlers = {
@@ -22,7 +21,7 @@ export const shopHandlers: Handlers = {
   },
 
   onRechargDayTotalNtf({ rechargeDay, costDay }) {
-    const player = ownPlayer();
+    const player = gameGlobal.manager.player.me;
     player.dayRecharge = rechargeDay;
     player.dayCost = costDay;
     const { dayRecharge, sevenRecharge, turntableInvest, cumulative } = gameGlobal.manager;
@@ -40,7 +39,7 @@ export const shopHandlers: Handlers = {
   },
 
   onGiveGiftRewardNtf({ rewardGoods }) {
-    ownPlayer().updateData(rewardGoods);
+    gameGlobal.manager.player.me.updateData(rewardGoods);
     popupRewards(rewardGoods);
     gameGlobal.manager.godGift.rechargeBuySucc(0);
   },
@@ -75,7 +74,7 @@ export const shopHandlers: Handlers = {
 
   /** It tells what a payment has brought, or answers too late; the goods carry totals either way. */
   onInfrequentShopBuyAck(message) {
-    ownPlayer().updateData(message.goodsChanges);
+    gameGlobal.manager.player.me.updateData(message.goodsChanges);
     gameGlobal.manager.infrequentShop.onInfrequentShopBuyAck(message);
   },
 };

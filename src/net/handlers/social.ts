@@ -2,19 +2,17 @@ import { guildPositionNames } from '../../shell/constants/names';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
-import { ownPlayer } from './ownPlayer';
-import { currentBattle } from './PushedBattle';
 
 export const socialHandlers: Handlers = {
   /** Type 1: joined, 2: left, 3: changed, 4: expelled. */
   onGuildNtf({ type, userInfo, guildInfo }) {
     const userId = userInfo?.user?.id;
     if (!userId) return;
-    if (userId === ownPlayer().userId) {
+    if (userId === gameGlobal.manager.player.me.userId) {
       gameGlobal.manager.guild.updataPlayerGuildInfo(userInfo, guildInfo, type);
     }
     const label = guildInfo ? `${guildInfo.name} ${guildPositionNames[userInfo.position] ?? ''}` : '';
-    currentBattle()?.findRoleByUserId(userId)?.actorView?.setGuidName(label);
+    gameGlobal.curBattle?.findRoleByUserId(userId)?.actorView?.setGuidName(label);
   },
 
   onGuildRefuseJoinNtf() {

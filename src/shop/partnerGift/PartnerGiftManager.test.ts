@@ -39,7 +39,7 @@ beforeEach(async () => {
   );
   installManagers({ player: { me }, mOpen: { checkModuleOpenByID: () => true } });
   const partnerActor = { actorView: { addPartnerGiftPop } };
-  gameGlobal.curBattle = { actorTeam: { mainActor: { partnerActor } } };
+  Object.assign(gameGlobal, { curBattle: { actorTeam: { mainActor: { partnerActor } } } });
   manager = new PartnerGiftManager();
   await manager.prepareData();
 });

@@ -1,6 +1,5 @@
 import { Data, gameConf, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
-import { currentBattle } from '../../battle/currentBattle';
 import { BaseManager } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { showInTurn } from '../../events/firstDays/showInTurn';
@@ -147,7 +146,7 @@ export class PartnerGiftManager extends BaseManager {
   }
 }
 
-const ownPartner = () => currentBattle()?.actorTeam.mainActor?.partnerActor ?? undefined;
+const ownPartner = () => gameGlobal.curBattle?.actorTeam.mainActor?.partnerActor ?? undefined;
 
 const showBubble = (): void =>
   (ownPartner()?.actorView as PartnerView | null | undefined)?.addPartnerGiftPop();

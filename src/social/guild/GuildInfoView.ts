@@ -5,7 +5,6 @@ import type { Button } from '../../base/component/Button';
 import type { MessageStyle } from '../../base/UIFacade';
 import { View } from '../../base/View';
 import { FightType } from '../../battle/codes';
-import { currentBattle } from '../../battle/currentBattle';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { StoreTabType } from '../../shell/constants/dialogTabs';
 import { getOwnedCount } from '../../shell/costs';
@@ -119,7 +118,7 @@ export class GuildInfoView extends View {
   }
 
   protected async onBtnAbsorbClick(): Promise<void> {
-    if (currentBattle()?.fightType === FightType.GUILD_ABSORB) {
+    if (gameGlobal.curBattle?.fightType === FightType.GUILD_ABSORB) {
       queueMessage('当前已经在吞并战中了');
       return;
     }

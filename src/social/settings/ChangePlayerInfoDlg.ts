@@ -6,7 +6,6 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { SpineView } from '../../base/component/SpineView';
 import { SkinPath } from '../../base/SkinPath';
-import { currentBattle } from '../../battle/currentBattle';
 import { claim } from '../../core/claim';
 import { isTextAllowed } from '../../core/login/isTextAllowed';
 import { figureUrl, randomFigure, requestRandomName, Sex, skeletonUrls } from '../../core/login/roleCreation';
@@ -125,7 +124,7 @@ export class ChangePlayerInfoDlg extends BaseDialog {
     });
     me.major.nickName = answer.nickname;
     eventBus.event(GameEvent.CHANGE_PLAYER_INFO);
-    const actor = currentBattle()?.actorTeam.mainActor;
+    const actor = gameGlobal.curBattle?.actorTeam.mainActor;
     if (actor) actor.name = stripServerPrefix(answer.nickname);
     if (!this.destroyed) this.close();
   }

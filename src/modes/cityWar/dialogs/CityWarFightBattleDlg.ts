@@ -1,7 +1,6 @@
 import { Data, gameConf } from '#data';
 import type { Box, Label } from '#engine';
 import { ActorType } from '../../../battle/codes';
-import { currentBattle } from '../../../battle/currentBattle';
 import { FightViewDlg } from '../../../battle/FightViewDlg';
 import { CityWarBattle } from '../../../battle/scenes/CityWarBattle';
 import type { Actor } from '../../../battle/types';
@@ -47,7 +46,7 @@ export class CityWarFightBattleDlg extends FightViewDlg {
   }
 
   onCityWarStartTime(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     if (this.isCounting || !(battle instanceof CityWarBattle) || !battle.battleStartTime) return;
     this.isCounting = true;
     const minutes = Data.getMineRecover(battle.sceneId)?.durationTime ?? 0;
@@ -58,7 +57,7 @@ export class CityWarFightBattleDlg extends FightViewDlg {
   onChangeTarget(): void {
     this.duel?.changeTarget();
     // The bar of the guards has the same place.
-    const target = currentBattle()?.actorTeam.mainActor?.lockedTarget;
+    const target = gameGlobal.curBattle?.actorTeam.mainActor?.lockedTarget;
     this.boxMyself.visible = target?.actorType !== ActorType.MONSTER;
   }
   onUpdateActorHp(actor: Actor): void {
@@ -70,7 +69,7 @@ export class CityWarFightBattleDlg extends FightViewDlg {
 
   /** Calls the guild, which hears it only now and then. */
   protected onBtnMassClick(): void {
-    const battle = currentBattle();
+    const battle = gameGlobal.curBattle;
     const start = battle instanceof CityWarBattle ? battle.battleStartTime : null;
     if (start && nowSeconds() - start.lastMassTime > Number(gameConf.mineMassMemberCD)) {
       start.lastMassTime = Math.floor(nowSeconds());
