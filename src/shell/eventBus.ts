@@ -323,6 +323,7 @@ export class GameEvent extends EventDispatcher {
   static readonly GUILD_UPDATECOIN = 'onUpdateGuildCoin';
   static readonly ON_WILDBOSS_CHANGE = 'onWildBossChange';
   static readonly PERSONAL_BOSS_CHANGED = 'onPersonalBossChanged';
+  static readonly MULTI_COPY_CHANGED = 'onMultiCopyChanged';
 
   // Rings, stores, funds, home menus, NPC marks, activity tokens and shops
   static readonly RING_DATA_CHANGE = 'onRingDataChanged';

@@ -31,7 +31,12 @@ export class Clock {
 
   /** The last five o'clock in the morning, when shops and draws begin anew. */
   get fiveOClockSeconds(): number {
-    return this.lastStart(day, 5 * hour);
+    return this.lastTimeOf(5);
+  }
+
+  /** When the clock showed that hour last, in seconds. */
+  lastTimeOf(hourOfDay: number): number {
+    return this.lastStart(day, hourOfDay * hour);
   }
 
   /** Monday, midnight. */

@@ -37,6 +37,8 @@ export interface Feature {
   returned?(player: Player): void;
   /** The server's day has turned, for everybody, whether he plays or not. */
   newDay?(player: Player): void;
+  /** The same at five, when most chances begin anew. */
+  fiveOClock?(player: Player): void;
   /** A few times a second, for what happens by itself. */
   update?(server: GameServer): void;
   killed?(killer: Player, monsterId: number, sceneId: number): void;

@@ -36,6 +36,7 @@ export class GameServer {
   private readonly loginHandlers = mergeHandlers<LoginHandlers>(loginFeatures);
   private readonly playerHandlers = mergeHandlers<Handlers>(features.flatMap(({ answers }) => answers ?? []));
   private today = this.clock.dayStartSeconds;
+  private morning = this.clock.fiveOClockSeconds;
   private readonly ticker = setInterval(() => this.update(), tickMs);
 
   constructor(readonly options: ServerOptions) {
@@ -96,11 +97,16 @@ export class GameServer {
   }
 
   private update(): void {
-    const today = this.clock.dayStartSeconds;
-    if (today !== this.today) {
-      this.today = today;
-      for (const player of this.players.values()) for (const feature of features) feature.newDay?.(player);
-    }
+    const { dayStartSeconds: today, fiveOClockSeconds: morning } = this.clock;
+    const isNewDay = today !== this.today;
+    const isNewMorning = morning !== this.morning;
+    Object.assign(this, { today, morning });
+    if (isNewDay || isNewMorning)
+      for (const player of this.players.values())
+        for (const feature of features) {
+          if (isNewDay) feature.newDay?.(player);
+          if (isNewMorning) feature.fiveOClock?.(player);
+        }
     for (const feature of features) feature.update?.(this);
     // Only places with somebody in them live on.
     const scenes = new Set([...this.players.values()].map((player) => player.part(whereaboutsOf).scene));

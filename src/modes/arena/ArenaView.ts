@@ -7,6 +7,7 @@ import { claim } from '../../core/claim';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { openScreen } from '../../core/link/openScreen';
 import { CurrencyId, checkItemEnough } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueErrorMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
@@ -26,10 +27,13 @@ const pictures: Record<Decoration['kind'], { skin: string; width: number }> = {
 
 /** The best ten and the player among his neighbours, on a column that is climbed by fights. */
 export class ArenaView extends View {
+  override _modelEvents = [GameEvent.UPDATE_NPC_MARK];
   declare boxLst: Panel;
   declare labNum: Label;
 
   private cells: ActorCellView[] = [];
+  /** The ladder that the column shows. */
+  private shownRanks: readonly pb.ChampionUserInfo[] | undefined;
   private readonly drawn: DisplayNode[] = [];
 
   protected override onCreate(): void {
@@ -45,11 +49,16 @@ export class ArenaView extends View {
     this.load(true);
   }
 
+  /** Something has been loaded, bought or fought out; perhaps a new day has begun. */
+  onUpdateNpcMark(): void {
+    this.showFights();
+    if (this.shownRanks !== gameGlobal.manager.arena.ranks) this.showLadder();
+  }
+
   private load(goesToEnd: boolean): void {
     gameGlobal.manager.arena.reqChampionLoad().then(() => {
       if (this.destroyed) return;
-      this.showFights();
-      this.showLadder();
+      this.onUpdateNpcMark();
       if (goesToEnd) this.boxLst.vScrollBar!.value = this.boxLst.vScrollBar!.max;
     }, reportError);
   }
@@ -64,6 +73,7 @@ export class ArenaView extends View {
 
   private showLadder(): void {
     const { arena, player } = gameGlobal.manager;
+    this.shownRanks = arena.ranks;
     const ranks = arena.ranks ?? [];
     const found = ranks.findIndex(({ id }: pb.ChampionUserInfo) => id === player.me.userId);
     // Who has never fought stands below all others.

@@ -39,7 +39,11 @@ export class GuildBigBossView extends View {
 
   constructor() {
     super();
-    this._modelEvents = [GameEvent.GUILD_NEW_BOSS_STATE_LOADED];
+    this._modelEvents = [
+      GameEvent.GUILD_NEW_BOSS_STATE_LOADED,
+      GameEvent.ZERO_TIME_REFRESH,
+      GameEvent.NET_RECONNECTED,
+    ];
   }
 
   protected override onCreate(): void {
@@ -47,6 +51,13 @@ export class GuildBigBossView extends View {
     this.viewAvatar.type = ActorType.BOSS;
     this.load();
     void this.showFigure();
+  }
+
+  protected onZeroTimeRefresh(): void {
+    this.load();
+  }
+  protected onNetReconnected(): void {
+    this.load();
   }
 
   /** Whoever dwells where the fight is. */

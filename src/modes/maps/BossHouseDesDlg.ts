@@ -9,6 +9,7 @@ import { claim } from '../../core/claim';
 import { openScreen } from '../../core/link/openScreen';
 import { netService } from '../../net/netService';
 import { getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import type { GiftReward } from '../../shop/vip/GiftRewardDlg';
@@ -27,6 +28,7 @@ const gap = 6;
 
 /** A floor of the house of bosses: what it costs, and the tasks of the day. */
 export class BossHouseDesDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.ZERO_TIME_REFRESH, GameEvent.NET_RECONNECTED];
   declare imgTitle: ImageView;
   declare lblNeedDesc1: Label;
   declare lblNeed1: Label;
@@ -50,6 +52,13 @@ export class BossHouseDesDlg extends BaseDialog {
     this.imgTitle.skin = `worldmap3.d/${mapAddress}`;
     this.boxReward.data = rewardShow.map((key) => ({ key, value: 1 }));
     this.showPrice();
+    this.load().catch(reportError);
+  }
+
+  protected onZeroTimeRefresh(): void {
+    this.load().catch(reportError);
+  }
+  protected onNetReconnected(): void {
     this.load().catch(reportError);
   }
 

@@ -22,7 +22,7 @@ export class MultiCopyDlg extends BaseDialog {
 
   constructor() {
     super();
-    this._modelEvents = [GameEvent.BAG_ITEMCOUNT_CHANGE];
+    this._modelEvents = [GameEvent.BAG_ITEMCOUNT_CHANGE, GameEvent.MULTI_COPY_CHANGED];
   }
 
   protected override onCreate(): void {
@@ -32,10 +32,15 @@ export class MultiCopyDlg extends BaseDialog {
     this.lstItem.data = kinds;
     fitRepeatListWidth(kinds, this.lstItem, this.lstItem.cellWidth);
     this.lstItem.selectedIndex = kinds.length ? 0 : -1;
+    this.onMultiCopyChanged();
+    this.showRunning();
+  }
+
+  /** He has opened one, or a new day has begun. */
+  protected onMultiCopyChanged(): void {
     const perDay = Number(gameConf.multiplayerCopyDayEnterTimes);
     const left = Math.max(0, perDay - gameGlobal.manager.fight.meMultiCopyDayTimes);
     this.lblTodayCount.text = `今日可进次数：${left}/${perDay}`;
-    this.showRunning();
   }
 
   protected onLstItemSelect(): void {

@@ -1,5 +1,6 @@
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
@@ -198,6 +199,7 @@ export const battleResultHandlers: Handlers = {
 
   onMultiplayerCopyNtf({ dayTimes }) {
     gameGlobal.manager.fight.meMultiCopyDayTimes = dayTimes;
+    eventBus.event(GameEvent.MULTI_COPY_CHANGED);
   },
 
   onFightingBossTimeRewardNtf({ goodsChange }) {

@@ -4,9 +4,11 @@ import { rowsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import type { Row } from '../../tables/rows';
-import { combat, displayAt, displayOf, identityOf } from '../core/hero';
+import type { Clock } from '../clock';
+import { combat, displayAt, displayOf, identityOf, rolePropertiesOf } from '../core/hero';
 import { count } from '../events/deeds';
 import type { Feature } from '../feature';
+import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import { type Player, portraitOf, type Stack } from '../player';
 import { PlayerActor } from '../scene/actors';
@@ -22,6 +24,7 @@ const shownBest = 10;
 /** Of his neighbours a player sees so many above and below him. */
 const neighbours = { above: 4, below: 3 } as const;
 const dailyFights = 5;
+const settlementHour = 21;
 const nearPlace = 6;
 const prize: readonly Stack[] = [
   [item.titleToken, 2],
@@ -113,50 +116,62 @@ export const arenaLadder: Feature = {
     },
   },
 
-  /** The rewards of the evening before. */
-  newDay(player) {
-    const ladder = ladderOf(player);
-    if (!ladder.includes(player.userId)) return;
-    const rank = ladder.indexOf(player.userId) + 1;
-    const brackets = [...(rowsOf('jjcReward').values() as Iterable<Row<'jjcReward'>>)];
-    const row = brackets.findLast(({ rankMin, rankMax }) => rankMin! <= rank && rank <= rankMax!);
-    if (row)
-      sendMail(player, '竞技排名奖励', `您昨日在竞技场排名第${rank}，特发此奖励。`, row.item as Stack[]);
-  },
+  update: settle,
 };
+
+const settlementsOf = (clock: Clock) => ({ last: clock.lastTimeOf(settlementHour) });
+
+/** Every evening the places are rewarded. */
+function settle(server: GameServer): void {
+  const settlements = server.part(settlementsOf);
+  const due = server.clock.lastTimeOf(settlementHour);
+  const isDue = due > settlements.last;
+  settlements.last = due;
+  if (isDue) for (const player of server.players.values()) rewardPlace(player);
+}
+
+function rewardPlace(player: Player): void {
+  const rank = ladderOf(player).indexOf(player.userId) + 1;
+  const brackets = [...(rowsOf('jjcReward').values() as Iterable<Row<'jjcReward'>>)];
+  const row = brackets.findLast(({ rankMin, rankMax }) => rankMin! <= rank && rank <= rankMax!);
+  if (row) sendMail(player, '竞技排名奖励', `您今日在竞技场排名第${rank}，特发此奖励。`, row.item as Stack[]);
+}
 
 /** The fight itself. Nothing is used up before both stand on the ground. */
 export function arena(scene: Scene, player: Player): SceneRules {
   const challenge = player.part(challengeOf);
   const place = challenge.place >= 0 ? challenge.place : Math.max(0, placeOf(player) - 1);
   challenge.place = -1;
-  const enemy = entryAt(player, place);
+  const { id, ...enemy } = entryAt(player, place);
   return {
     joined() {
       if (fightsLeft(player) <= 0) return;
       today(player).fought++;
-      const { id, name, gender: sex, lvl } = enemy;
-      addRobot(
-        scene,
-        { id, name, sex, lvl, combat: enemy.combat },
-        spawnPoint(scene.row.mapId!, nearPlace),
-        player,
-      );
+      const other = player.server.players.get(id);
+      const double = { ...enemy, id, sex: enemy.gender, properties: other && rolePropertiesOf(other) };
+      addRobot(scene, double, spawnPoint(scene.row.mapId!, nearPlace), player);
     },
     fallen(victim) {
       const result = victim instanceof PlayerActor ? lost : won;
       const goodsChanges = result ? player.give(...prize) : undefined;
       count(player, 'arenaFights');
-      if (result) climb(player, place, enemy.id);
-      player.push(new pb.ChampionFightEndNtf({ result, goodsChanges, enemy }));
+      const myRank = result ? climb(player, id) : place;
+      player.push(new pb.ChampionFightEndNtf({ result, goodsChanges, enemy: { ...enemy, id, myRank } }));
     },
   };
 }
 
-/** The winner takes the loser's place, and the other way round. */
-function climb(player: Player, place: number, loserId: number): void {
+/** The winner takes the loser's place, if that is the better one. Answers where he stands now. */
+function climb(player: Player, loserId: number): number {
   const ladder = ladderOf(player);
   const own = placeOf(player);
-  if (place >= own || entryAt(player, place).id !== loserId) return;
-  [ladder[place], ladder[own]] = [ladder[own]!, ladder[place]!];
+  const place = ladder.indexOf(loserId);
+  // Somebody else may have beaten him meanwhile.
+  if (place > own) return own;
+  ladder[place] = player.userId;
+  ladder[own] = loserId;
+  const loser = player.server.players.get(loserId);
+  const news = `${player.nickName}在竞技场击败了您，您的排名由第${place + 1}名降至第${own + 1}名。`;
+  if (loser) sendMail(loser, '竞技场战报', news);
+  return place;
 }

@@ -128,6 +128,8 @@ export const partyCopies: Feature = {
     },
   },
 
+  fiveOClock: tellEntries,
+
   entered(player) {
     tellEntries(player);
     const party = runningParty(player.server, player.userId);

@@ -37,8 +37,7 @@ const openPlace: Mode = {
     return {
       fallen(victim, by) {
         const killer = by.controller;
-        if (killer && victim instanceof PlayerActor && victim.controller !== killer)
-          hasKilledPlayer(killer, by.objId);
+        if (killer && victim instanceof PlayerActor && victim.controller !== killer) hasKilledPlayer(killer);
       },
     };
   },

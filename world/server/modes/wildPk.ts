@@ -5,6 +5,7 @@ import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { whereaboutsOf } from '../scene/whereabouts';
 
 const [yellow = 0, , red = 0] = String(gameConf.Pkvalue).split(',').map(Number);
 const valueOfKill = 10;
@@ -20,12 +21,23 @@ const killsOf = () => ({ total: 0, claimed: new Set<number>() });
 const todayOf = () => ({ value: 0, boxes: 0 });
 const today = (player: Player) => player.part(todayOf, player.clock.fiveOClockSeconds);
 
+export const pkValueOf = (player: Player): number => today(player).value;
+
 /** Somebody has killed another player outside of any mode. */
-export function hasKilledPlayer(player: Player, objId: number): void {
-  const { total } = player.part(killsOf);
-  player.part(killsOf).total = total + 1;
+export function hasKilledPlayer(player: Player): void {
+  player.part(killsOf).total++;
   today(player).value += valueOfKill;
-  player.push(new pb.PkValueChangeNtf({ objId, value: today(player).value, totalKillPlayer: total + 1 }));
+  tellValue(player);
+}
+
+/** The colour of his name shows it to everybody around. */
+function tellValue(player: Player): void {
+  const { scene } = player.part(whereaboutsOf);
+  const figure = scene?.players.get(player.userId);
+  if (!scene || !figure) return;
+  const { objId } = figure;
+  const totalKillPlayer = player.part(killsOf).total;
+  scene.broadcast(new pb.PkValueChangeNtf({ objId, value: pkValueOf(player), totalKillPlayer }));
 }
 
 export const wildPk: Feature = {
@@ -47,6 +59,8 @@ export const wildPk: Feature = {
       return new pb.OutskirtsPkAwardAck({ goodsChanges: player.give(...goods) });
     },
   },
+
+  fiveOClock: tellValue,
 
   master(player) {
     player.part(killsOf).total = 7;

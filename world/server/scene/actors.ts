@@ -12,6 +12,7 @@ import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
 import { knownSkills } from '../growth/skills';
 import { castleRank } from '../modes/guildWar/siegeCastle';
+import { pkValueOf } from '../modes/wildPk';
 import type { Player } from '../player';
 import { badgeOf } from '../social/guild/guilds';
 
@@ -181,6 +182,7 @@ export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
     display,
     petInfo: display.petInfo,
     skills: knownSkills(player),
+    pkValue: pkValueOf(player),
   };
 }
 
