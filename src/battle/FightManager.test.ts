@@ -122,13 +122,22 @@ describe('A player whose next battle fails', () => {
 });
 
 describe('A switch', () => {
-  it('is not disturbed by another one', async () => {
+  it('into a fight is not disturbed by a second tap', async () => {
     const refused = vi.fn();
-    fight.enterBattle(new WildCrowdsBattle(field));
-    fight.enterBattle(copyBattle(), refused);
+    fight.enterBattle(copyBattle());
+    fight.enterBattle(copyBattle(otherCopy), refused);
     await pass(100);
     expect(refused).toHaveBeenCalledWith(null);
-    expect(fight.curBattle?.sceneId).toBe(field);
+    expect(fight.curBattle?.sceneId).toBe(copy);
+  });
+
+  it('into the open world goes on into the fight that was asked for last', async () => {
+    fight.enterBattle(new WildCrowdsBattle(field));
+    fight.enterBattle(copyBattle());
+    fight.enterBattle(copyBattle(otherCopy));
+    await pass(200);
+    expect(fight.curBattle?.sceneId).toBe(otherCopy);
+    expect(asked.filter((name) => name === 'CopyPrepareReq')).toHaveLength(2);
   });
 
   it('ends with its connection, and the next one enters the scene of the server', async () => {

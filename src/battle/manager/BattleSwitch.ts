@@ -24,6 +24,11 @@ const returnFunction = 7;
 /** Tells the server that the client comes back because an entry failed. */
 const fallbackTransfer = 9998;
 const retryMs = 1000;
+interface Switch {
+  /** Into the open world, from where every fight can be reached. */
+  readonly isWayOut: boolean;
+}
+
 /** Leads nowhere else when the entry fails, so that it is tried again a little later. */
 const tryAgain = (): void => {};
 
@@ -44,7 +49,9 @@ export abstract class BattleSwitch {
   private previousSceneId = 0;
   private lastOpenSceneId = 0;
   /** The switch under way. One that has been replaced in the meantime does nothing more. */
-  private running: object | null = null;
+  private running: Switch | null = null;
+  /** What the player has asked for on his way into the open world. */
+  private wish: (() => void) | null = null;
 
   get curBattle(): BattleScene | null {
     return gameGlobal.curBattle;
@@ -64,14 +71,26 @@ export abstract class BattleSwitch {
 
   // ---------------------------------------------------------------- one switch
 
-  /** Refused while another switch runs. */
+  /** Refused while another switch runs; a fight waits until the player has arrived in the open world. */
   enterBattle(battle: BattleScene, callback: OnEntered = null, line = 0, id = 0): void {
-    if (this.isBattleSwitching) callback?.(null);
-    else void this.switchTo(battle, callback, line, id);
+    if (!this.running) void this.switchTo(battle, callback, line, id);
+    else if (isOpenScene(battle)) callback?.(null);
+    else if (!this.onceArrived(() => this.enterBattle(battle, callback, line, id))) callback?.(null);
+  }
+
+  /**
+   * For what leads into a fight: begins it now, or as soon as the player has arrived in the open world. The last wish
+   * counts. False on the way into another fight: that was a second tap.
+   */
+  onceArrived(begin: () => void): boolean {
+    if (!this.running) begin();
+    else if (this.running.isWayOut) this.wish = begin;
+    else return false;
+    return true;
   }
 
   private async switchTo(battle: BattleScene, callback: OnEntered, line: number, id: number): Promise<void> {
-    const running = (this.running = {});
+    const running = (this.running = { isWayOut: isOpenScene(battle) });
     this.isUnasked = false;
     this.closeRebirth();
     gameGlobal.manager.pathFind.cancel();
@@ -94,8 +113,14 @@ export abstract class BattleSwitch {
     }
     if (this.running === running) this.running = null;
     else if (!isEntered) return;
-    if (isEntered) callback?.(battle);
-    else this.fallBack(callback);
+    if (!isEntered) {
+      this.fallBack(callback);
+      return;
+    }
+    callback?.(battle);
+    const { wish } = this;
+    this.wish = null;
+    wish?.();
   }
 
   doEnterBattle(battle: BattleScene): void {
@@ -127,7 +152,7 @@ export abstract class BattleSwitch {
 
   /** Gives up a switch whose answers can no longer come. */
   protected abandonSwitch(): void {
-    this.running = null;
+    this.running = this.wish = null;
     timers.clear(this, this.retry);
   }
 
@@ -263,3 +288,5 @@ export abstract class BattleSwitch {
     manager.removeAll(manager.popupLayer);
   }
 }
+
+const isOpenScene = ({ sceneCfg }: BattleScene): boolean => openSceneTypes.includes(sceneCfg?.type ?? 0);

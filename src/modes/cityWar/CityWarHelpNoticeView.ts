@@ -65,7 +65,7 @@ export class CityWarHelpNoticeView extends NoticeView {
     const { id = 0, name: userName = '', guildId = 0 } = ownerUser ?? {};
     const mineName = Data.getMineMap(mineIndx)?.mineName ?? '';
     const info = { mineName, userName, mineIndx, guildId, isLeaguge };
-    void gameGlobal.manager.cityWar.startCityWarFight(info, attackType, id);
+    gameGlobal.manager.cityWar.startCityWarFight(info, attackType, id);
   }
 
   override destroy(destroyChildren?: boolean): void {

@@ -16,7 +16,12 @@ const { held, robbed, besieged } = CityState;
 const now = 1_700_000_000;
 const sent = vi.fn();
 const said: string[] = [];
-const fight = { tryEnterSceneCheck: () => true, tryEnterCityWarBattle: vi.fn(), exitCurrentBattle: vi.fn() };
+const fight = {
+  onceArrived: (begin: () => void) => begin(),
+  tryEnterSceneCheck: () => true,
+  tryEnterCityWarBattle: vi.fn(),
+  exitCurrentBattle: vi.fn(),
+};
 const player = { me: { userId: 1, guildId: 0, updateData: () => {} } };
 let confirms = true;
 let manager: CityWarManager;
@@ -147,11 +152,11 @@ describe('an attack', () => {
   });
 
   it('is neither counted twice by a double tap nor counted where the way is barred', async () => {
-    void manager.startCityWarFight(target(7), rob, 3);
-    await manager.startCityWarFight(target(7), rob, 3);
+    manager.startCityWarFight(target(7), rob, 3);
+    manager.startCityWarFight(target(7), rob, 3);
     await settled();
     installManagers({ fight: { ...fight, tryEnterSceneCheck: () => false }, player });
-    await manager.startCityWarFight(target(7), rob, 3);
+    manager.startCityWarFight(target(7), rob, 3);
     expect(sent).toHaveBeenCalledTimes(1);
   });
 });

@@ -227,14 +227,17 @@ export class CityWarManager {
   }
 
   enterFight(attackType: number, fight: MineFightInfo, enemyId: number): void {
-    void this.startCityWarFight(fight, attackType, enemyId);
+    this.startCityWarFight(fight, attackType, enemyId);
+  }
+
+  startCityWarFight(fight: MineFightInfo, attackType: number, enemyId: number): void {
+    gameGlobal.manager.fight.onceArrived(() => void this.fightFor(fight, attackType, enemyId));
   }
 
   /** The server counts a fight as soon as it is asked for, so the way there has to be free before. */
-  async startCityWarFight(fight: MineFightInfo, attackType: number, enemyId: number): Promise<void> {
+  private async fightFor(fight: MineFightInfo, attackType: number, enemyId: number): Promise<void> {
     const fightManager = gameGlobal.manager.fight;
-    if (fightManager.isBattleSwitching || !fightManager.tryEnterSceneCheck(cityWarSceneId(attackType)))
-      return;
+    if (!fightManager.tryEnterSceneCheck(cityWarSceneId(attackType))) return;
     if (!(await this.sendMineStartReq(fight.mineIndx, attackType, enemyId))) return;
     this.curMineIndex = fight.mineIndx;
     fightManager.tryEnterCityWarBattle({ ...fight, regionType: this.regionType }, attackType);
@@ -295,7 +298,10 @@ export class CityWarManager {
   // ---------------------------------------------------------------- what the server tells
 
   onMineFightStartNtf(message: pb.MineFightStatusNtf): void {
-    const { mineIndex, status } = message;
+    const { mineIndex, status, startUser } = message;
+    // An attack at which he has never arrived isn't counted.
+    const isOwn = startUser?.id === gameGlobal.manager.player.me.userId;
+    if (isOwn && status !== fightRuns) this.sendMineLoadReq().catch(() => {});
     if (this.curArea && Data.getMineMap(mineIndex)?.areaId !== this.curArea) return;
     if (status === fightRuns) {
       this.myMineFightData = message;

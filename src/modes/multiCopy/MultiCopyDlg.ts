@@ -63,17 +63,19 @@ export class MultiCopyDlg extends BaseDialog {
     this.startCountdown(this.lblTime, endsAt, { format: 'HH:MM:ss', end: this.showRunning });
   }
 
-  protected async onBtnEnterClick(): Promise<void> {
-    const { bag, fight } = gameGlobal.manager;
+  protected onBtnEnterClick(): void {
+    const { fight } = gameGlobal.manager;
     const running = runningScene();
-    if (running) {
-      fight.tryEnterMultiCopyBattle(running);
-      return;
-    }
     const kind = this.lstItem.selectedItem as Data.MultiPlayerCopyRandomScene | undefined;
+    if (running) fight.tryEnterMultiCopyBattle(running);
+    else if (kind) fight.onceArrived(() => void this.useTicket(kind));
+  }
+
+  private async useTicket({ itemId }: Data.MultiPlayerCopyRandomScene): Promise<void> {
+    const { bag, fight } = gameGlobal.manager;
     // Where no way leads there, the ticket stays in the bag.
-    if (!kind || fight.isBattleSwitching || !fight.tryEnterSceneCheck(anyCopy())) return;
-    const answer = await bag.reqGiftUse(kind.itemId, 1);
+    if (!fight.tryEnterSceneCheck(anyCopy())) return;
+    const answer = await bag.reqGiftUse(itemId, 1);
     if (!answer?.sceneId) return;
     const stayHere = (battle: unknown): void => {
       if (!battle && !this.destroyed) this.showRunning();

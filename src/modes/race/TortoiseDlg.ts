@@ -140,11 +140,11 @@ export class TortoiseDlg extends BaseDialog {
     if (isRacing && !hasBet) {
       queueMessage('比赛已经开始,您未进行投资,无法进入');
       this.showStage();
-    } else if (isRacing) void manager.joinRace();
+    } else if (isRacing) manager.joinRace();
     else if (this.joins !== undefined && this.joins <= 0 && !manager.canJoinRace)
       queueMessage('剩余进入次数不足');
     else if (manager.checkAllDailyRaceBegun()) queueMessage('今日比赛已全部结束');
-    else if (manager.checkIsBeginBetTime()) void manager.joinRace();
+    else if (manager.checkIsBeginBetTime()) manager.joinRace();
     else this.showStage();
   }
 }

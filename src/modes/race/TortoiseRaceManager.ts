@@ -270,14 +270,16 @@ export class TortoiseRaceManager {
     netService.send(new pb.TortoiseBetGetReq());
   }
 
+  joinRace(): void {
+    gameGlobal.manager.fight.onceArrived(() => void this.join());
+  }
   /** A join is only spent where the race can be entered. */
-  async joinRace(): Promise<void> {
-    const { fight } = gameGlobal.manager;
-    if (fight.isBattleSwitching || !fight.tryEnterSceneCheck(Number(gameConf.tortoiseSceneId))) return;
+  private async join(): Promise<void> {
+    if (!gameGlobal.manager.fight.tryEnterSceneCheck(Number(gameConf.tortoiseSceneId))) return;
     if (await claim(new pb.TortoisePrepareReq())) this.onTortoisePrePareNtf();
   }
-  reqTortoisePrepare(): Promise<void> {
-    return this.joinRace();
+  reqTortoisePrepare(): void {
+    this.joinRace();
   }
 
   async reqTortoiseBet(index: number, bet: number): Promise<boolean> {

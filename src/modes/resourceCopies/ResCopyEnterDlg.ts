@@ -84,7 +84,7 @@ export class ResCopyEnterDlg extends BaseDialog {
     const { type } = this;
     const { fight, rescopy } = gameGlobal.manager;
     const copy = rescopy.getCopyData(type);
-    if (!copy || fight.isBattleSwitching) return;
+    if (!copy) return;
     fight.tryEnterResCopyBattle(copy.copyId, false, (battle) => {
       if (battle) rescopy.addUseTimes(type);
     });

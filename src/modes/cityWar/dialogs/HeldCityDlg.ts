@@ -102,7 +102,7 @@ export abstract class HeldCityDlg extends BaseDialog {
     const isOwn = manager.myMineCityInfo?.mineIndex === mineIndex;
     if (fight?.mineIndex === mineIndex) {
       if (!isOwn && manager.checkMyCityInFightBattle()) tell('NOMINEBACKYARDFIRE');
-      else void manager.startCityWarFight(this.fightInfo(1), fight.attackType, fight.ownerUser?.id ?? 0);
+      else manager.startCityWarFight(this.fightInfo(1), fight.attackType, fight.ownerUser?.id ?? 0);
     } else if (city.status === CityState.robbed) {
       manager.checkBattleFight(CityAttackType.rob, this.fightInfo(1), city);
     } else if (city.status === CityState.besieged) {

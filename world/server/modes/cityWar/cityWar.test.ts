@@ -8,7 +8,7 @@ import { makeMaster } from '../../presets';
 import { RobotActor } from '../../scene/actors';
 import { mailsOf } from '../../social/mail';
 import { cityWar } from './cityWar';
-import { cityScene, endFight, startFight, warOf } from './cityWarFights';
+import { cityScene, endFight, reportsOf, startFight, warOf } from './cityWarFights';
 import { attack, type City } from './cityWarMap';
 
 const minute = 60;
@@ -150,6 +150,23 @@ it('gives robbers a part of what has piled up, and the lord the rest', () => {
     enemyUserId: player.userId,
     items: expect.arrayContaining([{ key: item.gold, value: gold(robYield) }]),
   });
+});
+
+it.each([
+  { who: 'has never come to his attack', comes: false, robCur: 0, reports: 0 },
+  { who: 'has come and gone', comes: true, robCur: 1, reports: 1 },
+])('counts a robbery of who $who: $robCur', ({ comes, robCur, reports }) => {
+  start(attack.rob);
+  if (comes) {
+    const scene = cityScene(player, copyScene.cityRaid, city.index);
+    scene.join(player);
+    scene.leave(player);
+  }
+  const before = rival.part(reportsOf).length;
+  pass(minute);
+  expect(warOf(player).cities.get(city.index)!.fight).toBeNull();
+  expect(ask<pb.MineLoadAck>('MineLoadReq').data).toMatchObject({ robCur });
+  expect(rival.part(reportsOf).length - before).toBe(reports);
 });
 
 it('gives nobody two cities, and sends home what the loser has gathered', () => {

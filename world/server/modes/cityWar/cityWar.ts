@@ -132,6 +132,22 @@ function checkAttack(war: CityWar, player: Player, city: City, kind: number): vo
   }
 }
 
+/** Answers how to undo it. */
+function countAttack(player: Player, kind: number): () => void {
+  const { nowSeconds } = player.clock;
+  const attacks = player.part(attacksOf);
+  const before = { ...attacks };
+  if (kind === attack.siege) attacks.siegeAt = nowSeconds;
+  else attacks.robAt = nowSeconds;
+  const robbed = robbedToday(player);
+  const robberies = kind === attack.rob ? 1 : 0;
+  robbed.count += robberies;
+  return () => {
+    Object.assign(attacks, before);
+    robbed.count -= robberies;
+  };
+}
+
 export const cityWar: Feature = {
   answers: {
     MineLoadReq: (_, player) => new pb.MineLoadAck({ data: counters(player) }),
@@ -198,12 +214,7 @@ export const cityWar: Feature = {
       const isUnderWay = city.fight?.kind === attackType && takesPart(war, city, player.userId);
       if (isUnderWay) return new pb.MineStartAck({ data: counters(player) });
       checkAttack(war, player, city, attackType);
-      const { nowSeconds } = player.clock;
-      if (attackType === attack.rob) {
-        robbedToday(player).count++;
-        player.part(attacksOf).robAt = nowSeconds;
-      } else player.part(attacksOf).siegeAt = nowSeconds;
-      startFight(war, city, attackType, player.userId);
+      startFight(war, city, attackType, player.userId, countAttack(player, attackType));
       war.tellChange(city, false);
       return new pb.MineStartAck({ data: counters(player) });
     },

@@ -46,6 +46,8 @@ export interface Fight {
   /** When somebody called his guild last. */
   calledAt: number;
   scene: Scene | null;
+  /** Until the attacker stands on the ground: what his attack has cost him. */
+  giveBack: (() => void) | null;
 }
 
 interface Report {
@@ -79,11 +81,17 @@ export function live(war: CityWar): void {
 
 // ---------------------------------------------------------------- begin and end
 
-export function startFight(war: CityWar, city: City, kind: number, attacker: number): void {
+export function startFight(
+  war: CityWar,
+  city: City,
+  kind: number,
+  attacker: number,
+  giveBack: Fight['giveBack'] = null,
+): void {
   const startedAt = war.server.clock.nowSeconds;
   const endsAt = startedAt + 60 * findRow('mineRecovers', sceneOf(kind))!.durationTime!;
   const awaitedUntil = startedAt + awaySeconds.underWay;
-  city.fight = { kind, attacker, startedAt, endsAt, awaitedUntil, calledAt: 0, scene: null };
+  city.fight = { kind, attacker, startedAt, endsAt, awaitedUntil, calledAt: 0, scene: null, giveBack };
   tellFight(war, city);
 }
 
@@ -123,7 +131,7 @@ export function awaitAttacker(war: CityWar, { userId, clock }: Player): void {
 export function endFight(war: CityWar, city: City, isTaken: boolean): void {
   const { fight, holding } = city;
   if (!fight || !holding) return;
-  const { kind, attacker, scene } = fight;
+  const { kind, attacker } = fight;
   tellFight(war, city, war.players, isOn.over);
   city.fight = null;
   const loss = isTaken && kind === attack.rob ? rob(war, holding, attacker) : [];
@@ -133,6 +141,19 @@ export function endFight(war: CityWar, city: City, isTaken: boolean): void {
   const points = city.earning.mineOccupyScore!;
   war.score(city, isTaken ? attacker : holding.holder, kind === attack.siege ? points : points / 2);
   war.tellChange(city, isTaken && kind === attack.siege);
+  sendHome(fight, isTaken);
+}
+
+/** Nobody has come to attack: nothing is won or lost, and nothing counted. */
+function callOff(war: CityWar, city: City, fight: Fight): void {
+  fight.giveBack!();
+  tellFight(war, city, war.players, isOn.over);
+  city.fight = null;
+  war.tellChange(city, false);
+  sendHome(fight, false);
+}
+
+function sendHome({ scene, attacker }: Fight, isTaken: boolean): void {
   if (!scene) return;
   scene.rules = {};
   for (const { player } of scene.players.values()) {
@@ -181,6 +202,10 @@ function watch(war: CityWar, city: City, fight: Fight, now: number): void {
   const { scene } = fight;
   if (attacker && scene?.players.has(attacker.userId)) fight.awaitedUntil = now + awaySeconds.left;
   if (now < fight.endsAt && (!attacker || now < fight.awaitedUntil)) return;
+  if (fight.giveBack) {
+    callOff(war, city, fight);
+    return;
+  }
   const isAlone = !attacker && !scene?.players.size;
   const [attacking, defending] = [fight.attacker, city.holding!.holder].map((id) =>
     Number(war.userOf(id).combat),
@@ -252,6 +277,7 @@ function rulesOf(war: CityWar, city: City, fight: Fight, scene: Scene): SceneRul
     // Defenders stand beside the guards.
     teamOf: (player) => (player === attacker ? player.userId : dwellers),
     joined(player) {
+      if (player === attacker) fight.giveBack = null;
       tellTime(player);
       fill();
     },
