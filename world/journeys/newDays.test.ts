@@ -153,7 +153,7 @@ const openPages = (): Promise<void> =>
       const View = engine.runtimeClasses.get(view) as unknown as new (...args: unknown[]) => never;
       const page: Page =
         'onOpened' in View.prototype
-          ? await ui.show(View as never, { params, animating: false })
+          ? await ui.show(View as unknown as Parameters<typeof ui.show>[0], { params, animating: false })
           : engine.stage.addChild(new View(...params));
       page.visible = false;
       page.awaken?.();

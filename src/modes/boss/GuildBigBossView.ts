@@ -25,6 +25,11 @@ const countLeft = { alone: { ground: 174, group: 185 }, withTime: { ground: 298,
 
 /** The guild's own boss: whether it lives, what it leaves, and the way to it. */
 export class GuildBigBossView extends View {
+  override _modelEvents = [
+    GameEvent.GUILD_NEW_BOSS_STATE_LOADED,
+    GameEvent.ZERO_TIME_REFRESH,
+    GameEvent.NET_RECONNECTED,
+  ];
   declare viewAvatar: WgtAvatarView;
   declare lblName: Label;
   declare lblReviveTitle: Label;
@@ -36,15 +41,6 @@ export class GuildBigBossView extends View {
   declare lstAward: List;
   declare btnAdd: Button;
   declare btnEnter: Button;
-
-  constructor() {
-    super();
-    this._modelEvents = [
-      GameEvent.GUILD_NEW_BOSS_STATE_LOADED,
-      GameEvent.ZERO_TIME_REFRESH,
-      GameEvent.NET_RECONNECTED,
-    ];
-  }
 
   protected override onCreate(): void {
     this.lblRecover.format = '%s 后恢复1次';

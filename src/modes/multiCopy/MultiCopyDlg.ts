@@ -11,6 +11,7 @@ import { serverTime } from '../../shell/time/serverTime';
 
 /** Opens a copy for several players with a ticket, or leads back into the one that is still running. */
 export class MultiCopyDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.BAG_ITEMCOUNT_CHANGE, GameEvent.MULTI_COPY_CHANGED];
   declare lstItem: List;
   declare lstReward: List;
   declare lblTodayCount: Label;
@@ -19,11 +20,6 @@ export class MultiCopyDlg extends BaseDialog {
   declare boxTime: Box;
   declare lblTime: Label;
   declare btnEnter: Button;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.BAG_ITEMCOUNT_CHANGE, GameEvent.MULTI_COPY_CHANGED];
-  }
 
   protected override onCreate(): void {
     const kinds = Object.keys(Data.multiPlayerCopyRandomScenes).map((id) =>
