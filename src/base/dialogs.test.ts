@@ -280,14 +280,14 @@ describe('the mask behind a dialog', () => {
     expect(shades()).toEqual([0, UIConst.popupBgAlpha]);
   });
 
-  it('closes the dialog on a click, but not during the opening effect', async () => {
+  it('closes the dialog on a click; one during the opening effect ends that', async () => {
     const opening = ui.showPop(PanelDlg, { closeOnClick: false });
     await pass(20);
     const panel = await opening;
     const background = maskOf(panel)!.getChildAt(0) as UIComponent;
     click(background);
-    expect(panel.destroyed).toBe(false);
-    await pass(300);
+    await pass();
+    expect([panel.destroyed, panel.show, panel.scaleX]).toEqual([false, true, 1]);
     const result = panel.wait();
     click(background);
     expect(await result).toEqual({ result: 1 });

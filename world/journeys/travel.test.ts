@@ -33,7 +33,7 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   control.clear();
   const button = await player.waitFor('CopyTravelIntoFightComfirmDlg.btn_buy');
   for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
-  // Rewards that are still unfolding don't hear the first tap.
+  // While rewards are still unfolding, the first tap hurries them up.
   await player.waitForText('点击继续');
   await expect
     .poll(

@@ -31,14 +31,14 @@ beforeEach(() => {
   ui.init({ loadingImpl: View });
 });
 
-async function reward(count: number, style?: RewardsStyle): Promise<ReceiveRewardsDlg> {
+async function reward(count: number, style?: RewardsStyle, animating = false): Promise<ReceiveRewardsDlg> {
   const rewards = Array.from({ length: count }, (_, index) => ({
     idx: 100 + index,
     count: 1,
     index: 0,
     group: 0,
   }));
-  const opening = ui.popup(ReceiveRewardsDlg, { params: [rewards, style], animating: false });
+  const opening = ui.popup(ReceiveRewardsDlg, { params: [rewards, style], animating });
   await pass(60);
   return opening;
 }
@@ -57,6 +57,16 @@ it('reveals one after the other; a tap shows the rest, the next one closes', asy
   expect([dialog.destroyed, visibleCells(dialog)]).toEqual([false, 4]);
   await pass(220);
   expect(visibleCells(dialog)).toBe(5);
+  click(dialog.imgBg);
+  expect(dialog.destroyed).toBe(true);
+});
+
+it('a tap on the dialog while it still opens shows what there is, and does not close it unseen', async () => {
+  const dialog = await reward(5, undefined, true);
+  dialog.imgBg.minClickDuration = 0;
+  click(dialog.imgBg);
+  await pass();
+  expect([dialog.show, visibleCells(dialog)]).toEqual([true, 4]);
   click(dialog.imgBg);
   expect(dialog.destroyed).toBe(true);
 });

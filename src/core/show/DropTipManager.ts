@@ -16,8 +16,11 @@ export type ItemAmount = { count: number | bigint } & ({ idx: number } | { index
 const plainLabel: LabelStyle = { fontSize: 20, color: '#f0d197', stroke: 2, strokeColor: '#000000' };
 const costLabel: LabelStyle = { fontSize: 18, color: '#ffffff', stroke: 3, strokeColor: '#000000' };
 
+/** Right of the task, which the player reads meanwhile. */
+const besideTask = 364;
+
 const gainMotion: TipMotion = {
-  x: () => -10,
+  x: () => besideTask,
   bottom: 330,
   step: 30,
   alpha: 0.6,

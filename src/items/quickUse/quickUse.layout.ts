@@ -4,7 +4,7 @@ import { fill, iconButton, picture, primaryButton, texts } from '../../base/them
 export default {
   QuickFuncView: view({ width: 320, height: 152 }, [
     picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true }),
-    image({ var: 'imgTitle', x: 20, y: 14, width: 112, height: 30 }),
+    image({ var: 'imgTitle', x: 28, y: 14, width: 112, height: 30 }),
     embed('BagItemCellView', { var: 'viewItem', x: 16, y: 46 }),
     label({
       var: 'lblTitle',

@@ -182,6 +182,12 @@ export function sceneOfNpc(npcId: number): number {
   return stranger ? sceneOf(stranger.region) : cityScene;
 }
 
+/** Without his office. */
+export function nameOfNpc(npcId: number): string {
+  const name = [...citizens, ...strangers].find(({ id }) => id === npcId)?.name ?? '';
+  return name.slice(name.indexOf('·') + 1);
+}
+
 const talkId = (id: number): number => id - 800_000;
 const figureId = (id: number): number => 4000 + talkId(id);
 const row = (citizen: Citizen, sceneId: number, x: number, y: number): [number, Row<'npcs'>] => [

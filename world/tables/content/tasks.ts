@@ -2,7 +2,7 @@ import { killGold } from '../curves';
 import { item } from '../itemIds';
 import { moduleId } from '../moduleIds';
 import type { ItemStack, Tables } from '../rows';
-import { npc, sceneOfNpc } from './city';
+import { nameOfNpc, npc, sceneOfNpc } from './city';
 import { equipmentId } from './equipment';
 import { levelGiftId } from './items';
 import { copyScene } from './modes/copies';
@@ -264,7 +264,7 @@ function addChapter(region: Region, { title, opening, clue, errands, discovery }
     const piece = next();
     const target = [npcId, sceneOfNpc(npcId)];
     const task = {
-      action: '前往拜访',
+      action: `拜访${nameOfNpc(npcId)}`,
       note: words,
       type: taskType.visit,
       target,
