@@ -10,14 +10,16 @@ const idleMs = 6000;
 const restMs = 5 * 60_000;
 /** Somebody reads before he closes. */
 const readMs = 1500;
-const tapsInScreens = 30;
-const tapsOnRedPoint = 5;
+const tapsInScreens = 60;
+const tapsOnRedPoint = 12;
 
 const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
 const reached = '(已完成)';
 const inviting =
   /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|分享|突破|扫荡|匹配|回收/;
+/** Where a red point invites to more of the same. */
+const growing = /升级|升星|升阶|进阶|精炼|强星|修 ?炼|学习|注灵|洗练|转生|锻造/;
 const dear = /充值|购买|元宝|[￥¥]|\d+元/;
 const leavingWords = /btnClose|btnBack|关闭|返回|退出|离开/i;
 
@@ -108,7 +110,7 @@ export class Newcomer {
     if (taps.size < tapsInScreens) {
       const offers = things.filter(({ name, text }) => name.startsWith(view) && !dear.test(text));
       const news = offers.filter((thing) => thing.hasRedPoint && this.mayHelp(thing));
-      const best = news.find(({ text }) => inviting.test(text)) ?? news[0];
+      const best = news.find(({ text }) => inviting.test(text) || growing.test(text)) ?? news[0];
       if (best) return { by: 'red point', thing: best };
       const offer = offers.find((thing) => inviting.test(thing.text) && !taps.has(keyOf(thing)));
       if (offer) return { by: 'words', thing: offer };

@@ -1,4 +1,4 @@
-import type { Box, ImageBase, Label, Method } from '#engine';
+import { type Box, type ImageBase, type Label, type Method, NodeEvent } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { CountdownLabel } from '../../base/component/CountdownLabel';
 import { View } from '../../base/View';
@@ -13,8 +13,10 @@ export class TimeLabelBaseBtnView extends View {
   private _timerEnable = true;
   private _timerVisible = true;
 
-  /** Offers listen to the button themselves. */
-  protected onBtnFuncClick(): void {}
+  /** Offers listen to the whole view. */
+  protected onBtnFuncClick(): void {
+    this.event(NodeEvent.CLICK);
+  }
 
   /** `endTime`: server time in ms. */
   createtTimeTicker(

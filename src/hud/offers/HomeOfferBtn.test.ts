@@ -83,9 +83,14 @@ it('goes when its time is over, and comes back for the next offer', async () => 
   expect(box.numChildren).toBe(1);
 });
 
-it('opens its screen with what is on offer', async () => {
-  start({ find: () => 'half price', params: (offer, hintIndex) => [offer, hintIndex] });
-  await pass();
-  click(box.getChildAt(0) as View);
-  expect(showMain).toHaveBeenCalledExactlyOnceWith(View, { params: ['half price', -1] });
-});
+it.each([false, true])(
+  'opens its screen with what is on offer; with a countdown: %s',
+  async (hasCountdown) => {
+    showMain.mockClear();
+    start({ find: () => 'half price', params: (offer, hintIndex) => [offer, hintIndex], hasCountdown });
+    await pass();
+    const button = box.getChildAt(0) as View;
+    click(button instanceof TimeLabelBaseBtnView ? button.btnFunc : button);
+    expect(showMain).toHaveBeenCalledExactlyOnceWith(View, { params: ['half price', -1] });
+  },
+);

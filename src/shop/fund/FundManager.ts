@@ -71,6 +71,8 @@ export class FundManager extends BaseManager {
   // ---------------------------------------------------------------- red points
 
   checkBadge(type: number): boolean {
+    // Nobody can look at a page that is still closed.
+    if (!isMet(Data.getFundOpen(type)?.condition)) return false;
     if (!this.getIsRecharge(type))
       return gameGlobal.manager.player.me.todayLoginCnt === 1 && this.news.get(type) === true;
     const claimed = this.getHaveFundDataByType(type);

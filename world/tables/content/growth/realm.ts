@@ -84,7 +84,7 @@ export const realmTables: Tables = {
     nodeList: Array.from({ length: nodesOfBeast }, (_, i) => nodesOfBeast * (id - 1) + i + 1),
     resource: `sixiang_${id}`,
     unlockCost: [[item.beastBlood, 10 * id]],
-    unlockLevel: 56 + 2 * id,
+    unlockLevel: 50 + 8 * id,
     skill: 1100 + id,
     levelDamage: 500 * id,
   })),
