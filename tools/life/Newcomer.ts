@@ -120,10 +120,10 @@ export class Newcomer {
     return { by: 'leaving', thing: way ?? besideOf(view) };
   }
 
-  /** As long as it does something, there may be more behind a red point. */
+  /** As long as it does something, there may be more behind a red point. Answers may come late. */
   private mayHelp(thing: Thing): boolean {
     const { times = 0, look = '' } = this.taps.get(keyOf(thing)) ?? {};
-    return times < tapsOnRedPoint && look !== this.screenText;
+    return times < 2 || (times < tapsOnRedPoint && look !== this.screenText);
   }
 
   private get screenText(): string {

@@ -14,6 +14,7 @@ import { flyInArc } from './flyInArc';
 /** Points of the name above the icon. */
 const nameHeight = 16;
 
+/** Of what is shown as a reward, `idx` is the item and `index` a single piece of it. */
 interface DroppedItem {
   index?: number;
   idx?: number;
@@ -82,7 +83,7 @@ export class ScatteringDropItem extends View {
   }
 
   private show({ index, idx, count }: DroppedItem): void {
-    const row = Data.getItem(index ?? idx ?? 0);
+    const row = Data.getItem(idx ?? index ?? 0);
     const { itemIcon, itemName, flash, light } = this;
     itemIcon.skin = `item.d/${row?.iconId ?? 0}.png`;
     itemName.text = row && Number(count) > 1 ? `${row.name} x${count}` : (row?.name ?? '');
