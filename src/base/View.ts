@@ -159,6 +159,11 @@ export class View extends Box {
     }
   }
 
+  /** A component by its name in the layout; for those that are counted, "imgNode1", "imgNode2" … */
+  protected getPart<Part extends UIComponent>(name: string): Part {
+    return (this as unknown as Record<string, Part>)[name]!;
+  }
+
   getCompInfo(view: object, path: string): CompInfo {
     let comp: unknown = view;
     for (const field of path.split('.')) comp = (comp as Fields | null | undefined)?.[field];

@@ -12,6 +12,7 @@
 import type {
   ButtonBase,
   DisplayNode,
+  HtmlStyle,
   HtmlText,
   ImageBase,
   Label,
@@ -103,8 +104,12 @@ export const label = (props: Props<Label>): Part => part('Label', props);
 
 export const input = (props: Props<TextInput>): Part => part('TextInput', props);
 
-/** Text with colours, links and pictures. Its style is set by the view. */
-export const html = (props: Props<HtmlText>): Part => part('HTMLDivElement', props);
+export interface HtmlProps extends Props<HtmlText> {
+  /** What differs from the usual style. */
+  textStyle?: Partial<HtmlStyle>;
+}
+/** Text with colours, links and pictures. */
+export const html = (props: HtmlProps): Part => part('HTMLDivElement', props);
 
 export interface ButtonProps extends Props<ButtonBase> {
   /** Icon in the middle. */

@@ -58,6 +58,10 @@ export class HtmlText extends UIComponent implements TextUser {
     },
     () => this.contentChanged(),
   );
+  /** For layouts: what differs from the usual style. */
+  set textStyle(style: Partial<HtmlStyle>) {
+    Object.assign(this.style, style);
+  }
   private html = '';
   private runs: HtmlRun[] = [];
   private blockLayout: BlockLayout | null = null;

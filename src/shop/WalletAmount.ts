@@ -1,16 +1,15 @@
 import { Ease, Label, Tween } from '#engine';
-import type { Button } from '../base/component/Button';
 import { eventBus, GameEvent } from '../shell/eventBus';
 
 const roomWidth = 74;
 
 /** Counts up on the wallet's button when money has come in. Amounts are in yuan. */
-export class WalletAmount {
-  private readonly label = new Label();
+export class WalletAmount extends Label {
   private shown = 0;
 
-  constructor(button: Button) {
-    Object.assign(this.label, {
+  constructor() {
+    super();
+    Object.assign(this, {
       color: '#00FF00',
       stroke: 2,
       strokeColor: '#000000',
@@ -19,8 +18,7 @@ export class WalletAmount {
       visible: false,
       mouseEnabled: false,
     });
-    button.addChild(this.label);
-    eventBus.on(GameEvent.REDPACKET_PLAY_ANI, this.label, (from: number, to: number) => this.run(from, to));
+    eventBus.on(GameEvent.REDPACKET_PLAY_ANI, this, this.run);
   }
 
   get amount(): number {
@@ -28,19 +26,23 @@ export class WalletAmount {
   }
   set amount(amount: number) {
     this.shown = amount;
-    this.label.text = amount.toFixed(2);
-    this.label.x = (roomWidth - this.label.textWidth) / 2;
+    this.text = amount.toFixed(2);
+    this.x = (roomWidth - this.textWidth) / 2;
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    eventBus.offOwner(this);
+    Tween.clearAll(this);
+    super.destroy(destroyChildren);
   }
 
   private run(from: number, to: number): void {
-    const { label } = this;
-    Tween.clearAll(label);
     Tween.clearAll(this);
-    label.visible = true;
-    label.alpha = 0;
+    this.visible = true;
+    this.alpha = 0;
     this.amount = from;
-    Tween.to(label, { alpha: 1 }, 200);
+    Tween.to<WalletAmount>(this, { alpha: 1 }, 200);
     Tween.to<WalletAmount>(this, { amount: to }, 800, { delayMs: 200, ease: Ease.sineOut });
-    Tween.to(label, { alpha: 0 }, 250, { delayMs: 1500 });
+    Tween.to<WalletAmount>(this, { alpha: 0 }, 250, { delayMs: 1500 });
   }
 }

@@ -121,7 +121,7 @@ export const homeOffers = {
     find: () => isOpen(openTypeKey.qianbao),
     events: [],
     screen: 'WalletDlg',
-    decorate: (button) => new WalletAmount(button),
+    decorate: (button) => void button.addChild(new WalletAmount()),
   }),
   ContinuousRechargeHomeBtn: homeOffer({
     order: 13,

@@ -2,6 +2,7 @@ import { linkTargets } from './linkTargets';
 import type { Opener } from './openScreen';
 
 const popupBase = 10_000;
+const rechargeShelf = 78;
 const travelMap = 88;
 const castleSiege = 123;
 const resourceCopies = 124;
@@ -21,6 +22,10 @@ export class LinkManager {
 
   doLinkCorvaskOpen(): Promise<unknown> {
     return this.doLinkTo([castleSiege]);
+  }
+  /** To where money turns into ingots. */
+  goToRecharge(): Promise<unknown> {
+    return this.doLinkTo([rechargeShelf]);
   }
   doLinkToResCopy(args: readonly number[]): Promise<unknown> {
     return this.doLinkTo([resourceCopies, ...args]);

@@ -22,7 +22,6 @@ export type Rewards = pb.Goods | readonly Reward[] | null | undefined;
 
 const rewardsAtOnce = 10;
 const equipmentType = 1;
-const rechargeLink = [78];
 const confirmed = 2;
 /** Pages of the help on merged servers, by what the player opens: arena, city war, battle pass. */
 const mergeHelpIds = [107, 108, 109];
@@ -132,7 +131,7 @@ export class ShowManager {
     const { recharge, link } = gameGlobal.manager;
     if (!recharge.payEnabled) return (await ui.msgBox('元宝不足')).result;
     const { result } = await ask('元宝不足，是否前往充值?', '充值');
-    if (result === confirmed) link.doLinkTo(rechargeLink);
+    if (result === confirmed) link.goToRecharge();
     return result;
   }
 

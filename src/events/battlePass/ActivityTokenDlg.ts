@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import { CommonBigTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem, TabOpenParam } from '../../base/tabs/TabItem';
+import { ownFashionBody } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { ActivityTokenPageType } from '../../shell/constants/dialogTabs';
 import { GameEvent } from '../../shell/eventBus';
@@ -104,8 +105,7 @@ export class ActivityTokenDlg extends CommonBigTabbarDlg {
   private showRound(): void {
     const round = this.manager.tokenData?.round ?? 0;
     const fashion = fashionOfRound(round);
-    const { sex, major } = gameGlobal.manager.player.me;
-    if (fashion) this.viewAvatar.show(sex === 0 ? fashion.outlook1 : fashion.outlook2, 0, 0, 0, major.job);
+    if (fashion) this.viewAvatar.show(ownFashionBody(fashion.id));
     this.imgBanner.skin = round ? `activityToken/img_banner${round}.d.png` : '';
     this.aniTitle.skin = titleOfRound(round);
     this.startCountdown(this.lblTime, this.manager.endTime(), {

@@ -4,8 +4,8 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { itemSkin } from '../../base/itemSkin';
 import { MsgBox, NoPopKey } from '../../base/MsgBox';
-import { SkinPath } from '../../base/SkinPath';
 import { BaseIcon } from '../../items/icons/BaseIcon';
 import { ItemIconView } from '../../items/icons/ItemIconView';
 import { checkItemEnough, getOwnedCount } from '../../shell/costs';
@@ -123,7 +123,7 @@ export class FiveDayTreasureDlg extends BaseDialog {
 
   private showMoney(): void {
     const { idx, count } = this.cost;
-    this.imgOwned.skin = this.imgCost.skin = SkinPath.getItemSkin(Data.getItem(idx)?.iconId ?? idx);
+    this.imgOwned.skin = this.imgCost.skin = itemSkin(idx);
     this.lblOwned.text = formatBigNumber(getOwnedCount(idx));
     this.lblCost.text = this.manager.checkTodayFree() ? '免费' : String(count);
   }

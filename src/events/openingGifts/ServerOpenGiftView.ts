@@ -19,7 +19,6 @@ import { MS_PER_DAY } from '../../shell/time/units';
 
 const DEFAULT_MAX_BUY_COUNT = 1;
 const untilServerDay = 10;
-const rechargeLink = 78;
 /** The pack with parts of a suit, whose effect can be looked at. */
 const suitPack = 4;
 const rowPack = 5;
@@ -134,7 +133,7 @@ export class ServerOpenGiftView extends View {
     const { pack } = this;
     if (!pack) return;
     if (!checkCostsEnough(pack.cost.slice(0, 1))) {
-      void gameGlobal.manager.link.doLinkTo([rechargeLink]);
+      void gameGlobal.manager.link.goToRecharge();
       return;
     }
     await claim(new pb.ServerOpenGiftPackBuyReq({ id: pack.id }), {

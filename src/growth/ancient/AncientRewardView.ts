@@ -66,6 +66,6 @@ export class AncientRewardView extends View {
   }
 
   private getSlot(slot: number): BaseIcon {
-    return (this as unknown as Record<string, BaseIcon>)[`reward${slot}`]!;
+    return this.getPart(`reward${slot}`);
   }
 }

@@ -210,9 +210,6 @@ export class GodBeastHomeView extends View {
   private get nodes(): ImageView[] {
     return Array.from({ length: nodesOfStage }, (_, index) => this.getPart(`imgNode${index + 1}`));
   }
-  private getPart<Part>(name: string): Part {
-    return (this as unknown as Record<string, Part>)[name]!;
-  }
 }
 
 function moveTo(clip: AniView, node: ImageView): void {

@@ -33,7 +33,6 @@ export class GodBeastSkillDlg extends BaseDialog {
     const levels = rows.map(({ skill }) => Data.getSkillLv(1000 * skill + 1));
     this.lblLevel.text = `技能等级：${gameGlobal.manager.godBeast.getGodBeastSkillRank() + 1}级`;
     this.imgIcon.skin = SkinPath.getSkillSkin(levels[0]?.displayID ?? 0);
-    Object.assign(this.htmlText.style, { fontSize: 20, color: white, leading: 8, wordWrap: true });
     const entries = rows.map(({ id, levelDamage }, index) => {
       const { name, color, beast, effect } = texts[id]!;
       const damage = colorSpan(levels[index]?.damageA ?? 0, '#FFFF00');

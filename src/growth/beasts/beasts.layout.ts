@@ -104,6 +104,12 @@ export default {
     picture('common/img_frame.png', { x: 40, y: 112 }),
     image({ var: 'imgIcon', x: 44, y: 116, width: 80, height: 80 }),
     label({ var: 'lblLevel', ...texts.heading, valign: 'middle', x: 152, y: 112, height: 88 }),
-    html({ var: 'htmlText', x: 40, y: 216, width: 520 }),
+    html({
+      var: 'htmlText',
+      textStyle: { fontSize: 20, color: '#ffffff', leading: 8 },
+      x: 40,
+      y: 216,
+      width: 520,
+    }),
   ]),
 };

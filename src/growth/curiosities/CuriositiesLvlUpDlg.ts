@@ -72,7 +72,6 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
   protected override onCreate(): void {
     this.imgTitle.skin = `curiosities/img_${titles[this.kind]}.png`;
     this.lblCombat.followModule(powerKey);
-    Object.assign(this.htmlPassive.style, { fontSize: 20, color: '#fff5b2', wordWrap: true, leading: 4 });
     this.viewStrength.repeatWhileHeld(holdMs);
     const rows = this.listRows();
     const wanted = rows.findIndex(({ id, curiositiesId }) => [id, curiositiesId].includes(this.wantedId));

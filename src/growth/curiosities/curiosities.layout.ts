@@ -89,7 +89,13 @@ export default {
       }),
       label({ var: 'lblStar', ...texts.value, valign: 'middle', right: 12, y: 324, width: 72, height: 40 }),
       embed('CuriositiesPropsView', { var: 'viewProps', y: 384 }),
-      html({ var: 'htmlPassive', x: 16, y: 592, width: 432 }),
+      html({
+        var: 'htmlPassive',
+        textStyle: { fontSize: 20, color: '#fff5b2', leading: 4 },
+        x: 16,
+        y: 592,
+        width: 432,
+      }),
     ]),
     label({
       var: 'lblHold',

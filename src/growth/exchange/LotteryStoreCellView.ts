@@ -2,7 +2,7 @@ import { Data } from '#data';
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 
 /** Goods that are had for points. */
@@ -28,6 +28,6 @@ export class ArtifactStoreCellView extends LotteryStoreCellView {
 
   override updateData(row: Data.TurnTableExchange): void {
     super.updateData(row);
-    this.imgMoney.skin = SkinPath.getItemSkin(Data.getItem(row.cost?.key ?? 0)?.iconId ?? '');
+    this.imgMoney.skin = itemSkin(row.cost?.key);
   }
 }

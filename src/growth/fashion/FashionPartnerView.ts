@@ -1,15 +1,13 @@
 import { Data } from '#data';
 import { type Label, reportError } from '#engine';
 import { LatestOnly } from '../../base/LatestOnly';
-import { screenMotion } from '../../items/figure/dress';
 import type { PropLines } from '../../items/widgets/PropLines';
+import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { sumAmounts } from '../shared/sumAmounts';
 import { FashionType } from './FashionManager';
 import { FashionPage } from './FashionPage';
 import { toAmounts } from './FashionView';
-
-const partnerActor = 8;
 
 /** Other figures for the partner. */
 export class FashionPartnerView extends FashionPage {
@@ -23,7 +21,7 @@ export class FashionPartnerView extends FashionPage {
   private readonly latestProps = new LatestOnly(this);
 
   protected override onCreate(): void {
-    this.viewAvatar.type = partnerActor;
+    this.viewAvatar.type = ActorType.PARTNER;
     super.onCreate();
   }
 
@@ -33,7 +31,7 @@ export class FashionPartnerView extends FashionPage {
 
   protected showFashion(row: Data.Fashion): void {
     this.lblName.text = row.name;
-    this.viewAvatar.show(row.outlook1, 0, 0, 0, 1, 0, screenMotion);
+    this.viewAvatar.pose(row.outlook1);
     this.showStep().catch(reportError);
     this.showProps(row).catch(reportError);
   }

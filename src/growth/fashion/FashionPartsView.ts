@@ -77,9 +77,9 @@ export class FashionPartsView extends View {
   }
 
   private iconOf(part: number): BaseIcon {
-    return (this as unknown as Record<string, BaseIcon>)[`icon${part}`]!;
+    return this.getPart(`icon${part}`);
   }
   private labelOf(part: number): Label {
-    return (this as unknown as Record<string, Label>)[`lbl${part}`]!;
+    return this.getPart(`lbl${part}`);
   }
 }

@@ -3,7 +3,7 @@ import { type Box, reportError } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
 import { openScreen } from '../../core/link/openScreen';
-import { screenMotion } from '../../items/figure/dress';
+import { ownFashionBody } from '../../items/figure/dress';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -52,9 +52,8 @@ export class FashionView extends FashionPage {
   }
 
   protected showFashion(row: Data.Fashion): void {
-    const { major, sex } = gameGlobal.manager.player.me;
     this.imgName.skin = `fashionName.d/name/${row.name}.png`;
-    this.viewAvatar.show(sex === 0 ? row.outlook1 : row.outlook2, 0, 0, 0, major.job, 0, screenMotion);
+    this.viewAvatar.pose(ownFashionBody(row.id));
     const skill = this.skillOf(row);
     this.boxSkill.visible = Boolean(skill);
     if (skill) this.imgSkill.skin = SkinPath.getSkillSkin(skill.level.displayID);

@@ -3,7 +3,7 @@ import type { Box, Label, PointerInput } from '#engine';
 import { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { claim } from '../../core/claim';
 import { openScreen } from '../../core/link/openScreen';
 import { openItemTips } from '../../items/icons/itemTips';
@@ -49,8 +49,8 @@ export class LotteryDrawDlg extends DrawPage {
     const [one, ten] = spinCosts();
     this.lblOne.text = `X${one!.count}`;
     this.lblTen.text = `X${ten!.count}`;
-    this.imgItem1.skin = SkinPath.getItemSkin(Data.getItem(one!.idx)?.iconId ?? '');
-    this.imgItem2.skin = SkinPath.getItemSkin(Data.getItem(ten!.idx)?.iconId ?? '');
+    this.imgItem1.skin = itemSkin(one!.idx);
+    this.imgItem2.skin = itemSkin(ten!.idx);
     this.light = new WheelLight(this.fields);
   }
 

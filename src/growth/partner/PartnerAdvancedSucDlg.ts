@@ -3,14 +3,13 @@ import { type Box, type Label, timers, type UIComponent } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
-import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
+import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { Presentation } from '../shared/Presentation';
 import type { PartnerSkillCellView } from './PartnerSkillCellView';
 import { listBooks, ownSkillOf, type SlotRanks, skillInSlot } from './skillSlots';
 
-const partnerActor = 8;
 const secondClipMs = 700;
 
 /** The partner has come, or has risen to a new rank. With the ranks of the slots it tells what that did to his skills. */
@@ -37,7 +36,7 @@ export class PartnerAdvancedSucDlg extends Presentation {
 
   protected override onCreate(): void {
     this.imgTitle.skin = this.titleSkin;
-    this.viewAvatar.type = partnerActor;
+    this.viewAvatar.type = ActorType.PARTNER;
   }
 
   protected async present(): Promise<void> {
@@ -45,7 +44,7 @@ export class PartnerAdvancedSucDlg extends Presentation {
     if (this.destroyed) return;
     const { config, name } = gameGlobal.manager.player.me.partner;
     this.boxFigure.visible = this.lblHint.visible = true;
-    this.viewAvatar.show(config?.displayId ?? 0, 0, 0, 0, 1, 0, screenMotion);
+    this.viewAvatar.pose(config?.displayId ?? 0);
     this.lblName.text = [...name].join('\n');
     if (config && this.slotRanks) this.showSkills(config, this.slotRanks);
   }

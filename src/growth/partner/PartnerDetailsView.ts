@@ -6,10 +6,10 @@ import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { PartnerData } from '../../core/player/PartnerData';
-import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { propName } from '../../items/props/propTexts';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
+import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { ui } from '../../shell/ui';
@@ -23,7 +23,6 @@ import { MAXSTAR, popPartnerGains, starRowId } from './partnerProps';
 import { activatePartner, raisePartner } from './partnerSteps';
 import { findSlotRanks } from './skillSlots';
 
-const partnerActor = 8;
 const rankChangeMs = 500;
 const restAfterAdvanceMs = 1000;
 const star = { first: 61, pitch: 43 } as const;
@@ -60,7 +59,7 @@ export class PartnerDetailsView extends View {
   }
 
   protected override onCreate(): void {
-    this.viewAvatar.type = partnerActor;
+    this.viewAvatar.type = ActorType.PARTNER;
     this.viewCombat.value = this.partner.combat;
   }
 
@@ -114,7 +113,7 @@ export class PartnerDetailsView extends View {
     const row = Data.getPartner(rank);
     if (!row) return;
     this.lblName.text = row.name;
-    this.viewAvatar.show(row.displayId, 0, 0, 0, 1, 0, screenMotion);
+    this.viewAvatar.pose(row.displayId);
   }
 
   private showRank(rank: number): void {

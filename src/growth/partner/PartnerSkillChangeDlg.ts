@@ -36,8 +36,6 @@ export class PartnerSkillChangeDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    for (const text of [this.htmlNow, this.htmlNext])
-      Object.assign(text.style, { fontSize: 20, color: '#ffffff', leading: 8, wordWrap: true });
     this.showBooks();
   }
 

@@ -31,8 +31,6 @@ export class PartnerSkillLvUpDlg extends PartnerSkillStepDlg {
   }
 
   protected override onCreate(): void {
-    for (const text of [this.htmlNow, this.htmlNext])
-      Object.assign(text.style, { fontSize: 20, color: '#ffffff', leading: 8, wordWrap: true });
     this.viewCosts.pitch = 159;
     this.draw();
   }

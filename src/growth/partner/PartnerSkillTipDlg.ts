@@ -38,8 +38,6 @@ export class PartnerSkillTipDlg extends BaseDialog {
     this.imgBorder.skin = index === 0 ? '' : SkinPath.getPartnerSkillBorder(grade);
     this.lblName.text = gradedName(row.name || this.skill.name, grade);
     this.lblLevel.text = `技能等级：${this.level}级`;
-    for (const text of [htmlText, htmlBuff])
-      Object.assign(text.style, { fontSize: 20, color: '#bda57b', leading: 6, wordWrap: true });
     htmlText.innerHTML = skillText(row);
     this.height += Math.max(0, htmlText.contentHeight - usualTextHeight);
     const buff = grade >= 1 && buffId > 0 ? Data.getBuff(buffId) : null;

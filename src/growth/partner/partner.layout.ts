@@ -40,6 +40,9 @@ const upgrade = { width: 560, height: 664 } as const;
 const change = { width: 656, height: 920 } as const;
 const book = { width: 120, height: 152 } as const;
 
+const tipStyle = { fontSize: 20, color: '#bda57b', leading: 6 } as const;
+const skillStyle = { fontSize: 20, color: '#ffffff', leading: 8 } as const;
+
 const clip = { autoPlay: false, mouseEnabled: false } as const;
 
 const starRow = (gray: boolean, props: Props = {}): Part =>
@@ -191,8 +194,8 @@ export default {
     ]),
     label({ var: 'lblName', ...texts.heading, overflow: 'ellipsis', x: 144, y: 40, width: 224 }),
     label({ var: 'lblLevel', ...texts.small, align: 'right', right: 40, y: 44, width: 160 }),
-    html({ var: 'htmlText', x: 144, y: 84, width: 376 }),
-    html({ var: 'htmlBuff', x: 144, y: 84, width: 376 }),
+    html({ var: 'htmlText', textStyle: tipStyle, x: 144, y: 84, width: 376 }),
+    html({ var: 'htmlBuff', textStyle: tipStyle, x: 144, y: 84, width: 376 }),
   ]),
 
   PartnerAdditionDlg: dialog({ width: 560, height: 520 }, [
@@ -300,11 +303,11 @@ export default {
     ]),
     label({ var: 'lblName', ...texts.heading, overflow: 'ellipsis', x: 144, y: 112, width: 320 }),
     label({ var: 'lblLevel', ...texts.value, x: 144, y: 156 }),
-    html({ var: 'htmlNow', x: 40, y: 216, width: 272 }),
+    html({ var: 'htmlNow', textStyle: skillStyle, x: 40, y: 216, width: 272 }),
     box({ var: 'boxNext', x: 328, y: 152, width: 288, height: 232 }, [
       picture('common/img_neikuang.png', { ...fill }),
       label({ var: 'lblNextLevel', ...texts.value, x: 16, y: 12 }),
-      html({ var: 'htmlNext', x: 16, y: 64, width: 256 }),
+      html({ var: 'htmlNext', textStyle: skillStyle, x: 16, y: 64, width: 256 }),
     ]),
     skillStep('btnLvUp', '升级', { x: 32, y: 400, width: 592 }),
   ]),
@@ -336,8 +339,8 @@ export default {
     embed('PartnerSkillCellView', { var: 'viewNow', x: 136, y: 112 }),
     arrowRight(48, { x: change.width / 2, y: 156 }),
     embed('PartnerSkillCellView', { var: 'viewNext', x: 424, y: 112 }),
-    html({ var: 'htmlNow', x: 48, y: 272, width: 264 }),
-    html({ var: 'htmlNext', x: 344, y: 272, width: 264 }),
+    html({ var: 'htmlNow', textStyle: skillStyle, x: 48, y: 272, width: 264 }),
+    html({ var: 'htmlNext', textStyle: skillStyle, x: 344, y: 272, width: 264 }),
     framedList({
       var: 'lstBooks',
       cell: 'PartnerSkillItem',

@@ -29,7 +29,6 @@ export abstract class RealmSteps extends View {
 
   /** Components "stateView1", "stateView2" … */
   protected getParts<Part extends UIComponent>(name: string, count: number): Part[] {
-    const parts = this as unknown as Record<string, Part>;
-    return Array.from({ length: count }, (_, index) => parts[`${name}${index + 1}`]!);
+    return Array.from({ length: count }, (_, index) => this.getPart(`${name}${index + 1}`));
   }
 }

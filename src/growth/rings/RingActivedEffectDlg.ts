@@ -35,7 +35,6 @@ export class RingActivedEffectDlg extends Presentation {
     this.imgName.skin = ringSkins.name(type);
     this.viewProps.show({ ...level?.leftProperty, ...level?.rightProperty });
     this.lblSkill.text = skillTitle(type, stageText(1));
-    Object.assign(this.htmlSkill.style, { fontSize: 18, color: '#deb759', leading: 2, wordWrap: true });
     this.htmlSkill.innerHTML = stage?.skillDes ?? '';
   }
 

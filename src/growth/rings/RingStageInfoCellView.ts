@@ -22,7 +22,6 @@ export class RingStageInfoCellView extends View {
   private async showText(type: number, stage: number): Promise<void> {
     const row = await this.latest.of(Data.getRingStageAsync(Data.getRingStageId(type, stage)));
     if (row === undefined) return;
-    Object.assign(this.htmlSkill.style, { fontSize: 18, color: '#ffffff', leading: 5, wordWrap: true });
     this.htmlSkill.innerHTML = row?.skillDes ?? '';
   }
 }

@@ -66,7 +66,6 @@ export class RingView extends View implements Circle {
     this.middle = { x, y };
     this.carousel = new Carousel(this.boxRings, ringDistance, this);
     this.btnGift.visible = gameGlobal.manager.recharge.payEnabled;
-    Object.assign(this.htmlSkill.style, { fontSize: 18, leading: 4, wordWrap: true });
     if (gameGlobal.manager.ring.isGetData) this.draw();
     this.load().catch(reportError);
   }
@@ -249,8 +248,5 @@ export class RingView extends View implements Circle {
   }
   private getPictures(slot: number): { still: ImageView; clip: AniView } {
     return { still: this.getPart(`imgRing${slot}`), clip: this.getPart(`aniRing${slot}`) };
-  }
-  private getPart<Part>(name: string): Part {
-    return (this as unknown as Record<string, Part>)[name]!;
   }
 }

@@ -45,7 +45,7 @@ export default {
         picture('common/img_neikuang.png', { ...fill }),
         image({ var: 'imgSkill', x: 16, y: 24, width: 80, height: 80 }),
         label({ var: 'lblSkill', ...texts.text, overflow: 'shrink', x: 112, y: 16, width: 384, height: 32 }),
-        html({ var: 'htmlSkill', x: 112, y: 56, width: 384 }),
+        html({ var: 'htmlSkill', textStyle: { fontSize: 18, leading: 4 }, x: 112, y: 56, width: 384 }),
         smallButton({ var: 'btnStage', label: '升阶', right: 16, y: 32 }),
       ]),
       ...step(8),
@@ -81,7 +81,13 @@ export default {
     picture('common/img_neikuang.png', { ...fill }),
     image({ var: 'imgSkill', x: 92, y: 16, width: 80, height: 80 }),
     label({ var: 'lblStage', ...texts.heading, ...centered, y: 104, width: stageCell.width, height: 40 }),
-    html({ var: 'htmlSkill', x: 16, y: 152, width: 232 }),
+    html({
+      var: 'htmlSkill',
+      textStyle: { fontSize: 18, color: '#ffffff', leading: 5 },
+      x: 16,
+      y: 152,
+      width: 232,
+    }),
   ]),
 
   RingActivedEffectDlg: dialog({ width: 720, height: 880 }, [
@@ -101,7 +107,13 @@ export default {
       image({ var: 'imgName', centerX: 0, y: 16 }),
       embed('PropLines', { var: 'viewProps', x: 144, y: 88, width: 480 }),
       label({ var: 'lblSkill', ...texts.text, x: 144, y: 200, width: 432, height: 32 }),
-      html({ var: 'htmlSkill', x: 144, y: 240, width: 432 }),
+      html({
+        var: 'htmlSkill',
+        textStyle: { fontSize: 18, color: '#deb759', leading: 2 },
+        x: 144,
+        y: 240,
+        width: 432,
+      }),
     ]),
     tapToClose({ bottom: 8, width: 720, visible: false }),
   ]),

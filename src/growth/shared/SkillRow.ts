@@ -14,11 +14,6 @@ export class SkillRow extends View {
   declare lblLevel: Label;
   declare htmlText: HtmlText;
 
-  protected override createChildren(): void {
-    super.createChildren();
-    Object.assign(this.htmlText.style, { fontSize: 20, color: '#c2b795', leading: 6, wordWrap: true });
-  }
-
   /** By the id of the row of its level; `text` tells something else than the row. */
   show(skillLevelId: number, { name = '', text = '' } = {}): void {
     const row = Data.getSkillLv(skillLevelId);

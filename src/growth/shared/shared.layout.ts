@@ -78,7 +78,13 @@ export default {
     image({ var: 'imgIcon', x: 4, y: 4, width: 80, height: 80 }),
     label({ var: 'lblName', ...texts.heading, overflow: 'ellipsis', x: 104, left: 104, right: 160 }),
     label({ var: 'lblLevel', ...texts.small, align: 'right', right: 0, width: 160, y: 4 }),
-    html({ var: 'htmlText', left: 104, right: 0, y: 40 }),
+    html({
+      var: 'htmlText',
+      textStyle: { fontSize: 20, color: '#c2b795', leading: 6 },
+      left: 104,
+      right: 0,
+      y: 40,
+    }),
   ]),
 
   StageCellView: view(cell, [

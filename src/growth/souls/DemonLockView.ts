@@ -53,7 +53,6 @@ export class DemonLockView extends View {
     this.viewCombat.followModule(powerKey);
     this.btnCollect.badgeStyle = { diffX: 10, diffY: -8 };
     gameGlobal.manager.badge.on(this.btnCollect, medalBadge);
-    Object.assign(this.htmlSource.style, { fontSize: 20, color: TEXT_COLOR_WHITE });
   }
 
   protected onBtnCollectClick(): void {

@@ -63,7 +63,7 @@ export default {
       picture('common/img_neikuang.png', fill),
       label({ var: 'lblName', ...texts.heading, valign: 'middle', x: 24, y: 8, width: 624, height: 40 }),
       embed('PropLines', { var: 'viewProps', x: 24, y: 48, width: 624 }),
-      html({ var: 'htmlSource', x: 24, y: 152, width: 624 }),
+      html({ var: 'htmlSource', textStyle: { fontSize: 20, color: '#ffffff' }, x: 24, y: 152, width: 624 }),
     ]),
     label({
       var: 'lblCostName',

@@ -3,8 +3,8 @@ import { type Box, type Label, reportError } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
+import { itemSkin } from '../../base/itemSkin';
 import { LatestOnly } from '../../base/LatestOnly';
-import { SkinPath } from '../../base/SkinPath';
 import { ItemIcon } from '../../items/icons/ItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
 import { CurrencyId } from '../../shell/costs';
@@ -45,7 +45,7 @@ export class ArtifactHelpBuyCellView extends CellView {
 
   private showIngots({ cost, discount }: Data.ArtifactHelp): void {
     const { imgPrice, lblPrice, boxPrice } = this;
-    imgPrice.skin = SkinPath.getItemSkin(Data.getItem(CurrencyId.INGOT)?.iconId ?? '');
+    imgPrice.skin = itemSkin(CurrencyId.INGOT);
     lblPrice.text = String(cost);
     boxPrice.width = imgPrice.width + gap + lblPrice.textWidth;
     this.showListPrice(cost, discount, CurrencyId.INGOT);

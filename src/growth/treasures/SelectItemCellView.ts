@@ -1,10 +1,10 @@
-import { NodeEvent, type PointerInput } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { BagItem } from '../../core/player/collections/BagItem';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { openItemTips } from '../../items/icons/itemTips';
+import { tapOrHold } from '../shared/tapOrHold';
 
 export interface SelectableItem {
   record: BagItem | undefined;
@@ -20,14 +20,16 @@ export class SelectItemCellView extends CellView {
   declare btnItem: Button;
 
   private item: SelectableItem | null = null;
-  private wasHeld = false;
 
   protected override createChildren(): void {
     super.createChildren();
     this.viewIcon.showItemInfo = false;
-    this.btnItem.on(NodeEvent.DOWN, this, () => {
-      this.wasHeld = false;
-    });
+    tapOrHold(
+      this.btnItem,
+      this,
+      () => this.choose(),
+      () => this.item?.record && openItemTips(this.item.record, true),
+    );
   }
 
   override updateData({ record, selection, itemId }: SelectableItem): void {
@@ -42,17 +44,9 @@ export class SelectItemCellView extends CellView {
     this.imgSelected.visible = record !== undefined && selection.includes(itemId);
   }
 
-  protected onBtnItemClick({ type }: PointerInput): void {
+  private choose(): void {
     const { item, imgSelected } = this;
     if (!item?.record) return;
-    if (type === '#hold') {
-      this.wasHeld = true;
-      this.btnItem.closeHoldClick();
-      openItemTips(item.record, true);
-      return;
-    }
-    // The finger that has held the item leaves it.
-    if (this.wasHeld) return;
     const { selection, itemId } = item;
     const place = selection.indexOf(itemId);
     if (place < 0) selection.push(itemId);

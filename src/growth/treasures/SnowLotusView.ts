@@ -70,8 +70,6 @@ export class SnowLotusView extends View {
   protected override onCreate(): void {
     this.viewCombat.value = gameGlobal.manager.skill.snowLotusData.combat;
     this.viewProps.format = (kind, value) => wholeOrPercent(kind, Math.floor(value));
-    for (const html of [this.htmlEffect1, this.htmlEffect2])
-      Object.assign(html.style, { fontSize: 20, color: '#FFDE7b', leading: 6, align: 'center' });
     this.viewArrows.count = Data.maxSnowLotusLevels;
   }
 

@@ -31,6 +31,7 @@ const star = 32;
 const panel = { width: 320, height: 200 };
 const waken = { width: 640, height: 600 };
 const wakenBox = { width: 248, height: 112 };
+const effectStyle = { fontSize: 20, color: '#FFDE7b', leading: 6, align: 'center' } as const;
 const success = { width: 720, height: 760 };
 
 /** Properties of one kind under their heading. */
@@ -154,8 +155,8 @@ export default {
       embed('PreviewArrows', { var: 'viewArrows', on: 'change', x: 24, centerY: 0 }),
     ]),
     image({ var: 'imgName', centerX: 0, bottom: 480 }),
-    html({ var: 'htmlEffect1', centerX: 0, bottom: 440, width: 560, height: 28 }),
-    html({ var: 'htmlEffect2', centerX: 0, bottom: 408, width: 560, height: 28 }),
+    html({ var: 'htmlEffect1', textStyle: effectStyle, centerX: 0, bottom: 440, width: 560, height: 28 }),
+    html({ var: 'htmlEffect2', textStyle: effectStyle, centerX: 0, bottom: 408, width: 560, height: 28 }),
     progress({ var: 'barExp', centerX: 0, bottom: 360, width: 382, height: 32 }),
     label({
       var: 'lblExp',
@@ -194,7 +195,7 @@ export default {
   SelectItemCellView: view({ width: 96, height: 96 }, [
     embed('ItemIcon', { var: 'viewIcon', centerX: 0, centerY: 0 }),
     picture('common/img_xuanzhong.png', { var: 'imgSelected', ...fill, visible: false }),
-    button({ var: 'btnItem', skin: '', holdClick: true, enableScale: false, on: 'click', ...fill }),
+    button({ var: 'btnItem', skin: '', enableScale: false, ...fill }),
   ]),
 
   TreasureWakenDlg: dialog(waken, [

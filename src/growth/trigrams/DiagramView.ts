@@ -98,8 +98,7 @@ export class DiagramView extends View {
   }
 
   private get places(): DiagramPartView[] {
-    const views = this as unknown as Record<string, DiagramPartView>;
-    return diagramParts.map((part) => views[`viewDiagram${part}`]!);
+    return diagramParts.map((part) => this.getPart(`viewDiagram${part}`));
   }
 
   private async start(): Promise<void> {

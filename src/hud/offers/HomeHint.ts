@@ -1,8 +1,8 @@
 import { type DisplayNode, type Point, runtimeClasses, timers, type UIComponent } from '#engine';
 import type { Button } from '../../base/component/Button';
-import type { View } from '../../base/View';
 import { eventBus } from '../../shell/eventBus';
 import type { HomeDlg } from '../HomeDlg';
+import type { HintBubble } from './HintBubble';
 
 export interface HintRule {
   /** Registered name. */
@@ -19,20 +19,13 @@ export interface HintRule {
   nextAfterMs(): number;
 }
 
-interface HintView extends View {
-  clickHandler: () => void;
-  closeHandler: () => void;
-  /** Of what it speaks. */
-  randIdx?: number;
-}
-
 const firstMs = 3000;
 /** Time to read it; then it leaves the buttons below to the player. */
 const readMs = 10_000;
 
 /** A bubble beside a button that invites to tap it, and comes again after a while. */
 export class HomeHint {
-  private bubble: HintView | null = null;
+  private bubble: HintBubble | null = null;
   private isMenuShown: boolean;
   private isAwaited = false;
 
@@ -54,7 +47,7 @@ export class HomeHint {
   }
 
   private appear(): void {
-    const type = runtimeClasses.get(this.rule.view) as (new () => HintView) | undefined;
+    const type = runtimeClasses.get(this.rule.view) as (new () => HintBubble) | undefined;
     if (!type || this.bubble) return;
     this.isAwaited = !this.isMenuShown;
     if (this.isAwaited) return;
@@ -93,11 +86,10 @@ export class HomeHint {
     if (!bubble) return -1;
     this.bubble = null;
     timers.clear(this, this.dismiss);
-    const index = bubble.randIdx ?? -1;
     bubble.destroy();
     const nextMs = this.rule.nextAfterMs();
     if (nextMs > 0) timers.once(nextMs, this, this.arm);
-    return index;
+    return bubble.randIdx;
   }
 
   destroy(): void {

@@ -5,7 +5,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { NumberLabel } from '../../base/component/NumberLabel';
 import { itemRewardHtml } from '../../base/itemRewardHtml';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import { claim } from '../../core/claim';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
@@ -131,7 +131,7 @@ export class ResourceFightDlg extends FightViewDlg {
     const costs = isGold ? gameConf.goldAttackSpeedCost : gameConf.expAttackSpeedCost;
     this.cost = isFree ? null : (parseItemPairs(String(costs ?? ''))[0] ?? null);
     this.imgCost.visible = this.cost !== null;
-    if (this.cost) this.imgCost.skin = SkinPath.getItemSkin(Data.getItem(this.cost.idx)?.iconId ?? 0);
+    if (this.cost) this.imgCost.skin = itemSkin(this.cost.idx);
     this.lblCost.text = this.cost ? String(this.cost.count) : '首次免费';
   }
 

@@ -1,6 +1,7 @@
-import { Data, openTypeKey } from '#data';
+import { openTypeKey } from '#data';
 import { type ImageBase, type Label, NodeEvent } from '#engine';
 import type { Button } from '../../base/component/Button';
+import { itemSkin } from '../../base/itemSkin';
 import { SkinPath } from '../../base/SkinPath';
 import { acceptClick } from '../../base/View';
 import { SceneFunction } from '../../battle/codes';
@@ -76,7 +77,7 @@ export class QuickItems {
     btnAddHp.visible = itemId > 0;
     if (!itemId) return;
     this.medicineId = itemId;
-    imgAddHp.skin = SkinPath.getItemSkin(Data.getItem(itemId)?.iconId ?? itemId);
+    imgAddHp.skin = itemSkin(itemId);
     lblAddHp.text = String(count);
     lblAddHp.visible = true;
   }

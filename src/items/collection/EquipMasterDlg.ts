@@ -11,7 +11,7 @@ import { equipParts } from '../../shell/constants/equipment';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { equipPositions } from '../equip/wearing';
-import { dress, screenMotion } from '../figure/dress';
+import { dress } from '../figure/dress';
 import type { WgtAvatarView } from '../figure/WgtAvatarView';
 import { openItemTips } from '../icons/itemTips';
 import type { CommonCombatView } from '../widgets/CommonCombatView';
@@ -153,8 +153,7 @@ export class EquipMasterDlg extends BaseDialog {
   private drawFigure(): void {
     const pieces = piecesOf(this.setId);
     const outlookAt = (pos: number): number => Data.getEquipment(pieces.get(pos) ?? 0)?.outlook ?? 0;
-    const [body, weapon] = dress(outlookAt(clothesPos), outlookAt(weaponPos));
-    this.viewAvatar.show(body, weapon, 0, 0, gameGlobal.manager.player.me.major.job, 0, screenMotion);
+    this.viewAvatar.pose(...dress(outlookAt(clothesPos), outlookAt(weaponPos)));
   }
 
   private openPlace(pos: number): void {

@@ -1,8 +1,7 @@
-import { Data } from '#data';
 import type { Label } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { View } from '../../base/View';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { type Amount, amountOf } from '../icons/amount';
@@ -29,8 +28,7 @@ export class CostButton extends View {
   setCost(itemId: number, count: number): void;
   setCost(price: Amount | number, amount = 0): void {
     const { itemId, count } = typeof price === 'number' ? { itemId: price, count: amount } : amountOf(price);
-    const item = Data.getItem(itemId);
-    this.imgCost.skin = item ? SkinPath.getItemSkin(item.iconId) : '';
+    this.imgCost.skin = itemSkin(itemId);
     this.lblCost.text = formatBigNumber(count);
   }
 }

@@ -7,6 +7,7 @@ import { View } from '../../base/View';
 import type { AvatarView } from '../../scene/actor/AvatarView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
+import { screenMotion } from './dress';
 
 const noRank = -1;
 const figureHeight = 150;
@@ -43,9 +44,14 @@ export class WgtAvatarView extends View {
     this.aniTitle.y = figureHeight * (1 - scale);
   }
 
-  show(body: number, weapon: number, wing: number, shield: number, job = 1, showType = 0, motion = 0): void {
+  show(body: number, weapon = 0, wing = 0, shield = 0, job = 1, showType = 0, motion = 0): void {
     this.boxAvatar.visible = true;
     this.boxAvatar.show(body, weapon, wing, shield, job, showType, motion);
+  }
+
+  /** In the motion of figures that stand in a screen. */
+  pose(body: number, weapon?: number, wing?: number, shield?: number): void {
+    this.show(body, weapon, wing, shield, 1, 0, screenMotion);
   }
 
   showDisplay(

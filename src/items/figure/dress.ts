@@ -13,5 +13,11 @@ export function dress(clothes = 0, weapon = 0): [body: number, weapon: number] {
   return [clothes ? clothes + (isMale ? 0 : femaleBody) : plainClothes, weapon || plainWeapon];
 }
 
+/** How the player looks in a fashion; 0 for one that nobody knows. */
+export const ownFashionBody = (fashionId: number): number => {
+  const { fashion, player } = gameGlobal.manager;
+  return fashion.getDisplayIdByFashionId(fashionId, player.me.sex);
+};
+
 /** Motion of figures that stand in a screen. */
 export const screenMotion = 9;

@@ -1,4 +1,3 @@
-import { Data } from '#data';
 import type { Box, Label, ListCell } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
@@ -6,7 +5,7 @@ import type { Button } from '../../base/component/Button';
 import type { CheckBox } from '../../base/component/CheckBox';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { claim } from '../../core/claim';
 import type { GemItem } from '../../core/player/collections/GemItem';
 import { AccountStorage } from '../../shell/accountStorage';
@@ -43,7 +42,7 @@ export class GemSmeltDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.imgReward.skin = SkinPath.getItemSkin(Data.getItem(gemDust)?.iconId ?? gemDust);
+    this.imgReward.skin = itemSkin(gemDust);
     gemColors.forEach((color, index) => {
       const box = this.boxFilters.getChildAt(index) as CheckBox;
       box.label = equipGradeNames[color]!;

@@ -10,7 +10,7 @@ import { reopenAfter } from '../../core/reopenAfter';
 import { InheritTab, MainRoleTab } from '../../shell/constants/dialogTabs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { dress, screenMotion } from '../figure/dress';
+import { dress } from '../figure/dress';
 import type { WgtAvatarView } from '../figure/WgtAvatarView';
 import type { InheritItemView } from './InheritItemView';
 import type { InheritEquipView, InheritWeaponView } from './InheritSlots';
@@ -127,8 +127,7 @@ export class InheritView extends View {
   private drawFigure(): void {
     const stage = gameGlobal.manager.player.me.inheritSuits[InheritEquipSlot.WEAPON] || 1;
     const { show = 0, showweapon = 0 } = Data.getSpreadEquipSet(firstSuitRow + stage) ?? {};
-    const [body, weapon] = dress(show, showweapon);
-    this.viewAvatar.show(body, weapon, 0, 0, 1, 0, screenMotion);
+    this.viewAvatar.pose(...dress(show, showweapon));
   }
 
   private showAction(): void {

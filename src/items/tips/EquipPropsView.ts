@@ -14,7 +14,6 @@ const lucky = 100100;
 const luckColor = '#D17100';
 const bonusColor = '#00ff00';
 const suitColors = { active: '#14cf0f', inactive: '#9d9d9d' } as const;
-const fontSize = 24;
 const growthNoteHeight = 28;
 const bullet = "<img src='common/img_tipswenzizhuangshi.png' style='width:16px;height:16px'></img>&nbsp;";
 const blank = '&nbsp;';
@@ -82,11 +81,6 @@ export class EquipPropsView extends View {
     hlblProps.innerHTML = html;
     this.height = hlblProps.y + hlblProps.contentHeight;
     imgLuck.y = this.height - imgLuck.height * imgLuck.scaleY - 6;
-  }
-
-  protected override createChildren(): void {
-    super.createChildren();
-    Object.assign(this.hlblProps.style, { fontSize, color: TEXT_COLOR_WHITE, leading: 8, wordWrap: false });
   }
 
   protected onImgLuckClick(): void {

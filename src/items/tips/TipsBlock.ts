@@ -104,7 +104,6 @@ export class TipsBlock extends View {
 
   protected override createChildren(): void {
     super.createChildren();
-    Object.assign(this.hlblDesc.style, { fontSize: 24, color: '#e7e6a7', wordWrap: true, leading: 6 });
     this.viewItem.isView = true;
     this.viewItem.viewIcon.showItemInfo = false;
   }

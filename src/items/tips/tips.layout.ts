@@ -35,7 +35,11 @@ const block: Part[] = [
   ]),
   picture('common/img_fengexian.png', { x: 24, y: 168, width: blockWidth - 48 }),
   panel({ var: 'panContent', x: 22, y: 184, width: blockWidth - 44, height: 80, vScrollBarSkin: '' }, [
-    html({ var: 'hlblDesc', width: blockWidth - 48 }),
+    html({
+      var: 'hlblDesc',
+      textStyle: { fontSize: 24, color: '#e7e6a7', leading: 6 },
+      width: blockWidth - 48,
+    }),
   ]),
   secondaryButton({ var: 'btnSource', label: '获取途径', width: 160, height: 76, visible: false }),
   primaryButton({ var: 'btnFunc', width: 160, height: 76, visible: false }),
@@ -46,7 +50,12 @@ export default {
     image({ var: 'imgTitle', height: 32 }),
     label({ var: 'lblSuit', ...texts.text, height: 32 }),
     label({ var: 'lblGrowth', ...texts.small, y: 40, visible: false }),
-    html({ var: 'hlblProps', y: 40, width: sectionWidth }),
+    html({
+      var: 'hlblProps',
+      textStyle: { fontSize: 24, color: '#ffffff', leading: 8, wordWrap: false },
+      y: 40,
+      width: sectionWidth,
+    }),
     image({
       var: 'imgLuck',
       skin: 'common/img_xiang.png',

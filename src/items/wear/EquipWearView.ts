@@ -11,7 +11,7 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import { equipPositions } from '../equip/wearing';
-import { dress, screenMotion } from '../figure/dress';
+import { dress } from '../figure/dress';
 import type { WgtAvatarView } from '../figure/WgtAvatarView';
 import type { EquipItemView } from '../slots/EquipItemView';
 import type { EquipYupeiIcon } from './EquipYupeiIcon';
@@ -170,7 +170,7 @@ export class EquipWearView extends View {
       ? [fashionBody, 0]
       : dress(outlookAt(clothesPos), outlookAt(weaponPos));
     const { viewAvatar } = this;
-    viewAvatar.show(body, weapon, this.wing, this.shield, major.job, 0, screenMotion);
+    viewAvatar.pose(body, weapon, this.wing, this.shield);
     const title = medal.getMedalSkin(major.medalId, major.medalLvl);
     viewAvatar.aniTitle.visible = title !== '';
     viewAvatar.aniTitle.skin = title;

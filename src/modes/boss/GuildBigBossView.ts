@@ -4,7 +4,6 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
-import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { ActorType } from '../../scene/actor/ActorType';
 import { CurrencyId, checkItemEnough } from '../../shell/costs';
@@ -64,7 +63,7 @@ export class GuildBigBossView extends View {
     const dwellers = await gameGlobal.manager.fight.getMonsterRefreshAsync(row.copyId);
     const [monsterId = 0] = dwellers.keys();
     const monster = await Data.getMonsterAsync(monsterId);
-    if (monster && !this.destroyed) this.viewAvatar.show(monster.displayID, 0, 0, 0, 1, 0, screenMotion);
+    if (monster && !this.destroyed) this.viewAvatar.pose(monster.displayID);
   }
 
   onGuildBigBossStateLoaded(): void {

@@ -7,7 +7,6 @@ import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
-import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -148,7 +147,7 @@ export abstract class SoloBossView extends View {
 
   private async showFigure(monsterId: number): Promise<void> {
     const monster = await this.latestFigure.of(Data.getMonsterAsync(monsterId));
-    if (monster) this.viewAvatar.show(monster.displayID, 0, 0, 0, 1, 0, screenMotion);
+    if (monster) this.viewAvatar.pose(monster.displayID);
   }
 
   private showLoot({ lootShow }: SoloBossRow): void {

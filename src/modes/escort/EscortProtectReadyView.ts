@@ -4,8 +4,8 @@ import type { AniView } from '../../base/component/AniView';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { itemSkin } from '../../base/itemSkin';
 import { LatestOnly } from '../../base/LatestOnly';
-import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { openScreen } from '../../core/link/openScreen';
@@ -100,7 +100,7 @@ export class EscortItemCellView extends CellView {
     const owned = getOwnedCount(price.key);
     this.lblCount.text = `${owned}/${price.value}`;
     this.lblCount.color = owned >= price.value ? countColors.enough : countColors.short;
-    this.imgIcon.skin = SkinPath.getItemSkin(Data.getItem(price.key)?.iconId ?? 0);
+    this.imgIcon.skin = itemSkin(price.key);
   }
 
   private async showCar(kind: number): Promise<void> {

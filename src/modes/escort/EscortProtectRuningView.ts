@@ -6,8 +6,8 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { VList } from '../../base/component/VList';
+import { itemSkin } from '../../base/itemSkin';
 import { LatestOnly } from '../../base/LatestOnly';
-import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { showLoot } from '../../items/rewards/showLoot';
 import { GameEvent } from '../../shell/eventBus';
@@ -50,7 +50,7 @@ export class EscortProtectRuningView extends View {
     this.btnReceive.badge = true;
     this.lstLog.setItem(EscortLogCellView);
     const { itemId, amount } = priceOf(gameConf.escortAccelerate);
-    this.imgPrice.skin = SkinPath.getItemSkin(Data.getItem(itemId)?.iconId ?? 0);
+    this.imgPrice.skin = itemSkin(itemId);
     this.lblPrice.text = String(amount);
     this.refresh();
   }

@@ -3,11 +3,11 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { itemSkin } from '../../base/itemSkin';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { getOwnedCount } from '../../shell/costs';
 import { queueErrorMessage } from '../../shell/messages';
 import { MS_PER_SECOND } from '../../shell/time/units';
-import { itemSkin } from '../travel/refreshCost';
 import type { TravelChallengeState } from './TravelChallengeState';
 
 /** Seconds until the way in can be taken again. */

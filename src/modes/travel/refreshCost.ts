@@ -1,15 +1,12 @@
-import { Data, gameConf } from '#data';
+import { gameConf } from '#data';
 import type { pb } from '#pb';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { CurrencyId, getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { htmlImgTag } from '../../shell/text/html';
 
 const refreshPrivilege = 20;
 const warning = '刷新将重置副本进度，您确定要刷新吗？';
-
-export const itemSkin = (itemId: number): string =>
-  SkinPath.getItemSkin(Data.getItem(itemId)?.iconId ?? itemId);
 
 export interface RefreshCost {
   kind: 'free' | 'item' | 'ingots';

@@ -4,7 +4,6 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { StoreTabType } from '../../shell/constants/dialogTabs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
@@ -21,7 +20,6 @@ interface TabCell extends ListCell {
 /** Of the tiers, in their order. */
 const captions = ['img_30', 'img_98', 'img_198'];
 const iconSize = 96;
-const storeLink = 102;
 const over = '活动已结束';
 
 /** Seven days of recharging, in tiers that each have a reward for every day and one for all of them. */
@@ -75,7 +73,7 @@ export class ContinuousRechargeDlg extends BaseDialog {
     } else if (continuousRecharge.checkIsNeedSup(row.id, day))
       await recharge.buyWithMoney(row.rechargeId, RechargeType.CONTINUOUS, `${row.id},${day}`);
     else if (state === StepState.UNREACHED) {
-      link.doLinkTo([storeLink, StoreTabType.RECHARGE]);
+      link.goToRecharge();
       this.close();
     }
   }

@@ -4,8 +4,8 @@ import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { itemSkin } from '../../base/itemSkin';
 import { LatestOnly } from '../../base/LatestOnly';
-import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -115,7 +115,7 @@ export class FreeShoppingView extends View {
     this.btnGet.label = '购买';
     this.btnGet.disabled = !checkCostsEnough(row.cost);
     if (cost) {
-      this.imgCurMoneyIcon.skin = SkinPath.getItemSkin(Data.getItem(cost.key)?.iconId ?? '');
+      this.imgCurMoneyIcon.skin = itemSkin(cost.key);
       this.lblCurPrice.text = formatBigNumber(cost.value);
     }
     const { condition } = gameGlobal.manager;

@@ -27,7 +27,6 @@ const privilegeMarks: Readonly<Record<number, string>> = {
 /** Corners of the rewards: with the purchase, daily, weekly, for good. */
 const rewardMarks = ['', 'shouci', 'meiri', 'meizhou', 'yongjiu'];
 const [rowWidth, cellWidth, gap, cellsOfRow] = [570, 96, 7, 5];
-const tipStyle = { fontSize: 22, leading: 10, color: '#f3e6c4', align: 'center', valign: 'middle' } as const;
 const strikeColor = '#d5130d';
 
 /** What one card brings, and the free card below it. */
@@ -61,7 +60,6 @@ export class MonthCardView extends View {
   onMonthCardNtf(): void {
     const { card } = this;
     if (!card) return;
-    Object.assign(this.divTips.style, { ...tipStyle, width: this.divTips.width });
     this.divTips.innerHTML = card.Tips.replaceAll('\\', '');
     this.lstAward.width =
       card.ShowAwards.length >= cellsOfRow ? rowWidth : card.ShowAwards.length * (cellWidth + gap) + gap;

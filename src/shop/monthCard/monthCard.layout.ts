@@ -43,7 +43,14 @@ export default {
       }),
     ]),
     picture('common/img_neikuang.png', { left: 24, right: 24, top: 272, height: 144 }),
-    html({ var: 'divTips', x: 48, top: 288, width: 624, height: 112 }),
+    html({
+      var: 'divTips',
+      textStyle: { fontSize: 22, color: '#f3e6c4', leading: 10, align: 'center', valign: 'middle' },
+      x: 48,
+      top: 288,
+      width: 624,
+      height: 112,
+    }),
 
     picture('common/img_neikuang.png', { left: 24, right: 24, top: 432, height: 168 }),
     label({

@@ -5,7 +5,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import type { NewItemIcon } from '../../items/icons/NewItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -36,7 +36,7 @@ export class MysteryShopCellView extends CellView {
     this.aniView.visible = frame > 0;
     this.viewIcon.setData(reward.key, reward.value);
     this.lblName.text = Data.getItem(reward.key)?.name ?? '';
-    this.imgCurMoneyIcon.skin = SkinPath.getItemSkin(Data.getItem(cost.key)?.iconId ?? '');
+    this.imgCurMoneyIcon.skin = itemSkin(cost.key);
     this.lblCurPrice.text = formatBigNumber(cost.value);
     this.boxOriPrice.show({ value: fullPrice(cost.value, discount), itemId: cost.key });
     this.btnGet.disabled = status === bought;

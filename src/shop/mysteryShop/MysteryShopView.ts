@@ -4,9 +4,9 @@ import { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { itemSkin } from '../../base/itemSkin';
 import { LogRoller } from '../../base/LogRoller';
 import { MsgBox, NoPopKey } from '../../base/MsgBox';
-import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { claim } from '../../core/claim';
 import type { NewItemIcon } from '../../items/icons/NewItemIcon';
@@ -57,7 +57,7 @@ export class MysteryShopView extends View {
 
   protected override onCreate(): void {
     const [costId = 0, costCount = 0] = this.refreshCost;
-    this.imgCurMoneyIcon.skin = iconOf(costId);
+    this.imgCurMoneyIcon.skin = itemSkin(costId);
     this.lblCurPrice.text = String(costCount);
     this.lblCount.text = `每日可手动刷新${this.mostRefreshes}次`;
     const hours = (Number(gameConf.mysteryShopAutoRefreshTime) * MS_PER_SECOND) / MS_PER_HOUR;
@@ -154,7 +154,7 @@ export class MysteryShopView extends View {
     const key = NoPopKey.MYSTERY_SHOP_REFRESH;
     if (MsgBox.isNoPop(key)) return true;
     const [costId = 0, costCount = 0] = this.refreshCost;
-    const cost = `${htmlImgTag(iconOf(costId), iconSize, iconSize)}${colorSpan(`x${costCount}`, '#ffffff')}`;
+    const cost = `${htmlImgTag(itemSkin(costId), iconSize, iconSize)}${colorSpan(`x${costCount}`, '#ffffff')}`;
     const message = `${colorSpan('将消耗')}${cost}${colorSpan('重置当前商品')}<br/>${colorSpan('是否继续刷新?')}`;
     return playerConfirms(message, { ...MsgStyle.confirmCheck, msgAlign: 'center' }, key);
   }
@@ -172,5 +172,3 @@ export class MysteryShopView extends View {
     }
   }
 }
-
-const iconOf = (itemId: number): string => SkinPath.getItemSkin(Data.getItem(itemId)?.iconId ?? '');

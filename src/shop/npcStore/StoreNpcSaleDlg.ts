@@ -1,10 +1,10 @@
-import { Data } from '#data';
+import type { Data } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import type { TabListView } from '../../base/tabs/TabListView';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { getOwnedCount } from '../../shell/costs';
@@ -64,7 +64,7 @@ export class StoreSelectedItemCellView extends CellView {
     this.lblCount.text = `拥有：${formatBigNumber(owned)}`;
     this.imgBg.skin = `store/img_diban${owned > 0 ? '2' : ''}.png`;
     const [price] = sellGet;
-    this.imgCurMoneyIcon.skin = SkinPath.getItemSkin(Data.getItem(price?.key ?? 0)?.iconId ?? '');
+    this.imgCurMoneyIcon.skin = itemSkin(price?.key);
     this.lblPrice.text = formatBigNumber(price?.value ?? 0);
   }
 }

@@ -1,9 +1,9 @@
-import { Data } from '#data';
+import type { Data } from '#data';
 import type { Label } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { claim } from '../../core/claim';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
@@ -29,7 +29,7 @@ export class StoreSaleComfirmDlg extends BaseDialog {
     const { item, count } = this;
     const [price] = item.sellGet;
     this.lblConfirm.text = `确认出售${item.name}x${count}`;
-    this.imgTotalMoneyIcon.skin = SkinPath.getItemSkin(Data.getItem(price?.key ?? 0)?.iconId ?? '');
+    this.imgTotalMoneyIcon.skin = itemSkin(price?.key);
     this.lblTotalPrice.text = formatBigNumber((price?.value ?? 0) * count);
   }
 

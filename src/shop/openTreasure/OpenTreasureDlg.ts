@@ -3,8 +3,7 @@ import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { SkinPath } from '../../base/SkinPath';
-import { StoreTabType } from '../../shell/constants/dialogTabs';
+import { itemSkin } from '../../base/itemSkin';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -14,7 +13,6 @@ import { ui } from '../../shell/ui';
 import { OpenTreasureBuyDlg } from './OpenTreasureBuyDlg';
 import { exchangePoint, isUsedUp, type TreasureGoods } from './OpenTreasureManager';
 
-const storeLink = 102;
 const daysAndUnits = 4;
 
 /** Where points of the first days turn into goods. */
@@ -35,7 +33,7 @@ export class OpenTreasureDlg extends BaseDialog {
     const [points, gain, itemId] = String(gameConf.pointExchange).split(',').map(Number);
     const name = Data.getItem(itemId!)?.name ?? '';
     this.lblDesc.text = `活动结束未兑换的点数会${points}：${gain}转化为${name}通过邮件发送`;
-    this.imgCostItem.skin = SkinPath.getItemSkin(Data.getItem(exchangePoint)?.iconId ?? '');
+    this.imgCostItem.skin = itemSkin(exchangePoint);
     this.startCountdown(null, gameGlobal.manager.openTreasure.endTime(), {
       tick: (seconds: number) => {
         this.lblRemainTime.text = `剩余时间：${formatDuration(seconds, daysAndUnits)}`;
@@ -61,7 +59,7 @@ export class OpenTreasureDlg extends BaseDialog {
   }
 
   protected onBtnGetClick(): void {
-    gameGlobal.manager.link.doLinkTo([storeLink, StoreTabType.RECHARGE]);
+    gameGlobal.manager.link.goToRecharge();
   }
 
   private showGoods(): void {

@@ -2,7 +2,7 @@ import { Data } from '#data';
 import type { Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { qualityTextColors, TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
 import { exchangePoint, isUsedUp, type TreasureGoods } from './OpenTreasureManager';
@@ -23,7 +23,7 @@ export class TreasureItemCellView extends CellView {
     this.viewItemIcon.viewitem.stopPenetrate = true;
     this.lblName.text = row?.name ?? '';
     this.lblName.color = qualityTextColors[row?.color ?? 0] ?? this.lblName.color;
-    this.imgMoneyIcon.skin = SkinPath.getItemSkin(Data.getItem(exchangePoint)?.iconId ?? '');
+    this.imgMoneyIcon.skin = itemSkin(exchangePoint);
     this.lblCurPrice.text = String(price);
     this.lblLimit.visible = this.lblLimitCount.visible = buyLimit > 0;
     this.lblLimitCount.text = `${Math.max(0, buyLimit - goods.buyCnt)}/${buyLimit}`;

@@ -1,20 +1,16 @@
 import type { ImageView } from '../../base/component/ImageView';
-import { View } from '../../base/View';
+import { HintBubble } from '../../hud/offers/HintBubble';
 import { gameGlobal } from '../../shell/gameGlobal';
-
-type Action = (() => void) | null;
 
 /** The pack of a tab that stands for it in hints. */
 const shownPack = 3;
 
 /** The bubble below the home screen's button speaks of one tab that still has something to offer. */
-export class PartnerGiftButtonPopView extends View {
+export class PartnerGiftButtonPopView extends HintBubble {
   declare imgGift: ImageView;
   declare imgHead: ImageView;
   declare imgWord: ImageView;
-  clickHandler: Action = null;
-  closeHandler: Action = null;
-  readonly randIdx = gameGlobal.manager.partnerGift.getRandomIndex();
+  override readonly randIdx = gameGlobal.manager.partnerGift.getRandomIndex();
 
   protected override onCreate(): void {
     const tab = gameGlobal.manager.partnerGift.getTabData()[this.randIdx];
@@ -22,22 +18,5 @@ export class PartnerGiftButtonPopView extends View {
     this.imgGift.skin = `partnerGift.d/gift_${tab.id + shownPack}.png`;
     this.imgHead.skin = `partnerGift.d/giftName_${tab.id}.png`;
     this.imgWord.skin = `partnerGift.d/word_${tab.id}.png`;
-  }
-
-  protected onImgTitleClick(): void {
-    const { clickHandler } = this;
-    this.clickHandler = null;
-    clickHandler?.();
-  }
-
-  protected onImgCloseClick(): void {
-    const { closeHandler } = this;
-    this.closeHandler = null;
-    closeHandler?.();
-  }
-
-  override destroy(destroyChildren = true): void {
-    this.clickHandler = this.closeHandler = null;
-    super.destroy(destroyChildren);
   }
 }

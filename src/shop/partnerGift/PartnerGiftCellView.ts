@@ -4,7 +4,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -51,7 +51,7 @@ export class PartnerGiftCellView extends CellView {
 
   private async showPrice({ id, cost, rechargeId }: Data.PartnerGift): Promise<void> {
     const [price] = cost;
-    this.imgCurMoneyIcon.skin = price ? SkinPath.getItemSkin(Data.getItem(price.key)?.iconId ?? '') : '';
+    this.imgCurMoneyIcon.skin = price ? itemSkin(price.key) : '';
     this.lblCurPrice.text = price ? formatBigNumber(price.value) : '';
     this.lblMoney.text = '';
     if (price || !rechargeId) return;

@@ -88,12 +88,12 @@ export default {
   PartnerGiftButtonPopView: view({ width: 264, height: 96, anchorX: 0.5 }, [
     picture('common/img_liebiaokuang.png', fill),
     picture('common/img_heidi.png', fill),
-    image({ var: 'imgTitle', x: 0, y: 0, width: 192, height: 96, on: 'click' }),
+    image({ var: 'btnTitle', x: 0, y: 0, width: 192, height: 96, on: 'click' }),
     image({ var: 'imgGift', x: 8, y: 12, width: 72, height: 72, mouseEnabled: false }),
     image({ var: 'imgHead', x: 84, y: 16, mouseEnabled: false }),
     image({ var: 'imgWord', x: 84, y: 52, mouseEnabled: false }),
     image({
-      var: 'imgClose',
+      var: 'btnShut',
       skin: 'common/btn_guanbi.png',
       x: 192,
       y: 12,

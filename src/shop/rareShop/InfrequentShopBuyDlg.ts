@@ -12,7 +12,6 @@ export interface ChoiceStyle extends MessageStyle {
 
 const answered = 1;
 const bothButtons = 3;
-const htmlStyle = { fontSize: 22, color: '#f8f7b8', leading: 9, width: 450, wordWrap: true } as const;
 
 /** A question with up to two answers, which come back as 1 and 2. */
 export class InfrequentShopBuyDlg extends BaseDialog {
@@ -61,7 +60,7 @@ export class InfrequentShopBuyDlg extends BaseDialog {
     divMsg.visible = isHtml;
     showMsg.visible = !isHtml;
     if (isHtml) {
-      Object.assign(divMsg.style, { ...htmlStyle, align });
+      divMsg.style.align = align;
       divMsg.innerHTML = message;
     } else {
       showMsg.align = align;

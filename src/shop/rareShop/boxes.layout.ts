@@ -44,7 +44,7 @@ export default {
     popPanel({ width: 560, title: '购买提示' }),
     image({ var: 'imgBox', x: 200, y: 104, width: 160, height: 160 }),
     box({ var: 'boxContent', x: 55, y: 280, width: 450, height: 96 }, [
-      html({ var: 'divMsg', width: 450 }),
+      html({ var: 'divMsg', textStyle: { fontSize: 22, color: '#f8f7b8', leading: 9 }, width: 450 }),
       label({ var: 'showMsg', ...texts.text, width: 450, height: 96, wordWrap: true, valign: 'middle' }),
     ]),
     box({ var: 'boxBtns', x: 0, y: 400, width: 560, height: 88 }, [

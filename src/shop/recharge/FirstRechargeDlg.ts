@@ -4,7 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -124,7 +124,7 @@ export class FirstRechargeTierView extends CellView {
     const amount = award?.value ?? 0;
     this.imgRank.skin = rank && `firstRecharge/${rank}.png`;
     this.imgMultiple.skin = `firstRecharge/img_${Math.round(amount / 1000 / row.money)}bei.png`;
-    this.imgAward.skin = SkinPath.getItemSkin(Data.getItem(award?.key ?? 0)?.iconId ?? '');
+    this.imgAward.skin = itemSkin(award?.key);
     this.lblAward.text = formatBigNumber(amount);
     this.lblPrice.text = String(row.money);
     this.imgBought.visible = isBought;

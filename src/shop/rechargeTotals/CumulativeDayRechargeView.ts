@@ -10,7 +10,6 @@ import { TimeUtil } from '../../shell/time/TimeUtil';
 import type { CumulativeStep } from './CumulativeCellView';
 
 const serverDayCondition = 10;
-const rechargeLink = [78];
 
 /** What today's sum brings. */
 export class CumulativeDayRechargeView extends View {
@@ -53,7 +52,7 @@ export class CumulativeDayRechargeView extends View {
   }
 
   protected onBtnGotoClick(): void {
-    gameGlobal.manager.link.doLinkTo(rechargeLink);
+    gameGlobal.manager.link.goToRecharge();
   }
 
   /** Steps that belong to certain days of the server begin anew with each of them. */

@@ -9,7 +9,6 @@ import { queueErrorMessage } from '../../shell/messages';
 import { MS_PER_SECOND, SERVER_ZONE_MS } from '../../shell/time/units';
 import type { CumulativeStep } from './CumulativeCellView';
 
-const rechargeLink = [78];
 const redeemStep = 1;
 /** Codes of the server's activities. */
 const statusOfCode = [AwardStatus.none, AwardStatus.claimable, AwardStatus.claimed];
@@ -44,7 +43,7 @@ export class CumulativeRechargeView extends View {
   }
 
   protected onBtnGotoClick(): void {
-    gameGlobal.manager.link.doLinkTo(rechargeLink);
+    gameGlobal.manager.link.goToRecharge();
   }
 
   /** None before it begins and after it ends. */

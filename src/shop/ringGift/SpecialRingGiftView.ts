@@ -4,8 +4,8 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { itemSkin } from '../../base/itemSkin';
 import { LatestOnly } from '../../base/LatestOnly';
-import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
@@ -18,7 +18,6 @@ import { formatBigNumber } from '../../shell/text/numberTexts';
 import { RechargeType } from '../pay/RechargeType';
 
 const conditionId = { vip: 264, firstRecharge: 374 } as const;
-const rechargeLink = [78];
 
 /** What each special ring does. */
 const rings = [
@@ -129,7 +128,7 @@ export class SpecialRingGiftView extends View {
   private leadToCondition(gift: Data.SpecialRingGift): void {
     const { condition, link } = gameGlobal.manager;
     const missing = gift.condition.find((requirement) => !condition.checkIsEnough([requirement]));
-    if (missing?.key === conditionId.vip) link.doLinkTo(rechargeLink);
+    if (missing?.key === conditionId.vip) link.goToRecharge();
     else if (missing?.key === conditionId.firstRecharge) queueErrorMessage('未完成首冲');
     else if (missing) link.doLinkTo(condition.getCondition(missing.key)?.linkTo ?? []);
   }
@@ -189,6 +188,6 @@ export class SpecialRingGiftView extends View {
     const full = gift.sign && { value: Math.ceil((price * 100) / gift.sign), itemId };
     this.boxOriPrice.show(full || null);
     this.lblCurPrice.text = row ? `${price}元` : formatBigNumber(price);
-    this.imgCurMoneyIcon.skin = row ? '' : SkinPath.getItemSkin(Data.getItem(cost!.key)?.iconId ?? '');
+    this.imgCurMoneyIcon.skin = row ? '' : itemSkin(cost!.key);
   }
 }

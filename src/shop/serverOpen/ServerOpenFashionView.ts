@@ -4,6 +4,7 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { CommonDoubleTabDlg } from '../../base/tabs/CommonDoubleTabDlg';
 import { View } from '../../base/View';
+import { ownFashionBody } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -108,10 +109,8 @@ export class ServerOpenFashionView extends View {
     this.imgCdtA.skin = iconA ? `serverOpenFashion/${iconA}.png` : '';
     this.imgCdtB.skin = iconB ? `serverOpenFashion/${iconB}.png` : '';
     this.lblFashionName.text = row?.fashionName ?? '';
-    const fashion = Data.getFashion(row?.fashionId ?? 0);
-    const { sex, major } = gameGlobal.manager.player.me;
     this.boxAvatar.figureScale = 1.6;
-    if (fashion) this.boxAvatar.show(sex === 0 ? fashion.outlook1 : fashion.outlook2, 0, 0, 0, major.job);
+    this.boxAvatar.show(ownFashionBody(row?.fashionId ?? 0));
   }
 
   private async showConditions(): Promise<void> {

@@ -4,7 +4,6 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { StoreTabType } from '../../shell/constants/dialogTabs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
@@ -14,7 +13,6 @@ import { TimeUtil } from '../../shell/time/TimeUtil';
 import { dayOfGift } from './SevenRechargeManager';
 
 const iconSize = 96;
-const storeLink = 102;
 
 /** Today's gift for who recharges enough today. */
 export class SevenRechargeDlg extends BaseDialog {
@@ -58,7 +56,7 @@ export class SevenRechargeDlg extends BaseDialog {
   }
 
   protected onBtnChargeClick(): void {
-    gameGlobal.manager.link.doLinkTo([storeLink, StoreTabType.RECHARGE]);
+    gameGlobal.manager.link.goToRecharge();
     this.close();
   }
 

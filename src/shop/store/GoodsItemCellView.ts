@@ -2,7 +2,7 @@ import { Data } from '#data';
 import type { Box, Label } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { StoreLimitType } from '../../shell/constants/offers';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -36,7 +36,7 @@ export class GoodsItemCellView extends CellView {
     viewItemIcon.showItem(itemId);
     Object.assign(viewItemIcon, { showItemInfo: false, mouseEnabled: false, count: itemNum });
     this.lblName.text = Data.getItem(itemId)?.name ?? '';
-    const currency = SkinPath.getItemSkin(Data.getItem(costitem)?.iconId ?? '');
+    const currency = itemSkin(costitem);
     this.imgCurMoneyIcon.skin = this.imgOriMoneyIcon.skin = currency;
     this.lblCurPrice.text = formatBigNumber(price);
     this.showLimit(goods);

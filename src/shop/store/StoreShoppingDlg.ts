@@ -5,7 +5,7 @@ import { pb } from '#pb';
 import { AmountPicker } from '../../base/AmountPicker';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { claim } from '../../core/claim';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { checkItemEnough, getOwnedCount } from '../../shell/costs';
@@ -27,7 +27,6 @@ export interface Deal {
 }
 
 const mostAtOnce = 9999;
-const descStyle = { fontSize: 20, leading: 6, color: '#cbb894', wordWrap: true } as const;
 const usualDescHeight = 96;
 const [enoughColor, lackColor] = ['#ffffff', '#ff0000'];
 
@@ -64,7 +63,7 @@ export class StoreShoppingDlg extends BaseDialog {
     this.viewItemIcon.showItem(itemId);
     this.lblItemName.text = item?.name ?? '';
     this.lblPrice.text = formatBigNumber(price);
-    const currency = SkinPath.getItemSkin(Data.getItem(costItem)?.iconId ?? '');
+    const currency = itemSkin(costItem);
     this.imgMoneyIcon.skin = this.imgTotalMoneyIcon.skin = currency;
     this.describe(item?.note ?? '');
     this.iptCount.on(NodeEvent.BLUR, this, this.showCount);
@@ -114,7 +113,6 @@ export class StoreShoppingDlg extends BaseDialog {
   }
 
   private describe(note: string): void {
-    Object.assign(this.labDsc.style, { ...descStyle, width: this.labDsc.width });
     this.labDsc.innerHTML = note;
     const growth = Math.max(0, this.labDsc.contentHeight - usualDescHeight);
     this.imgDesc.height += growth;

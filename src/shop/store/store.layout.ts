@@ -85,7 +85,14 @@ export default {
       height: 36,
     }),
     picture('common/img_neikuang.png', { var: 'imgDesc', x: 40, y: 224, width: 520, height: 120 }),
-    html({ var: 'labDsc', x: 56, y: 236, width: 488, height: 96 }),
+    html({
+      var: 'labDsc',
+      textStyle: { fontSize: 20, color: '#cbb894', leading: 6 },
+      x: 56,
+      y: 236,
+      width: 488,
+      height: 96,
+    }),
     box({ var: 'boxBuy', y: 360, width: dialogWidth, height: 232 }, [
       iconButton('common/btn_jian.png', { var: 'btnMinus', x: 112 }),
       picture('common/img_shuru.png', { x: 200, width: 200 }),

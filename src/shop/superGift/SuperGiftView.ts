@@ -1,10 +1,9 @@
-import { Data } from '#data';
 import type { Box, Label } from '#engine';
 import type { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { View } from '../../base/View';
 import type { KeyValue } from '../../shell/records';
 import { fillRow } from '../shared/fillRow';
@@ -53,7 +52,7 @@ export class SuperGiftView extends View {
   initData(rewards: readonly KeyValue[], [currency = 0, price = 0]: readonly number[] = []): void {
     this.srcValue = price;
     fillRow(this.boxReward, rewards);
-    this.imgCost.skin = this.imgCost2.skin = SkinPath.getItemSkin(Data.getItem(currency)?.iconId ?? '');
+    this.imgCost.skin = this.imgCost2.skin = itemSkin(currency);
     this.lblCost.text = String(price);
   }
 

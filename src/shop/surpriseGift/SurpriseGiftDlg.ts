@@ -4,8 +4,8 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { itemSkin } from '../../base/itemSkin';
 import { LatestOnly } from '../../base/LatestOnly';
-import { SkinPath } from '../../base/SkinPath';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
 import type { ActivityRecord } from '../../events/activities/ActivityRecord';
 import { SurpriseGiftConst } from '../../shell/constants/offers';
@@ -184,7 +184,7 @@ export class SurpriseGiftDlg extends BaseDialog {
     boxPrice.visible = amount !== undefined;
     if (step?.rechargeId) void this.showMoney(step.rechargeId);
     if (amount === undefined) return;
-    imgCurMoneyIcon.skin = SkinPath.getItemSkin(Data.getItem(currency!)?.iconId ?? '');
+    imgCurMoneyIcon.skin = itemSkin(currency!);
     lblCurPrice.text = String(amount);
     boxPrice.width = imgCurMoneyIcon.width + lblCurPrice.textWidth + priceGap;
   }

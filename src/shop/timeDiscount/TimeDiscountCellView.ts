@@ -1,8 +1,8 @@
-import { Data } from '#data';
+import type { Data } from '#data';
 import type { Label } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { View } from '../../base/View';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
@@ -43,7 +43,7 @@ export class TimeDiscountCellView extends View {
   private showPrice(pack: Data.TimeDiscount | null): void {
     const [cost] = pack?.cost ?? [];
     const [before] = pack?.originalCost ?? [];
-    this.imgCurMoneyIcon.skin = cost ? SkinPath.getItemSkin(Data.getItem(cost.key)?.iconId ?? '') : '';
+    this.imgCurMoneyIcon.skin = cost ? itemSkin(cost.key) : '';
     this.lblCurPrice.text = cost ? formatBigNumber(cost.value) : '';
     const price = pack?.discount && before;
     this.viewBefore.show(

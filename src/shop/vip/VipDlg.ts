@@ -5,16 +5,13 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { AwardStatus } from '../../shell/constants/awardStatus';
-import { StoreTabType } from '../../shell/constants/dialogTabs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import { GiftRewardDlg } from './GiftRewardDlg';
 import { privilegeLines } from './privilegeLines';
 
-const storeLink = 102;
 const scoresOfYuan = 10;
-const textStyle = { fontSize: 22, leading: 8, valign: 'middle', color: '#ffffff', wordWrap: true } as const;
 
 /** Leafs through the member levels, their gifts and privileges. */
 export class VipDlg extends BaseDialog {
@@ -65,7 +62,7 @@ export class VipDlg extends BaseDialog {
   }
 
   protected onBtnRechargeClick(): void {
-    gameGlobal.manager.link.doLinkTo([storeLink, StoreTabType.RECHARGE]);
+    gameGlobal.manager.link.goToRecharge();
   }
 
   protected async onBtnGetClick(): Promise<void> {
@@ -120,7 +117,6 @@ export class VipDlg extends BaseDialog {
     this.imgIcon.skin = `vip/img_vipicon${this.level}.png`;
     this.lstGift.width = row.lvlAwardItem.length * 104 - 8;
     this.lstGift.data = row.lvlAwardItem;
-    Object.assign(this.divText.style, textStyle);
     this.divText.innerHTML = privilegeLines(row, Data.getVip(this.level - 1));
     this.divText.height = this.divText.contentHeight + 10;
     this.panText.scrollTo(0, 0);

@@ -49,7 +49,11 @@ export default {
 
       picture('common/img_liebiaokuang.png', { left: 104, right: 104, top: 424, bottom: 448 }),
       panel({ var: 'panText', left: 128, right: 112, top: 440, bottom: 464, vScrollBarSkin: '' }, [
-        html({ var: 'divText', width: 472 }),
+        html({
+          var: 'divText',
+          textStyle: { fontSize: 22, color: '#ffffff', leading: 8, valign: 'middle' },
+          width: 472,
+        }),
       ]),
 
       image({ var: 'imgGift', left: 24, right: 24, bottom: 136, height: 296 }),

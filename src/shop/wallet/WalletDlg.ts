@@ -2,11 +2,8 @@ import { openTypeKey } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { openScreen } from '../../core/link/openScreen';
-import { StoreTabType } from '../../shell/constants/dialogTabs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toYuan } from '../pay/toYuan';
-
-const storeLink = 102;
 
 /** The player's cash, and how much of it may still be spent. */
 export class WalletDlg extends BaseDialog {
@@ -27,7 +24,7 @@ export class WalletDlg extends BaseDialog {
   }
 
   protected onBtnFreeClick(): void {
-    gameGlobal.manager.link.doLinkTo([storeLink, StoreTabType.RECHARGE]);
+    gameGlobal.manager.link.goToRecharge();
   }
 
   protected override onBtnHelpClick(): void {

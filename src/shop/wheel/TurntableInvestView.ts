@@ -4,8 +4,8 @@ import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
+import { itemSkin } from '../../base/itemSkin';
 import { LogRoller } from '../../base/LogRoller';
-import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -110,7 +110,7 @@ export class TurntableInvestView extends View {
     this.lblNeed.text = isOver ? over : next <= maxInvestId ? needText(needed) : allDone;
     const stake = (Data.getTurntableInvestment(pickupIndex + 1) ?? needed)?.cost;
     this.lblCostVal.text = formatBigNumber(stake?.value ?? 0);
-    this.imgCost.skin = SkinPath.getItemSkin(Data.getItem(stake?.key ?? 0)?.iconId ?? '');
+    this.imgCost.skin = itemSkin(stake?.key);
     this.showMultiples(Math.min(pickupIndex + 1, maxInvestId));
   }
 
@@ -118,7 +118,7 @@ export class TurntableInvestView extends View {
   private showMultiples(id: number): void {
     const rates = Data.getTurntableInvestment(id)?.turntables ?? [];
     for (let hit = 0; hit < hits; hit++) {
-      const label = this.field<Label>(`lblRate${segmentOf(hit)}`);
+      const label = this.getPart<Label>(`lblRate${segmentOf(hit)}`);
       const rate = rates[hit]?.value;
       label.text = rate ? `${rate / whole}倍` : '';
     }
@@ -200,7 +200,7 @@ export class TurntableInvestView extends View {
   // ---------------------------------------------------------------- lamps around the wheel
 
   private get lampImages(): ImageView[] {
-    return Array.from({ length: lamps }, (_, index) => this.field<ImageView>(`imgL${index}`));
+    return Array.from({ length: lamps }, (_, index) => this.getPart<ImageView>(`imgL${index}`));
   }
 
   private startLamps(): void {
@@ -231,10 +231,6 @@ export class TurntableInvestView extends View {
     this.boxLight0.visible = !isOver && frame % 2 === 0;
     this.boxLight1.visible = !isOver && frame % 2 === 1;
     if (!isOver) timers.once(frame % 2 ? secondFrameMs : firstFrameMs, this, this.showFrame, [frame + 1]);
-  }
-
-  private field<T>(name: string): T {
-    return (this as unknown as Record<string, T>)[name]!;
   }
 }
 

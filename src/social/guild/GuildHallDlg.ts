@@ -6,7 +6,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { guildPositionNames } from '../../shell/constants/names';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -65,7 +65,7 @@ export class GuildHallDlg extends BaseDialog {
     const row = Data.getGuildDonate(type);
     if (!row?.consume) return;
     const { key, value } = row.consume;
-    icon.skin = SkinPath.getItemSkin(Data.getItem(key)?.iconId ?? key);
+    icon.skin = itemSkin(key);
     price.text = formatBigNumber(value);
     price.color = getOwnedCount(key) >= value ? enough : lacking;
     gain.text = `行会贡献+${row.salaryPoint}\n行会资金+${row.money}`;
@@ -134,7 +134,7 @@ export class GuildRecordCellView extends CellView {
     this.lblName.text = user?.name ?? '';
     this.lblLevel.text = `${user?.lvl ?? 0}级`;
     this.lblPosition.text = guildPositionNames[user?.guildPosition ?? 0] ?? '';
-    this.imgItem.skin = SkinPath.getItemSkin(Data.getItem(itemId)?.iconId ?? itemId);
+    this.imgItem.skin = itemSkin(itemId);
     this.lblCount.text = formatBigNumber(Number(itemCount));
     this.lblTime.text = guildHumanizeTime(donateAt);
   }

@@ -6,7 +6,6 @@ import type { MessageStyle } from '../../base/UIFacade';
 import { View } from '../../base/View';
 import { FightType } from '../../battle/codes';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
-import { StoreTabType } from '../../shell/constants/dialogTabs';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -23,7 +22,6 @@ import { GuildPosition } from './GuildManager';
 
 const changed = 2;
 const figureMotion = 9;
-const rechargeLink = 102;
 const [plain, warning, inviting] = ['#c2b795', '#ffc100', '#00ff18'];
 
 /** The guild, and the challenge for its chair. */
@@ -167,8 +165,7 @@ export class GuildInfoView extends View {
     const question = count ? `${price}<br/><br/>${risk}` : risk;
     if (!(await playerConfirms(question, questionStyle('guild/img_zhengduohuizhang.png')))) return false;
     if (!count || getOwnedCount(itemId) >= count) return true;
-    if (await playerConfirms('元宝不足是否前往充值？'))
-      gameGlobal.manager.link.doLinkTo([rechargeLink, StoreTabType.RECHARGE]);
+    if (await playerConfirms('元宝不足是否前往充值？')) gameGlobal.manager.link.goToRecharge();
     return false;
   }
 

@@ -8,7 +8,6 @@ import { platformSdk } from '../../shell/platformSdk';
 
 const badge = { share: 169, phone: 170 } as const;
 const giftPage = { phone: 1, share: 2 } as const;
-const rechargeLink = [78];
 const aside = 80;
 
 /** How to reach the people who look after those who have paid much. */
@@ -43,7 +42,7 @@ export class SettingVipDlg extends BaseDialog {
     const { mOpen, fight, link } = gameGlobal.manager;
     if (!mOpen.checkModuleOpenByID(openTypeKey.chongzhi, true)) return;
     fight.clearShowAllLayer();
-    void link.doLinkTo(rechargeLink);
+    void link.goToRecharge();
   }
   protected onBtnShareClick(): void {
     openScreen('PlatformGiftDlg', 'popup', { params: [giftPage.share] });
