@@ -1,4 +1,6 @@
-import { NodeEvent, stepFrame, type UIComponent } from '#engine';
+// Helpers for tests.
+
+import { NodeEvent, stage, stepFrame, type UIComponent } from '#engine';
 
 const frameMs = 20;
 
@@ -6,7 +8,7 @@ const frameMs = 20;
 export async function pass(ms = 0): Promise<void> {
   for (let elapsed = 0; elapsed <= ms; elapsed += frameMs) {
     stepFrame(frameMs);
-    await nextTask();
+    await settle();
   }
 }
 
@@ -17,8 +19,41 @@ export function click(node: UIComponent): void {
   ]);
 }
 
-/** Browsers hold timeouts back after a while; messages come at once. */
-function nextTask(): Promise<void> {
+/** Touches the canvas. */
+export const finger = {
+  down: (x: number, y: number): void => touch('down', x, y),
+  move: (x: number, y: number): void => touch('move', x, y),
+  up: (x: number, y: number): void => touch('up', x, y),
+  tap(x: number, y: number): void {
+    touch('down', x, y);
+    touch('up', x, y);
+  },
+  /** Moves on by equal ways, one each frame, and lets go. */
+  drag(x: number, y: number, wayX: number, wayY: number, frames: number): void {
+    touch('down', x, y);
+    for (let frame = 1; frame <= frames; frame++) {
+      touch('move', x + wayX * frame, y + wayY * frame);
+      stepFrame(1000 / 60);
+    }
+    touch('up', x + wayX * frames, y + wayY * frames);
+  },
+};
+
+function touch(type: string, x: number, y: number): void {
+  const { left, top, width } = stage.canvas.getBoundingClientRect();
+  const scale = width / stage.width;
+  const place = { clientX: left + x * scale, clientY: top + y * scale };
+  stage.canvas.dispatchEvent(
+    new PointerEvent(`pointer${type}`, { ...place, pointerId: 7, pointerType: 'touch', bubbles: true }),
+  );
+}
+
+export function runFrames(count: number, deltaMs = 1000 / 60): void {
+  for (let frame = 0; frame < count; frame++) stepFrame(deltaMs);
+}
+
+/** Lets promises settle. Browsers hold timeouts back after a while; messages come at once. */
+export function settle(): Promise<void> {
   return new Promise((resolve) => {
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = () => {

@@ -24,7 +24,6 @@ interface TextLayout {
 
 /** Smaller characters cannot be read on a phone. */
 const smallestShrunkSize = 16;
-/** Share of the free room that lies before an aligned text. */
 /** Share of the free room that lies before what is aligned. */
 export const alignShares = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 /** Undefined for "none" and whatever is no alignment. */

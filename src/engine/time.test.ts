@@ -1,5 +1,6 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { callLater, clearCallLater, runCallLater } from './callLater';
+import { now } from './clock';
 import { DisplayNode } from './DisplayNode';
 import { EventDispatcher } from './EventDispatcher';
 import { setErrorReporter } from './errors';
@@ -132,6 +133,15 @@ describe('tweens', () => {
     expect(point).toEqual({ x: 10, y: 10 });
     expect(log).toEqual(['complete']);
   });
+});
+
+it('The clock goes on when that of the device is set back, and follows it forwards', () => {
+  const start = now();
+  const device = vi.spyOn(Date, 'now').mockReturnValue(start - 3_600_000);
+  expect(now() - start).toBeGreaterThanOrEqual(0);
+  device.mockReturnValue(start + 3_600_000);
+  expect(now() - start).toBe(3_600_000);
+  device.mockRestore();
 });
 
 describe('events', () => {

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { Box, NodeEvent, type PointerInput, stage } from '#engine';
+import { finger, runFrames, settle } from '../testing';
 import { Button } from './Button';
-import { finger, runFrames, settle } from './finger';
 import { HBox } from './HBox';
 
 const log: unknown[] = [];

@@ -3,10 +3,10 @@ import { NodeEvent, type PointerInput, stage, UIComponent } from '#engine';
 import { registerLoginComponents } from '../components';
 import { button, view } from '../layout';
 import { registerViewClass } from '../registerViewClass';
+import { finger, runFrames } from '../testing';
 import { View } from '../View';
 import type { Button } from './Button';
 import { CellView } from './CellView';
-import { finger, runFrames } from './finger';
 import { List } from './List';
 
 const log: unknown[] = [];

@@ -1,7 +1,6 @@
 import { alignShareOf, type UIComponent } from '#engine';
 import { LayoutBase } from './LayoutBase';
 
-/** Share of the free room before an item, across the line. */
 /** Places items of different sizes one behind the other. */
 export abstract class LinearLayoutBase extends LayoutBase {
   /** "left", "center" or "right": place of the items of a column. */

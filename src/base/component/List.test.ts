@@ -9,7 +9,7 @@ import {
   UIComponent,
 } from '#engine';
 import { registerLoginComponents } from '../components';
-import { finger, runFrames } from './finger';
+import { finger, runFrames } from '../testing';
 import { List } from './List';
 import { OptimalLayers } from './OptimalLayers';
 

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { NodeEvent, stage, UIComponent } from '#engine';
-import { finger, runFrames } from './finger';
+import { finger, runFrames } from '../testing';
 import { VList } from './VList';
 
 class Line extends UIComponent {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { Box, createComp, setErrorReporter, type UIComponent } from '#engine';
-import { settle } from './finger';
+import { settle } from '../testing';
 import { type Page, type PageCreator, ViewStack } from './ViewStack';
 
 const log: string[] = [];

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { setClock, stage, UIComponent } from '#engine';
-import { runFrames } from './finger';
+import { runFrames } from '../testing';
 import { HpRollBar } from './HpRollBar';
 import { NumberLabel } from './NumberLabel';
 import { RichList } from './RichList';

@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { createComp, loader, NodeEvent, stage } from '#engine';
 import { registerLoginComponents } from '../components';
+import { finger, runFrames } from '../testing';
 import type { ComboBox } from './ComboBox';
-import { finger, runFrames } from './finger';
 import type { Tab } from './Tab';
 
 const log: unknown[] = [];

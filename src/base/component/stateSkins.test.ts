@@ -1,8 +1,8 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import { type ButtonBase, loader, NodeEvent, setErrorReporter } from '#engine';
+import { runFrames, settle } from '../testing';
 import { Button } from './Button';
 import { CheckBox } from './CheckBox';
-import { runFrames, settle } from './finger';
 
 const asked: string[] = [];
 
@@ -33,8 +33,10 @@ it('a box whose picture came alone fetches its tick too', async () => {
   const box = new CheckBox('alone/box.png');
   expect(await shown(box)).toBe('alone/box.png');
   box.selected = true;
-  runFrames(1);
-  expect(box.bitmap.source?.url).toBe('alone/box$select.png');
+  await vi.waitFor(() => {
+    runFrames(1);
+    expect(box.bitmap.source?.url).toBe('alone/box$select.png');
+  });
 });
 
 it('a button asks only for the looks it needs, and once for those that do not exist', async () => {

@@ -124,6 +124,6 @@ function sumCombats(modules: readonly number[]): number {
 
 /** Counts only once the main-line task's target is reached. */
 function signInsOfTask(): number {
-  const target = gameGlobal.manager.task.mainlineTask?.detail?.targetValue[1] ?? 0;
+  const target = gameGlobal.manager.task.mainlineTask.detail?.targetValue[1] ?? 0;
   return me().signCnt >= target ? target : 0;
 }

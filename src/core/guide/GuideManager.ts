@@ -118,7 +118,7 @@ export class GuideManager {
     if (gameGlobal.debug?.guide === false) return false;
     const situation = {
       args,
-      task: mainlineTask(),
+      task: gameGlobal.manager.task.mainlineTask,
       hasRun: (id: number) => {
         this.readGuideInfo();
         return this.isModuleOpened(id);
@@ -390,11 +390,6 @@ function callGetter({ getComp }: GuideTargetRegistration, itemIndex: number): UI
   } catch {
     return null; // a list that is not filled yet
   }
-}
-
-function mainlineTask() {
-  const { task } = gameGlobal.manager;
-  return task.mainlineTask ?? null;
 }
 
 const listTriggers = (): number[] =>

@@ -23,21 +23,19 @@ const conversationTask = 21;
 export interface TriggerSituation {
   args: readonly number[];
   /** The main-line task. */
-  task: Pick<TaskData, 'id' | 'value' | 'status' | 'taskType'> | null;
+  task: Pick<TaskData, 'id' | 'value' | 'status' | 'taskType'>;
   hasRun(id: number): boolean;
 }
 type Check = (param: readonly number[], situation: TriggerSituation) => boolean;
 
 const isFirstRun: Check = ([id], { args, hasRun }) => id === args[0] && !hasRun(args[0]!);
 const isReached: Check = ([id], { task }) =>
-  task !== null && id === task.id && (task.status !== 0 || task.taskType === conversationTask);
+  id === task.id && (task.status !== 0 || task.taskType === conversationTask);
 const isValue: Check = ([value], { args }) => value === args[0];
 
 const checks: Record<number, Check> = {
   [TriggerKind.NEW_TASK]: ([id], { task }) =>
-    task !== null &&
-    id === task.id &&
-    (task.taskType === conversationTask || (task.value === 0 && task.status === 0)),
+    id === task.id && (task.taskType === conversationTask || (task.value === 0 && task.status === 0)),
   [TriggerKind.TASK_REACHED]: isReached,
   [TriggerKind.TASK_REACHED_TOO]: isReached,
   [TriggerKind.MODULE]: isFirstRun,

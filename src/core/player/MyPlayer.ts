@@ -294,8 +294,8 @@ export class MyPlayer extends SceneUser {
   /** Some sets of runes bring a skill. */
   updateZodiacsSuits(effectIds: number[]): void {
     const { equip, fight } = gameGlobal.manager;
-    const before: number[] = equip.getCurZodiacsActiveSkill(this.zodiacsSuits);
-    const after: number[] = equip.getCurZodiacsActiveSkill(effectIds);
+    const before = equip.getCurZodiacsActiveSkill(this.zodiacsSuits);
+    const after = equip.getCurZodiacsActiveSkill(effectIds);
     this.zodiacsSuits = effectIds;
     for (const skill of after) if (!before.includes(skill)) fight.onMainRoleAddSkill(skill);
     for (const skill of before) if (!after.includes(skill)) fight.onMainRoleRemoveSkill(skill);

@@ -12,7 +12,7 @@ const conditions: Readonly<Record<number, (alert: Data.FunctionAlert) => boolean
   [AlertType.guildBoss]: () => gameGlobal.manager.player.me.guildId > 0,
   [AlertType.personalBoss]: () => isOpen('personalBoss'),
   [AlertType.multiBoss]: ({ scenesId }) =>
-    isOpen('multiplayerBoss') && gameGlobal.manager.multiBoss.isHaveLeftCount(scenesId) === true,
+    isOpen('multiplayerBoss') && gameGlobal.manager.multiBoss.isHaveLeftCount(scenesId),
   [AlertType.cityWar]: () => isOpen('mineoccupy'),
   [AlertType.cityHarvest]: () => isOpen('mineoccupy'),
 };

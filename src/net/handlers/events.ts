@@ -1,7 +1,6 @@
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
-import { popupRewards } from './popups';
 
 export const eventHandlers: Handlers = {
   onTaskInfoNtf(message) {
@@ -58,7 +57,7 @@ export const eventHandlers: Handlers = {
 
   onAiActivityGoodsChangeNtf({ goods }) {
     gameGlobal.manager.player.me.updateData(goods);
-    popupRewards(goods);
+    void gameGlobal.manager.show.popReceiveRewardsDlg(goods);
     eventBus.event(GameEvent.AI_ACTIVITY_JOIN);
   },
 };

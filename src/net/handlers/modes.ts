@@ -1,8 +1,9 @@
 import type { pb } from '#pb';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { ui } from '../../shell/ui';
 import type { Handlers } from './Handlers';
-import { popup } from './popups';
 
 export const modeHandlers: Handlers = {
   onEscortEventNtf({ events }) {
@@ -42,7 +43,9 @@ export const modeHandlers: Handlers = {
     fight.corvaskChairmanId = message.corvaskChairmanId;
     player.updateCorvaskInfo(message, castleState(message), message.corvaskExpireTime);
     gameGlobal.curBattle?.actorTeam.enumRolePlayer((role) => role.updateGuildName?.());
-    popup('CorvaskResultNoticeDlg', [message.corvaskWinGuildName, message.corvaskChairmanNickname]);
+    const notice = findView('CorvaskResultNoticeDlg');
+    const params = [message.corvaskWinGuildName, message.corvaskChairmanNickname];
+    if (notice) ui.popup(notice, { params });
   },
 
   onTortoiseFightInfoNtf(message) {

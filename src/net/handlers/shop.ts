@@ -1,7 +1,6 @@
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
-import { popupRewards } from './popups';
 
 export const shopHandlers: Handlers = {
   onRechargFulfilledNtf(message) {
@@ -40,7 +39,7 @@ export const shopHandlers: Handlers = {
 
   onGiveGiftRewardNtf({ rewardGoods }) {
     gameGlobal.manager.player.me.updateData(rewardGoods);
-    popupRewards(rewardGoods);
+    void gameGlobal.manager.show.popReceiveRewardsDlg(rewardGoods);
     gameGlobal.manager.godGift.rechargeBuySucc(0);
   },
 

@@ -80,7 +80,6 @@ export class WebGameSdk extends TarvoAdapter {
     );
   }
 
-  /** The text has to be checked and found harmless. */
   /** Rejects when the text could not be checked. */
   override checkUic(text: UicText): Promise<boolean> {
     return new Promise((resolve, reject) => {

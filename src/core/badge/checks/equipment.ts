@@ -1,5 +1,4 @@
 import { Data, gameConf } from '#data';
-import type { pb } from '#pb';
 import type { Managers } from '../../../game/managers';
 import { checkItemEnough, getOwnedCount } from '../../../shell/costs';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
@@ -71,7 +70,7 @@ function canImproveGems(gem: Managers['gem']): Promise<boolean> {
 async function canInfuse(equip: Managers['equip']): Promise<boolean> {
   await equip.reqEquipIncLoad();
   return wornPieces().some(({ pos }) => {
-    const entries: { equipInc: pb.EquipInc }[] | undefined = equip.posPropDict[pos];
+    const entries = equip.posPropDict[pos];
     return entries?.every(({ equipInc }) => equipInc.active !== 1);
   });
 }
@@ -82,7 +81,7 @@ function canWash(equip: Managers['equip']): Promise<boolean> {
     wornPieces()
       .filter((piece) => piece.isWashable)
       .map(async ({ owner, pos }) => {
-        const { items }: { items: pb.Item[] } = await equip.reqEquipWashInfo(owner, pos);
+        const { items } = await equip.reqEquipWashInfo(owner, pos);
         return items.every(({ index, count }) => checkItemEnough(index, Number(count)));
       }),
   );

@@ -47,7 +47,7 @@ export const eventChecks: BadgeChecks = {
     'gongnengyugao',
     ask('funcNotice', async (funcNotice) => {
       await funcNotice.reqLoadOpenForecas();
-      return funcNotice.functions.some(({ status }: { status: number }) => status === claimable);
+      return funcNotice.functions.some(({ status }) => status === claimable);
     }),
   ),
   186: askActivity(ActivityType.MERGED_SERVERS, ({ lastTime }, activity) => {

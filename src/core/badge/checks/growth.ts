@@ -91,18 +91,18 @@ export const growthChecks: BadgeChecks = {
   137: ask('military', (military) => military.checkBadge()),
   151: ask('achieve', (achieve) => achieve.checkBadge()),
   177: ask('demonLock', (demonLock) =>
-    demonLock.getDemonLockListByNpcId()?.some((soul: Data.DemonAtlas) => demonLock.isStarCostFull(soul)),
+    demonLock.getDemonLockListByNpcId()?.some((soul) => demonLock.isStarCostFull(soul)),
   ),
   178: ask('demonLock', (demonLock) =>
-    demonLock.getDemonLockListByNpcId()?.some((soul: Data.DemonAtlas) => demonLock.isMergeFull(soul)),
+    demonLock.getDemonLockListByNpcId()?.some((soul) => demonLock.isMergeFull(soul)),
   ),
   179: ask('demonLock', (demonLock) =>
-    demonLock.getCollectList()?.some(({ id }: Data.DemonMedal) => demonLock.checkCollectIsBadge(id)),
+    demonLock.getCollectList()?.some(({ id }) => demonLock.checkCollectIsBadge(id)),
   ),
 };
 
 async function canRaiseTitle(medal: Managers['medal']): Promise<boolean> {
-  const titles: pb.MedalUnit[] = medal.medalList ?? (await medal.reqMedalEnterList()).medalList;
+  const titles = medal.medalList ?? (await medal.reqMedalEnterList()).medalList;
   eventBus.event(GameEvent.UPDATE_NPC_MARK, medalNpcFunction);
   return titles.some(({ id, level }) => {
     const row = Data.getMedal(id);
@@ -113,7 +113,7 @@ async function canRaiseTitle(medal: Managers['medal']): Promise<boolean> {
 
 function canRaiseSkill(skill: Managers['skill']): boolean {
   const { level } = gameGlobal.manager.player.me;
-  return skill.getSkillData().some((rowId: number) => {
+  return skill.getSkillData().some((rowId) => {
     const row = Data.getSkillLv(rowId);
     return (
       level >= skill.getNeedLevel(row) &&
@@ -154,7 +154,7 @@ async function canLightBloodline(): Promise<boolean> {
 function canLightBeastNode(godBeast: Managers['godBeast'], type: number): boolean {
   const beast = Data.getGodBeast(type - firstBeastBadge + 1);
   if (!beast || gameGlobal.manager.player.me.level < beast.unlockLevel) return false;
-  const active: number | undefined = godBeast.activeDict[beast.id];
+  const active = godBeast.activeDict[beast.id];
   if (active === undefined) return checkCostsEnough(beast.unlockCost);
   if (active === beast.nodeList.at(-1)) return false;
   const next = Data.getGodBeastNode(active ? active + 1 : beast.nodeList[0]!);

@@ -9,7 +9,7 @@ export class VipLevelCondition extends ConditionValue {
   }
 
   override async getDesc(needed: number): Promise<string> {
-    return `VIP达到${gameGlobal.manager.vip.getVipName(needed) ?? needed}`;
+    return `VIP达到${gameGlobal.manager.vip.getVipName(needed)}`;
   }
 }
 
@@ -22,11 +22,11 @@ export class GuildCondition extends ConditionValue {
 
 export class MonthCardCondition extends ConditionValue {
   override check(cardType: number): boolean {
-    return gameGlobal.manager.monthCard.checkMonthCardActive(cardType) === true;
+    return gameGlobal.manager.monthCard.checkMonthCardActive(cardType);
   }
 
   override async getDesc(cardType: number): Promise<string> {
-    return `激活${gameGlobal.manager.monthCard.getMonthCardName(cardType) ?? '月卡'}`;
+    return `激活${gameGlobal.manager.monthCard.getMonthCardName(cardType)}`;
   }
 }
 

@@ -7,11 +7,11 @@ const inProgress = 0;
 /** The main-line task has come to a place in its order. */
 export class MainTaskOrderCondition extends ConditionValue {
   override getValue(): number {
-    return mainTask()?.detail?.order ?? 0;
+    return mainTask().detail?.order ?? 0;
   }
 
   override check(needed: number): boolean {
-    return gameGlobal.manager.task.checkModuleOpenTask(needed) === true;
+    return gameGlobal.manager.task.checkModuleOpenTask(needed);
   }
 
   /** How far it still is, or the task itself while there is none. */
@@ -24,7 +24,7 @@ export class MainTaskOrderCondition extends ConditionValue {
 /** A main-line task has been taken. */
 export class MainTaskIdCondition extends ConditionValue {
   override getValue(): number {
-    return mainTask()?.id ?? 0;
+    return mainTask().id;
   }
 
   override async getDescParams(needed: number): Promise<string[]> {
@@ -36,11 +36,11 @@ export class MainTaskIdCondition extends ConditionValue {
 export class MainTaskDoneCondition extends MainTaskIdCondition {
   override getValue(): number {
     const current = super.getValue();
-    return current && mainTask()?.status === inProgress ? current - 1 : current;
+    return current && mainTask().status === inProgress ? current - 1 : current;
   }
 }
 
-function mainTask(): { id?: number; status?: number; detail?: { order: number } } | undefined {
+function mainTask() {
   return gameGlobal.manager.task.mainlineTask;
 }
 
