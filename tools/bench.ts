@@ -2,20 +2,23 @@
 import type { Page } from 'playwright-core';
 import { idsOf, rowText } from '../world/tables/build';
 import { writeBigTables } from './bench/bigTables';
+import { timeWorks } from './bench/cpuTime';
 import { findDialogLeaks } from './bench/dialogLeaks';
 import { median } from './bench/median';
+import type { BenchPage } from './bench/page';
 import { buildPageScript, scriptsGzipKb } from './build';
 import { loginPaths, openPlayground, type Player, smallPageSize } from './play';
 
-interface BenchPage {
-  bench: typeof import('./bench/page');
+interface TappedPage {
   tappedAt?: number;
 }
 
 const runs = 5;
 const dialogOpenings = 1000;
 const tablesPath = 'res/bench_tables.json';
-const launchedPage = '<!doctype html><body style="margin:0"><script>platformConfig = {}</script>';
+/** Without frames of its own: those that are measured run by hand. */
+const launchedPage =
+  '<!doctype html><body style="margin:0"><script>platformConfig = {}; requestAnimationFrame = () => 0</script>';
 const sharedScripts = [
   'libs/engine.min.js',
   'app.js',
@@ -34,19 +37,23 @@ await measureStart('warm-up');
 
 const starts = await repeat((run) => measureStart(`bench-${run}`));
 const tables = await repeat(measureTables);
-const frames = await onLaunchedPage((page) =>
-  page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureFrames()),
-);
-const messagesPerSecond = await onLaunchedPage((page) =>
-  page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureMessages()),
-);
-const ways = await onLaunchedPage((page) =>
-  page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureWays()),
-);
-const crowd = await onLaunchedPage((page) =>
-  page.evaluate(() => (globalThis as unknown as BenchPage).bench.measureCrowd()),
-);
-const fights = await measureFights(15, 60, 120);
+const screen = await onLaunchedPage(async (page) => {
+  await page.evaluate(() => (globalThis as unknown as BenchPage).bench.openScreen());
+  return timeWorks(page, ['ours', 'bare']);
+});
+const messages = await onLaunchedPage(async (page) => {
+  await page.evaluate(() => (globalThis as unknown as BenchPage).bench.openMessages());
+  return timeWorks(page, ['bag']);
+});
+const ways = await onLaunchedPage(async (page) => {
+  await page.evaluate(() => (globalThis as unknown as BenchPage).bench.openWays());
+  return timeWorks(page, ['library', 'ours']);
+});
+const crowd = await onLaunchedPage(async (page) => {
+  const sprites = await page.evaluate(() => (globalThis as unknown as BenchPage).bench.openCrowd());
+  return { sprites, ...(await timeWorks(page, ['ours', 'bare'])) };
+});
+const battles = await timeBattles(60, 15, 120);
 const leaks = await countLeaks();
 await playground.close();
 
@@ -55,27 +62,21 @@ const results = {
   homeMs: [Math.round(median(starts.map(({ homeMs }) => homeMs))), 'tap on start to home screen'],
   scriptsGzipKb: [Math.round(scriptsGzipKb()), 'all scripts together'],
   uiFrameRatio: [
-    round(frames.ours / frames.bare),
-    `${round(frames.ours)} ms a frame; bare PixiJS ${round(frames.bare)} ms; aim: at most 1.3`,
+    round(screen.ratio),
+    `${round(screen.ms[0]!)} ms a frame; bare PixiJS ${round(screen.ms[1]!)} ms; aim: at most 1.3`,
   ],
-  messagesPerSecond: [Math.round(messagesPerSecond), 'record of 50 goods, encoded and decoded'],
+  messagesPerSecond: [Math.round(1000 / messages.ms[0]!), 'record of 50 goods, encoded and decoded'],
   sceneFrameRatio: [
-    round(crowd.ours / crowd.bare),
-    `${round(crowd.ours)} ms for a crowd that fights; ${crowd.sprites} sprites of bare PixiJS ${round(crowd.bare)} ms; aim: at most 1.5`,
+    round(crowd.ratio),
+    `${round(crowd.ms[0]!)} ms for a crowd that fights; ${crowd.sprites} sprites of bare PixiJS ${round(crowd.ms[1]!)} ms; aim: at most 1.5`,
   ],
-  battleFrameMs: [round(fights[60]!), 'one frame of a battle with 60 fighters; aim: under 1'],
+  battleFrameMs: [round(battles.ms[0]!), 'one frame of a battle with 60 fighters; aim: under 1'],
   battleGrowth: [
-    round(fights[120]! / (8 * fights[15]!)),
-    `${round(fights[15]!)} ms with 15 fighters, ${round(fights[120]!)} with 120; aim: at most 1`,
+    round(battles.ms[2]! / (8 * battles.ms[1]!)),
+    `${round(battles.ms[1]!)} ms with 15 fighters, ${round(battles.ms[2]!)} with 120; aim: at most 1`,
   ],
-  wayMs: [
-    Math.round(ways.ours * 1000) / 1000,
-    'finding a way on a map of 200 by 200 cells; aim: well under 1',
-  ],
-  pathRatio: [
-    round(ways.library / ways.ours),
-    `times as many ways a second as the package "pathfinding"; aim: at least 2`,
-  ],
+  wayMs: [round(ways.ms[1]!), 'finding a way on a map of 200 by 200 cells; aim: well under 1'],
+  pathRatio: [round(ways.ratio), `times as many ways a second as the package "pathfinding"; aim: at least 2`],
   tableLoadMs: [Math.round(median(tables.map(({ ms }) => ms))), 'loading and first use of a 7 MB file'],
   tableMemoryMb: [round(median(tables.map(({ mb }) => mb))), 'what it keeps'],
   dialogLeaks: [
@@ -106,12 +107,12 @@ async function measureStart(account: string): Promise<{ loginMs: number; homeMs:
     await player.tap(loginPaths.start);
     await player.waitFor(loginPaths.selector);
     await player.page.evaluate(() => {
-      const page = globalThis as unknown as BenchPage;
+      const page = globalThis as TappedPage;
       addEventListener('pointerup', () => (page.tappedAt = performance.now()), { once: true });
     });
     await player.tap(loginPaths.start);
     const homeAt = await timeOf(player, "isOpen('HomeDlg') && !isOpen('LoginDlg')");
-    const tappedAt = await player.page.evaluate(() => (globalThis as unknown as BenchPage).tappedAt!);
+    const tappedAt = await player.page.evaluate(() => (globalThis as TappedPage).tappedAt!);
     return { loginMs, homeMs: homeAt - tappedAt };
   });
 }
@@ -126,20 +127,20 @@ async function timeOf({ page }: Player, condition: string): Promise<number> {
   return (await time.jsonValue()) as number;
 }
 
-/** Milliseconds of a frame by the number of fighters. */
-async function measureFights(...counts: number[]): Promise<Record<number, number>> {
+/** One frame, by the number of fighters. */
+async function timeBattles(...counts: number[]): ReturnType<typeof timeWorks> {
   const monsters = Object.fromEntries(
     idsOf('monsters')
       .slice(0, 6)
       .map((id) => [id, rowText('monsters', id)]),
   );
-  const times = await onLaunchedPage((page) =>
-    page.evaluate(
-      ([numbers, rows]) => (globalThis as unknown as BenchPage).bench.measureFights(numbers, rows),
+  return onLaunchedPage(async (page) => {
+    await page.evaluate(
+      ([numbers, rows]) => (globalThis as unknown as BenchPage).bench.openBattles(numbers, rows),
       [counts, monsters] as const,
-    ),
-  );
-  return Object.fromEntries(counts.map((count, index) => [count, times[index]!]));
+    );
+    return timeWorks(page, counts.map(String));
+  });
 }
 
 async function measureTables(): Promise<{ ms: number; mb: number }> {
@@ -190,6 +191,7 @@ async function withPlayer<Result>(use: (player: Player) => Promise<Result>): Pro
   }
 }
 
+/** Three digits tell: the small numbers are thousandths. */
 function round(value: number): number {
-  return Math.round(value * 100) / 100;
+  return Number(value.toPrecision(3));
 }

@@ -1,9 +1,12 @@
 import { Container, ImageSource, Rectangle, Sprite, Texture, WebGLRenderer } from 'pixi.js';
-import type { CrowdScene } from './crowdScene';
+import type { ShownPicture } from './crowdScene';
 import { finish, plan, type Scene } from './scenePlan';
 
 /** As many sprites with pictures from as many sheets, moved by nothing but PixiJS. */
-export async function createBareCrowd(holder: HTMLElement, crowd: CrowdScene): Promise<Scene> {
+export async function createBareCrowd(
+  holder: HTMLElement,
+  pictures: readonly ShownPicture[],
+): Promise<Scene> {
   const canvas = document.createElement('canvas');
   holder.append(canvas);
   const renderer = new WebGLRenderer();
@@ -18,14 +21,16 @@ export async function createBareCrowd(holder: HTMLElement, crowd: CrowdScene): P
   const sheets = new Map<number, ImageSource>();
   const root = new Container({ scale: plan.scale });
   const camera = root.addChild(new Container({ isRenderGroup: true }));
-  const sprites = crowd.sprites().map(({ texture }) => {
-    const { uid, width: sheetWidth, height: sheetHeight } = texture.source;
-    // Texts lie on pages that only the graphics card holds.
-    const resource = texture.source.resource ?? new OffscreenCanvas(sheetWidth, sheetHeight);
+  const sprites = pictures.map(({ source: { uid, width, height, resource }, left, top, right, bottom }) => {
     let source = sheets.get(uid);
-    if (!source) sheets.set(uid, (source = new ImageSource({ resource })));
-    const { x, y, width, height } = texture.frame;
-    return camera.addChild(new Sprite(new Texture({ source, frame: new Rectangle(x, y, width, height) })));
+    // Texts lie on pages that only the graphics card holds.
+    if (!source)
+      sheets.set(
+        uid,
+        (source = new ImageSource({ resource: resource ?? new OffscreenCanvas(width, height) })),
+      );
+    const frame = new Rectangle(left * width, top * height, (right - left) * width, (bottom - top) * height);
+    return camera.addChild(new Sprite(new Texture({ source, frame })));
   });
   let frame = 0;
   return {

@@ -14,13 +14,12 @@ import { CELL_HEIGHT, CELL_WIDTH } from '../../src/scene/map/cells';
 import { DIR_DX, DIR_DY } from '../../src/scene/map/directions';
 import { SceneMap } from '../../src/scene/map/SceneMap';
 import { gameGlobal } from '../../src/shell/gameGlobal';
-import { median } from './median';
+import type { Work } from './page';
 import { plan } from './scenePlan';
 
 const frameMs = 1000 / 30;
 const blow = 1001;
 const columns = 12;
-const rounds = 4;
 
 /** Rows of monsters, as the server sends them. */
 export type MonsterRows = Record<number, string>;
@@ -48,28 +47,32 @@ export async function openGame(container: HTMLElement, monsters: MonsterRows = {
 }
 
 /**
- * Milliseconds of script for one frame of a battle with so many fighters: their figures, their decisions, and the
- * commands. Half are players, half monsters; everybody strikes once a second and takes a step now and then.
+ * Battles with so many fighters: their figures, their decisions, and the commands. Half are players, half monsters;
+ * everybody strikes once a second and takes a step now and then.
  */
-export async function measureBattles(
+export async function createBattles(
   counts: readonly number[],
   monsters: MonsterRows,
   holder: HTMLElement,
-): Promise<number[]> {
+): Promise<Work[]> {
   const map = await openGame(holder, monsters);
-  const monsterIds = Object.keys(monsters).map(Number);
   installActors();
-  // In turns, so that whatever else the machine does meets all alike.
-  const times = counts.map(() => [] as number[]);
-  for (let round = 0; round < rounds; round++) {
-    for (const [index, count] of counts.entries())
-      times[index]!.push(...(await measureBattle(map, count, monsterIds)));
+  setClock(() => time);
+  const battles = counts.map((count) => createBattle(map, count, Object.keys(monsters).map(Number)));
+  // The figures dress.
+  for (let round = 0; round < 20; round++) {
+    for (const battle of battles) {
+      battle.prepare();
+      battle.run();
+    }
+    await new Promise((resolve) => setTimeout(resolve));
   }
-  setClock(null);
-  return times.map(median);
+  return battles;
 }
 
-async function measureBattle(map: SceneMap, count: number, monsterIds: readonly number[]): Promise<number[]> {
+let time = 1e12;
+
+function createBattle(map: SceneMap, count: number, monsterIds: readonly number[]): Required<Work> {
   const battle = new (class extends BattleScene {
     override get sceneCfg() {
       return Data.getScene(gameConf.mainCityId);
@@ -105,28 +108,27 @@ async function measureBattle(map: SceneMap, count: number, monsterIds: readonly 
       });
     return battle.actorTeam.addSceneActor(object)!;
   });
-  let time = 1e12;
+  const frames = 10;
   let frame = 0;
-  setClock(() => time);
-  const times: number[] = [];
-  const warmUp = 60;
-  const frames = 120;
-  for (frame = 0; frame < warmUp + frames; frame++) {
-    time += frameMs;
-    BattleClock.tickTime = time;
-    for (const [index, fighter] of fighters.entries())
-      order(fighter, fighters[(index + 1) % count]!, frame, index);
-    const start = performance.now();
-    battle.actorTeam.enumAllActors(update);
-    battle.executeAI();
-    battle.executeCmds();
-    if (frame >= warmUp) times.push(performance.now() - start);
-    stepFrame(frameMs);
-    if (frame < warmUp) await new Promise((resolve) => setTimeout(resolve));
-  }
-  battle.stop();
-  gameGlobal.curBattle = null;
-  return times;
+  return {
+    /** What the last frames have put off, and the time of their numbers and effects. */
+    prepare() {
+      gameGlobal.curBattle = battle;
+      for (let count = 0; count < frames; count++) stepFrame(frameMs, false);
+    },
+    run() {
+      for (const last = frame + frames; frame < last; frame++) {
+        time += frameMs;
+        BattleClock.tickTime = time;
+        for (const [index, fighter] of fighters.entries())
+          order(fighter, fighters[(index + 1) % count]!, frame, index);
+        battle.actorTeam.enumAllActors(update);
+        battle.executeAI();
+        battle.executeCmds();
+      }
+      return frames;
+    },
+  };
 }
 
 const update = (actor: Actor): void => actor.update();

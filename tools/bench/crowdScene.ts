@@ -1,4 +1,4 @@
-import type { Container, Sprite } from 'pixi.js';
+import type { Container, Mesh, MeshGeometry, Sprite, TextureSource } from 'pixi.js';
 import { setClock, stage, stepFrame } from '#engine';
 import { BattleTicker } from '../../src/battle/BattleTicker';
 import { bodiesOf, Cast } from '../../src/dev/actors/cast';
@@ -24,9 +24,18 @@ const effectIds = [1, 2, 3, 4, 6, 9, 1001, 1002, 1003, 1005];
 /** Longer than anybody measures. */
 const endless = 1e9;
 
+/** Where a picture lies on its sheet, in shares of it. */
+export interface ShownPicture {
+  source: TextureSource;
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
 export interface CrowdScene extends Scene {
-  /** Pixi's own sprites that are shown at the moment. */
-  sprites(): Sprite[];
+  /** All that are shown at the moment. */
+  pictures(): ShownPicture[];
 }
 
 /** Sixty dressed figures that walk and strike, effects and numbers over them, and a camera that moves. */
@@ -66,7 +75,7 @@ export async function createCrowdScene(holder: HTMLElement): Promise<CrowdScene>
   return {
     frame: step,
     finish: () => finish(stage.canvas),
-    sprites: () => [...shownSprites(stage.view)],
+    pictures: () => [...shownPictures(stage.view)],
   };
 }
 
@@ -104,9 +113,19 @@ function addEffect({ x, y }: ActorView, index: number): void {
   clip.start(null, 1);
 }
 
-function* shownSprites(container: Container): Iterable<Sprite> {
+function* shownPictures(container: Container): Iterable<ShownPicture> {
   if (!container.visible) return;
-  const sprite = container as Sprite;
-  if (sprite.renderPipeId && sprite.texture?.label !== 'EMPTY') yield sprite;
-  for (const child of container.children) yield* shownSprites(child);
+  const { renderPipeId, texture, geometry } = container as Sprite & Mesh<MeshGeometry>;
+  if (geometry) {
+    const { positions, uvs } = geometry;
+    for (let corner = 0; corner < uvs.length; corner += 8) {
+      const [left, top, , , right, bottom] = uvs.subarray(corner) as unknown as number[];
+      if (positions[corner] === positions[corner + 4]) continue; // an empty place
+      yield { source: texture.source, left: left!, top: top!, right: right!, bottom: bottom! };
+    }
+  } else if (renderPipeId && texture.label !== 'EMPTY') {
+    const { x0, y0, x2, y2 } = texture.uvs;
+    yield { source: texture.source, left: x0, top: y0, right: x2, bottom: y2 };
+  }
+  for (const child of container.children) yield* shownPictures(child);
 }

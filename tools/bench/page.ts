@@ -4,13 +4,16 @@ import { loader, runtimeClasses, stepFrame } from '#engine';
 import { pb } from '#pb';
 import { createBareCrowd } from './bareCrowd';
 import { createBareScene } from './bareScene';
-import { type MonsterRows, measureBattles } from './battlefield';
+import { createBattles, type MonsterRows } from './battlefield';
 import { createCrowdScene } from './crowdScene';
-import { median } from './median';
 import { createOurScene } from './ourScene';
 import { plan, type Scene } from './scenePlan';
+import { findWays } from './ways';
 
-export { measureWays } from './ways';
+/** What this script makes global in the page. */
+export interface BenchPage {
+  bench: typeof import('./page');
+}
 
 interface Dialog {
   /** Its opening effect has ended. */
@@ -48,57 +51,52 @@ async function runFramesUntil(condition: () => unknown): Promise<void> {
   }
 }
 
-interface Pair {
-  ours: number;
-  bare: number;
+/** Something that is done again and again while the inspector counts. */
+export interface Work {
+  /** What does not count. */
+  prepare?(): void;
+  /** Answers how often it has done what is measured. */
+  run(): number;
+}
+const works = new Map<string, Work>();
+
+export const prepare = (name: string): void => works.get(name)!.prepare?.();
+export const run = (name: string): number => works.get(name)!.run();
+
+/** The same picture, drawn by our engine and by bare PixiJS. */
+export async function openScreen(): Promise<void> {
+  works.set('ours', drawing(await createOurScene(addHolder())));
+  works.set('bare', drawing(await createBareScene(addHolder())));
 }
 
-/** Milliseconds that the script needs for a frame, in our engine and with bare PixiJS. */
-export async function measureFrames(): Promise<Pair> {
-  return compare({ ours: await createOurScene(addHolder()), bare: await createBareScene(addHolder()) });
-}
-
-export async function openCrowd(): Promise<Record<keyof Pair, Scene>> {
+/** A crowd that fights, and as many sprites that only move; answers how many. */
+export async function openCrowd(): Promise<number> {
   const ours = await createCrowdScene(addHolder());
-  return { ours, bare: await createBareCrowd(addHolder(), ours) };
+  const pictures = ours.pictures();
+  works.set('ours', drawing(ours));
+  works.set('bare', drawing(await createBareCrowd(addHolder(), pictures)));
+  return pictures.length;
 }
 
-/** The same for a crowd that fights, and as many sprites that only move. */
-export async function measureCrowd(): Promise<Pair & { sprites: number }> {
-  const ours = await createCrowdScene(addHolder());
-  const bare = await createBareCrowd(addHolder(), ours);
-  return { ...compare({ ours, bare }), sprites: ours.sprites().length };
+/** Battles by the number of their fighters. */
+export async function openBattles(counts: number[], monsters: MonsterRows): Promise<void> {
+  const battles = await createBattles(counts, monsters, addHolder());
+  for (const [index, battle] of battles.entries()) works.set(String(counts[index]), battle);
 }
 
-/** Milliseconds of a battle's frame, by the number of fighters. */
-export function measureFights(counts: number[], monsters: MonsterRows): Promise<number[]> {
-  return measureBattles(counts, monsters, addHolder());
+export function openWays(): void {
+  for (const [name, work] of Object.entries(findWays())) works.set(name, work);
 }
 
-function compare(scenes: Record<keyof Pair, Scene>): Pair {
-  const times = { ours: [] as number[], bare: [] as number[] };
-  const rounds = 20;
-  const warmUp = 5;
-  // In turns, so that whatever else the machine does meets both alike.
-  for (let round = 0; round < rounds + warmUp; round++) {
-    for (const name of ['ours', 'bare'] as const) {
-      const time = timeFrames(scenes[name]);
-      if (round >= warmUp) times[name].push(time);
-    }
-  }
-  return { ours: median(times.ours), bare: median(times.bare) };
-}
-
-function timeFrames(scene: Scene): number {
-  const count = 30;
-  let total = 0;
-  for (let frame = 0; frame < count; frame++) {
-    const start = performance.now();
-    scene.frame();
-    total += performance.now() - start;
-    scene.finish();
-  }
-  return total / count;
+function drawing(scene: Scene): Work {
+  const frames = 20;
+  return {
+    prepare: () => scene.finish(),
+    run() {
+      for (let frame = 0; frame < frames; frame++) scene.frame();
+      return frames;
+    },
+  };
 }
 
 function addHolder(): HTMLElement {
@@ -107,8 +105,8 @@ function addHolder(): HTMLElement {
   return holder;
 }
 
-/** How often a second a bag of 50 things can be encoded and decoded again. */
-export function measureMessages(): number {
+/** A bag of 50 things, encoded and decoded again. */
+export function openMessages(): void {
   const goods = new pb.Goods({
     items: Array.from({ length: 30 }, (_, index) => ({ index: 1000 + index, count: index * 977 })),
     equips: Array.from({ length: 20 }, (_, index) => ({
@@ -120,14 +118,13 @@ export function measureMessages(): number {
       grade: 3,
     })),
   });
-  // Short batches: most of them pass before the machine turns to something else.
-  const batch = 50;
-  const times = Array.from({ length: 400 }, () => {
-    const start = performance.now();
-    for (let count = 0; count < batch; count++) pb.decode('Goods', pb.encode(goods));
-    return performance.now() - start;
+  const times = 200;
+  works.set('bag', {
+    run() {
+      for (let count = 0; count < times; count++) pb.decode('Goods', pb.encode(goods));
+      return times;
+    },
   });
-  return (batch * 1000) / median(times);
 }
 
 /** Loads a tables file as the game does and reads a few rows of every kind that a home screen asks for. */
