@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
-import { completePaths } from '../shell/platformConfig';
+import { completePaths } from '../shell/platform/platformConfig';
 import { bundleVersion, resManifest } from './ResManifest';
 
 const manifest = {

@@ -1,5 +1,5 @@
 import { device, loader } from '#engine';
-import { platformConfig } from '../shell/platformConfig';
+import { platformConfig } from '../shell/platform/platformConfig';
 
 /** The client version. It names the manifest files and is sent at login. */
 export const bundleVersion = 'v1.6.01.008';

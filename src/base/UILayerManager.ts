@@ -8,7 +8,7 @@ import {
   stage,
   type UIComponent,
 } from '#engine';
-import { platformConfig } from '../shell/platformConfig';
+import { platformConfig } from '../shell/platform/platformConfig';
 import { LayerId, UILayer } from '../shell/UILayer';
 import { BaseDialog } from './BaseDialog';
 import { ImageView } from './component/ImageView';

@@ -1,5 +1,5 @@
 import { Box, callLater, Label, NodeEvent, stage } from '#engine';
-import { removeLaunchCover } from '../shell/pageNotice';
+import { removeLaunchCover } from '../shell/platform/pageNotice';
 
 const panel = { width: 560, height: 320 };
 const button = { width: 240, height: 80 };

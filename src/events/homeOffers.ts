@@ -5,7 +5,7 @@ import { homeOffer } from '../hud/offers/HomeOffer';
 import { SurpriseGiftConst } from '../shell/constants/offers';
 import { GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
-import { miniGameHost } from '../shell/sdk/miniGameHost';
+import { miniGameHost } from '../shell/platform/sdk/miniGameHost';
 import { serverTime } from '../shell/time/serverTime';
 import { MS_PER_SECOND } from '../shell/time/units';
 import { ui } from '../shell/ui';

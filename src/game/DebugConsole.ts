@@ -7,7 +7,7 @@ import type { SceneMap } from '../scene/map/SceneMap';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { ObjectPool } from '../shell/ObjectPool';
-import { platformConfig } from '../shell/platformConfig';
+import { platformConfig } from '../shell/platform/platformConfig';
 
 /** Switches that the game itself reads; reachable from the page's console as `gameGlobal.debug`. */
 export class DebugConsole {

@@ -1,4 +1,4 @@
-import { platformConfig } from '../shell/platformConfig';
+import { platformConfig } from '../shell/platform/platformConfig';
 
 /** Scripts of each module, for pages that do not ship the game in the main bundle. */
 export interface ModuleManifest {

@@ -8,7 +8,7 @@ import { loginViews } from '../core/login/loginViews';
 import { devViews } from '../dev/devViews';
 import { HomeActivityBtnCtrl } from '../hud/offers/HomeActivityBtnCtrl';
 import { gameGlobal } from '../shell/gameGlobal';
-import { platformConfig } from '../shell/platformConfig';
+import { platformConfig } from '../shell/platform/platformConfig';
 import { installUi } from '../shell/ui';
 import { createDebugConsole } from './DebugConsole';
 import { GameMain } from './GameMain';

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { LoadError } from '#engine';
-import { dotReporter } from '../shell/dotReporter';
+import { dotReporter } from '../shell/platform/dotReporter';
 import { errorAlertFun } from './errorAlert';
 
 it('never takes a weak network for a crash', () => {

@@ -1,7 +1,7 @@
 import { LoadError } from '#engine';
 import { isTimeout } from '../net/PendingRequest';
 import type { RequestError } from '../net/SocketConnection';
-import { dotReporter } from '../shell/dotReporter';
+import { dotReporter } from '../shell/platform/dotReporter';
 
 const maxAlerts = 5;
 /** From then on only messages that were not sent before: an error may come with every frame. */

@@ -1,6 +1,6 @@
 import { callLater, clearCallLater, device, EventDispatcher, Handler, reportError, timers } from '#engine';
 import { type MessageClass, pb } from '#pb';
-import { dotReporter } from '../shell/dotReporter';
+import { dotReporter } from '../shell/platform/dotReporter';
 import { isTimeout, PendingRequest, type RequestOptions } from './PendingRequest';
 
 /** Functions by "on" and the name of a message; `onUnknownPacket` takes what has none. */

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { device, setErrorReporter, stepFrame } from '#engine';
 import { pb } from '#pb';
 import { eventBus, GameEvent } from '../shell/eventBus';
-import { platformConfig } from '../shell/platformConfig';
+import { platformConfig } from '../shell/platform/platformConfig';
 import { FakeSocket, frame } from './FakeSocket';
 import { NetService } from './netService';
 

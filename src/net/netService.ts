@@ -1,8 +1,8 @@
 import { type Callback, device, runCallback, timers } from '#engine';
 import { type MessageClass, pb } from '#pb';
-import { dotReporter } from '../shell/dotReporter';
 import { eventBus, GameEvent } from '../shell/eventBus';
-import { platformConfig } from '../shell/platformConfig';
+import { dotReporter } from '../shell/platform/dotReporter';
+import { platformConfig } from '../shell/platform/platformConfig';
 import type { RequestOptions } from './PendingRequest';
 import {
   ConnectionEvent,

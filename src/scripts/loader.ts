@@ -1,8 +1,8 @@
 /** Starts the client: runs its scripts in order. The host page has set `platformConfig` and `loadLib`. */
-import { loadLibPromise } from '../shell/loadLibPromise';
-import { tellOnPage } from '../shell/pageNotice';
-import type { PlatformConfig } from '../shell/platformConfig';
-import { sdkScript } from '../shell/sdk/tarvo';
+import { loadLibPromise } from '../shell/platform/loadLibPromise';
+import { tellOnPage } from '../shell/platform/pageNotice';
+import type { PlatformConfig } from '../shell/platform/platformConfig';
+import { sdkScript } from '../shell/platform/sdk/tarvo';
 
 interface HostPage {
   screenOrientation?: string;

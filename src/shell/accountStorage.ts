@@ -1,5 +1,5 @@
 import { deviceStorage } from './deviceStorage';
-import { platformConfig } from './platformConfig';
+import { platformConfig } from './platform/platformConfig';
 
 /** Settings on this device, kept apart for each account. */
 export class AccountStorage {

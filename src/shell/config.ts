@@ -1,4 +1,4 @@
-import { platformConfig } from './platformConfig';
+import { platformConfig } from './platform/platformConfig';
 
 /** Matches a publisher platform (an empty list of rules matches all). */
 export interface AutoCreateRoleRule {

@@ -1,6 +1,6 @@
 import { runtimeClasses } from '#engine';
 import type { DialogClass } from '../base/UILayerManager';
-import { platformConfig } from './platformConfig';
+import { platformConfig } from './platform/platformConfig';
 import type { ViewName } from './ViewName';
 
 const missing = new Set<ViewName>();

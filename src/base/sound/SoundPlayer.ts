@@ -2,7 +2,7 @@ import { Data } from '#data';
 import { device, NodeEvent, soundManager, stage } from '#engine';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformConfig } from '../../shell/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { SkinPath } from '../SkinPath';
 import { DEFAULT_SUPPRESS_ENVELOPE, type Envelope } from './Envelope';
 import { MusicPlayback } from './MusicPlayback';

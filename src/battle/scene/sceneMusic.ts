@@ -1,6 +1,6 @@
 import { WxAudioPool } from '../../base/sound/WxAudioPool';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformConfig } from '../../shell/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 
 const miniGameHost = 2;
 

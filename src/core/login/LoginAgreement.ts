@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import { loader } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { Scroller } from '../../base/component/Scroller';
-import { platformConfig } from '../../shell/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 
 /** The user agreement, or what the age mark on the login picture means. */
 export class LoginAgreement extends BaseDialog {

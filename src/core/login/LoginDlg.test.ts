@@ -9,7 +9,7 @@ import { UIFacade } from '../../base/UIFacade';
 import { View } from '../../base/View';
 import { netService } from '../../net/netService';
 import { eventBus } from '../../shell/eventBus';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { installUi, ui } from '../../shell/ui';
 import { loginContext } from './LoginContext';
 import { LoginDlg } from './LoginDlg';

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } fr
 import { pb } from '#pb';
 import { UIFacade } from '../../base/UIFacade';
 import { netService } from '../../net/netService';
-import { platformConfig } from '../../shell/platformConfig';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformConfig } from '../../shell/platform/platformConfig';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { installUi, ui } from '../../shell/ui';
 import { LoginPlayer } from './LoginPlayer';
 

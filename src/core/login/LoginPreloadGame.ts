@@ -1,8 +1,8 @@
 import { type ImageBase, type Label, now, timers } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import { View } from '../../base/View';
-import { dotReporter } from '../../shell/dotReporter';
-import { platformConfig } from '../../shell/platformConfig';
+import { dotReporter } from '../../shell/platform/dotReporter';
+import { platformConfig } from '../../shell/platform/platformConfig';
 
 /** Width of the full bar. */
 const PROGRESS_WIDTH = 708;

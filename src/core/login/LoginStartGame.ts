@@ -2,7 +2,7 @@ import type { Box, ImageBase, Label, TextInput } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { platformConfig } from '../../shell/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { ui } from '../../shell/ui';
 import { loginContext } from './LoginContext';
 import { SelectServersDlg } from './SelectServersDlg';

@@ -1,9 +1,9 @@
 import { gameConf } from '#data';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
-import { dotReporter } from '../../shell/dotReporter';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { platformConfig } from '../../shell/platformConfig';
+import { dotReporter } from '../../shell/platform/dotReporter';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { ui } from '../../shell/ui';
 import { askLoginAgain, askPlayer, page } from '../askRetry';
 import type { LoginContext } from './LoginContext';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setClock } from '#engine';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
-import { platformConfig } from '../../shell/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { pageTitles } from './SelectServersDlg';
 import { ServerList } from './ServerList';
 

@@ -3,8 +3,8 @@ import { EventDispatcher } from '#engine';
 import { pb } from '#pb';
 import { bundleVersion } from '../../base/ResManifest';
 import { netService } from '../../net/netService';
-import { dotReporter } from '../../shell/dotReporter';
-import { platformConfig } from '../../shell/platformConfig';
+import { dotReporter } from '../../shell/platform/dotReporter';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { serverTime } from '../../shell/time/serverTime';
 import { platformAppId } from './platformAppId';
 

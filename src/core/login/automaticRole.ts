@@ -1,5 +1,5 @@
 import { config } from '#app';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { createRole, requestRandomName, Sex } from './roleCreation';
 
 const attempts = 3;

@@ -1,4 +1,4 @@
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { loginContext } from './LoginContext';
 
 /** The platform's check may fail or never answer; the game server looks at texts as well. */

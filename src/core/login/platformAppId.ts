@@ -1,5 +1,5 @@
 import { config } from '#app';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 
 /** Under which application the login server looks for the account's servers. */
 export function platformAppId(): string {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } fr
 import { config } from '#app';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { createRoleAlone, mayCreateRoleAlone } from './automaticRole';
 import { loginContext } from './LoginContext';
 import { createRole, refusalTexts, Sex } from './roleCreation';

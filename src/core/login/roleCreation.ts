@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
-import { dotReporter } from '../../shell/dotReporter';
+import { dotReporter } from '../../shell/platform/dotReporter';
 import { isTextAllowed } from './isTextAllowed';
 import { loginContext } from './LoginContext';
 

@@ -3,11 +3,11 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
 import type { SpineView } from '../../base/component/SpineView';
-import { DotKey, dotKey, reportDot, reportMicroAppClick } from '../../shell/dotReporter';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitListWidth } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
-import { platformSdk } from '../../shell/platformSdk';
+import { DotKey, dotKey, reportDot, reportMicroAppClick } from '../../shell/platform/dotReporter';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { parseItemPairs } from '../../shell/text/parseLists';
 
 const opened = 1;

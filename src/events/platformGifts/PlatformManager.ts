@@ -1,10 +1,10 @@
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
-import { DotKey, dotKey, reportDot } from '../../shell/dotReporter';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { platformSdk } from '../../shell/platformSdk';
-import { miniGameHost } from '../../shell/sdk/miniGameHost';
-import type { SdkResult } from '../../shell/sdk/tarvo';
+import { DotKey, dotKey, reportDot } from '../../shell/platform/dotReporter';
+import { platformSdk } from '../../shell/platform/platformSdk';
+import { miniGameHost } from '../../shell/platform/sdk/miniGameHost';
+import type { SdkResult } from '../../shell/platform/sdk/tarvo';
 
 /** Gifts that a player gets once, by the server's numbers. */
 export const GiftMark = { MICRO_APP: 1, BIND_PHONE: 2, REAL_NAME: 3, SHARE: 7, DESKTOP: 8 } as const;

@@ -6,7 +6,7 @@ import { claim } from '../../core/claim';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitListWidth } from '../../shell/listLayout';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { parseItemPairs } from '../../shell/text/parseLists';
 import { GiftMark } from './PlatformManager';
 

@@ -1,6 +1,6 @@
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformSdk } from '../../shell/platformSdk';
-import { pickShareContent } from '../../shell/shareContent';
+import { platformSdk } from '../../shell/platform/platformSdk';
+import { pickShareContent } from '../../shell/platform/shareContent';
 
 /** Invites others in the player's name. Answers whether it has come to that. */
 export async function shareGame(): Promise<boolean> {

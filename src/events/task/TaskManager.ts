@@ -8,7 +8,7 @@ import { TaskData, TaskStatus } from '../../core/task/TaskData';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformConfig } from '../../shell/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { mapToRecord } from '../../shell/records';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { progressText } from './taskProgress';

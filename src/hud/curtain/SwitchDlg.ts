@@ -15,7 +15,7 @@ import { SweepMask } from '../../base/component/SweepMask';
 import { SkinPath } from '../../base/SkinPath';
 import { WxAudioPool } from '../../base/sound/WxAudioPool';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { platformConfig } from '../../shell/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { loadingTips } from './loadingTips';
 
 const closeMs = 500;

@@ -1,9 +1,9 @@
 import { type Callback, type ImageBase, runCallback } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
-import { reportMicroAppClick } from '../../shell/dotReporter';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformSdk } from '../../shell/platformSdk';
+import { reportMicroAppClick } from '../../shell/platform/dotReporter';
+import { platformSdk } from '../../shell/platform/platformSdk';
 
 /** Offers the publisher's own client to a player who sits in a browser. */
 export class MicroAppHintView extends View {

@@ -1,7 +1,7 @@
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { ui } from '../../shell/ui';
 import { netService } from '../netService';
 import type { Handlers } from './Handlers';

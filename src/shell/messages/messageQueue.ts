@@ -2,7 +2,7 @@ import { Data } from '#data';
 import { formatText, now, reportError, timers } from '#engine';
 import type { DialogResult } from '../../base/BaseDialog';
 import type { MessageStyle } from '../../base/UIFacade';
-import { platformSdk } from '../platformSdk';
+import { platformSdk } from '../platform/platformSdk';
 import { ui } from '../ui';
 import { MsgStyle } from './MsgStyle';
 import type { TipStyle } from './TipLabel';

@@ -3,7 +3,7 @@ import { Data } from '#data';
 import { type HtmlText, setClock, stage, stepFrame, type UIComponent } from '#engine';
 import type { DialogResult } from '../../base/BaseDialog';
 import { UIFacade } from '../../base/UIFacade';
-import { platformSdk } from '../platformSdk';
+import { platformSdk } from '../platform/platformSdk';
 import { LayerId } from '../UILayer';
 import { installUi } from '../ui';
 import {

@@ -5,7 +5,7 @@ import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import type { ChatMessage } from './ChatMessage';

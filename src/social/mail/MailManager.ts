@@ -5,7 +5,7 @@ import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
-import { platformConfig } from '../../shell/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 

@@ -4,7 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import { openScreen } from '../../core/link/openScreen';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformSdk } from '../../shell/platformSdk';
+import { platformSdk } from '../../shell/platform/platformSdk';
 
 const badge = { share: 169, phone: 170 } as const;
 const giftPage = { phone: 1, share: 2 } as const;

@@ -1,7 +1,7 @@
 import { config } from '#app';
 import { device, now } from '#engine';
+import { eventBus, GameEvent } from '../../eventBus';
 import { dotReporter } from '../dotReporter';
-import { eventBus, GameEvent } from '../eventBus';
 import { platformConfig } from '../platformConfig';
 import { applyHostUpdates, type HostButton, miniGameHost } from './miniGameHost';
 import type { LoggedInInfo, PayCheck, SdkInitOptions } from './PlatformSdkBase';

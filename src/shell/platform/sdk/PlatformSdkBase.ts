@@ -1,8 +1,8 @@
 import { config } from '#app';
 import { EventDispatcher } from '#engine';
-import { deviceStorage } from '../deviceStorage';
+import { deviceStorage } from '../../deviceStorage';
+import { eventBus, GameEvent } from '../../eventBus';
 import { dotReporter } from '../dotReporter';
-import { eventBus, GameEvent } from '../eventBus';
 import { platformConfig } from '../platformConfig';
 import type {
   ExtraStatus,

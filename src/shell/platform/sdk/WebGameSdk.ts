@@ -1,5 +1,5 @@
+import { eventBus, GameEvent } from '../../eventBus';
 import { dotReporter } from '../dotReporter';
-import { eventBus, GameEvent } from '../eventBus';
 import { platformConfig } from '../platformConfig';
 import { applyHostUpdates, miniGameHost } from './miniGameHost';
 import type { LoggedInInfo, ResultCallback, RoleInfo, SdkInitOptions } from './PlatformSdkBase';

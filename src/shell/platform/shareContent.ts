@@ -1,7 +1,7 @@
 import { config } from '#app';
+import { randomInt } from '../randomInt';
+import { ensureTrailingSlash } from '../text/names';
 import { platformConfig } from './platformConfig';
-import { randomInt } from './randomInt';
-import { ensureTrailingSlash } from './text/names';
 
 export interface ShareContent {
   title: string;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import '../../../world/sdk/tarvo-sdk-quickandroid.js';
-import { eventBus, GameEvent } from '../eventBus';
+import '../../../../world/sdk/tarvo-sdk-quickandroid.js';
+import { eventBus, GameEvent } from '../../eventBus';
 import { platformConfig } from '../platformConfig';
 import { createPlatformSdk } from '../platformSdk';
 import { loginButtonArea, type MiniGameSdk } from './MiniGameSdk';
