@@ -15,6 +15,8 @@ const tapsOnRedPoint = 12;
 
 const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
+/** What somebody in the city is there for. */
+const npcService = 'NpcChatDlg.btnFunc';
 const reached = '(已完成)';
 const inviting =
   /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|分享|突破|扫荡|匹配|回收/;
@@ -112,7 +114,7 @@ export class Newcomer {
       const news = offers.filter((thing) => thing.hasRedPoint && this.mayHelp(thing));
       const best = news.find(({ text }) => inviting.test(text) || growing.test(text)) ?? news[0];
       if (best) return { by: 'red point', thing: best };
-      const offer = offers.find((thing) => inviting.test(thing.text) && !taps.has(keyOf(thing)));
+      const offer = offers.find((thing) => invites(thing) && !taps.has(keyOf(thing)));
       if (offer) return { by: 'words', thing: offer };
     }
     if (nowMs - visit.sinceMs < readMs) return undefined;
@@ -134,6 +136,8 @@ export class Newcomer {
     return this.sight.nowMs - (this.tapped.get(key) ?? Number.NEGATIVE_INFINITY) < withinMs;
   }
 }
+
+const invites = ({ name, text }: Thing): boolean => inviting.test(text) || name === npcService;
 
 /** Cells of a list differ by their places. */
 const keyOf = ({ name, text, y }: Thing): string => `${name} ${text} ${Math.round(y)}`;

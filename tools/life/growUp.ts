@@ -1,3 +1,7 @@
+import { partner } from '../../world/server/growth/partner';
+import { realm } from '../../world/server/growth/realm';
+import { skills } from '../../world/server/growth/skills';
+import { positions } from '../../world/server/items/positions';
 import { isPiece } from '../../world/server/pieces';
 import type { Player as Role } from '../../world/server/player';
 import { drawDrops } from '../../world/server/scene/drops';
@@ -5,6 +9,8 @@ import { mainTasks, taskType } from '../../world/tables/content/tasks';
 import { findRow, itemRow } from '../../world/tables/lookup';
 
 const levelsOfStage = 10;
+/** Such a role has long since trained what there is to train. */
+const trainedFrom = 50;
 
 /** Does the main line up to a level at once: with its kills, what they drop and what the tasks pay. */
 export function growUp(role: Role, level: number): void {
@@ -28,4 +34,5 @@ export function growUp(role: Role, level: number): void {
     ({ index }) => findRow('equipments', index)!.stage! < Math.ceil(role.level / levelsOfStage),
   );
   role.trade({ usedUp: outgrown.map(({ id }) => id) });
+  if (role.level >= trainedFrom) for (const { master } of [skills, positions, partner, realm]) master?.(role);
 }

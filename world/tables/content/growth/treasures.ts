@@ -45,7 +45,7 @@ const treasures: Record<number, Treasure> = {
   3: {
     name: '玉佩',
     material: item.medalShard,
-    opensAt: 50,
+    opensAt: 53,
     basic: { attack: 0.05, health: 0.06 },
     special: 100160,
     looks: ['青岚', '赤砂', '雪岭', '忘川', '幽冥'],
