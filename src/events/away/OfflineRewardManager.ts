@@ -1,4 +1,4 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { Data, gameConf, openTypeKey, rowsOf } from '#data';
 import { timers } from '#engine';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
@@ -180,6 +180,6 @@ const toEntry = (offlineData: pb.OfflineSystem): OfflineUserEntry => ({
 
 /** Of the last row that the player's level reaches. */
 function baseAwardsAt(level: number): readonly { id: number; count: number; wave: number }[] {
-  const rows = Object.keys(Data.LeaveBonuses).map((id) => Data.getLeaveBonus(Number(id)));
-  return rows.findLast((row) => row !== null && row.level <= level)?.baseAward ?? [];
+  const rows = rowsOf(Data.LeaveBonuses, Data.getLeaveBonus);
+  return rows.findLast((row) => row.level <= level)?.baseAward ?? [];
 }

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -88,7 +88,7 @@ export class ActivityTokenManager extends BaseManager {
     if (!this.tokenData) return null;
     const { round } = this.tokenData;
     if (this.levels?.round !== round) {
-      const rows = listRows(Data.ActivityTokens, Data.getActivityToken).filter((row) => row.round === round);
+      const rows = rowsOf(Data.ActivityTokens, Data.getActivityToken).filter((row) => row.round === round);
       this.levels = { round, rows };
     }
     return this.levels.rows;
@@ -105,7 +105,7 @@ export class ActivityTokenManager extends BaseManager {
   }
 
   getTaskList(type = allTypes): Data.ActivityTokenCondition[] {
-    return listRows(Data.ActivityTokenConditions, Data.getActivityTokenCondition).filter(
+    return rowsOf(Data.ActivityTokenConditions, Data.getActivityTokenCondition).filter(
       (row) => row.round === this.tokenData?.round && (type === allTypes || row.type === type),
     );
   }
@@ -226,6 +226,3 @@ export class ActivityTokenManager extends BaseManager {
     return !this.hasBestTier && this.endTime() > serverTime();
   }
 }
-
-const listRows = <Row>(keys: object, find: (id: number) => Row | null): Row[] =>
-  Object.keys(keys).flatMap((id) => find(Number(id)) ?? []);

@@ -4,6 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { itemSkin } from '../../base/itemSkin';
 import { MsgBox, NoPopKey } from '../../base/MsgBox';
 import { SkinPath } from '../../base/SkinPath';
 import type { SimpleCostItem } from '../../items/costs/SimpleCostItem';
@@ -238,7 +239,7 @@ export class TaskHuntDlg extends BaseDialog {
     const [lacking] = this.limits?.sweepCost ?? [];
     const [price] = this.limits?.paySweepCost ?? [];
     if (!lacking || !price) return Promise.resolve(false);
-    const icon = SkinPath.getItemSkin(Data.getItem(price.key)?.iconId ?? price.key);
+    const icon = itemSkin(price.key);
     const currency = htmlImgTag(icon, currencyIconSize, currencyIconSize);
     const question = `<span>${nameOf(lacking.key)}不足</span><br/><span>是否花费${currency}${price.value}直接获得任务奖励?</span>`;
     return ask(question, '扫荡', NoPopKey.TASKHUNT_SWEEP2);

@@ -15,7 +15,7 @@ import { playerConfirms, queueMessage } from '../../shell/messages';
 import { MsgStyle } from '../../shell/messages/MsgStyle';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { formatBigNumber } from '../../shell/text/numberTexts';
-import { parseItemPairs } from '../../shell/text/parseLists';
+import { parseItemCount } from '../../shell/text/parseLists';
 import { treasureBadge } from './FiveDayTreasureManager';
 
 const places = 10;
@@ -61,7 +61,7 @@ export class FiveDayTreasureDlg extends BaseDialog {
   declare imgTaken: ImageView;
 
   private spots: Spot[] = [];
-  private readonly cost = parseItemPairs(String(gameConf.fiveTreasureCost))[0]!;
+  private readonly cost = parseItemCount(gameConf.fiveTreasureCost);
   /** What is being drawn shows itself when it has arrived. */
   private isDrawing = false;
 

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import { type Label, reportError } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
@@ -65,7 +65,7 @@ export class GoalHelpDlg extends BaseDialog {
 
   private showPacks(): void {
     const today = gameGlobal.manager.goal.getCurTabData();
-    const rows = Object.keys(Data.SevenGoalHelps).flatMap((id) => Data.getSevenGoalHelp(Number(id)) ?? []);
+    const rows = rowsOf(Data.SevenGoalHelps, Data.getSevenGoalHelp);
     this.lstPack.data = rows
       .filter(({ moldType }) => moldType === today?.data.id)
       .map((row): Pack => ({ row, bought: this.infos.find(({ id }) => id === row.id)?.num ?? 0 }));

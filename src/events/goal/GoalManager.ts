@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { timers } from '#engine';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
@@ -82,7 +82,7 @@ export class GoalManager extends BaseManager {
   }
 
   getDays(): Data.SevenBattleCfg[] {
-    return rowsOf(Data.SevenBattleCfgs, (id) => Data.getSevenBattleCfg(id));
+    return rowsOf(Data.SevenBattleCfgs, Data.getSevenBattleCfg);
   }
 
   isOver(): boolean {
@@ -101,7 +101,7 @@ export class GoalManager extends BaseManager {
   // ---------------------------------------------------------------- targets
 
   getDailyAwardByType(dayId: number): Data.SevenBattleTarget[] {
-    return rowsOf(Data.SevenBattleTargets, (id) => Data.getSevenBattleTarget(id)).filter(ofDay(dayId));
+    return rowsOf(Data.SevenBattleTargets, Data.getSevenBattleTarget).filter(ofDay(dayId));
   }
 
   /** What can be taken comes first, and what was taken last. */
@@ -126,9 +126,7 @@ export class GoalManager extends BaseManager {
   getRankRewards(dayId: number): readonly Data.SevenBattleRewardCfg[] {
     let rewards = this.rankRewards.get(dayId);
     if (!rewards) {
-      rewards = rowsOf(Data.SevenBattleRewardCfgs, (id) => Data.getSevenBattleRewardCfg(id)).filter(
-        ofDay(dayId),
-      );
+      rewards = rowsOf(Data.SevenBattleRewardCfgs, Data.getSevenBattleRewardCfg).filter(ofDay(dayId));
       this.rankRewards.set(dayId, rewards);
     }
     return rewards;
@@ -170,10 +168,6 @@ export class GoalManager extends BaseManager {
     show.popUpCommonRewardDlg(message.goodsChanges, 1);
     eventBus.event(GameEvent.GOAL_HELP_RECHARGE, message);
   }
-}
-
-function rowsOf<Row>(table: object, read: (id: number) => Row | null): Row[] {
-  return Object.keys(table).flatMap((id) => read(Number(id)) ?? []);
 }
 
 const startOf = (day: number): number =>

@@ -1,4 +1,4 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { Data, gameConf, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -73,13 +73,13 @@ export class ServerOpenFashionManager extends BaseManager {
     return this.isDone || kaifuDay < first || kaifuDay > last;
   }
   private get isDone(): boolean {
-    return listRows().every(({ id }) => this.checkIsGet(id));
+    return rowsOf(Data.FreeFashions, Data.getFreeFashion).every(({ id }) => this.checkIsGet(id));
   }
 
   /** Changes of one moment are told together, under the ids of the first: what counts is what has become of them. */
   private onConditionChanged(): void {
     if (this.isTimeLimit()) eventBus.off(GameEvent.CONDITION_CHANGED, this, this.onConditionChanged);
-    const claimable = listRows()
+    const claimable = rowsOf(Data.FreeFashions, Data.getFreeFashion)
       .filter(({ id }) => this.checkBadge(id))
       .map(({ id }) => id)
       .join();
@@ -88,8 +88,3 @@ export class ServerOpenFashionManager extends BaseManager {
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
   }
 }
-
-const listRows = (): Data.FreeFashion[] =>
-  Array.from({ length: Data.maxFreeFashions }, (_, index) => Data.getFreeFashion(index + 1)).filter(
-    (row) => row !== null,
-  );

@@ -1,10 +1,10 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import type { Label, ListCell } from '#engine';
 import { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { SkinPath } from '../../base/SkinPath';
+import { itemSkin } from '../../base/itemSkin';
 import { View } from '../../base/View';
 import { claim } from '../../core/claim';
 import { openScreen } from '../../core/link/openScreen';
@@ -47,9 +47,7 @@ export class ServerOpenGiftView extends View {
 
   protected override onCreate(): void {
     this.showTimeLeft();
-    this.lstPacks.data = Object.keys(Data.ServerOpenGiftPacks).map((id) =>
-      Data.getServerOpenGiftPack(Number(id)),
-    );
+    this.lstPacks.data = rowsOf(Data.ServerOpenGiftPacks, Data.getServerOpenGiftPack);
     this.lstPacks.selectedIndex = 0;
     void this.loadRecords();
   }
@@ -101,7 +99,7 @@ export class ServerOpenGiftView extends View {
     const [before] = pack.originalCost;
     const isBought = this.timesBought(pack.id) >= DEFAULT_MAX_BUY_COUNT;
     this.imgBanner.skin = `serverOpenGift/img_kflibao_mid${pack.id}.d.png`;
-    this.imgCost.skin = SkinPath.getItemSkin(Data.getItem(cost.key)?.iconId ?? cost.key);
+    this.imgCost.skin = itemSkin(cost.key);
     this.lblCost.text = formatBigNumber(cost.value);
     this.viewListPrice.show(before ? { value: before.value, itemId: before.key } : null);
     this.lblDiscount.text = `限时折扣 -${pack.discount}%`;

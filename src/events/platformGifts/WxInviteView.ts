@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import type { Label } from '#engine';
 import { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
@@ -38,7 +38,7 @@ export class WxInviteView extends View {
 
   /** What has been taken sinks to the end. */
   private showRows(): void {
-    const rows = Object.keys(Data.userInvitations).flatMap((id) => Data.getUserInvitation(Number(id)) ?? []);
+    const rows = rowsOf(Data.userInvitations, Data.getUserInvitation);
     this.lstInvite.data = rows
       .map((row): Invitation => ({ row, invited: this.invited, isTaken: this.taken.includes(row.id) }))
       .sort((one, other) => Number(one.isTaken) - Number(other.isTaken) || one.row.id - other.row.id);

@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
@@ -103,9 +103,7 @@ export class OnlineRewardManager extends BaseManager {
 
   /** Past the last day of the table its awards repeat. */
   private initDayRewardTable(): void {
-    const rows = Array.from({ length: Data.maxOnlineTimeAwards }, (_, index) =>
-      Data.getOnlineTimeAward(index + 1),
-    ).filter((row) => row !== null);
+    const rows = rowsOf(Data.onlineTimeAwards, Data.getOnlineTimeAward);
     const day = Math.min(gameGlobal.manager.player.me.kaifuDay, rows.at(-1)?.signId ?? 0);
     this.dayReward = rows.filter(({ signId }) => signId === day);
   }

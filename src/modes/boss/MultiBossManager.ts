@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
@@ -110,5 +110,4 @@ export class MultiBossManager extends BaseManager {
 }
 
 /** All of them, by their ids. */
-export const bossRows = (): Data.MultiPlayerBoss[] =>
-  Object.keys(Data.MultiPlayerBosses).map((id) => Data.getMultiPlayerBoss(id)!);
+export const bossRows = (): Data.MultiPlayerBoss[] => rowsOf(Data.MultiPlayerBosses, Data.getMultiPlayerBoss);

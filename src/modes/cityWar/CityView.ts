@@ -5,6 +5,7 @@ import type { AniView } from '../../base/component/AniView';
 import { AssetGroup } from '../../base/component/AssetGroup';
 import type { Button } from '../../base/component/Button';
 import type { HBox } from '../../base/component/HBox';
+import { itemSkin } from '../../base/itemSkin';
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
@@ -173,7 +174,7 @@ export class CityView extends View {
   setCityEarnings(itemId: number): void {
     const item = this.type === CityType.guild ? null : Data.getItem(itemId);
     this.yieldId = item ? itemId : 0;
-    this.imgIcon.skin = item ? SkinPath.getItemSkin(item.iconId) : '';
+    this.imgIcon.skin = itemSkin(itemId);
     if (!item) this.imgTip.alpha = 0;
     else if (!this.showsYield) this.waitForYield();
   }

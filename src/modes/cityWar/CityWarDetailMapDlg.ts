@@ -1,4 +1,4 @@
-import { Data, openTypeKey } from '#data';
+import { Data, openTypeKey, rowsOf } from '#data';
 import { type Box, Ease, type ImageBase, type Label, NodeEvent, type ProgressBar } from '#engine';
 import type { pb } from '#pb';
 import { SpineView } from '../../base/component/SpineView';
@@ -178,7 +178,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
     const { cities } = this;
     const records = new Map(cities.list.map((record) => [record.mineIndex, record]));
     this.keepOwnCity(records.get(cities.mineIndex) ?? null);
-    for (const row of Object.keys(Data.mineMaps).map((id) => Data.getMineMap(Number(id))!)) {
+    for (const row of rowsOf(Data.mineMaps, Data.getMineMap)) {
       const [x, y] = row.coordinate;
       if (row.areaId !== this.areaId || hiddenTypes.includes(row.type) || x === undefined || y === undefined)
         continue;

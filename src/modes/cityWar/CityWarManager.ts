@@ -11,7 +11,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { escapeHtml } from '../../shell/text/html';
-import { parseItemPairs } from '../../shell/text/parseLists';
+import { parseItemCount } from '../../shell/text/parseLists';
 import { formatDuration } from '../../shell/time/formatDuration';
 import { openBoard } from '../board/BoardDlg';
 import type { CityWarDetailMapDlg } from './CityWarDetailMapDlg';
@@ -212,7 +212,7 @@ export class CityWarManager {
   }
 
   private offerNextRob(enter: () => void): void {
-    const { idx = 0, count = 0 } = parseItemPairs(gameConf.mineRobCDCoin)[0] ?? {};
+    const { idx, count } = parseItemCount(gameConf.mineRobCDCoin);
     const onAnswered = async ({ result }: { result: number }): Promise<void> => {
       if (result === confirmed && (await this.sendMineClearRobCdReq())) enter();
     };

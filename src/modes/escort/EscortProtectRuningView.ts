@@ -13,10 +13,10 @@ import { showLoot } from '../../items/rewards/showLoot';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { parseItemCount } from '../../shell/text/parseLists';
 import { ui } from '../../shell/ui';
 import { guardClip } from './guardClip';
 import { logText } from './logText';
-import { priceOf } from './questions';
 
 const simple = 1;
 const logStyle = { fontSize: 20, color: '#FFFFFF', wordWrap: true } as const;
@@ -49,9 +49,9 @@ export class EscortProtectRuningView extends View {
     this.btnRunning.mouseEnabled = false;
     this.btnReceive.badge = true;
     this.lstLog.setItem(EscortLogCellView);
-    const { itemId, amount } = priceOf(gameConf.escortAccelerate);
-    this.imgPrice.skin = itemSkin(itemId);
-    this.lblPrice.text = String(amount);
+    const { idx, count } = parseItemCount(gameConf.escortAccelerate);
+    this.imgPrice.skin = itemSkin(idx);
+    this.lblPrice.text = String(count);
     this.refresh();
   }
 

@@ -1,16 +1,11 @@
 import { gameConf } from '#data';
 import { MsgStyle, playerConfirms } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
+import { parseItemCount } from '../../shell/text/parseLists';
 
 const plain = '#c2b795';
 const marked = '#00ff18';
 const minute = 60;
-
-/** Item and amount, "22,50". */
-export function priceOf(setting: unknown): { itemId: number; amount: number } {
-  const [itemId = 0, amount = 0] = String(setting).split(',').map(Number);
-  return { itemId, amount };
-}
 
 const ask = (title: string, ...parts: string[]): Promise<boolean> =>
   playerConfirms(parts.join(''), { ...MsgStyle.confirm, title, msgAlign: 'center' });
@@ -21,7 +16,7 @@ export const askFor = {
     ask(
       'escort/img_ybjs.png',
       colorSpan('是否确认消耗', plain),
-      colorSpan(`${priceOf(gameConf.escortAccelerate).amount}元宝`, marked),
+      colorSpan(`${parseItemCount(gameConf.escortAccelerate).count}元宝`, marked),
       colorSpan('减少', plain),
       '<br>',
       colorSpan('一半押镖时间？', marked),
@@ -31,7 +26,7 @@ export const askFor = {
     ask(
       'escort/img_ybsb.png',
       colorSpan('是否花费', plain),
-      colorSpan(`${priceOf(gameConf.escortDouble).amount}元宝`, marked),
+      colorSpan(`${parseItemCount(gameConf.escortDouble).count}元宝`, marked),
       colorSpan('开启全帮会', plain),
       '<br>',
       colorSpan(`押镖双倍${Number(gameConf.escortDoubleDuration) / minute}分钟？`, marked),

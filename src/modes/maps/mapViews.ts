@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, rowsOf } from '#data';
 import type { UIComponent } from '#engine';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
@@ -18,9 +18,6 @@ const lateArea = 2000;
 const targetOf = (area: number): number =>
   area + (area < lateArea ? guideOffset.world : guideOffset.lateWorld);
 
-const allRows = <Row>(table: object, get: (id: number) => Row | null): Row[] =>
-  Object.keys(table).flatMap((id) => get(Number(id)) ?? []);
-
 /** The fields of the world, by the player's level. */
 export class WorldMapView extends ZoneMapView<Data.WorldMap> {
   protected readonly look = {
@@ -35,7 +32,7 @@ export class WorldMapView extends ZoneMapView<Data.WorldMap> {
     const { condition } = gameGlobal.manager;
     const isOpen = (row: Data.WorldMap): boolean =>
       !row.condition?.key || condition.checkIsEnough(row.condition);
-    const rows = allRows(Data.worldMap, (id) => Data.getWorldMap(id));
+    const rows = rowsOf(Data.worldMap, Data.getWorldMap);
     this.zones = zonesOf(rows, isOpen, (row) => isOpen(row) || row.state !== whileLocked.hidden);
     return this.zones;
   }
@@ -85,7 +82,7 @@ export class WildBossMapView extends ZoneMapView<Data.WildBossMysteryBossMap> {
   };
 
   protected listZones(): ZoneEntry<Data.WildBossMysteryBossMap>[] {
-    const rows = allRows(Data.wildBossMysteryBosssMaps, (id) => Data.getWildBossMysteryBossMap(id));
+    const rows = rowsOf(Data.wildBossMysteryBosssMaps, Data.getWildBossMysteryBossMap);
     return zonesOf(rows, (row) => this.mayEnter(row));
   }
   private mayEnter({ transferId }: Data.WildBossMysteryBossMap, tips = false): boolean {
@@ -119,10 +116,7 @@ export class BossHouseView extends ZoneMapView<Data.BossHourse> {
   };
 
   protected listZones(): ZoneEntry<Data.BossHourse>[] {
-    return zonesOf(
-      allRows(Data.BossHourses, (id) => Data.getBossHourse(id)),
-      () => true,
-    );
+    return zonesOf(rowsOf(Data.BossHourses, Data.getBossHourse), () => true);
   }
   protected isShown(): boolean {
     return true;

@@ -1,4 +1,4 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { Data, gameConf, openTypeKey, rowsOf } from '#data';
 import { timers } from '#engine';
 import { pb } from '#pb';
 import { OnHitCmd } from '../../battle/commands/OnHitCmd';
@@ -217,7 +217,7 @@ export class TortoiseRaceManager {
     const sceneType = gameGlobal.curBattle?.sceneCfg?.type;
     const { mOpen, condition } = gameGlobal.manager;
     if (sceneType === undefined || !mOpen.checkModuleOpenByID(openTypeKey.tortoiseRace)) return;
-    const alerts = Object.keys(Data.functionAlerts).map((id) => Data.getFunctionAlert(Number(id))!);
+    const alerts = rowsOf(Data.functionAlerts, Data.getFunctionAlert);
     const isMuted = alerts.some(
       ({ type, alertScenesId, condition: needed }) =>
         type === raceAlertType && !(alertScenesId.includes(sceneType) && condition.checkIsEnough(needed)),

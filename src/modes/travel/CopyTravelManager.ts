@@ -8,7 +8,7 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { playerConfirms } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
-import { parseItemPairs } from '../../shell/text/parseLists';
+import { parseItemCount } from '../../shell/text/parseLists';
 import { ui } from '../../shell/ui';
 import { openBoard } from '../board/BoardDlg';
 import { CopyTravelDlg } from './CopyTravelDlg';
@@ -220,11 +220,10 @@ export class CopyTravelManager extends BaseManager {
   }
 
   async buyTravelCount(): Promise<void> {
-    const [price] = parseItemPairs(String(gameConf.trigramsPurchase));
-    if (!price) return;
-    const cost = colorSpan(`${price.count}${Data.getItem(price.idx)?.name ?? ''}`, '#16df53');
+    const { idx, count } = parseItemCount(gameConf.trigramsPurchase);
+    const cost = colorSpan(`${count}${Data.getItem(idx)?.name ?? ''}`, '#16df53');
     if (!(await playerConfirms(`尊敬的会员，是否花费${cost}购买1次刷新？`))) return;
-    if (!checkCostWithSubstitute(CurrencyId.INGOT, CurrencyId.INGOT, price.count)) return;
+    if (!checkCostWithSubstitute(CurrencyId.INGOT, CurrencyId.INGOT, count)) return;
     const take = ({ buyCount }: pb.TrigramsBuyCountAck): void => {
       const { dataLoadCopy } = this;
       if (!dataLoadCopy) return;

@@ -5,6 +5,12 @@ export interface ItemCount {
   count: number;
 }
 
+/** A single item: "22,50". */
+export function parseItemCount(text: unknown): ItemCount {
+  const [idx = 0, count = 0] = String(text).split(',').map(Number);
+  return { idx, count };
+}
+
 export function parseItemPairs(text: string, separator = ';', pairSeparator = ','): ItemCount[] {
   return text.split(separator).map((piece) => {
     const [idx, count] = piece.split(pairSeparator);

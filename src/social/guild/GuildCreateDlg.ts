@@ -4,6 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { parseItemCount } from '../../shell/text/parseLists';
 
 const created = 2;
 export const isGuildName = (name: string): boolean => /^[\u4e00-\u9fa5]{1,5}$/.test(name);
@@ -15,8 +16,8 @@ export class GuildCreateDlg extends BaseDialog {
   declare lblCost: Label;
 
   protected override onCreate(): void {
-    const [itemId = 0, count = 0] = String(gameConf.buildGuild).split(',').map(Number);
-    this.viewCost.showItem(itemId);
+    const { idx, count } = parseItemCount(gameConf.buildGuild);
+    this.viewCost.showItem(idx);
     this.lblCost.text = `x${count}`;
   }
 

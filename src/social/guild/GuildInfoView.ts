@@ -12,6 +12,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, playerConfirms, queueErrorMessage, queueMessage } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
 import { formatWanYi } from '../../shell/text/numberTexts';
+import { parseItemCount } from '../../shell/text/parseLists';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
@@ -159,12 +160,12 @@ export class GuildInfoView extends View {
 
   /** The player wants it, and can pay for it. */
   private async mayChallenge(): Promise<boolean> {
-    const [itemId = 0, count = 0] = String(gameConf.guildLeaderCost).split(',').map(Number);
+    const { idx, count } = parseItemCount(gameConf.guildLeaderCost);
     const risk = colorSpan('战力低于会长有极大概率失败', warning);
-    const price = colorSpan(`是否花费${count}${Data.getItem(itemId)?.name ?? ''}挑战会长`, plain);
+    const price = colorSpan(`是否花费${count}${Data.getItem(idx)?.name ?? ''}挑战会长`, plain);
     const question = count ? `${price}<br/><br/>${risk}` : risk;
     if (!(await playerConfirms(question, questionStyle('guild/img_zhengduohuizhang.png')))) return false;
-    if (!count || getOwnedCount(itemId) >= count) return true;
+    if (!count || getOwnedCount(idx) >= count) return true;
     if (await playerConfirms('元宝不足是否前往充值？')) gameGlobal.manager.link.goToRecharge();
     return false;
   }

@@ -11,6 +11,7 @@ import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { parseItemCount } from '../../shell/text/parseLists';
 import { ui } from '../../shell/ui';
 import { GuildCreateDlg } from './GuildCreateDlg';
 
@@ -31,8 +32,8 @@ export class GuildListDlg extends BaseDialog {
   private hasJoined = false;
 
   protected override onCreate(): void {
-    const [itemId = 0, count = 0] = String(gameConf.randomJoinGuildReward).split(',').map(Number);
-    this.viewReward.showItem(itemId);
+    const { idx, count } = parseItemCount(gameConf.randomJoinGuildReward);
+    this.viewReward.showItem(idx);
     this.viewReward.count = count;
     void this.load();
   }

@@ -7,8 +7,8 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { Tab } from '../../base/component/Tab';
+import { itemSkin } from '../../base/itemSkin';
 import { LatestOnly } from '../../base/LatestOnly';
-import { SkinPath } from '../../base/SkinPath';
 import { openItemTips } from '../../items/icons/itemTips';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -196,7 +196,7 @@ export class GuildTreasuryCellView extends CellView {
     const { row, endsAt } = entry;
     const { got, nickName } = entry.box;
     this.lblTitle.text = row.name;
-    this.imgBox.skin = SkinPath.getItemSkin(Data.getItem(row.icon)?.iconId ?? row.icon);
+    this.imgBox.skin = itemSkin(row.icon);
     this.lblKeys.text = `钥匙+${row.keyPoint}`;
     this.lblName.text = nickName;
     this.imgTaken.visible = got;

@@ -15,6 +15,8 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { escapeHtml } from '../../shell/text/html';
 import { stripServerPrefix, textWidth } from '../../shell/text/names';
+import type { ItemCount } from '../../shell/text/parseLists';
+import { parseItemCount } from '../../shell/text/parseLists';
 import { figureNumber, pickFigure, sexOf } from './figures';
 
 const nameWidth = { least: 3, most: 14 } as const;
@@ -40,10 +42,10 @@ export class ChangePlayerInfoDlg extends BaseDialog {
 
   protected override onCreate(): void {
     const { sex, isAlter, avatarUrl } = gameGlobal.manager.player.me;
-    const { key, value } = price();
+    const { idx, count } = price();
     this.imgMale.visible = this.imgFemale.visible = !gameGlobal.isSubmitVersion;
-    this.imgCost.skin = SkinPath.getItemSkin(key);
-    this.lblCost.text = String(value);
+    this.imgCost.skin = SkinPath.getItemSkin(idx);
+    this.lblCost.text = String(count);
     this.txt_tips.visible = !isAlter;
     this.imgCost.visible = this.lblCost.visible = isAlter;
     // Who only wants another name keeps his portrait.
@@ -110,8 +112,8 @@ export class ChangePlayerInfoDlg extends BaseDialog {
     if (width < nameWidth.least || width > nameWidth.most) return queueMessage('请输入正确的名称');
     const isRefused = await chat.checkHasMarskChar(text).catch(() => true);
     if (isRefused || !(await isTextAllowed(nickName, 'createrole'))) return queueMessage(forbidden);
-    const { key, value } = price();
-    if (me.isAlter && !checkItemEnough(key, value)) return queueMessage('物品不足');
+    const { idx, count } = price();
+    if (me.isAlter && !checkItemEnough(idx, count)) return queueMessage('物品不足');
     const avatar = this.chosenFigure;
     const answer = await claim(new pb.AlterPlayerInfoReq({ nickName, sex: this.sex, avatar }));
     if (!answer) return;
@@ -134,8 +136,5 @@ export class ChangePlayerInfoDlg extends BaseDialog {
   }
 }
 
-/** Of every change but the first: "item,count". */
-function price(): { key: number; value: number } {
-  const [key = 0, value = 0] = String(gameConf.alterInfoCost).split(',').map(Number);
-  return { key, value };
-}
+/** Of every change but the first. */
+const price = (): ItemCount => parseItemCount(gameConf.alterInfoCost);

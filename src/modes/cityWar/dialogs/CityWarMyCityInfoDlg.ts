@@ -7,7 +7,7 @@ import { openScreen } from '../../../core/link/openScreen';
 import { checkItemEnough } from '../../../shell/costs';
 import { playerConfirms } from '../../../shell/messages';
 import { MsgStyle } from '../../../shell/messages/MsgStyle';
-import { parseItemPairs } from '../../../shell/text/parseLists';
+import { parseItemCount } from '../../../shell/text/parseLists';
 import { formatDate } from '../../../shell/time/formatDate';
 import { MS_PER_SECOND } from '../../../shell/time/units';
 import { CityType } from '../cityWarCodes';
@@ -72,7 +72,7 @@ export class CityWarMyCityInfoDlg extends HeldCityDlg {
   }
 
   protected async onBtnProtectClick(): Promise<void> {
-    const { idx = 0, count = 0 } = parseItemPairs(gameConf.mineProtectCosts)[0] ?? {};
+    const { idx, count } = parseItemCount(gameConf.mineProtectCosts);
     const question = protection.replace('%s', String(count));
     const isWanted = await playerConfirms(question, { ...MsgStyle.confirm, msgAlign: 'center' });
     if (!isWanted || this.destroyed || !checkItemEnough(idx, count, { tip: true })) return;
