@@ -2,6 +2,22 @@ import type { DisplayNode, ListBase } from '#engine';
 
 type SizedNode = Pick<DisplayNode, 'x' | 'width' | 'scaleX'>;
 
+/** Widths that lists had before they were fitted to what they show. */
+const places = new WeakMap<ListBase, number>();
+
+/** Shows one row in the middle of the list's place, or `most` items of it while the others can be scrolled. */
+export function showInMiddle(
+  list: ListBase & { data: unknown[] },
+  items: readonly unknown[],
+  most?: number,
+): void {
+  const { cellWidth, spaceX } = list;
+  const place = places.get(list) ?? list.width;
+  places.set(list, place);
+  list.data = [...items];
+  fitListWidth(items, list, cellWidth, most ? most * cellWidth + (most - 1) * spaceX : place);
+}
+
 /** Centres a list of one row in its parent and makes it no wider than its items; answers its x. */
 export function fitListWidth(
   items: readonly unknown[] | null | undefined,

@@ -19,6 +19,8 @@ export interface Notice {
 const lookMs = 100;
 
 const muted = new WeakMap<object, Map<number, boolean>>();
+/** By their classes. */
+const single = new WeakMap<object, NoticeView>();
 
 /**
  * A small notice over the game that says for a while what can be done, and leads there. Subclasses are built from
@@ -34,6 +36,18 @@ export abstract class NoticeView extends View {
 
   static isNoPop(kind = 0): boolean {
     return this._chkMap.get(kind) === true;
+  }
+
+  /** For notices that stand once at a time: the one that stands, or a new one. */
+  static getInstance<Notice extends NoticeView>(this: new () => Notice): Notice {
+    const notice = (single.get(this) as Notice | undefined) ?? new this();
+    single.set(this, notice);
+    return notice;
+  }
+
+  /** What it tells is no longer true. */
+  static dismiss(): void {
+    single.get(this)?.close();
   }
 
   declare lblTitle: Label;
@@ -94,6 +108,12 @@ export abstract class NoticeView extends View {
 
   close(): void {
     this.destroy();
+  }
+
+  /** Also when the layer below it is cleared. */
+  override destroy(destroyChildren?: boolean): void {
+    if (single.get(this.constructor) === this) single.delete(this.constructor);
+    super.destroy(destroyChildren);
   }
 
   protected onChkPopChange(): void {

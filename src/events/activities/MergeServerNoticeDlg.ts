@@ -7,14 +7,13 @@ import type { ActivityModel } from '../../core/activity/ActivityModel';
 import { ActivityType } from '../../core/activity/ActivityType';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import { queueErrorMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
 const State = { AHEAD: 0, CLAIMED: 1, CLAIMABLE: 2 } as const;
 const badge = 186;
-const iconSize = 96;
 
 /** News of a merge of servers, and a reward for those who were there. */
 export class MergeServerNoticeDlg extends BaseDialog {
@@ -46,9 +45,11 @@ export class MergeServerNoticeDlg extends BaseDialog {
     const [notice = ''] = activity?.getExDescs<string[]>([]) ?? [];
     const [rewards = []] = activity?.getItems<Record<string, number>[][]>([]) ?? [];
     this.divNotice.innerHTML = notice;
-    const items = (activity?.changeItem(rewards) ?? []).map(({ key }) => ({ key, value: 1 }));
-    fitListWidth(items, this.lstReward, iconSize);
-    this.lstReward.data = items;
+    const items = activity?.changeItem(rewards) ?? [];
+    showInMiddle(
+      this.lstReward,
+      items.map(({ key }) => ({ key, value: 1 })),
+    );
     this.showState(State.AHEAD);
     void this.loadState();
   }

@@ -3,7 +3,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import { showClaim } from '../../items/rewards/showClaim';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { OfflineUserEntry } from './OfflineRewardManager';
 
@@ -22,15 +22,12 @@ export class RetrieveCellView extends CellView {
     const { offlineReward } = gameGlobal.manager;
     const { findType, findTimes, offlineSeconds, offlineRewards, offlineStatic } = offlineData;
     const { titleAddPercent = 0, vipAddPercent = 0 } = offlineStatic ?? {};
-    const isTaken = status === AwardStatus.claimed;
     this.imgIcon.skin = offlineReward.getSysConf(findType)?.icon?.icon ?? '';
     this.lblTimes.text = `${findTimes}次`;
     this.lblDuration.text = offlineReward.second2DHMS(offlineSeconds);
     this.lblTitle.text = `称号  +${titleAddPercent}%`;
     this.lblVip.text = `特权  +${vipAddPercent}%`;
     this.lstReward.data = offlineRewards.map(({ id, num }) => ({ index: id, count: num }));
-    this.btnGet.visible = !isTaken;
-    this.btnGet.badge = !isTaken;
-    this.imgTaken.visible = isTaken;
+    showClaim(this, status);
   }
 }

@@ -5,6 +5,8 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
+import { showClaim } from '../../items/rewards/showClaim';
+import { awardStatusOf } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
@@ -72,10 +74,7 @@ export class ActivityTokenTaskCellView extends CellView {
     this.lblProgress.color = isDone ? doneColor : openColor;
     this.lblExp.text = `经验+${task.exp}`;
     this.lstReward.data = task.reward;
-    this.btnGet.visible = !isTaken && (isDone || task.linkto.length > 0);
-    this.btnGet.label = isDone ? '领取' : '前往';
-    this.btnGet.badge = isDone && !isTaken;
-    this.imgTaken.visible = isTaken;
+    showClaim(this, awardStatusOf(isDone, isTaken), task.linkto.length ? '前往' : undefined);
     if (this.shownId !== task.id) void this.describe(task);
   }
 

@@ -4,7 +4,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import { showClaim } from '../../items/rewards/showClaim';
 import { systemIcons } from '../../shell/constants/systemIcons';
 import { gameGlobal } from '../../shell/gameGlobal';
 
@@ -25,7 +25,7 @@ export class DailyTaskCellView extends CellView {
     const task = gameGlobal.manager.dailyTask.getTaskDataById(id);
     if (!row || !task) return;
     const { process, freeProcess, finalRewardStatus } = task;
-    const { lblText, lblProgress, btnGet } = this;
+    const { lblText, lblProgress } = this;
     this.btnIcon.skin = systemIcons[row.pic]?.icon ?? '';
     lblText.text = row.text;
     lblProgress.text = `(${process}/${freeProcess})`;
@@ -33,11 +33,6 @@ export class DailyTaskCellView extends CellView {
     lblProgress.x = lblText.x + Math.min(lblText.width, lblText.textWidth) + textGap;
     this.lblPoint.text = `活跃度+${row.activePoint}`;
     this.lstReward.data = row.reward;
-    const claimable = finalRewardStatus === AwardStatus.claimable;
-    const claimed = finalRewardStatus === AwardStatus.claimed;
-    btnGet.visible = !claimed;
-    btnGet.label = claimable ? '领取' : '前往';
-    btnGet.badge = claimable;
-    this.imgFinish.visible = claimed;
+    showClaim({ btnGet: this.btnGet, imgTaken: this.imgFinish }, finalRewardStatus, '前往');
   }
 }

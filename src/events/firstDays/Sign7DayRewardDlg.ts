@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { DayTabs } from '../../items/rewards/DayTabs';
+import { showClaim } from '../../items/rewards/showClaim';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -66,9 +67,7 @@ export class Sign7DayRewardDlg extends BaseDialog {
     this.imgReward.skin = `sign7day/img_reward_${day}.d.png`;
     this.lstReward.width = Math.min(row.item.length, rewardsAtOnce) * rewardStep;
     this.lstReward.data = [...row.item];
-    this.btnGet.visible = status === AwardStatus.claimable;
-    this.btnGet.badge = status === AwardStatus.claimable;
-    this.imgTaken.visible = status === AwardStatus.claimed;
+    showClaim(this, status);
     this.lblLocked.visible = status === AwardStatus.none;
     this.btnLeft.visible = day > 1;
     this.btnRight.visible = day < this.rows.length;

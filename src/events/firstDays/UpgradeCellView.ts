@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { showClaim } from '../../items/rewards/showClaim';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { colorSpan } from '../../shell/text/html';
 
@@ -24,8 +25,6 @@ export class UpgradeCellView extends CellView {
     const row = Data.getNewServiceActivitie(id);
     if (!row) return;
     const { condition, awardView, additionalAwardView, additionalAwardNum } = row;
-    const isClaimable = awardStatus === AwardStatus.claimable;
-    const isTaken = awardStatus === AwardStatus.claimed;
     this.lblTitle.text = `达到${condition[0]?.value ?? 0}级`;
     this.lblExtra.text = `前${additionalAwardNum}额外奖励`;
     const arrived = colorSpan(String(Math.min(progress, additionalAwardNum)), arrivedColor);
@@ -33,9 +32,7 @@ export class UpgradeCellView extends CellView {
     this.divProgress.innerHTML = `(${arrived}/${additionalAwardNum})`;
     this.lstReward.data = awardView.slice(0, 3);
     this.lstExtra.data = additionalAwardView.slice(0, 2);
-    this.btnGet.visible = !isTaken;
-    this.btnGet.disabled = !isClaimable;
-    this.btnGet.badge = isClaimable;
-    this.imgTaken.visible = isTaken;
+    showClaim(this, awardStatus, '领取');
+    this.btnGet.disabled = awardStatus !== AwardStatus.claimable;
   }
 }

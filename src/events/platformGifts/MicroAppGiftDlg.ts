@@ -4,14 +4,13 @@ import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
 import type { SpineView } from '../../base/component/SpineView';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
 import { DotKey, dotKey, reportDot, reportMicroAppClick } from '../../shell/platform/dotReporter';
 import { platformSdk } from '../../shell/platform/platformSdk';
-import { parseItemPairs } from '../../shell/text/parseLists';
+import { parseItemInfos } from '../../shell/text/parseItemInfos';
 
 const opened = 1;
-const iconSize = 96;
 
 /** A gift for those who play in the publisher's own client. */
 export class MicroAppGiftDlg extends BaseDialog {
@@ -25,12 +24,7 @@ export class MicroAppGiftDlg extends BaseDialog {
 
   protected override onCreate(): void {
     reportDot(dotKey(DotKey.MICRO_APP, opened), `打开微端界面，time:${new Date().toLocaleString()}`);
-    const rewards = parseItemPairs(String(gameConf.microAppGift)).map(({ idx, count }) => ({
-      key: idx,
-      value: count,
-    }));
-    fitListWidth(rewards, this.lstReward, iconSize);
-    this.lstReward.data = rewards;
+    showInMiddle(this.lstReward, parseItemInfos(String(gameConf.microAppGift)));
     this.showButton();
   }
 

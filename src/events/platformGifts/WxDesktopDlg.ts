@@ -5,22 +5,17 @@ import type { List } from '../../base/component/List';
 import { claim } from '../../core/claim';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import { platformSdk } from '../../shell/platform/platformSdk';
-import { parseItemPairs } from '../../shell/text/parseLists';
+import { parseItemInfos } from '../../shell/text/parseItemInfos';
 import { GiftMark } from './PlatformManager';
-
-const iconSize = 96;
 
 /** A gift for those who enter from the chat platform's desktop. */
 export class WxDesktopDlg extends BaseDialog {
   declare lstReward: List;
 
   protected override onCreate(): void {
-    const gift = parseItemPairs(String(gameConf.wxMiniAddRewardGift));
-    const rewards = gift.map(({ idx, count }) => ({ key: idx, value: count }));
-    fitListWidth(rewards, this.lstReward, iconSize);
-    this.lstReward.data = rewards;
+    showInMiddle(this.lstReward, parseItemInfos(String(gameConf.wxMiniAddRewardGift)));
   }
 
   protected async onBtnGetClick(): Promise<void> {

@@ -7,7 +7,9 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
 import { claim } from '../../core/claim';
+import { showClaim } from '../../items/rewards/showClaim';
 import { netService } from '../../net/netService';
+import { awardStatusOf } from '../../shell/constants/awardStatus';
 import { shareGame } from './shareGame';
 
 interface Invitation {
@@ -67,9 +69,7 @@ export class WxInviteCellView extends CellView {
   override updateData({ row, invited, isTaken }: Invitation): void {
     this.lblTask.text = `邀请${row.count}名好友（${Math.min(invited, row.count)}/${row.count}）`;
     this.lstReward.data = row.rewards;
-    this.btnGet.visible = !isTaken;
+    showClaim(this, awardStatusOf(invited >= row.count, isTaken), '领取');
     this.btnGet.disabled = invited < row.count;
-    this.btnGet.badge = !isTaken && invited >= row.count;
-    this.imgTaken.visible = isTaken;
   }
 }

@@ -7,13 +7,11 @@ import { View } from '../../base/View';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { GameEvent } from '../../shell/eventBus';
-import { fitListWidth } from '../../shell/listLayout';
-import { parseItemPairs } from '../../shell/text/parseLists';
+import { showInMiddle } from '../../shell/listLayout';
+import { parseItemInfos } from '../../shell/text/parseItemInfos';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { shareGame } from './shareGame';
-
-const iconSize = 96;
 
 /** A few shares a day are rewarded, with a pause after each reward. */
 export class WxShareView extends View {
@@ -33,10 +31,7 @@ export class WxShareView extends View {
   }
 
   protected override onCreate(): void {
-    const gift = parseItemPairs(String(gameConf.wxShareRewardGift));
-    const rewards = gift.map(({ idx, count }) => ({ key: idx, value: count }));
-    fitListWidth(rewards, this.lstReward, iconSize);
-    this.lstReward.data = rewards;
+    showInMiddle(this.lstReward, parseItemInfos(String(gameConf.wxShareRewardGift)));
     void this.load(false);
   }
 

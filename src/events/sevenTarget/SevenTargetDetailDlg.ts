@@ -4,7 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import { AwardStatus, awardStatusOf } from '../../shell/constants/awardStatus';
 import { qualityTextColors } from '../../shell/constants/colors';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -69,16 +69,11 @@ export class SevenTargetDetailDlg extends BaseDialog {
 
 function toRow({ id, targetContent, rewards }: Data.SevenTargetContent): TargetRow {
   const { sevenTarget } = gameGlobal.manager;
-  const isMet = sevenTarget.isFinish(id);
   return {
     id,
     condition: targetContent[0] ?? null,
     rewards,
-    status: sevenTarget.hasGetedReward(id)
-      ? AwardStatus.claimed
-      : isMet
-        ? AwardStatus.claimable
-        : AwardStatus.none,
+    status: awardStatusOf(sevenTarget.isFinish(id), sevenTarget.hasGetedReward(id)),
     stage: toChineseNumber(sevenTarget.parserContentTableId(id).subid),
     todo: '领取',
   };

@@ -5,7 +5,8 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import { showClaim } from '../../items/rewards/showClaim';
+import type { AwardStatus } from '../../shell/constants/awardStatus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 export interface TargetRow {
@@ -16,7 +17,7 @@ export interface TargetRow {
   /** In front of the rewards: a picture, or the place in a row of targets. */
   picture?: string;
   stage?: string;
-  /** On the button while the target is not met; without it there is no button then. */
+  /** As in `showClaim`. */
   todo?: string;
 }
 
@@ -35,14 +36,10 @@ export class TargetRowView extends CellView {
 
   override updateData(row: TargetRow): void {
     const { rewards, status, picture = '', stage = '', todo } = row;
-    const isClaimable = status === AwardStatus.claimable;
     this.imgIcon.skin = picture;
     this.lblStage.text = stage;
     this.lstReward.data = [...rewards];
-    this.btnGet.visible = isClaimable || (status === AwardStatus.none && todo !== undefined);
-    this.btnGet.label = isClaimable ? '领取' : (todo ?? '');
-    this.btnGet.badge = isClaimable;
-    this.imgTaken.visible = status === AwardStatus.claimed;
+    showClaim(this, status, todo);
     void this.describe(row);
   }
 

@@ -4,7 +4,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import { showClaim } from '../../items/rewards/showClaim';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import type { AwardState } from './OnlineRewardManager';
@@ -28,13 +28,10 @@ export class OnlineRewardCellView extends CellView {
 
   override updateData({ row, state, isTicking }: OnlineRewardEntry): void {
     const { status, time } = state;
-    const isClaimable = status === AwardStatus.claimable;
     const showsTime = isTicking && time > 0;
     this.lblCondition.text = `累计在线${row.args}分钟`;
     this.lstReward.data = [...row.award];
-    this.btnGet.visible = isClaimable;
-    this.btnGet.badge = isClaimable;
-    this.imgTaken.visible = status === AwardStatus.claimed;
+    showClaim(this, status);
     this.lblTime.visible = showsTime;
     this.barTime.visible = showsTime;
     if (!showsTime) {

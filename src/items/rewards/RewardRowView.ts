@@ -3,10 +3,11 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { AwardStatus } from '../../shell/constants/awardStatus';
+import type { AwardStatus } from '../../shell/constants/awardStatus';
 import { TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
 import type { KeyValue } from '../../shell/records';
 import { formatBigNumber } from '../../shell/text/numberTexts';
+import { showClaim } from './showClaim';
 
 export interface RewardRow {
   /** What the player has to do. */
@@ -14,7 +15,7 @@ export interface RewardRow {
   progress?: readonly [done: number, needed: number];
   rewards: readonly KeyValue[];
   status: AwardStatus;
-  /** On the button while there is nothing to claim yet: "前往"; without it there is no button then. */
+  /** As in `showClaim`. */
   todo?: string;
 }
 
@@ -30,16 +31,12 @@ export class RewardRowView extends CellView {
   declare imgTaken: ImageView;
 
   override updateData({ text, progress, rewards, status, todo }: RewardRow): void {
-    const { lblText, lblProgress, lstReward, btnGet } = this;
-    const claimable = status === AwardStatus.claimable;
+    const { lblText, lblProgress, lstReward } = this;
     lblText.text = text;
     this.showProgress(progress);
     lblProgress.x = lblText.x + Math.min(lblText.width, lblText.textWidth) + 8;
     lstReward.data = [...rewards];
-    btnGet.visible = claimable || (status === AwardStatus.none && todo !== undefined);
-    btnGet.label = claimable ? '领取' : (todo ?? '');
-    btnGet.badge = claimable;
-    this.imgTaken.visible = status === AwardStatus.claimed;
+    showClaim(this, status, todo);
   }
 
   private showProgress(progress: RewardRow['progress']): void {

@@ -8,6 +8,8 @@ import type { List } from '../../base/component/List';
 import { SweepMask } from '../../base/component/SweepMask';
 import { View } from '../../base/View';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
+import { showClaim } from '../../items/rewards/showClaim';
+import { awardStatusOf } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
@@ -113,10 +115,9 @@ export class WildFightCellView extends CellView {
     const { condition, reward } = Data.getOutskirtsPK(id)!;
     const isTaken = wildArena.gotIds.includes(id);
     this.lblCount.text = `${Math.min(player.me.killPlayerCount, condition.value)}/${condition.value}`;
-    this.imgGet.visible = isTaken;
-    this.btnGet.visible = !isTaken;
-    this.btnGet.disabled = !conditions.checkIsEnough(condition);
-    this.btnGet.badge = !this.btnGet.disabled;
+    const isMet = conditions.checkIsEnough(condition);
+    showClaim({ btnGet: this.btnGet, imgTaken: this.imgGet }, awardStatusOf(isMet, isTaken), '领取');
+    this.btnGet.disabled = !isMet;
     for (const [index, icon] of [this.viewReward1, this.viewReward2].entries()) {
       const item = reward[index];
       icon.visible = item !== undefined;

@@ -4,7 +4,7 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { NewItemIcon } from '../../items/icons/NewItemIcon';
 import type { Reward } from '../../shell/dropRewards';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 
 const shownRewards = 5;
 
@@ -25,12 +25,10 @@ export class LastDamageResultDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    const { killer, lstReward, rewards } = this;
+    const { killer } = this;
     this.lblName.text = killer?.name ?? '';
     this.imgHead.skin = killer?.avatar ?? '';
-    lstReward.data = [...rewards];
-    const { cellWidth: cell, spaceX } = lstReward;
-    fitListWidth(rewards, lstReward, cell, shownRewards * cell + (shownRewards - 1) * spaceX);
+    showInMiddle(this.lstReward, this.rewards, shownRewards);
   }
 
   protected onLstRewardRender(cell: NewItemIcon, index: number): void {

@@ -10,7 +10,7 @@ import { openScreen } from '../../core/link/openScreen';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
 import type { GiftReward } from '../../shop/vip/GiftRewardDlg';
 import type { BossItem } from './BossItem';
@@ -153,10 +153,8 @@ export abstract class SoloBossView extends View {
   private showLoot({ lootShow }: SoloBossRow): void {
     const { lstAward } = this;
     const loot = lootShow.filter((id) => Data.getItem(id) !== null);
-    const cell = lstAward.cellWidth;
-    lstAward.data = loot;
+    showInMiddle(lstAward, loot, shownLoot);
     lstAward.enableElastic = loot.length > shownLoot;
-    fitListWidth(loot, lstAward, cell, shownLoot * cell + (shownLoot - 1) * lstAward.spaceX);
     lstAward.scrollTo(0);
   }
 

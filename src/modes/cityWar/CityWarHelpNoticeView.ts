@@ -16,13 +16,6 @@ const staleMs = 10_000;
 
 /** Says that a city is attacked, and leads there: to defend it, or back to the player's own attack. There is one at a time. */
 export class CityWarHelpNoticeView extends NoticeView {
-  private static instance: CityWarHelpNoticeView | null = null;
-
-  static getInstance(): CityWarHelpNoticeView {
-    CityWarHelpNoticeView.instance ??= new CityWarHelpNoticeView();
-    return CityWarHelpNoticeView.instance;
-  }
-
   override _modelEvents = [
     { dispatcher: eventBus, events: [GameEvent.CITY_WAR_STARTUS_CHNAGE] },
     { dispatcher: battleEvents, events: [BattleEvent.BATTLE_BEGIN] },
@@ -66,11 +59,6 @@ export class CityWarHelpNoticeView extends NoticeView {
     const mineName = Data.getMineMap(mineIndx)?.mineName ?? '';
     const info = { mineName, userName, mineIndx, guildId, isLeaguge };
     gameGlobal.manager.cityWar.startCityWarFight(info, attackType, id);
-  }
-
-  override destroy(destroyChildren?: boolean): void {
-    if (CityWarHelpNoticeView.instance === this) CityWarHelpNoticeView.instance = null;
-    super.destroy(destroyChildren);
   }
 
   protected override onChkPopChange(): void {

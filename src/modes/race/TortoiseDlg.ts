@@ -6,9 +6,9 @@ import type { List } from '../../base/component/List';
 import { CurrencyId, checkCostWithSubstitute } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import { playerConfirms, queueMessage } from '../../shell/messages';
-import { parseItemPairs } from '../../shell/text/parseLists';
+import { parseItemInfos } from '../../shell/text/parseItemInfos';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
@@ -65,9 +65,11 @@ export class TortoiseDlg extends BaseDialog {
   private showGifts(): void {
     const days = gameConf.tortoiseRewardInfo1.split('|');
     const day = Math.min(gameGlobal.manager.player.me.kaifuDay, days.length);
-    const gifts = parseItemPairs(days[day - 1] ?? '').filter(({ idx }) => idx > 0);
-    this.lstItem.data = gifts.map(({ idx: key, count: value }) => ({ key, value }));
-    fitListWidth(gifts, this.lstItem, this.lstItem.cellWidth);
+    const gifts = parseItemInfos(days[day - 1] ?? '');
+    showInMiddle(
+      this.lstItem,
+      gifts.filter(({ key }) => key > 0),
+    );
   }
 
   // ---------------------------------------------------------------- joins

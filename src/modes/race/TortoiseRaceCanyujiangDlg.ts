@@ -1,6 +1,6 @@
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import type { KeyValue } from '../../shell/records';
 
 /** What everybody gets who comes to a race. */
@@ -12,8 +12,6 @@ export class TortoiseRaceCanyujiangDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    const { awards, lstItem } = this;
-    lstItem.data = [...awards];
-    fitListWidth(awards, lstItem, lstItem.cellWidth);
+    showInMiddle(this.lstItem, this.awards);
   }
 }

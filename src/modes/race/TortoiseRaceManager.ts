@@ -72,7 +72,6 @@ export class TortoiseRaceManager {
   private popAlarm = none;
   private stageAlarm = none;
   private readonly moves = new RacerMoves();
-  private notice: TortoiseRaceReviveView | null = null;
   private startLine: Point[] | null = null;
   private boxes: Point[] | null = null;
 
@@ -224,8 +223,8 @@ export class TortoiseRaceManager {
     );
     const isWanted = allow && this.canShowReviveView && this.checkTortoiseRaceBtnIsShow();
     if (isMuted || !isWanted || !this.checkIsBeginBetTime()) return;
-    this.notice?.close();
-    this.notice = new TortoiseRaceReviveView();
+    TortoiseRaceReviveView.dismiss();
+    TortoiseRaceReviveView.getInstance();
   }
 
   // ---------------------------------------------------------------- bets

@@ -3,7 +3,7 @@ import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import { toKeyValueList } from '../../shell/records';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
@@ -29,9 +29,7 @@ export class TortoiseRaceResultDlg extends BaseDialog {
   protected override onCreate(): void {
     const { index, betTortoiseRank: rank, myBet, rate, items } = this.award;
     const { tortoiseRace } = gameGlobal.manager;
-    const rewards = toKeyValueList(items);
-    this.lstItem.data = rewards;
-    fitListWidth(rewards, this.lstItem, this.lstItem.cellWidth);
+    showInMiddle(this.lstItem, toKeyValueList(items));
     // Who has only watched has no racer.
     this.boxBet.visible = rank > 0;
     this.lblNoBet.visible = !this.boxBet.visible;

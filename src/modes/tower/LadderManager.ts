@@ -5,6 +5,7 @@ import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
+import { AwardStatus } from '../../shell/constants/awardStatus';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -14,7 +15,6 @@ import { MS_PER_SECOND } from '../../shell/time/units';
 import { LadderReviveView } from './LadderReviveView';
 
 export const HangupClaim = { store: 0, quick: 1 } as const;
-export const PhaseState = { claimed: 1, claimable: 2 } as const;
 /** Seconds until the store is full. */
 export const fullAfter = 14_400;
 
@@ -96,7 +96,7 @@ export class LadderManager extends BaseManager {
 
   async reqLadderTowerRankTowerReward(phase: number): Promise<boolean> {
     const take = (): void => {
-      this.allRewardStat?.set(phase, PhaseState.claimed);
+      this.allRewardStat?.set(phase, AwardStatus.claimed);
     };
     const request = new pb.LadderTowerRankTowerRewardReq({ phase });
     const answer = await claim(request, { take, show: 'lines', badges: [phaseBadge] });
@@ -139,7 +139,7 @@ export class LadderManager extends BaseManager {
 
   checkCourseRewardCanGotByIndex(first: number, last: number): boolean {
     for (let phase = first; phase <= last; phase++)
-      if (this.allRewardStat?.get(phase) === PhaseState.claimable) return true;
+      if (this.allRewardStat?.get(phase) === AwardStatus.claimable) return true;
     return false;
   }
 

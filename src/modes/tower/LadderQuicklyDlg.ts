@@ -1,4 +1,4 @@
-import { Data, gameConf } from '#data';
+import { gameConf } from '#data';
 import type { Box, Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
@@ -8,6 +8,7 @@ import { checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { parseItemInfos } from '../../shell/text/parseItemInfos';
 import { HangupClaim } from './LadderManager';
 
 const soulFragment = 50;
@@ -65,4 +66,4 @@ const claims = () => ({
   limit: Number(gameConf.experience),
 });
 
-const priceOfClaim = () => new Data.ItemInfo(String(gameConf.consume).split(',').map(Number));
+const priceOfClaim = () => parseItemInfos(String(gameConf.consume))[0]!;

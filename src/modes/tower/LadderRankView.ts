@@ -13,10 +13,12 @@ import { loadLoot } from '../../core/loadLoot';
 import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
+import { showClaim } from '../../items/rewards/showClaim';
+import { AwardStatus } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
-import { type LadderManager, PhaseState } from './LadderManager';
+import type { LadderManager } from './LadderManager';
 
 const rankType = 36;
 const pageSize = 10;
@@ -120,9 +122,8 @@ export class LadderRankView extends View {
     this.btnArrow1.badge = manager.checkCourseRewardCanGotByIndex(index + 1, last);
     this.lblTarget.text = String(row.target);
     this.lblFloor.text = String(row.progress);
-    const state = manager.allRewardStat?.get(index);
-    this.btnGetCourse.visible = this.btnGetCourse.badge = state === PhaseState.claimable;
-    this.imgHasGet.visible = state === PhaseState.claimed;
+    const state = manager.allRewardStat?.get(index) ?? AwardStatus.none;
+    showClaim({ btnGet: this.btnGetCourse, imgTaken: this.imgHasGet }, state);
     this.boxProgress.visible = !this.btnGetCourse.visible && !this.imgHasGet.visible;
     this.lblProgress.text = `${manager.allRankNum?.get(index) ?? 0}/${row.target}`;
     void this.showRewards(row.progressReward);

@@ -8,17 +8,6 @@ const towerKeeper = 800_034;
 
 /** Says that the store of the ladder tower is full. There is one at a time. */
 export class LadderReviveView extends NoticeView {
-  private static current: LadderReviveView | null = null;
-
-  static getInstance(): LadderReviveView {
-    return (LadderReviveView.current ??= new LadderReviveView());
-  }
-
-  /** The store has been emptied meanwhile. */
-  static dismiss(): void {
-    LadderReviveView.current?.close();
-  }
-
   protected override onCreate(): void {
     this.chkPop.visible = false;
   }
@@ -31,11 +20,5 @@ export class LadderReviveView extends NoticeView {
 
   protected act(): void {
     gameGlobal.manager.link.doLinkTo([walkToNpc, towerKeeper]);
-  }
-
-  /** Also when the layer below it is cleared. */
-  override destroy(destroyChildren?: boolean): void {
-    if (LadderReviveView.current === this) LadderReviveView.current = null;
-    super.destroy(destroyChildren);
   }
 }

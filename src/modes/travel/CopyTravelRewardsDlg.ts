@@ -5,7 +5,7 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import type { TravelRewardTotal } from './CopyTravelManager';
 
 export class CopyTravelRewardCellView extends CellView {
@@ -42,8 +42,7 @@ export class CopyTravelRewardsDlg extends BaseDialog {
     lstItem.height = listHeight;
     this.btnOk.y = buttonY;
     this.height = buttonY + belowButton;
-    lstItem.data = totals;
-    fitListWidth(totals, lstItem, lstItem.cellWidth);
+    showInMiddle(lstItem, totals);
   }
 
   protected onLstItemRender({ itemIcon, imgExtra }: CopyTravelRewardCellView, index: number): void {

@@ -7,7 +7,7 @@ import type { List } from '../../base/component/List';
 import { SkinPath } from '../../base/SkinPath';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { getDropRewards, type Reward } from '../../shell/dropRewards';
-import { fitListWidth } from '../../shell/listLayout';
+import { showInMiddle } from '../../shell/listLayout';
 import { serverTime } from '../../shell/time/serverTime';
 
 const shownMs = 10_000;
@@ -31,9 +31,11 @@ export class CopyTravelVictoryResultDlg extends BaseDialog {
 
   protected override onCreate(): void {
     this.startCountdown(this.lblTips, serverTime() + shownMs, { format: 'S秒后自动关闭', end: this.close });
-    const { lstItem } = this;
-    lstItem.data = getDropRewards(this.result.goodsChanges).filter(({ idx }) => idx !== untold);
-    fitListWidth(lstItem.data, lstItem, lstItem.cellWidth);
+    const rewards = getDropRewards(this.result.goodsChanges);
+    showInMiddle(
+      this.lstItem,
+      rewards.filter(({ idx }) => idx !== untold),
+    );
     void this.showEnemy();
   }
 

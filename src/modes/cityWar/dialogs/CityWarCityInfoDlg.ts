@@ -5,7 +5,7 @@ import { BaseDialog } from '../../../base/BaseDialog';
 import type { List } from '../../../base/component/List';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
-import { fitListWidth } from '../../../shell/listLayout';
+import { showInMiddle } from '../../../shell/listLayout';
 import type { CityWarRewardCellView } from './CityWarRewardCellView';
 import { mustStay } from './mustStay';
 import { tell } from './tell';
@@ -25,8 +25,7 @@ export class CityWarCityInfoDlg extends BaseDialog {
 
   protected override onCreate(): void {
     this.lblCity.text = Data.getMineMap(this.mineIndex)?.mineName ?? '';
-    fitListWidth(this.basicYield, this.lstReward, this.lstReward.cellWidth);
-    this.lstReward.data = [...this.basicYield];
+    showInMiddle(this.lstReward, this.basicYield);
   }
 
   protected onLstRewardRender(cell: CityWarRewardCellView, index: number): void {
