@@ -1,10 +1,10 @@
 import type { Label } from '#engine';
-import { pb } from '#pb';
+import type { pb } from '#pb';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { PagedListLoader } from '../../base/PagedListLoader';
 import { View } from '../../base/View';
+import { RankingLoader } from '../../core/RankingLoader';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { truncateByWidth } from '../../shell/text/names';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -12,7 +12,6 @@ import type { GoalDay } from './GoalManager';
 
 /** Under which the server keeps the races, one a sub-type. */
 export const raceRanking = 37;
-const pageSize = 10;
 const nameWidth = 16;
 const podium = ['goal/img_diyi.png', 'goal/img_dier.png', 'goal/img_disan.png'];
 const usualRow = 'goal/img_houmian.png';
@@ -21,22 +20,16 @@ const usualRow = 'goal/img_houmian.png';
 export class GoalRankView extends View {
   declare lstRank: List;
 
-  private readonly loader = new PagedListLoader();
+  private readonly loader = new RankingLoader();
 
   showDay(today: GoalDay | null): void {
     this.loader.dispose();
     this.lstRank.data = [];
     if (!today) return;
     const { day, data } = today;
-    this.loader.bindTarget<pb.RankLoadByUserOffsetReq, pb.RankLoadByUserOffsetAck>(
-      this.lstRank,
-      pageSize,
-      pb.RankLoadByUserOffsetReq,
-      this,
-      (request) => Object.assign(request, { type: raceRanking, subType: data.conditionId }),
-      (answer) => gameGlobal.manager.goal.setMyRankData(day, answer),
+    this.loader.show(this.lstRank, { type: raceRanking, subType: data.conditionId }, (answer) =>
+      gameGlobal.manager.goal.setMyRankData(day, answer),
     );
-    this.loader.dataReset();
   }
 }
 

@@ -3,9 +3,11 @@ import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { List } from '../../base/component/List';
+import { fillIcons } from '../../items/icons/fillIcons';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_DAY, MS_PER_HOUR, SERVER_ZONE_MS } from '../../shell/time/units';
+import { TimeUtil } from '../../shell/time/TimeUtil';
+import { MS_PER_HOUR } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
 import { ArenaDlg } from './ArenaDlg';
 
@@ -34,7 +36,7 @@ export class ArenaAwardDlg extends BaseDialog {
     const own = rows.findLast(({ rankMin, rankMax }) => rankMin <= rank && rank <= rankMax);
     this.lstAward.data = [...rows];
     this.viewMySelf.setData({ rankMin: rank, rankMax: rank, item: own?.item ?? [] });
-    const settlesAt = startOfDay() + settlementHour * MS_PER_HOUR;
+    const settlesAt = TimeUtil.getDayStartTime() + settlementHour * MS_PER_HOUR;
     if (settlesAt > serverTime()) this.startCountdown(this.labTime, settlesAt, { format: 'HH:MM:ss' });
   }
 
@@ -50,12 +52,6 @@ async function showArena(visible: boolean): Promise<void> {
   if (arena) arena.visible = visible;
 }
 
-/** Of the server. */
-function startOfDay(): number {
-  const local = serverTime() + SERVER_ZONE_MS;
-  return local - (local % MS_PER_DAY) - SERVER_ZONE_MS;
-}
-
 export class AwardCellView extends CellView {
   declare labRank: Label;
   declare view1: ItemIconView;
@@ -69,10 +65,6 @@ export class AwardCellView extends CellView {
 
   setData({ rankMin, rankMax, item }: Row): void {
     this.labRank.text = rankMin === rankMax ? String(rankMin || '未上榜') : `${rankMin}-${rankMax}`;
-    for (const [index, icon] of [this.view1, this.view2, this.view3, this.view4].entries()) {
-      const reward = item[index];
-      icon.visible = reward !== undefined;
-      if (reward) icon.setData(reward.key, reward.value);
-    }
+    fillIcons([this.view1, this.view2, this.view3, this.view4], item);
   }
 }

@@ -5,8 +5,9 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { Reward } from '../../shell/dropRewards';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { serverTime } from '../../shell/time/serverTime';
 
-const openSeconds = 10;
+const openMs = 10_000;
 
 /** Who was beaten, and which place that brings. */
 export class ArenaWinDlg extends BaseDialog {
@@ -17,8 +18,6 @@ export class ArenaWinDlg extends BaseDialog {
   declare lblTimer: Label;
   declare imgHead: ImageView;
   declare lstAward: List;
-
-  private seconds = openSeconds;
 
   constructor(
     private readonly enemy: pb.ChampionUserInfo,
@@ -36,20 +35,10 @@ export class ArenaWinDlg extends BaseDialog {
     this.lblOldRank.text = arenaRank ? String(arenaRank) : '未上榜';
     this.lblRank.text = String(myRank + 1);
     this.lstAward.data = this.rewards.map(({ idx, count }) => ({ key: idx, value: count }));
-    this.showTime();
-    this.timerLoop(1000, this.countDown);
+    this.startCountdown(this.lblTimer, serverTime() + openMs, { format: '(S秒自动关闭)', end: this.close });
   }
 
   protected onBtnSureClick(): void {
     this.close();
-  }
-
-  private countDown(): void {
-    this.seconds--;
-    this.showTime();
-    if (this.seconds <= 0) this.close();
-  }
-  private showTime(): void {
-    this.lblTimer.text = `(${this.seconds}秒自动关闭)`;
   }
 }

@@ -7,6 +7,7 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { SweepMask } from '../../base/component/SweepMask';
 import { View } from '../../base/View';
+import { fillIcons } from '../../items/icons/fillIcons';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { showClaim } from '../../items/rewards/showClaim';
 import { awardStatusOf } from '../../shell/constants/awardStatus';
@@ -118,10 +119,6 @@ export class WildFightCellView extends CellView {
     const isMet = conditions.checkIsEnough(condition);
     showClaim({ btnGet: this.btnGet, imgTaken: this.imgGet }, awardStatusOf(isMet, isTaken), '领取');
     this.btnGet.disabled = !isMet;
-    for (const [index, icon] of [this.viewReward1, this.viewReward2].entries()) {
-      const item = reward[index];
-      icon.visible = item !== undefined;
-      if (item) icon.setData(item.key, item.value);
-    }
+    fillIcons([this.viewReward1, this.viewReward2], reward);
   }
 }

@@ -8,6 +8,7 @@ import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
+import { padZero } from '../../shell/text/numberTexts';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { deadBoss, MultiBossKind } from './MultiBossManager';
@@ -79,7 +80,7 @@ export class MultiBossCellView extends CellView {
   private showHours({ fixedRebornTime }: Data.MultiPlayerBoss): void {
     this.lblInfo.visible = true;
     this.lblInfo.text = '开始时间：';
-    const hours = fixedRebornTime.map(({ hour, minute }) => `${twoDigits(hour)}:${twoDigits(minute)}`);
+    const hours = fixedRebornTime.map(({ hour, minute }) => `${padZero(hour)}:${padZero(minute)}`);
     this.lblInfo2.text = `每天 ${hours.join('、')}`;
   }
 
@@ -97,5 +98,3 @@ export class MultiBossCellView extends CellView {
     else gameGlobal.manager.fight.tryEnterMultiBossBattle(row.sceneid, row.id);
   }
 }
-
-const twoDigits = (value: number): string => String(value).padStart(2, '0');

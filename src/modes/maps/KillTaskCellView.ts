@@ -4,6 +4,7 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import { LatestOnly } from '../../base/LatestOnly';
 import { SkinPath } from '../../base/SkinPath';
+import { fillIcons } from '../../items/icons/fillIcons';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { colorSpan } from '../../shell/text/html';
 
@@ -41,11 +42,7 @@ export class KillTaskCellView extends CellView {
     this.imgFinish.visible = isDone;
     const left = colorSpan(`${progress}/`, colors.done);
     this.htmlProgress.innerHTML = left + colorSpan(needed, isDone ? colors.done : colors.needed);
-    for (const [index, icon] of [this.viewReward1, this.viewReward2, this.viewReward3].entries()) {
-      const reward = rewards[index];
-      icon.visible = reward !== undefined;
-      if (reward) icon.setData(reward.key, reward.value);
-    }
+    fillIcons([this.viewReward1, this.viewReward2, this.viewReward3], rewards);
     void this.showMonster(monsterId);
   }
 

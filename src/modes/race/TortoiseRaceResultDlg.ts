@@ -5,9 +5,9 @@ import type { List } from '../../base/component/List';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { showInMiddle } from '../../shell/listLayout';
 import { toKeyValueList } from '../../shell/records';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { serverTime } from '../../shell/time/serverTime';
 
-const secondsOpen = 10;
+const openMs = 10_000;
 
 /** How the player's racer has done, and what that brings. */
 export class TortoiseRaceResultDlg extends BaseDialog {
@@ -19,8 +19,6 @@ export class TortoiseRaceResultDlg extends BaseDialog {
   declare lblNoBet: Label;
   declare lstItem: List;
   declare lblCountDown: Label;
-
-  private secondsLeft = secondsOpen;
 
   constructor(private readonly award: pb.TortoiseAwardNtf) {
     super();
@@ -39,13 +37,7 @@ export class TortoiseRaceResultDlg extends BaseDialog {
       this.lblBetNum.text = String(myBet);
       this.fontMultiply.text = rank === 1 ? tortoiseRace.getKeepNum(rate) : tortoiseRace.getRatioNum(rank);
     }
-    this.timerLoop(MS_PER_SECOND, this.countDown);
-    this.countDown();
-  }
-
-  private countDown(): void {
-    this.secondsLeft--;
-    this.lblCountDown.text = `${this.secondsLeft}秒后将自动关闭`;
-    if (this.secondsLeft <= 0) this.close();
+    const format = 'S秒后将自动关闭';
+    this.startCountdown(this.lblCountDown, serverTime() + openMs, { format, end: this.close });
   }
 }

@@ -1,15 +1,15 @@
 import { Data } from '#data';
 import type { Box, Label } from '#engine';
-import { pb } from '#pb';
+import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
-import { PagedListLoader } from '../../base/PagedListLoader';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { loadLoot } from '../../core/loadLoot';
+import { RankingLoader } from '../../core/RankingLoader';
 import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
@@ -21,7 +21,6 @@ import { formatBigNumber } from '../../shell/text/numberTexts';
 import type { LadderManager } from './LadderManager';
 
 const rankType = 36;
-const pageSize = 10;
 
 /** Who has climbed how high in the ladder tower, and what the whole server earns by it, phase by phase. */
 export class LadderRankView extends View {
@@ -41,20 +40,12 @@ export class LadderRankView extends View {
 
   /** The shown phase, from 1. */
   private index = 1;
-  private readonly loader = new PagedListLoader();
+  private readonly loader = new RankingLoader();
   private readonly latestRewards = new LatestOnly(this);
 
   protected override onCreate(): void {
     this.showPodium([]);
-    this.loader.bindTarget<pb.RankLoadByUserOffsetReq, pb.RankLoadByUserOffsetAck>(
-      this.lstRank,
-      pageSize,
-      pb.RankLoadByUserOffsetReq,
-      this,
-      (request) => Object.assign(request, { type: rankType }),
-      (answer) => this.showRanking(answer),
-    );
-    this.loader.dataReset();
+    this.loader.show(this.lstRank, { type: rankType }, (answer) => this.showRanking(answer));
     NewItemIcon.drawChildsInBox(this.boxReward, []);
     const show = (): void => {
       if (this.destroyed) return;

@@ -1,17 +1,16 @@
 import type { Label, PointerInput } from '#engine';
-import { pb } from '#pb';
+import type { pb } from '#pb';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { PagedListLoader } from '../../base/PagedListLoader';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
+import { RankingLoader } from '../../core/RankingLoader';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { truncateByWidth } from '../../shell/text/names';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { type RankCellView, RankListType, typeIcons } from './RankCellView';
 
-const pageSize = 10;
 const widths = { name: 16, guild: 14 } as const;
 const places = [1, 2, 3] as const;
 
@@ -25,24 +24,13 @@ export class RankView extends View {
   declare viewMine: RankCellView;
 
   private curRankType: number = RankListType.COMBAT;
-  private readonly loader = new PagedListLoader();
-
-  protected override onCreate(): void {
-    this.loader.bindTarget<pb.RankLoadByUserOffsetReq, pb.RankLoadByUserOffsetAck>(
-      this.lstRank,
-      pageSize,
-      pb.RankLoadByUserOffsetReq,
-      this,
-      (request) => Object.assign(request, { type: this.curRankType }),
-      (answer) => this.showTop(answer),
-    );
-  }
+  private readonly loader = new RankingLoader();
 
   onTabIndexChanged(index: number): void {
     this.curRankType = index + 1;
     this.viewMine.visible = false;
     this.showPodium([]);
-    this.loader.dataReset();
+    this.loader.show(this.lstRank, { type: this.curRankType }, (answer) => this.showTop(answer));
   }
 
   private showTop({ data, myRank, topThree }: pb.RankLoadByUserOffsetAck): void {
