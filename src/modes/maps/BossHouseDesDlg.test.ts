@@ -12,6 +12,7 @@ import { installManagers } from '../../core/testing';
 import icons from '../../items/icons/icons.layout';
 import { views as iconViews } from '../../items/icons/views';
 import { netService } from '../../net/netService';
+import { eventBus } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi, ui } from '../../shell/ui';
 import { GiftRewardDlg } from '../../shop/vip/GiftRewardDlg';
@@ -39,7 +40,7 @@ it('hands over what the tasks of a floor bring, once the server has paid', async
     registerViewClass(type, name);
   View.setSkinMap({ ...icons, ...layouts, ...gift });
   installUi(new UIFacade());
-  ui.init({ loadingImpl: View });
+  ui.init({ loadingImpl: View, modelEventsDispatcher: eventBus });
   Data.buildData(
     {
       BossHourses: tableRows('BossHourse', { 1: { id: 1, sceneId: floorScene } }),
