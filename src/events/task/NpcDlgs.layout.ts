@@ -36,7 +36,7 @@ export default {
       ]),
     ]),
     box({ var: 'boxTask', visible: false, ...footer }, [
-      iconRow({ width: 384, spaceX: 4 }),
+      iconRow({ width: 384, spaceX: 0 }),
       primaryButton({ var: 'btnTaskFunc', right: 0, y: 8 }),
     ]),
   ]),

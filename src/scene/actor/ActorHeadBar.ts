@@ -11,7 +11,7 @@ const fullWidth = 68;
 const frame = 2;
 const trailMs = 300;
 const guildHeight = 24;
-const namesGap = 6;
+const signsGap = 6;
 const rebirthScale = 0.8;
 const titleOrder = 10;
 const powerOrder = 100;
@@ -59,8 +59,8 @@ export class ActorHeadBar {
   private isEnergyVisible = false;
   private _isMain = false;
   private titleOffsetY = 0;
-  /** From the top of the figure to that of the bar and the signs over it. */
-  private honoursHeight = 0;
+  /** Points from the feet to the lower edge of the names. */
+  private namesHeight = 0;
 
   constructor(readonly type: number) {
     const { angerPointPx, lifePointPx, guildPointPx, namePointPx } = gameConf;
@@ -286,18 +286,15 @@ export class ActorHeadBar {
       this.bar.set(Piece.REBIRTH, null);
     }
     this.titleOffsetY = top - height - 15 - this.modelHeight;
-    this.honoursHeight = this.isHpVisible ? this.barHeight - top : 0;
+    this.namesHeight = this.modelHeight + this.namesGap(this.isHpVisible ? this.barHeight - top : 0);
     this.updatePos(this.bar.x + halfGauge, this.bar.y + this.barHeight + this.modelHeight);
   }
 
-  /**
-   * Points from the feet to the lower edge of the names: right over what the figure bears. The setting is for one as
-   * high as a role, with a title.
-   */
-  private get namesHeight(): number {
+  /** From the figure to its names, right over the signs that it bears; the setting leaves room for a title, too. */
+  private namesGap(signsHeight: number): number {
     const highest = gameConf.namePointPx - gameConf.inithpheight;
-    const needed = this.title?.visible && this.title.skin ? highest : this.honoursHeight + namesGap;
-    return this.modelHeight + Math.min(highest, needed);
+    const hasTitle = this.title?.visible && this.title.skin;
+    return hasTitle ? highest : Math.min(highest, signsHeight + signsGap);
   }
   private get halfGauge(): number {
     return Math.floor((this.gauge?.width ?? 0) / 2);
