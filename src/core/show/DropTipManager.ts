@@ -16,12 +16,10 @@ export type ItemAmount = { count: number | bigint } & ({ idx: number } | { index
 const plainLabel: LabelStyle = { fontSize: 20, color: '#f0d197', stroke: 2, strokeColor: '#000000' };
 const costLabel: LabelStyle = { fontSize: 18, color: '#ffffff', stroke: 3, strokeColor: '#000000' };
 
-/** Right of the task, which the player reads meanwhile. */
-const besideTask = 364;
-
+/** Over the free map: beside the left menu, above the skills and the task. */
 const gainMotion: TipMotion = {
-  x: () => besideTask,
-  bottom: 330,
+  x: () => 80,
+  bottom: 500,
   step: 30,
   alpha: 0.6,
   appearMs: 70,
@@ -29,7 +27,7 @@ const gainMotion: TipMotion = {
   riseMs: 500,
   holdMs: 1500,
 };
-const costMotion: TipMotion = { ...gainMotion, bottom: 360, riseMs: 100 };
+const costMotion: TipMotion = { ...gainMotion, bottom: 530, riseMs: 100 };
 
 /** Says for a moment what the player gains and pays. */
 export class DropTipManager {

@@ -116,9 +116,9 @@ it('stacks tips upwards and forgets those that are over', async () => {
   await pass(1000);
   dropTip.showItemTips({ index: 22, count: 1n });
   dropTip.showSceneCostTips({ idx: 16, count: 9 });
-  expect(heights()).toEqual([860, 890, 920]);
+  expect(heights()).toEqual([690, 720, 750]);
   await pass(1840);
-  expect(heights()).toEqual([890, 920]);
+  expect(heights()).toEqual([720, 750]);
   dropTip.showItemTips({ idx: 16, count: 1 });
   expect(heights()).toEqual([890, 920, 950]);
   ui.manager.removeAll(toasts);

@@ -250,10 +250,12 @@ export class HomeMenuCtrl {
   }
 }
 
-/** The menu's own order, as long as nobody sees it. */
+/** Each button takes its own place again. */
 function settle(menu: Menu): void {
+  const { seen } = menu;
   menu.seen = [];
   menu.box.refresh();
+  restMoved(menu, seen);
 }
 
 function keepPlaces(menu: Menu, buttons: DisplayNode[]): void {
@@ -262,14 +264,17 @@ function keepPlaces(menu: Menu, buttons: DisplayNode[]): void {
   const others = buttons.filter((button) => !seen.includes(button));
   // Rows hang at their right end, columns at their top.
   const order = isRow ? [...others, ...known] : [...known, ...others];
-  if (seen.length > 0) {
-    const from = isRow ? order.length - seen.length : 0;
-    order.forEach((button, index) => {
-      if (button !== seen[index - from]) rest(button);
-    });
-  }
   buttons.splice(0, buttons.length, ...order);
   menu.seen = box.visible ? order : [];
+  restMoved(menu, seen);
+}
+
+function restMoved({ isRow, seen }: Menu, before: readonly DisplayNode[]): void {
+  if (before.length === 0) return;
+  const shift = isRow ? before.length - seen.length : 0;
+  seen.forEach((button, index) => {
+    if (button !== before[index + shift]) rest(button);
+  });
 }
 
 /** Whoever reached for what stood here before must not hit it. */

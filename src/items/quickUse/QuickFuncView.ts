@@ -1,4 +1,5 @@
 import type { DisplayNode, Label } from '#engine';
+import { NoticeView } from '../../base/alerts/NoticeView';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
@@ -58,9 +59,10 @@ export class QuickFuncView extends View implements CountWatcher {
   private get isInTheWay(): boolean {
     const { btnFunc } = this;
     const { x, y } = btnFunc.localToGlobal({ x: btnFunc.width / 2, y: btnFunc.height / 2 });
-    const takesTap = (other: DisplayNode): boolean =>
-      !other.contains(this) && other.findPointerTarget(x, y) !== null;
-    return !ui.isAtHome || ui.manager.popupLayer.children.some(takesTap);
+    const takesPlace = (other: DisplayNode): boolean =>
+      !other.contains(this) &&
+      ((other instanceof NoticeView && other.visible) || other.findPointerTarget(x, y) !== null);
+    return !ui.isAtHome || ui.manager.popupLayer.children.some(takesPlace);
   }
 
   private countDown(): void {

@@ -134,8 +134,8 @@ export default {
 
   FirstRechargePopView: view({ width: 216, height: 264 }, [
     picture('common/img_tanchuang.png', { ...fill }),
-    embed('WgtAvatarView', { var: 'viewAvatar', x: -20, y: 8, scaleX: 0.6, scaleY: 0.6 }),
-    ani({ var: 'aniMedal', x: 108, y: 24 }),
+    embed('WgtAvatarView', { var: 'viewAvatar', x: -54, y: -84, scaleX: 0.9, scaleY: 0.9 }),
+    ani({ var: 'aniMedal', x: 58, y: 104 }),
     button({
       var: 'btnTitle',
       skin: 'common/btn_xiao.png',
