@@ -1,4 +1,4 @@
-import { type Box, Ease, type Easing, Tween } from '#engine';
+import { type Box, type DisplayNode, Ease, type Easing, Tween } from '#engine';
 
 const lineHeight = 26;
 const restMs = 400;
@@ -23,8 +23,8 @@ export class LogRoller<Log> {
     private readonly ease: Easing = Ease.linear,
   ) {}
 
-  private get lines(): LogLine<Log>[] {
-    return Array.from({ length: this.box.numChildren }, (_, index) => this.box.getChildAt(index) as never);
+  private get lines(): readonly LogLine<Log>[] {
+    return this.box.children as readonly (DisplayNode & LogLine<Log>)[];
   }
 
   /** A list that grows afterwards shows what is new from the next line on. */

@@ -1,5 +1,5 @@
 import { type EventDispatcher, LoadError, reportError, type UIComponent } from '#engine';
-import type { RequestError } from '../net/SocketConnection';
+import { refusalCode } from '../net/SocketConnection';
 import { LayerId } from '../shell/UILayer';
 import { BaseDialog, type DialogResult } from './BaseDialog';
 import { ModalMask } from './ModalMask';
@@ -150,7 +150,7 @@ export class UIFacade {
       return;
     }
     console.warn('A dialog could not load', error);
-    const isRefusal = Number((error as Partial<RequestError> | undefined)?.code) > 0;
+    const isRefusal = (refusalCode(error) ?? 0) > 0;
     if (!isRefusal) this.given.toastImpl?.('加载失败，请重试', {}); // the server says itself why it refuses
   }
 

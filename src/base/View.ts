@@ -32,6 +32,8 @@ export interface CountdownOptions {
 }
 
 type Fields = Record<string, unknown>;
+/** Layouts name fields of views and their components by texts. */
+const fieldsOf = (node: object): Fields => node as Fields;
 
 /** A box that builds itself from its layout and whose methods hear its components, by name. */
 export class View extends Box {
@@ -172,7 +174,7 @@ export class View extends Box {
   }
 
   registerEvent({ name, comp }: CompInfo, kind: EventKind): void {
-    const handler = (this as unknown as Fields)[`on${capitalize(name)}${capitalize(kind)}`];
+    const handler = fieldsOf(this)[`on${capitalize(name)}${capitalize(kind)}`];
     if (!comp || typeof handler !== 'function' || !Object.hasOwn(bindings, kind)) return;
     bindings[kind](this, comp, handler as Method);
   }
@@ -267,7 +269,7 @@ export class View extends Box {
   }
 
   private modelHandler(name: string): Method | undefined {
-    const handler = (this as unknown as Fields)[name];
+    const handler = fieldsOf(this)[name];
     return typeof handler === 'function' ? (handler as Method) : undefined;
   }
 
@@ -276,9 +278,9 @@ export class View extends Box {
       const separator = item.indexOf('=');
       const [field, property] = item.slice(0, separator).trim().split('.');
       const value = item.slice(separator + 1);
-      const child = field && Object.hasOwn(this, field) && (this as unknown as Fields)[field];
+      const child = field && Object.hasOwn(this, field) && fieldsOf(this)[field];
       if (!property || !(child instanceof UIComponent) || !(property in child)) continue;
-      (child as unknown as Fields)[property] = String(Number(value)) === value ? Number(value) : value;
+      fieldsOf(child)[property] = String(Number(value)) === value ? Number(value) : value;
     }
   }
 }
@@ -361,7 +363,7 @@ const bindings: Record<EventKind, (view: View, component: UIComponent, handler: 
 };
 
 function setHandler(component: UIComponent, slot: string, handler: Callback): void {
-  (component as unknown as Record<string, Callback>)[slot] = handler;
+  fieldsOf(component)[slot] = handler;
 }
 
 function call(view: View, handler: Method, ...args: unknown[]): void {

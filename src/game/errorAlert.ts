@@ -1,6 +1,6 @@
 import { LoadError } from '#engine';
 import { isTimeout } from '../net/PendingRequest';
-import type { RequestError } from '../net/SocketConnection';
+import { refusalCode } from '../net/SocketConnection';
 import { dotReporter } from '../shell/platform/dotReporter';
 
 const maxAlerts = 5;
@@ -32,5 +32,5 @@ export function errorAlertFun(
 
 /** A file or an answer that didn't come, or a refusal: nothing is broken, and whoever waits for it has been told. */
 function isNetworkTrouble(error: unknown): boolean {
-  return error instanceof LoadError || isTimeout(error) || (error as RequestError | null)?.code !== undefined;
+  return error instanceof LoadError || isTimeout(error) || refusalCode(error) !== undefined;
 }

@@ -1,5 +1,5 @@
 import { now } from '#engine';
-import type { RichList } from '../base/component/RichList';
+import type { RichList } from '../base/component/richList/RichList';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 

@@ -5,7 +5,7 @@ import type { Button } from '../base/component/Button';
 import type { CheckBox } from '../base/component/CheckBox';
 import { ImageView } from '../base/component/ImageView';
 import type { LineBox } from '../base/component/LineBox';
-import type { RichList } from '../base/component/RichList';
+import type { RichList } from '../base/component/richList/RichList';
 import { UILayerManager } from '../base/UILayerManager';
 import { acceptClick, type View } from '../base/View';
 import { FightType, SceneFunction } from '../battle/codes';

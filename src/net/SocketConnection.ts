@@ -21,6 +21,10 @@ export interface RequestError {
   handled?: boolean;
 }
 
+/** The code of a refused request; nothing for any other reason. */
+export const refusalCode = (reason: unknown): number | undefined =>
+  (reason as Partial<RequestError> | null | undefined)?.code;
+
 export const notConnected: RequestError = { code: -1, message: '连接已断开' };
 
 export const ConnectionEvent = { OPEN: 'open', CLOSE: 'close', ERROR: 'error' } as const;

@@ -1,11 +1,6 @@
 import { FrameSprite, loader, NodeEvent, type Texture, timers } from '#engine';
 import { AtlasGraphicsPool } from './AtlasGraphicsPool';
-
-/** What the file of a clip tells besides its frames; only the first entries count. */
-interface ClipFile {
-  mc?: Record<string, { frameRate?: number; scale?: number | string }>;
-  res?: Record<string, { w: number; h: number }>;
-}
+import { readClipFile, scaleClip } from './clipFile';
 
 type Frames = readonly (Texture | null)[];
 const noFrames: Frames = [];
@@ -118,17 +113,13 @@ export class ClipPlayer extends FrameSprite {
 
   /** Takes the frames of a loaded file; false when there are none. */
   initFrameData(url: string): boolean {
-    const file = loader.get<ClipFile>(url);
-    if (!file) return false;
+    if (!loader.get(url)) return false;
     const frames = this.cache ? AtlasGraphicsPool.get(url) : loader.frames(url);
     if (!frames?.length) return false;
-    const { frameRate = 0, scale } = Object.values(file.mc ?? {})[0] ?? {};
-    const size = Object.values(file.res ?? {})[0];
-    this.width = size?.w ?? 0;
-    this.height = size?.h ?? 0;
-    const factor = Number(scale ?? 1) || 1;
-    this.scaleX = this.scaleX < 0 ? -factor : factor;
-    this.scaleY = this.scaleY < 0 ? -factor : factor;
+    const { frameRate = 0, scale, frameSizes } = readClipFile(url);
+    this.width = frameSizes[0]?.w ?? 0;
+    this.height = frameSizes[0]?.h ?? 0;
+    scaleClip(this, scale);
     this.frameRate = frameRate;
     this.frames = frames;
     return true;

@@ -1,11 +1,6 @@
 import { FrameSprite, loader, NodeEvent, type Texture, timers, UIComponent } from '#engine';
+import { readClipFile, scaleClip } from '../animation/clipFile';
 import { AssetGroup, globalAsset } from './AssetGroup';
-
-/** The parts of a clip file that tell how it plays and how large it is. */
-interface ClipFile {
-  mc?: Record<string, { frameRate?: number; scale?: number | string }>;
-  res?: Record<string, { w: number; h: number }>;
-}
 
 const loadPriority = 2;
 const defaultFrameRate = 12;
@@ -124,13 +119,10 @@ export class AniView extends UIComponent {
   }
 
   private setAtlas(path: string): void {
-    const { mc = {}, res = {} } = loader.get<ClipFile>(path) ?? {};
-    const { frameRate = defaultFrameRate, scale } = Object.values(mc)[0] ?? {};
-    const factor = Number(scale ?? 1) || 1;
+    const { frameRate = defaultFrameRate, scale, frameSizes } = readClipFile(path);
     this.intervalMs = 1000 / frameRate;
-    this.scaleX = this.scaleX < 0 ? -factor : factor;
-    this.scaleY = this.scaleY < 0 ? -factor : factor;
-    if (!this.noAdjustSize) this.fitTo(Object.values(res), factor);
+    scaleClip(this, scale);
+    if (!this.noAdjustSize) this.fitTo(frameSizes, scale);
     this.frames = loader.frames(path);
     this.center();
     if (this.playing || (this.plays && !this.followsVisibility)) this.play(this.frame, this.clearsTextures);
@@ -139,9 +131,9 @@ export class AniView extends UIComponent {
   }
 
   /** Only a side without a size takes that of the largest frame. */
-  private fitTo(regions: { w: number; h: number }[], factor: number): void {
-    if (!this.hasWidth) this.width = Math.max(0, ...regions.map(({ w }) => w)) * factor;
-    if (!this.hasHeight) this.height = Math.max(0, ...regions.map(({ h }) => h)) * factor;
+  private fitTo(frameSizes: { w: number; h: number }[], scale: number): void {
+    if (!this.hasWidth) this.width = Math.max(0, ...frameSizes.map(({ w }) => w)) * scale;
+    if (!this.hasHeight) this.height = Math.max(0, ...frameSizes.map(({ h }) => h)) * scale;
   }
 
   private center(): void {

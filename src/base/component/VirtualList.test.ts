@@ -3,9 +3,9 @@ import { setClock, stage, UIComponent } from '#engine';
 import { runFrames } from '../testing';
 import { HpRollBar } from './HpRollBar';
 import { NumberLabel } from './NumberLabel';
-import { RichList } from './RichList';
+import { RichList } from './richList/RichList';
+import { TileLayout } from './richList/TileLayout';
 import { TalkLabel } from './TalkLabel';
-import { TileLayout } from './TileLayout';
 import { VirtualList } from './VirtualList';
 
 class Entry extends UIComponent {

@@ -1,15 +1,20 @@
-import { type Box, createComp, type Label, reportError, type UIComponent } from '#engine';
+import { type Box, createComp, type Label, type LayoutNode, reportError, type UIComponent } from '#engine';
 import { BaseDialog } from '../BaseDialog';
 import type { ImageView } from '../component/ImageView';
 import type { ViewStack } from '../component/ViewStack';
 import { View } from '../View';
-import { filterTabs, openTabIndex, type TabItem, type TabOpenParam, type ViewCreator } from './TabItem';
+import { filterTabs, openTabIndex, type TabItem, type TabOpenParam } from './TabItem';
 import type { TabListView } from './TabListView';
 import { TabPages } from './TabPages';
 
 /** A view that all tabs share. */
 type SingleView = UIComponent & { onTabIndexChanged(index: number): void };
-type AsyncCreator = { create?: (dialog: BaseDialog) => Promise<SingleView> };
+interface SingleViewClass {
+  new (): SingleView;
+  $name?: string;
+  /** Makes the view in its own way. */
+  create?(dialog: BaseDialog): Promise<SingleView>;
+}
 
 /** A dialog with a page for each tab, or one view that shows them all. Subclasses supply the tabs. */
 export class CommonTabbarDlg extends BaseDialog {
@@ -20,7 +25,7 @@ export class CommonTabbarDlg extends BaseDialog {
   declare protected lblTitle: Label;
 
   /** Set by the constructor of a subclass whose tabs share one view. */
-  protected singleView: ViewCreator | null = null;
+  protected singleView: SingleViewClass | LayoutNode | null = null;
   private singleInstance: SingleView | null = null;
   declare private pages?: TabPages;
 
@@ -88,7 +93,7 @@ export class CommonTabbarDlg extends BaseDialog {
     this.pages?.startAll();
   }
 
-  private async createSingleInstance(creator: ViewCreator): Promise<void> {
+  private async createSingleInstance(creator: SingleViewClass | LayoutNode): Promise<void> {
     const view = await this.makeView(creator);
     if (view instanceof View) await view.waitCreate();
     if (this.destroyed || view.destroyed) {
@@ -99,12 +104,11 @@ export class CommonTabbarDlg extends BaseDialog {
     view.onTabIndexChanged(this.tbrBottom.selectedIndex);
   }
 
-  private async makeView(creator: ViewCreator): Promise<SingleView> {
-    if (typeof creator !== 'function') return createComp(creator, null, this) as unknown as SingleView;
-    const { create } = creator as AsyncCreator;
-    if (create) return create.call(creator, this);
-    await this.loadRes(View.getSkin((creator as unknown as typeof View).$name));
-    return new creator() as unknown as SingleView;
+  private async makeView(creator: SingleViewClass | LayoutNode): Promise<SingleView> {
+    if (typeof creator !== 'function') return createComp(creator, null, this) as SingleView;
+    if (creator.create) return creator.create(this);
+    await this.loadRes(View.getSkin(creator.$name ?? ''));
+    return new creator();
   }
 }
 

@@ -1,5 +1,6 @@
 import { Data, soundCommonKey } from '#data';
 import { pb } from '#pb';
+import { alertUnknownItem } from '../../core/player/collections/BagItem';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { findView } from '../../shell/findView';
@@ -28,7 +29,6 @@ export class DropManager {
   private nextFreeAt = never;
   /** Drops of actors that still live, by object id. */
   private readonly held = new Map<number, pb.SceneObjInfo>();
-  private readonly unknownItems = new Set<number>();
 
   constructor() {
     battleEvents.on(BattleEvent.BATTLE_BEGIN, this, this.onBattleStart);
@@ -67,7 +67,7 @@ export class DropManager {
     if (this.items.has(object.objId) || !object.item) return;
     const drop = new SceneDrop(object, nowSeconds());
     if (!drop.config) {
-      this.reportUnknown(drop.itemId);
+      alertUnknownItem(drop.itemId);
       return;
     }
     const type = findView<DropViewClass>('ScatteringDropItem');
@@ -203,12 +203,6 @@ export class DropManager {
 
   private robotOf({ data }: SceneDrop) {
     return gameGlobal.curBattle?.actorTeam.findRobotByUserId(data.attackerId);
-  }
-
-  private reportUnknown(itemId: number): void {
-    if (this.unknownItems.has(itemId)) return;
-    this.unknownItems.add(itemId);
-    alert(`---------------物品找不到-------------------itemId:${itemId}`);
   }
 }
 

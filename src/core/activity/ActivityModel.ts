@@ -1,7 +1,13 @@
 import { formatText } from '#engine';
 import type { pb } from '#pb';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import {
+  queueMessage,
+  TEXT_ACTIVITY_ENDED,
+  TEXT_ACTIVITY_NOT_STARTED,
+  TEXT_CLAIM_CONDITION_UNMET,
+  TEXT_REWARD_CLAIMED,
+} from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
@@ -205,13 +211,15 @@ export class ActivityModel {
     if (!gameGlobal.manager.condition.checkIsEnough(this.joinConditions)) return false;
     if (this.startTime === 0 && this.endTime === 0) return true;
     const time = Math.floor(serverTime() / MS_PER_SECOND);
-    const reason = time < this.startTime ? '活动未开始' : time >= this.endTime ? '活动已结束' : '';
+    const reason =
+      time < this.startTime ? TEXT_ACTIVITY_NOT_STARTED : time >= this.endTime ? TEXT_ACTIVITY_ENDED : '';
     if (reason && show) queueMessage(reason);
     return !reason;
   }
 }
 
-function tellWhyNot(state: number | undefined): void {
-  if (state === RewardState.REDEEMED) queueMessage('已获取奖励');
-  if (state === RewardState.UNACHIEVED) queueMessage('未达到领取条件');
+/** Nothing when the reward can be had. */
+export function tellWhyNot(state: number | undefined): void {
+  if (state === RewardState.REDEEMED) queueMessage(TEXT_REWARD_CLAIMED);
+  if (state === RewardState.UNACHIEVED) queueMessage(TEXT_CLAIM_CONDITION_UNMET);
 }

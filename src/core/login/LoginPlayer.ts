@@ -2,6 +2,7 @@ import { EventDispatcher } from '#engine';
 import { pb } from '#pb';
 import { bundleVersion } from '../../base/ResManifest';
 import { netService } from '../../net/netService';
+import { refusalCode } from '../../net/SocketConnection';
 import { AccountStorage } from '../../shell/accountStorage';
 import { deviceStorage } from '../../shell/deviceStorage';
 import { dotReporter } from '../../shell/platform/dotReporter';
@@ -63,7 +64,7 @@ export class LoginPlayer extends EventDispatcher {
       deviceStorage.set('channelId', String(answer.channelId));
       return answer;
     } catch (reason) {
-      if (errorCode(reason) === refreshGameCode) platformSdk.gameRefresh();
+      if (refusalCode(reason) === refreshGameCode) platformSdk.gameRefresh();
       else if (!isServerRefusal(reason)) ui.toast('登录超时，请检查网络后重试');
       return null;
     }
@@ -139,10 +140,6 @@ export class LoginPlayer extends EventDispatcher {
 function randomOpenId(): string {
   const numbers = crypto.getRandomValues(new Uint32Array(openIdLength));
   return Array.from(numbers, (number) => openIdCharacters[number % openIdCharacters.length]).join('');
-}
-
-function errorCode(reason: unknown): unknown {
-  return (reason as { code?: unknown } | null)?.code;
 }
 
 /** The text of a server's refusal is shown by the connection itself. */

@@ -1,7 +1,7 @@
 import type { Box, ImageBase, Label, ListCell } from '#engine';
 import { CellView } from '../../base/component/CellView';
 import type { List } from '../../base/component/List';
-import type { RichList } from '../../base/component/RichList';
+import type { RichList } from '../../base/component/richList/RichList';
 import { VirtualList } from '../../base/component/VirtualList';
 import { View } from '../../base/View';
 

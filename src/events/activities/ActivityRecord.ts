@@ -1,14 +1,8 @@
 import type { pb } from '#pb';
-import { RewardState } from '../../core/activity/ActivityModel';
-import { queueMessage } from '../../shell/messages';
+import { RewardState, tellWhyNot } from '../../core/activity/ActivityModel';
 import type { KeyValue } from '../../shell/records';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_SECOND } from '../../shell/time/units';
-
-const reasons: Readonly<Record<number, string>> = {
-  [RewardState.UNACHIEVED]: '未达到领取条件',
-  [RewardState.REDEEMED]: '已获取奖励',
-};
 
 /** How far the player has come in an activity that the server has set up. */
 export class ActivityRecord {
@@ -40,8 +34,7 @@ export class ActivityRecord {
   /** With `show` the player hears why he cannot have it. */
   checkCanRedeemByIndex(step: number, show = true): boolean {
     const state = this.props.find(({ key }) => key === step)?.value ?? RewardState.UNACHIEVED;
-    const reason = reasons[state];
-    if (reason && show) queueMessage(reason);
+    if (show) tellWhyNot(state);
     return state === RewardState.REDEEMABLE;
   }
 

@@ -13,6 +13,7 @@ import { claimableMoonlightDay } from '../../core/activity/moonlightDay';
 import { openScreen } from '../../core/link/openScreen';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { serverTime } from '../../shell/time/serverTime';
@@ -120,7 +121,7 @@ export class MoonlightBoxView extends View {
 
   private showTimeLeft(endTime: number): void {
     const end = (): void => {
-      this.lblTime.text = '活动已结束';
+      this.lblTime.text = TEXT_ACTIVITY_ENDED;
     };
     if (endTime <= serverTime()) {
       this.stopCountdown(this.lblTime);

@@ -3,7 +3,7 @@ import type { TabItem } from '../../base/tabs/TabItem';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import { queueMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { levelRace } from './ActivityManager';
 import { UpgradeActivityView } from './UpgradeActivityView';
 
@@ -14,7 +14,7 @@ export class UpgradeActivityDlg extends CommonTabbarDlg {
 
   onZeroTimeRefresh(): void {
     if (gameGlobal.manager.activity.checkActivityIsOpenByType(levelRace)) return;
-    queueMessage('活动已结束');
+    queueMessage(TEXT_ACTIVITY_ENDED);
     this.close();
   }
 

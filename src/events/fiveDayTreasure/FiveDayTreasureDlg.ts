@@ -11,7 +11,7 @@ import { ItemIconView } from '../../items/icons/ItemIconView';
 import { checkItemEnough, getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { playerConfirms, queueMessage } from '../../shell/messages';
+import { playerConfirms, queueMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { MsgStyle } from '../../shell/messages/MsgStyle';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -110,7 +110,7 @@ export class FiveDayTreasureDlg extends BaseDialog {
 
   onZeroTimeRefresh(): void {
     if (this.manager.isOpen) return;
-    queueMessage('活动已结束');
+    queueMessage(TEXT_ACTIVITY_ENDED);
     this.close();
   }
 

@@ -10,7 +10,7 @@ import { SkinPath } from '../../base/SkinPath';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import { queueMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { truncateByWidth } from '../../shell/text/names';
 import { ui } from '../../shell/ui';
@@ -77,7 +77,7 @@ export class GoalDlg extends BaseDialog {
     this.viewRank.showDay(today);
     this.viewTarget.showDay(today?.data.id ?? 0);
     if (!today) {
-      queueMessage('活动已结束');
+      queueMessage(TEXT_ACTIVITY_ENDED);
       this.close();
       return;
     }

@@ -13,6 +13,7 @@ import { netService } from '../../net/netService';
 import { checkCostsEnough } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
+import { TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_DAY } from '../../shell/time/units';
@@ -71,7 +72,7 @@ export class ServerOpenGiftView extends View {
     this.startCountdown(this.lblTime, end, {
       format: '#D天 HH:MM:ss',
       end: () => {
-        this.lblTime.text = '活动已结束';
+        this.lblTime.text = TEXT_ACTIVITY_ENDED;
         this.isOver = true;
         this.showPack();
       },

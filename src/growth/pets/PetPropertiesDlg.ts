@@ -1,7 +1,7 @@
 import { Data, gameConf } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
-import type { RichList } from '../../base/component/RichList';
+import type { RichList } from '../../base/component/richList/RichList';
 import type { PropLines } from '../../items/widgets/PropLines';
 
 export interface PropertyAmount {

@@ -1,5 +1,5 @@
 import { Data, gameConf } from '#data';
-import type { RichList } from '../../base/component/RichList';
+import type { RichList } from '../../base/component/richList/RichList';
 import { View } from '../../base/View';
 import type { PropGroup } from '../../items/props/GroupPropCellView';
 import { type Amounts, formatProp } from '../../items/props/propTexts';

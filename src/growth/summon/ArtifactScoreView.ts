@@ -11,6 +11,7 @@ import type { Amount } from '../../items/icons/amount';
 import { ItemIcon } from '../../items/icons/ItemIcon';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { isTaken, nextStep } from './scoreSteps';
 
@@ -41,7 +42,7 @@ export class ArtifactScoreView extends View {
     this.startCountdown(this.lblTime, activity.endTime * MS_PER_SECOND, {
       format: '活动剩余时间 HH:MM:ss',
       end: () => {
-        this.lblTime.text = '活动已结束';
+        this.lblTime.text = TEXT_ACTIVITY_ENDED;
       },
     });
   }

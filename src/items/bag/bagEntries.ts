@@ -2,6 +2,7 @@ import { BagItem } from '../../core/player/collections/BagItem';
 import { EquipItem } from '../../core/player/collections/EquipItem';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { TEXT_NO_BOXES, TEXT_NO_EQUIPS, TEXT_NO_ITEMS } from '../../shell/messages';
 
 const tag = { goods: 2, gift: 4 } as const;
 
@@ -15,10 +16,10 @@ export interface BagTab {
 
 /** In the order of the tabs. */
 export const bagTabs: readonly BagTab[] = [
-  { list: listAll, empty: '您当前还没有装备，需要您去收集哦！' },
-  { list: () => gameGlobal.manager.bag.getEquipList(), empty: '您当前还没有装备，需要您去收集哦！' },
-  { list: () => gameGlobal.manager.bag.getItemList(tag.goods), empty: '您当前还没有物品，需要您去收集哦！' },
-  { list: listGifts, empty: '您当前还没有宝箱，需要您去收集哦！' },
+  { list: listAll, empty: TEXT_NO_EQUIPS },
+  { list: () => gameGlobal.manager.bag.getEquipList(), empty: TEXT_NO_EQUIPS },
+  { list: () => gameGlobal.manager.bag.getItemList(tag.goods), empty: TEXT_NO_ITEMS },
+  { list: listGifts, empty: TEXT_NO_BOXES },
 ];
 
 function listAll(): ItemBase[] {

@@ -2,7 +2,7 @@ import { type Data, openTypeKey } from '#data';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import type { RichList } from '../../base/component/RichList';
+import type { RichList } from '../../base/component/richList/RichList';
 import { View } from '../../base/View';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';

@@ -3,7 +3,7 @@ import type { Box, Label, PointerInput } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import type { RichList } from '../../base/component/RichList';
+import type { RichList } from '../../base/component/richList/RichList';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { EquipItem } from '../../core/player/collections/EquipItem';

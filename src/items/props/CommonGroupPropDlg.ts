@@ -1,5 +1,5 @@
 import { BaseDialog } from '../../base/BaseDialog';
-import type { RichList } from '../../base/component/RichList';
+import type { RichList } from '../../base/component/richList/RichList';
 import { fitHeight, listProps } from './CommonPropDlg';
 import type { PropGroup } from './GroupPropCellView';
 import type { Amounts } from './propTexts';

@@ -7,7 +7,7 @@ import { equipPosToPart } from '../../shell/constants/equipment';
 import { EquipTipsMode } from '../../shell/constants/itemKinds';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import { queueMessage, TEXT_NO_EQUIP_TO_CHANGE } from '../../shell/messages';
 import type { EquipItemView } from '../slots/EquipItemView';
 import type { EquipTipsParam } from './EquipCompareTipsDlg';
 
@@ -43,7 +43,7 @@ export class EquipSwitchDlg extends BaseDialog {
     const { pos, owner } = this;
     const choice = this.lstEquip.getItem(index) as Choice | null;
     if (!choice) {
-      queueMessage('当前部位无装备可更换');
+      queueMessage(TEXT_NO_EQUIP_TO_CHANGE);
       return;
     }
     const curEquip = owner ? (gameGlobal.manager.player.me.equips.getEquiped(pos, owner) ?? null) : null;

@@ -9,6 +9,7 @@ import { TreasureType } from '../../shell/constants/dialogTabs';
 import { EquipTipsMode } from '../../shell/constants/itemKinds';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { TEXT_NO_EQUIP_TO_CHANGE } from '../../shell/messages';
 import { ui } from '../../shell/ui';
 import { equipPositions } from '../equip/wearing';
 import { dress } from '../figure/dress';
@@ -120,7 +121,7 @@ export class EquipWearView extends View {
     } else if (slot.isCanWearEquip()) {
       void openScreen('EquipSwitchDlg', 'popup', { params: [equipPos, nobody] });
     } else {
-      ui.toast('当前部位无装备可更换');
+      ui.toast(TEXT_NO_EQUIP_TO_CHANGE);
     }
   }
 

@@ -1,7 +1,7 @@
 import { openScreen } from '../../core/link/openScreen';
 import type { ZodiacItem } from '../../core/player/collections/ZodiacItem';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import { queueMessage, TEXT_NO_EQUIP_TO_CHANGE } from '../../shell/messages';
 
 /** Owner 0 stands for the bag. */
 export const findRune = (type: number, owner: number): ZodiacItem | undefined =>
@@ -10,7 +10,7 @@ export const findRune = (type: number, owner: number): ZodiacItem | undefined =>
 /** Opens the runes of the bag for this animal. False when there are none, which the player is told. */
 export async function openRuneChoice(type: number): Promise<boolean> {
   if (!findRune(type, 0)) {
-    queueMessage('当前部位无装备可更换');
+    queueMessage(TEXT_NO_EQUIP_TO_CHANGE);
     return false;
   }
   await openScreen('ZodiacsSwitchDlg', 'popup', { params: [type] });

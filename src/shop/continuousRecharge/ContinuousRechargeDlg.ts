@@ -7,7 +7,7 @@ import type { List } from '../../base/component/List';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
-import { queueErrorMessage } from '../../shell/messages';
+import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { RechargeType } from '../pay/RechargeType';
 import type { ContinuousDay } from './ContinuousRechargeCellView';
 import { StepState } from './ContinuousRechargeManager';
@@ -20,8 +20,6 @@ interface TabCell extends ListCell {
 /** Of the tiers, in their order. */
 const captions = ['img_30', 'img_98', 'img_198'];
 const iconSize = 96;
-const over = '活动已结束';
-
 /** Seven days of recharging, in tiers that each have a reward for every day and one for all of them. */
 export class ContinuousRechargeDlg extends BaseDialog {
   override _modelEvents = [GameEvent.CONTINUOUS_RECHARGE_NTF, GameEvent.CONTINUOUS_RECHARGE_LOAD];
@@ -66,7 +64,7 @@ export class ContinuousRechargeDlg extends BaseDialog {
     const { continuousRecharge, recharge, link } = gameGlobal.manager;
     const { row, day } = this.lstItem.getItem(index) as ContinuousDay;
     const state = continuousRecharge.getStatus(row.id, day);
-    if (continuousRecharge.isOver) queueErrorMessage(over);
+    if (continuousRecharge.isOver) queueErrorMessage(TEXT_ACTIVITY_ENDED);
     else if (state === StepState.CLAIMABLE) {
       await continuousRecharge.reqRechargeCuntinueGetStepAward(row.id, day);
       this.showAll();
@@ -137,7 +135,7 @@ export class ContinuousRechargeDlg extends BaseDialog {
   private showTime(): void {
     const { continuousRecharge } = gameGlobal.manager;
     this.stopCountdown(this.lblTime);
-    if (continuousRecharge.isOver) this.lblTime.text = over;
+    if (continuousRecharge.isOver) this.lblTime.text = TEXT_ACTIVITY_ENDED;
     else
       this.startCountdown(this.lblTime, continuousRecharge.endTime, {
         format: '活动剩余时间: HH:MM:ss',

@@ -10,6 +10,7 @@ import { View } from '../../base/View';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
@@ -100,7 +101,7 @@ export class FreeShoppingView extends View {
     const { record, lstReward } = this;
     const row = record && Data.getFreeShopping(record.id);
     this.boxBuy.visible = this.boxTick.visible = lstReward.visible = this.imgBg.visible = Boolean(row);
-    this.lblRechargeDetail.text = row ? '' : '活动已结束';
+    this.lblRechargeDetail.text = row ? '' : TEXT_ACTIVITY_ENDED;
     if (!row) return;
     this.imgBg.skin = `freeShopping/img_0yuanbg${row.id}.d.png`;
     lstReward.centerY = row.id === highId ? highOffset : usualOffset;

@@ -11,7 +11,7 @@ import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueErrorMessage } from '../../shell/messages';
+import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { RechargeType } from '../pay/RechargeType';
@@ -56,7 +56,7 @@ export class MysteryTraderDlg extends BaseDialog {
     const { rechargeId, isBought } = this.lstGoods.getItem(index) as TraderPack;
     if (isBought) return;
     if (!activity?.checkActivityOpen()) {
-      queueErrorMessage('活动已结束');
+      queueErrorMessage(TEXT_ACTIVITY_ENDED);
       return;
     }
     const activityId = String(activity.activityId);

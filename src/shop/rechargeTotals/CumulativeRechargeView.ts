@@ -5,7 +5,7 @@ import { ActivityType } from '../../core/activity/ActivityType';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueErrorMessage } from '../../shell/messages';
+import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { MS_PER_SECOND, SERVER_ZONE_MS } from '../../shell/time/units';
 import type { CumulativeStep } from './CumulativeCellView';
 
@@ -35,7 +35,7 @@ export class CumulativeRechargeView extends View {
     const { id, status } = this.lstReward.getItem(index) as CumulativeStep;
     const { activity } = this;
     if (status !== AwardStatus.claimable || !activity) {
-      queueErrorMessage(activity ? '未达到充值条件' : '活动已结束');
+      queueErrorMessage(activity ? '未达到充值条件' : TEXT_ACTIVITY_ENDED);
       return;
     }
     await gameGlobal.manager.aiActivity.reqActivityRedeem(activity.activityId, redeemStep, id);

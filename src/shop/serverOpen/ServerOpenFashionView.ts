@@ -8,7 +8,7 @@ import { ownFashionBody } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage } from '../../shell/messages';
+import { queueMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { ui } from '../../shell/ui';
@@ -145,7 +145,7 @@ export class ServerOpenFashionView extends View {
       this.startCountdown(lblTicker, TimeUtil.getDayEndTime(serverTime()), {
         format: '剩余HH:MM:ss',
         end: () => {
-          lblTicker.text = '活动已结束';
+          lblTicker.text = TEXT_ACTIVITY_ENDED;
         },
       });
   }

@@ -4,7 +4,7 @@ import type { ActivityModel } from '../../core/activity/ActivityModel';
 import { ActivityType } from '../../core/activity/ActivityType';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueErrorMessage } from '../../shell/messages';
+import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_SECOND } from '../../shell/time/units';
@@ -13,8 +13,6 @@ import { SuperGiftState, SuperGiftView } from './SuperGiftView';
 type Items = Record<string, number>[];
 
 const draw = 0;
-const over = '活动已结束';
-
 /** Two offers whose price the player draws himself. */
 export class SuperGiftDlg extends BaseDialog {
   override _modelEvents = [GameEvent.AI_ACTIVITY_LOADED];
@@ -80,7 +78,7 @@ export class SuperGiftDlg extends BaseDialog {
     const { activity } = this;
     if (view.state === SuperGiftState.BOUGHT) return;
     if (!activity || this.isOver) {
-      queueErrorMessage(over);
+      queueErrorMessage(TEXT_ACTIVITY_ENDED);
       return;
     }
     const { activityId, activityType } = activity;
@@ -95,7 +93,7 @@ export class SuperGiftDlg extends BaseDialog {
   }
 
   private closeSale(): void {
-    this.lblTicker.text = over;
+    this.lblTicker.text = TEXT_ACTIVITY_ENDED;
     for (const view of this.offers) view.closeSale();
   }
 }

@@ -11,6 +11,7 @@ import type { ActivityRecord } from '../../events/activities/ActivityRecord';
 import { SurpriseGiftConst } from '../../shell/constants/offers';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
@@ -34,7 +35,6 @@ interface Step {
 const paidWithMoney = 1;
 const buyStep = 3;
 const [selectedColor, usualColor] = ['#feffdf', '#f7e54b'];
-const over = '活动已结束';
 /** The upper row stands lower when there is no other one. */
 const [topWithBottom, topAlone] = [401, 447];
 const priceGap = 2;
@@ -156,12 +156,12 @@ export class SurpriseGiftDlg extends BaseDialog {
 
   private showTime(): void {
     this.stopCountdown(this.lblTime);
-    if (this.endTime <= serverTime()) this.lblTime.text = over;
+    if (this.endTime <= serverTime()) this.lblTime.text = TEXT_ACTIVITY_ENDED;
     else
       this.startCountdown(this.lblTime, this.endTime, {
         format: '剩余时间: HH:MM:ss',
         end: () => {
-          this.lblTime.text = over;
+          this.lblTime.text = TEXT_ACTIVITY_ENDED;
           this.btnBuy.disabled = true;
         },
       });

@@ -10,7 +10,7 @@ import { View } from '../../base/View';
 import { checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueErrorMessage } from '../../shell/messages';
+import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { LayerId } from '../../shell/UILayer';
 import { highlightAt, segmentOf, targetAngle } from './segments';
@@ -24,8 +24,6 @@ const [stepMs, stepsLeft, closeEnough] = [30, 45, 4];
 const [chaseMs, lampInMs, lampOutMs] = [33, 300, 100];
 const [blinks, firstFrameMs, secondFrameMs] = [3, 300, 600];
 const allDone = '今日投资已完成';
-const over = '活动已结束';
-
 /** Stakes are multiplied by where the arrow stops. */
 export class TurntableInvestView extends View {
   override _modelEvents = [
@@ -107,7 +105,7 @@ export class TurntableInvestView extends View {
     this.lblNeed.visible = isLocked;
     const next = Math.max(todayCanId + 1, 1);
     const needed = Data.getTurntableInvestment(Math.min(next, maxInvestId));
-    this.lblNeed.text = isOver ? over : next <= maxInvestId ? needText(needed) : allDone;
+    this.lblNeed.text = isOver ? TEXT_ACTIVITY_ENDED : next <= maxInvestId ? needText(needed) : allDone;
     const stake = (Data.getTurntableInvestment(pickupIndex + 1) ?? needed)?.cost;
     this.lblCostVal.text = formatBigNumber(stake?.value ?? 0);
     this.imgCost.skin = itemSkin(stake?.key);
@@ -129,7 +127,7 @@ export class TurntableInvestView extends View {
     const { pickupIndex, todayCanId, maxInvestId } = turntableInvest;
     const row = Data.getTurntableInvestment(pickupIndex + 1);
     if (this.isTurning || !turntableInvest.isDataLoaded) return;
-    if (turntableInvest.isEnd()) queueErrorMessage(over);
+    if (turntableInvest.isEnd()) queueErrorMessage(TEXT_ACTIVITY_ENDED);
     else if (pickupIndex >= maxInvestId || !row?.cost) queueErrorMessage(allDone);
     else if (pickupIndex >= todayCanId) queueErrorMessage(needText(row));
     else if (checkItemEnough(row.cost.key, row.cost.value, { tip: true })) void this.spin(row.id);

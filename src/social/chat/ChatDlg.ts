@@ -1,6 +1,6 @@
 import { type Label, NodeEvent, type PointerInput, type TextInput } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
-import type { RichList } from '../../base/component/RichList';
+import type { RichList } from '../../base/component/richList/RichList';
 import { type MenuButton, PopupMenuView } from '../../base/PopupMenuView';
 import type { TabListView } from '../../base/tabs/TabListView';
 import { openScreen } from '../../core/link/openScreen';

@@ -1,9 +1,9 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { runtimeClasses, stage, UIComponent } from '#engine';
-import { registerLoginComponents } from '../components';
-import { view } from '../layout';
-import { finger, runFrames } from '../testing';
-import { View } from '../View';
+import { registerLoginComponents } from '../../components';
+import { view } from '../../layout';
+import { finger, runFrames } from '../../testing';
+import { View } from '../../View';
 import { ArrayCollection, COLLECTION_CHANGE, type CollectionEvent } from './ArrayCollection';
 import { HorizontalLayout } from './HorizontalLayout';
 import { RichList } from './RichList';

@@ -11,8 +11,8 @@ import {
   Tween,
   type UIComponent,
 } from '#engine';
+import { CellView } from '../CellView';
 import { ArrayCollection, COLLECTION_CHANGE, type CollectionEvent } from './ArrayCollection';
-import { CellView } from './CellView';
 import type { LayoutBase, LayoutTarget } from './LayoutBase';
 
 type Renderer = UIComponent & {
