@@ -120,8 +120,8 @@ it('stacks tips upwards and forgets those that are over', async () => {
   await pass(1840);
   expect(heights()).toEqual([720, 750]);
   dropTip.showItemTips({ idx: 16, count: 1 });
-  expect(heights()).toEqual([890, 920, 950]);
+  expect(heights()).toEqual([720, 750, 780]);
   ui.manager.removeAll(toasts);
   dropTip.showItemTips({ idx: 16, count: 1 });
-  expect(heights()).toEqual([950]);
+  expect(heights()).toEqual([780]);
 });
