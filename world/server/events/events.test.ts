@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import type { World } from '../../main';
 import { npc } from '../../tables/content/city';
 import { experienceAway } from '../../tables/content/levels';
+import { type MainTask, mainTasks } from '../../tables/content/tasks';
 import { killGold } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -113,6 +114,21 @@ it('takes a visit when the player says so, and nothing else before it is done', 
   await ask(new pb.TaskDoneReq({ taskId: 1 }));
   await expect(ask(new pb.TaskDoneReq({ taskId: 1 }))).rejects.toThrow('已完成');
   await expect(ask(new pb.TaskDoneReq({ taskId: 2 }))).rejects.toThrow('尚未完成');
+});
+
+it('asks a hero who has seen the end of the story for help again and again', async () => {
+  makeMaster(player);
+  const lord = mainTasks.at(-1)!;
+  const handIn = async ({ id, target, count }: MainTask) => {
+    for (let kills = 0; kills < count; kills++) player.server.monsterKilled(player, target[2]!, 0);
+    await ask(new pb.TaskDoneReq({ taskId: id }));
+  };
+  await handIn(lord);
+  const { taskId } = await client.pushed(pb.TaskInfoNtf, (task) => task.taskId !== lord.id);
+  const patrol = mainTasks[taskId - 1]!;
+  expect(patrol.outgrownAt).toBe(player.level);
+  await handIn(patrol);
+  await expect(ask(new pb.TaskDoneReq({ taskId: lord.id }))).rejects.toThrow('尚未完成');
 });
 
 it('sells the steps of a surprise gift in their order, within its hour', async () => {

@@ -4,27 +4,24 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
 
-const status = { accepted: 0, handedIn: 1, ready: 2 } as const;
+const status = { accepted: 0, ready: 2 } as const;
 /** Seconds after which the client shows an idle player where to go on. */
 const idleSeconds = 60;
 
 interface Progress {
   task: MainTask;
   value: number;
-  finished: boolean;
 }
-const progressOf = (): Progress => ({ task: line[0]!, value: 0, finished: false });
+const progressOf = (): Progress => ({ task: line[0]!, value: 0 });
 
 export const mainTasks: Feature = {
   answers: {
     TaskDoneReq({ taskId }, player) {
       const progress = player.part(progressOf);
       const { task } = progress;
-      if (task.id !== taskId || progress.finished) throw new Refusal(1, '任务已完成');
+      if (task.id !== taskId) throw new Refusal(1, '任务已完成');
       if (!isSeenByClient(task) && !isReady(player)) throw new Refusal(1, '任务尚未完成');
-      const next = nextTask(player);
-      if (next) Object.assign(progress, { task: next, value: 0 });
-      else progress.finished = true;
+      Object.assign(progress, { task: nextTask(player), value: 0 });
       const awards = player.give(...task.rewards);
       setImmediate(() => player.push(mainTaskInfo(player)));
       return new pb.TaskDoneAck({ awards });
@@ -50,21 +47,32 @@ export const mainTasks: Feature = {
   },
 };
 
+/** When the story is told, its last place still needs its hero: another patrol each day, then its lord again. */
+const lastPatrols = line.slice(
+  line.findLastIndex(({ outgrownAt }, i) => !outgrownAt && i < line.length - 1) + 1,
+  -1,
+);
+
 /** Patrols are for those who have yet to grow. */
-const nextTask = (player: Player): MainTask | undefined =>
-  line.slice(player.part(progressOf).task.id).find(({ outgrownAt = Infinity }) => player.level < outgrownAt);
+function nextTask(player: Player): MainTask {
+  const ahead = line.slice(player.part(progressOf).task.id);
+  return (
+    ahead.find(({ outgrownAt = Infinity }) => player.level < outgrownAt) ??
+    lastPatrols[Math.floor(player.clock.nowSeconds / 86_400) % lastPatrols.length]!
+  );
+}
 
 /** Visits and opened screens: the server doesn't hear of them before the task is handed in. */
 const isSeenByClient = ({ type }: MainTask): boolean => type === taskType.visit || type === taskType.openView;
 
 /** The current step, with all that the client shows of it. */
 function mainTaskInfo(player: Player): pb.TaskInfoNtf {
-  const { task, finished } = player.part(progressOf);
+  const { task } = player.part(progressOf);
   return new pb.TaskInfoNtf({
     kind: 1,
     taskId: task.id,
     value: progressValue(player),
-    status: finished ? status.handedIn : isReady(player) ? status.ready : status.accepted,
+    status: isReady(player) ? status.ready : status.accepted,
     button: task.action,
     finishNpcId: task.finishNpc ?? 0,
     guideNpcId: task.finishNpc ?? 0,
@@ -78,7 +86,7 @@ function mainTaskInfo(player: Player): pb.TaskInfoNtf {
       automatic: task.isAutomatic ? 1 : 0,
       rewards: task.rewards.map(([index, count]) => ({ index, count })),
       order: task.id,
-      nextTaskId: nextTask(player)?.id ?? 0,
+      nextTaskId: nextTask(player).id,
       waitingTime: idleSeconds,
     },
   });
