@@ -16,7 +16,7 @@ const tapsOnRedPoint = 12;
 const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
 /** What somebody in the city is there for. */
-const npcService = 'NpcChatDlg.btnFunc';
+const npcService = /^NpcChatDlg\..*btnFunc$/;
 const reached = '(已完成)';
 const inviting =
   /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|点击|进入|加入|申请|分享|突破|扫荡|匹配|回收/;
@@ -82,7 +82,7 @@ export class Newcomer {
 
   private async tap(thing: Thing): Promise<void> {
     this.tapped.set(thing.name, this.sight.nowMs);
-    const key = keyOf(thing);
+    const key = this.keyOf(thing);
     this.taps.set(key, { times: (this.taps.get(key)?.times ?? 0) + 1, look: this.screenText });
     await this.player.page.evaluate(`life.tap(${thing.x}, ${thing.y})`);
   }
@@ -114,7 +114,7 @@ export class Newcomer {
       const news = offers.filter((thing) => thing.hasRedPoint && this.mayHelp(thing));
       const best = news.find(({ text }) => inviting.test(text) || growing.test(text)) ?? news[0];
       if (best) return { by: 'red point', thing: best };
-      const offer = offers.find((thing) => invites(thing) && !taps.has(keyOf(thing)));
+      const offer = offers.find((thing) => invites(thing) && !taps.has(this.keyOf(thing)));
       if (offer) return { by: 'words', thing: offer };
     }
     if (nowMs - visit.sinceMs < readMs) return undefined;
@@ -124,8 +124,14 @@ export class Newcomer {
 
   /** As long as it does something, there may be more behind a red point. Answers may come late. */
   private mayHelp(thing: Thing): boolean {
-    const { times = 0, look = '' } = this.taps.get(keyOf(thing)) ?? {};
+    const { times = 0, look = '' } = this.taps.get(this.keyOf(thing)) ?? {};
     return times < 2 || (times < tapsOnRedPoint && look !== this.screenText);
+  }
+
+  /** Cells of a list differ by their places, and each item has its own tips. */
+  private keyOf({ name, text, y }: Thing): string {
+    const item = this.visit.view === 'ItemTipsDlg' ? this.visit.sinceMs : '';
+    return `${name} ${text} ${Math.round(y)} ${item}`;
   }
 
   private get screenText(): string {
@@ -137,10 +143,7 @@ export class Newcomer {
   }
 }
 
-const invites = ({ name, text }: Thing): boolean => inviting.test(text) || name === npcService;
-
-/** Cells of a list differ by their places. */
-const keyOf = ({ name, text, y }: Thing): string => `${name} ${text} ${Math.round(y)}`;
+const invites = ({ name, text }: Thing): boolean => inviting.test(text) || npcService.test(name);
 
 /** Many views close so. */
 const besideOf = (view: string): Thing => ({

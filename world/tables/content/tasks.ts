@@ -45,7 +45,7 @@ interface Chapter {
   /** Whom the player asks on the way. */
   errands: readonly [Errand, Errand];
   /** A screen that has opened by then, and that nobody should miss. */
-  discovery?: Discovery;
+  discovery: Discovery;
 }
 interface Discovery {
   title: string;
@@ -177,6 +177,13 @@ const chapters: readonly Chapter[] = [
       ['查籍', npc.title, '生死簿上，你的那一页被人撕了。'],
       ['问塔', npc.tower, '塔有百层，渡口只有一个。别回头。'],
     ],
+    discovery: {
+      title: '正名',
+      action: '查看官阶称号',
+      note: '名望到了，旁人自会让路',
+      module: moduleId.systemMedal,
+      link: [9],
+    },
   },
   {
     title: '云台拾星',
@@ -186,6 +193,13 @@ const chapters: readonly Chapter[] = [
       ['铸钥', npc.smith, '打了一辈子铁，头一回打星星。'],
       ['悟剑', npc.teacher, '剑到尽处，便是天外。'],
     ],
+    discovery: {
+      title: '天宝',
+      action: '查看奇珍降临',
+      note: '天阶的宝物，也会为你而来',
+      module: moduleId.shenbingbaoku,
+      link: [6, 2],
+    },
   },
   {
     title: '神殿重明',
@@ -195,6 +209,13 @@ const chapters: readonly Chapter[] = [
       ['辞行', npc.storyteller, '这一段书，我留着等你回来讲。'],
       ['了愿', npc.reincarnation, '去吧。回来时，贫僧备茶。'],
     ],
+    discovery: {
+      title: '再世',
+      action: '查看转生',
+      note: '最后一战之前，再问一次前世',
+      module: moduleId.reincarnation,
+      link: [105],
+    },
   },
 ];
 
@@ -289,11 +310,9 @@ function addChapter(region: Region, { title, opening, clue, errands, discovery }
   hunt('深入', 2, {}, [item.refineStone, 5 * region.id]);
   visit(errands[1], [item.skillPage, 3 * region.id]);
   hunt('血战', 3, {}, [item.refineStone, 5 * region.id]);
-  if (discovery) {
-    const { title, module, link, ...words } = discovery;
-    const goal = { type: taskType.openView, target: [module], count: 1, link };
-    add(title, { ...words, ...goal }, pace.errand(), ...next(), [item.boundIngot, 20]);
-  }
+  const { title: hint, module, link, ...words } = discovery;
+  const screen = { type: taskType.openView, target: [module], count: 1, link };
+  add(hint, { ...words, ...screen }, pace.errand(), ...next(), [item.boundIngot, 20]);
   duel('破敌', leader, [item.boundIngot, 50]);
   pace.lead(goalLevel - 1);
   const hasGoal = region.id < regions.length;
