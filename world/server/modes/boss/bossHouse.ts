@@ -1,7 +1,10 @@
 import { pb } from '#pb';
-import { idsOf } from '../../../tables/build';
+import { idsOf, rowsOf } from '../../../tables/build';
 import { findRow } from '../../../tables/lookup';
-import type { Feature } from '../../feature';
+import { moduleId } from '../../../tables/moduleIds';
+import type { Row } from '../../../tables/rows';
+import { sum } from '../../core/hero';
+import type { Feature, Properties } from '../../feature';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { vipLevel } from '../../shop/privileges';
@@ -10,6 +13,10 @@ import { vipLevel } from '../../shop/privileges';
 const todayOf = () => ({ kills: new Map<string, number>(), taken: new Set<number>() });
 const today = (player: Player) => player.part(todayOf, player.clock.dayStartSeconds);
 const keyOf = (sceneId: number, monsterId: number): string => `${sceneId}/${monsterId}`;
+
+type Lair = Row<'wildBossMysteryBosss'>;
+const runesOf = (player: Player): ReadonlySet<number> =>
+  new Set([...player.pieces.zodiacs.values()].map(({ index }) => index));
 
 const floorIn = (sceneId: number): number | undefined =>
   [...idsOf('BossHourses')].find((id) => findRow('BossHourses', id)!.sceneId === sceneId);
@@ -49,18 +56,25 @@ export const bossHouse: Feature = {
       return new pb.BossHourseTakeRewardAck({ goodsChanges });
     },
 
-    /** Of the runes of each lair, those that the player owns. */
     WildBossLoadBossInfoReq(_, player) {
-      const owned = new Set([...player.pieces.zodiacs.values()].map(({ index }) => index));
-      const lairs = [...idsOf('wildBossMysteryBosss')].map((id) => {
-        const { collectZodiacId } = findRow('wildBossMysteryBosss', id)!;
-        return [
-          id,
-          { m: new Map(collectZodiacId!.filter((it) => owned.has(it)).map((it) => [it, 1])) },
-        ] as const;
+      const owned = runesOf(player);
+      const collected = ({ collectZodiacId }: Lair) => collectZodiacId!.filter((id) => owned.has(id));
+      const lairs = [...rowsOf('wildBossMysteryBosss')] as [number, Lair][];
+      const mapOf = (lair: Lair) => ({ m: new Map(collected(lair).map((id) => [id, 1])) });
+      return new pb.WildBossLoadBossInfoAck({
+        sceneItemMap: new Map(lairs.map(([id, lair]) => [id, mapOf(lair)])),
       });
-      return new pb.WildBossLoadBossInfoAck({ sceneItemMap: new Map(lairs) });
     },
+  },
+
+  /** Who owns all runes of a lair is the stronger for it. */
+  power(player) {
+    const owned = runesOf(player);
+    const complete = ([...rowsOf('wildBossMysteryBosss').values()] as Lair[]).filter(({ collectZodiacId }) =>
+      collectZodiacId!.every((id) => owned.has(id)),
+    );
+    const gains = sum(complete.map(({ properties }) => properties as Properties));
+    return { [moduleId.zodiac]: Object.fromEntries(gains) };
   },
 
   killed(killer, monsterId, sceneId) {

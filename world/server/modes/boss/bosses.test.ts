@@ -4,6 +4,8 @@ import { startWorld, type World } from '../../../main';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { regions, sceneOf } from '../../../tables/content/regions';
 import { item } from '../../../tables/itemIds';
+import { findRow } from '../../../tables/lookup';
+import { combat } from '../../core/hero';
 import { TestClient } from '../../testClient';
 
 const hourMs = 3_600_000;
@@ -173,4 +175,15 @@ it('takes a chance for the first blow at a boss of many, who is then dead for ev
   await expect(one.ask(new pb.WildBossFirstKillRewardReq({ monsterId }))).rejects.toThrow('没有可领取');
   one.close();
   other.close();
+});
+
+it('makes the owner of all runes of a lair stronger', async () => {
+  const role = world.control.createRole('collector', { preset: 'novice' });
+  const runes = findRow('wildBossMysteryBosss', copyScene.lair(regions[0]!))!.collectZodiacId!;
+  const powers = runes.map((rune) => {
+    role.give([rune, 1]);
+    return combat(role);
+  });
+  expect(powers.at(-1)).toBeGreaterThan(powers[0]!);
+  expect(new Set(powers.slice(0, -1)).size).toBe(1);
 });
