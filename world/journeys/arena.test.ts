@@ -35,13 +35,15 @@ async function look(fighter: Fighter, isBelow: (own: number, rival: number) => b
     .toBe(true);
 }
 
-/** The double falls at the first blow. */
+/** The last blow comes early. */
 async function beat(fighter: Fighter, rival: Fighter): Promise<void> {
   const { player } = fighter;
   await player.tap(`${page}.cells.${await placeOf(fighter, rival)}.btn`);
   const double = () => [...(sceneOf(fighter)?.actors.values() ?? [])].find((it) => it instanceof RobotActor);
   await expect.poll(() => double()?.info.user?.userId).toBe(rival.role.userId);
+  const scene = sceneOf(fighter)!;
   double()!.hp = 1;
+  scene.strike(scene.players.get(fighter.role.userId)!, [double()!], 1001, 0);
   await player.tap('ArenaWinDlg.btnSure');
   await expect.poll(() => sceneOf(fighter)?.row.idx).toBe(cityScene);
 }

@@ -91,7 +91,7 @@ export class ArenaView extends View {
       cell.btn.visible = action !== null;
       cell.btn.label = action === 'crush' ? '碾压' : '挑战';
       cell.btn.on(NodeEvent.CLICK, this, () => {
-        if (action === 'crush') void this.crush(entry);
+        if (action === 'crush') void arena.reqChampionSweep(entry.myRank, entry.id);
         else void this.challenge(entry);
       });
       gameGlobal.manager.guide.registerComp(GuideTargetId.ARENA_LIST_BTN + position, cell.btn);
@@ -135,10 +135,6 @@ export class ArenaView extends View {
     if (answer?.enemy) fight.tryEnterArenaBattle(answer.enemy);
   }
 
-  private async crush({ myRank, id }: pb.ChampionUserInfo): Promise<void> {
-    if ((await gameGlobal.manager.arena.reqChampionSweep(myRank, id)) && !this.destroyed) this.showFights();
-  }
-
   /** Asks again after each purchase, at the next price. */
   protected async onBtnAddClick(): Promise<void> {
     const { arena } = gameGlobal.manager;
@@ -153,7 +149,6 @@ export class ArenaView extends View {
       if (left === 0) return queueErrorMessage('今日购买次数已用完');
       if (!checkItemEnough(CurrencyId.INGOT, price, { tip: true }) || !(await arena.reqChampionBuy())) return;
       if (this.destroyed) return;
-      this.showFights();
     }
   }
 

@@ -108,6 +108,13 @@ it('hands the castle to the guild that fells most leaders, and pays by rank', as
   const lord = await ask(loser, new pb.GetCorvaskWinnerInfoReq());
   expect(lord).toMatchObject({ WinnerName: '听雨楼', guildName: '听雨楼' });
   await expect(enterScene(loser, copyScene.guildFight)).rejects.toThrow('尚未开启');
+
+  server.clock.setTime(at(3, '00:00:00'));
+  server.live(1);
+  const gifts = [winner, loser].map((player) =>
+    heardBy(player, pb.MailNtf).filter(({ title }) => title === '龙城红包'),
+  );
+  expect(gifts).toMatchObject([[{}], []]);
 });
 
 it('goes on when a guild is given up in the middle of it', async () => {

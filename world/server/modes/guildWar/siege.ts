@@ -120,8 +120,6 @@ function announce(server: GameServer, castle: Castle, guild: Guild, players: rea
   for (const player of players) player.push(message);
 }
 
-const redBagOf = () => ({ isTaken: false });
-
 export const siege: Feature = {
   answers: {
     GuildFightEnterReq(_, player) {
@@ -166,18 +164,13 @@ export const siege: Feature = {
       siege.donations.set(player.userId, given + val);
       return new pb.CorvaskContributeAck({ goods });
     },
-
-    /** Once a day, for the guild that holds the castle. */
-    GetCorvaskRedBagAwardReq(_, player) {
-      if (!castleRank(player)) throw new Refusal(1, '仅龙城所属行会成员可领取');
-      const bag = player.part(redBagOf, player.clock.dayStartSeconds);
-      if (bag.isTaken) throw new Refusal(1, '今日已领取');
-      bag.isTaken = true;
-      return new pb.GetCorvaskRedBagAwardAck({ goodsChanges: player.give(redBag) });
-    },
   },
 
   login: (player) => ({ corvask: castleRank(player) }),
+
+  newDay(player) {
+    if (castleRank(player)) sendMail(player, '龙城红包', '您所在的行会坐镇龙城，今日红包请查收。', [redBag]);
+  },
 
   update(server) {
     const { clock } = server;
