@@ -13,7 +13,7 @@ export class FashionCellView extends CellView {
   declare imgSelect: ImageView;
   declare aniShine: AniView;
 
-  private latest: LatestOnly | undefined;
+  private readonly latest = new LatestOnly(this);
 
   override updateData(row: Data.Fashion): void {
     const { fashion } = gameGlobal.manager;
@@ -28,7 +28,6 @@ export class FashionCellView extends CellView {
   }
 
   private async showBadge(row: Data.Fashion): Promise<void> {
-    this.latest ??= new LatestOnly(this);
     const canGrow = await this.latest.of(gameGlobal.manager.fashion.checkCanStrengthByIds([row], row.type));
     if (canGrow) this.badge = canGrow[0]!;
   }

@@ -14,7 +14,7 @@ export class PetCellView extends CellView {
   declare lblEquipped: Label;
   declare imgSelect: ImageView;
 
-  private latest: LatestOnly | undefined;
+  private readonly latest = new LatestOnly(this);
 
   override updateData(pet: pb.Pet): void {
     const { id, star } = pet;
@@ -29,7 +29,6 @@ export class PetCellView extends CellView {
   }
 
   private async showBadge({ id, star }: pb.Pet): Promise<void> {
-    this.latest ??= new LatestOnly(this);
     const canGrow = await this.latest.of(gameGlobal.manager.pet.checkPetCanUpgrade(id, star));
     if (canGrow !== undefined) this.badge = canGrow;
   }

@@ -29,7 +29,7 @@ export default {
       right: 8,
       height: 128,
     }),
-    primaryButton({ var: 'btnGrow', y: 136, centerX: 0 }),
+    primaryButton({ var: 'btnGrow', y: 136, centerX: 0, visible: false }),
     label({
       var: 'lblTop',
       ...texts.title,

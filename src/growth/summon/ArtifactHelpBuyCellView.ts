@@ -24,7 +24,7 @@ export class ArtifactHelpBuyCellView extends CellView {
   declare lblLimit: Label;
   declare imgGeted: ImageView;
 
-  declare private latest?: LatestOnly;
+  private readonly latest = new LatestOnly(this);
 
   override updateData(pack: Data.ArtifactHelp): void {
     const { id, item, purchaseLimit } = pack;
@@ -37,7 +37,6 @@ export class ArtifactHelpBuyCellView extends CellView {
     this.btnGet.label = '';
     this.boxPrice.visible = isLeft && !pack.rechargeId;
     this.viewListPrice.show(null);
-    this.latest ??= new LatestOnly(this);
     const price = isLeft && pack.rechargeId ? Data.getRechargeCzAsync(pack.rechargeId) : null;
     if (isLeft && !pack.rechargeId) this.showIngots(pack);
     this.latest.of(Promise.resolve(price)).then((row) => row && this.showMoney(pack, row), reportError);

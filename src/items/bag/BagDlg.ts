@@ -20,22 +20,18 @@ const confirmed = 2;
 
 /** Everything that the player carries. */
 export class BagDlg extends BaseDialog {
+  override _modelEvents = [
+    GameEvent.ITEM_CHANGED,
+    GameEvent.USER_PROP_CHANGED,
+    GameEvent.ITEM_BINDING_CHANGE,
+    GameEvent.EQUIP_CHANGED,
+    GameEvent.ZODIACS_CHANGED,
+    GameEvent.INHERIT_CHANGED,
+  ];
   declare lstPage: Tab;
   declare lstItem: List;
   declare lblBagCount: Label;
   declare btnKuorong: Button;
-
-  constructor() {
-    super();
-    this._modelEvents = [
-      GameEvent.ITEM_CHANGED,
-      GameEvent.USER_PROP_CHANGED,
-      GameEvent.ITEM_BINDING_CHANGE,
-      GameEvent.EQUIP_CHANGED,
-      GameEvent.ZODIACS_CHANGED,
-      GameEvent.INHERIT_CHANGED,
-    ];
-  }
 
   protected override onCreate(): void {
     gameGlobal.manager.system.sendOpenUiLogRpt(openingLog);

@@ -25,6 +25,7 @@ const isFull = ({ equipInc }: InfusionEntry): boolean =>
 
 /** Further properties of positions that hold a piece of a high stage. What is active grows by infusion. */
 export class EquipAddSoulView extends View {
+  override _modelEvents = [GameEvent.EQUIP_ADDSOUL_CHANGE];
   declare viewEquipList: EquipTopList;
   declare viewEquip: BaseIcon;
   declare lstRichProp: RichList;
@@ -34,11 +35,6 @@ export class EquipAddSoulView extends View {
   declare btnFunc: Button;
 
   private equipPos = 0;
-
-  protected override initialize(): void {
-    super.initialize();
-    this._modelEvents = [GameEvent.EQUIP_ADDSOUL_CHANGE];
-  }
 
   protected override onCreate(): void {
     this.viewEquipList.selectEnable = true;
@@ -90,10 +86,7 @@ export class EquipAddSoulView extends View {
 
   private async open(): Promise<void> {
     await gameGlobal.manager.equip.reqEquipIncLoad();
-    const first = equipPositions.find(getEquipByPos);
-    if (this.destroyed || this.equipPos || !first) return;
-    this.viewEquipList.setSelectPos(first);
-    this.onEquipSelect(this.viewEquipList.selectItem!);
+    if (!this.destroyed && !this.equipPos) this.viewEquipList.selectFirst();
   }
 
   private findLack(activeIds: readonly number[]): string {

@@ -31,6 +31,7 @@ const betterPieceBadge = 7;
 
 /** Rolls the random properties of a piece anew; the player then keeps the old ones or the new ones. */
 export class EquipWashView extends View {
+  override _modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED];
   declare viewEquipList: EquipTopList;
   declare viewEquip: BaseIcon;
   declare lstRichProp: RichList;
@@ -49,11 +50,6 @@ export class EquipWashView extends View {
   private curMaxProps: Amounts = {};
   private costItems: Data.ItemInfo[] = [];
 
-  protected override initialize(): void {
-    super.initialize();
-    this._modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED];
-  }
-
   protected override onCreate(): void {
     const quality = qualityColors[Number(gameConf.gardeMin)]?.cnName ?? '';
     this.lblTips.text = `洗练条件: ${gameConf.stageMin}阶以上  ${quality}品质`;
@@ -61,10 +57,7 @@ export class EquipWashView extends View {
     this.viewEquipList.setSelectHandler(this, this.onEquipSelect);
     this.lstRichProp.itemRendererFunction = cellOf;
     this.updateView(false);
-    const first = equipPositions.find(getEquipByPos);
-    if (!first) return;
-    this.viewEquipList.setSelectPos(first);
-    this.onEquipSelect(this.viewEquipList.selectItem!);
+    this.viewEquipList.selectFirst();
   }
 
   onEquipSelect({ equipItem }: EquipItemView): void {

@@ -46,6 +46,7 @@ export interface NextStep {
 
 /** A page on which positions of the body are improved, one step a press. */
 export abstract class ForgePage<Rows> extends View {
+  override _modelEvents = [GameEvent.EQUIP_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED, GameEvent.ITEM_CHANGED];
   declare viewEquipList: EquipTopList;
   declare viewEquip: BaseIcon;
   declare lblName: Label;
@@ -72,11 +73,6 @@ export abstract class ForgePage<Rows> extends View {
   protected abstract drawRows(rows: Rows, piece: EquipItem): NextStep | null;
   /** False when nothing has happened. */
   protected abstract improve(pos: number): Promise<boolean>;
-
-  protected override initialize(): void {
-    super.initialize();
-    this._modelEvents = [GameEvent.EQUIP_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED, GameEvent.ITEM_CHANGED];
-  }
 
   protected override onCreate(): void {
     this.viewEquipList.selectEnable = true;

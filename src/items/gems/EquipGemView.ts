@@ -14,7 +14,7 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import { showCosts } from '../costs/showCosts';
-import { equipPositions, getEquipByPos } from '../equip/wearing';
+import { equipPositions } from '../equip/wearing';
 import type { BaseIcon } from '../icons/BaseIcon';
 import type { EquipItemView } from '../slots/EquipItemView';
 import type { EquipTopList } from '../slots/EquipTopList';
@@ -29,6 +29,7 @@ const surpriseAfterLevelUp = 5;
 
 /** Puts gems into worn pieces, and raises the slots that hold them. */
 export class EquipGemView extends View {
+  override _modelEvents = [GameEvent.ON_GEM_EQUIPED, GameEvent.UPDATE_BADGE_GEM, GameEvent.ITEM_CHANGED];
   declare viewEquipList: EquipTopList;
   declare imgEquip: BaseIcon;
   declare viewCombat: CommonCombatView;
@@ -47,11 +48,6 @@ export class EquipGemView extends View {
   private costs: readonly Data.ItemInfo[] = [];
   /** The price on the screen is that of the selected slot. */
   private isPriceKnown = false;
-
-  protected override initialize(): void {
-    super.initialize();
-    this._modelEvents = [GameEvent.ON_GEM_EQUIPED, GameEvent.UPDATE_BADGE_GEM, GameEvent.ITEM_CHANGED];
-  }
 
   protected override onCreate(): void {
     this.boxGemInfo.visible = this.boxCondition.visible = this.imgMaxLevel.visible = false;
@@ -132,11 +128,7 @@ export class EquipGemView extends View {
     guide.registCompFun(GuideTargetId.EQUIP_GEM_LIST_ITEM, this.lstGems, (index) =>
       this.lstGems.getCell(index),
     );
-    const first = equipPositions.find(getEquipByPos);
-    if (first) {
-      this.viewEquipList.setSelectPos(first);
-      this.onEquipSelect(this.viewEquipList.selectItem!);
-    }
+    this.viewEquipList.selectFirst();
   }
 
   /** All four, with what is known of the selected one. */

@@ -12,12 +12,8 @@ import { gemsInBag } from './gemsInBag';
 
 /** The gems that are in no slot. */
 export class GemBagDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.ON_GEM_CHANGED, GameEvent.ON_GEM_REMOVED];
   declare lstItem: List;
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.ON_GEM_CHANGED, GameEvent.ON_GEM_REMOVED];
-  }
 
   protected override onCreate(): void {
     this.refresh();

@@ -27,6 +27,7 @@ const yieldOf = ({ detail }: GemItem): number => detail?.reward[0]?.value ?? 0;
 
 /** Turns gems into the dust with which slots are raised. */
 export class GemSmeltDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.ON_GEM_CHANGED, GameEvent.ON_GEM_REMOVED];
   declare boxFilters: Box;
   declare imgReward: ImageView;
   declare lstItem: List;
@@ -35,11 +36,6 @@ export class GemSmeltDlg extends BaseDialog {
 
   private filter = readFilter();
   private readonly selected = new Set<GemItem>();
-
-  constructor() {
-    super();
-    this._modelEvents = [GameEvent.ON_GEM_CHANGED, GameEvent.ON_GEM_REMOVED];
-  }
 
   protected override onCreate(): void {
     this.imgReward.skin = itemSkin(gemDust);

@@ -20,6 +20,7 @@ interface GemCell extends ListCell {
 
 /** What may be put into a slot: of each kind the best. */
 export class SwitchGemDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.ON_GEM_EQUIPED, GameEvent.ON_GEM_CHANGED, GameEvent.ON_GEM_REMOVED];
   declare lstItem: List;
 
   constructor(
@@ -28,7 +29,6 @@ export class SwitchGemDlg extends BaseDialog {
     private readonly compareColor = 0,
   ) {
     super();
-    this._modelEvents = [GameEvent.ON_GEM_EQUIPED, GameEvent.ON_GEM_CHANGED, GameEvent.ON_GEM_REMOVED];
   }
 
   protected override onCreate(): void {

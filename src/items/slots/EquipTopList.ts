@@ -10,6 +10,7 @@ type SlotHandler = (slot: EquipItemView) => void;
 
 /** The ten places of the body on top of the screens that improve them. */
 export class EquipTopList extends View {
+  override _modelEvents = [GameEvent.EQUIP_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED, GameEvent.ITEM_CHANGED];
   /** Place p is child p - 1 of each. */
   declare boxEquips: Box;
   declare boxRefine: Box;
@@ -82,6 +83,12 @@ export class EquipTopList extends View {
     return true;
   }
 
+  /** The first place that isn't empty, as if the player had tapped it. */
+  selectFirst(): void {
+    const slot = this.slots.find(({ isEmpty }) => !isEmpty);
+    if (slot && this.setSelectPos(slot.equipPos)) this.onSelect?.(slot);
+  }
+
   setBadges(badges: Readonly<Record<number, boolean>>): void {
     for (const [pos, badge] of Object.entries(badges)) {
       const slot = this.getEquipItemView(Number(pos));
@@ -106,11 +113,6 @@ export class EquipTopList extends View {
     }
     this.placeCursor();
     this.updateView();
-  }
-
-  protected override initialize(): void {
-    super.initialize();
-    this._modelEvents = [GameEvent.EQUIP_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED, GameEvent.ITEM_CHANGED];
   }
 
   /** In a fight goods come several times a second: one drawing a frame is enough. */

@@ -26,6 +26,8 @@ const allQualities = -1;
 
 /** The player chooses what of his equipment becomes goods, and sees what it yields. */
 export class SmeltDlg extends BaseDialog {
+  override moduleKey = openTypeKey.recycleDes;
+  override _modelEvents = [GameEvent.EQUIP_CHANGED];
   declare lstPinzhi: List;
   declare lstItem: List;
   declare boxAward: Box;
@@ -34,12 +36,6 @@ export class SmeltDlg extends BaseDialog {
   private readonly yields = listYields();
   /** Pieces that the player has chosen or spared himself. */
   private readonly choices = new Map<number, boolean>();
-
-  constructor() {
-    super();
-    this.moduleKey = openTypeKey.recycleDes;
-    this._modelEvents = [GameEvent.EQUIP_CHANGED];
-  }
 
   protected override onCreate(): void {
     this.refresh();

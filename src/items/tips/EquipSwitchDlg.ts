@@ -20,6 +20,7 @@ const leastCells = 24;
 
 /** The pieces of the bag that could be worn in a place. */
 export class EquipSwitchDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.EQUIP_CHANGED];
   declare lstEquip: List;
 
   constructor(
@@ -28,7 +29,6 @@ export class EquipSwitchDlg extends BaseDialog {
     private readonly owner = mainRoleOwner,
   ) {
     super();
-    this._modelEvents = [GameEvent.EQUIP_CHANGED];
   }
 
   protected override onCreate(): void {

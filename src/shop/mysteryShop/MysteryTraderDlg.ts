@@ -108,7 +108,7 @@ export class MysteryTraderCellView extends CellView {
   declare btnGet: Button;
   declare lblMoney: ListPrice;
   declare lblCurPrice: Label;
-  declare private latest?: LatestOnly;
+  private readonly latest = new LatestOnly(this);
 
   override updateData(pack: TraderPack): void {
     const [big, small] = digitsOf(pack.discount);
@@ -124,7 +124,6 @@ export class MysteryTraderCellView extends CellView {
   }
 
   private async showPrice({ rechargeId, discount, isBought }: TraderPack): Promise<void> {
-    this.latest ??= new LatestOnly(this);
     const row = await this.latest.of(Data.getRechargeCzAsync(rechargeId));
     if (!row) return;
     this.lblMoney.show(discount ? { value: Math.round((row.money * 10) / discount) } : null);

@@ -6,11 +6,10 @@ import { LatestOnly } from '../../base/LatestOnly';
 /** A cell whose button tells what its goods cost. */
 export abstract class PricedCellView extends CellView {
   declare btnGet: Button;
-  declare private latest?: LatestOnly;
+  private readonly latest = new LatestOnly(this);
 
   /** Prices come from the server. With 0 the button keeps its label, whatever the cell has asked for before. */
   protected async showPrice(rechargeId: number): Promise<void> {
-    this.latest ??= new LatestOnly(this);
     const row = await this.latest.of(
       rechargeId ? Data.getRechargeCzAsync(rechargeId) : Promise.resolve(null),
     );
