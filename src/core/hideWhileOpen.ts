@@ -1,10 +1,11 @@
+import type { UIComponent } from '#engine';
 import { BaseDialog } from '../base/BaseDialog';
 
-/** Keeps a pop-up out of sight as long as the one that it leads to is open; `opened` is what opening that has answered. */
-export async function hideWhileOpen(dialog: BaseDialog, opened: Promise<unknown>): Promise<void> {
+/** Keeps something out of sight as long as the dialog that it leads to is open; `opened` is what opening that has answered. */
+export async function hideWhileOpen(view: UIComponent, opened: Promise<unknown>): Promise<void> {
   const next = await opened.catch(() => null);
-  if (dialog.destroyed || !(next instanceof BaseDialog) || next.destroyed) return;
-  dialog.visible = false;
+  if (view.destroyed || !(next instanceof BaseDialog) || next.destroyed) return;
+  view.visible = false;
   await next.wait();
-  if (!dialog.destroyed) dialog.visible = true;
+  if (!view.destroyed) view.visible = true;
 }

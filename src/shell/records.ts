@@ -42,6 +42,13 @@ export function keyValueListToMap<Value>(list: readonly KeyValue<Value>[]): Reco
   return Object.fromEntries(list.map(({ key, value }) => [key, value]));
 }
 
+/** Each key once, with all that the list names of it. */
+export function sumByKey(list: readonly KeyValue[]): KeyValue[] {
+  const sums = new Map<number, number>();
+  for (const { key, value } of list) sums.set(key, (sums.get(key) ?? 0) + value);
+  return [...sums].map(([key, value]) => ({ key, value }));
+}
+
 export function arrayToIndexMap<Value>(list: readonly Value[]): Record<number, Value> {
   return { ...list };
 }

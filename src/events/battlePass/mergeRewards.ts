@@ -1,20 +1,16 @@
 import { Data } from '#data';
 import { CurrencyId } from '../../shell/costs';
-import type { KeyValue } from '../../shell/records';
+import { type KeyValue, sumByKey } from '../../shell/records';
 
 const ingots: readonly number[] = [CurrencyId.INGOT, CurrencyId.BOUND_INGOT];
 
 /** Each item once, the best first; ingots everybody knows, so they come last. */
 export function mergeRewards(rewards: readonly KeyValue[]): KeyValue[] {
-  const counts = new Map<number, number>();
-  for (const { key, value } of rewards) counts.set(key, (counts.get(key) ?? 0) + value);
   const colorOf = (id: number): number => Data.getItem(id)?.color ?? 0;
-  return [...counts]
-    .map(([key, value]) => ({ key, value }))
-    .sort(
-      ({ key: one }, { key: other }) =>
-        Number(ingots.includes(one)) - Number(ingots.includes(other)) ||
-        colorOf(other) - colorOf(one) ||
-        one - other,
-    );
+  return sumByKey(rewards).sort(
+    ({ key: one }, { key: other }) =>
+      Number(ingots.includes(one)) - Number(ingots.includes(other)) ||
+      colorOf(other) - colorOf(one) ||
+      one - other,
+  );
 }

@@ -2,6 +2,7 @@ import { Data } from '#data';
 import { type Box, type Label, type PointerInput, reportError } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import { View } from '../../base/View';
+import { hideWhileOpen } from '../../core/hideWhileOpen';
 import { CuriositiesType } from '../../shell/constants/itemKinds';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -67,7 +68,8 @@ export class CuriositiesView extends View implements Circle {
     const [front] = this.cells;
     if (!front || this.carousel?.isTurning) return;
     if (!front.hitTestPoint(stageX, stageY)) return;
-    if (gameGlobal.manager.curiosities.isKindOpen(front.kind, true)) void this.openKind(front.kind);
+    if (gameGlobal.manager.curiosities.isKindOpen(front.kind, true))
+      void hideWhileOpen(this.boxPage, ui.popup(CuriositiesLvlUpDlg, { params: [front.kind] }));
   }
 
   // ---------------------------------------------------------------- first sight
@@ -97,14 +99,5 @@ export class CuriositiesView extends View implements Circle {
     this.lblName.text = (worn && Data.getArtifactCuriosities(worn.id)?.name) ?? '';
     this.lblName.visible = this.imgNameBg.visible = worn !== null;
     this.boxInfos.visible = true;
-  }
-
-  /** Out of sight meanwhile; it comes back in any case. */
-  private async openKind(kind: number): Promise<void> {
-    const dialog = await ui.popup(CuriositiesLvlUpDlg, { params: [kind] }).catch(() => null);
-    if (!dialog || this.destroyed) return;
-    this.boxPage.visible = false;
-    await dialog.wait();
-    if (!this.destroyed) this.boxPage.visible = true;
   }
 }

@@ -1,6 +1,5 @@
 import type { Data } from '#data';
-import type { Amounts } from '../../items/props/propTexts';
-import { sumAmounts } from '../shared/sumAmounts';
+import { mapAmounts, sumAmounts } from '../shared/sumAmounts';
 
 type Growth = Pick<Data.ArtifactExpression, 'display' | 'displayup' | 'lvl'>;
 
@@ -19,6 +18,3 @@ export function curiosityProps(
     mapAmounts(properties, (value) => Math.floor(value * star)),
   ]);
 }
-
-const mapAmounts = (amounts: Amounts, change: (value: number) => number): Amounts =>
-  Object.fromEntries(Object.entries(amounts).map(([id, value]) => [id, change(value)]));

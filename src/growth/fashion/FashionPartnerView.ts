@@ -4,10 +4,10 @@ import { LatestOnly } from '../../base/LatestOnly';
 import type { PropLines } from '../../items/widgets/PropLines';
 import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { keyValueListToMap } from '../../shell/records';
 import { sumAmounts } from '../shared/sumAmounts';
 import { FashionType } from './FashionManager';
 import { FashionPage } from './FashionPage';
-import { toAmounts } from './FashionView';
 
 /** Other figures for the partner. */
 export class FashionPartnerView extends FashionPage {
@@ -42,6 +42,8 @@ export class FashionPartnerView extends FashionPage {
     const row = await this.latestProps.of(Data.getFashionStrengthenAsync(strengthened));
     if (row === undefined) return;
     const own = Data.getFashionPart(fashion.getActiveTableId(id, 0))?.activationProperties ?? [];
-    this.viewProps.show(sumAmounts([toAmounts(own), toAmounts(row?.strengthenProperties ?? [])]));
+    this.viewProps.show(
+      sumAmounts([keyValueListToMap(own), keyValueListToMap(row?.strengthenProperties ?? [])]),
+    );
   }
 }

@@ -7,6 +7,7 @@ import { ownFashionBody } from '../../items/figure/dress';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { keyValueListToMap } from '../../shell/records';
 import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
 import { FashionType, fashionParts } from './FashionManager';
@@ -99,7 +100,7 @@ export class FashionView extends FashionPage {
         .map(({ id, part }) => Data.getFashionPart(fashion.getActiveTableId(id, part))?.activationProperties),
       ...rows.map((row) => row?.strengthenProperties),
     ];
-    const total = sumAmounts(gains.map((properties) => toAmounts(properties ?? [])));
+    const total = sumAmounts(gains.map((properties) => keyValueListToMap(properties ?? [])));
     if (!this.destroyed) openScreen('CommonPropDlg', 'popup', { params: [total] });
   }
 
@@ -109,6 +110,3 @@ export class FashionView extends FashionPage {
     return level && { row, level };
   }
 }
-
-export const toAmounts = (properties: readonly Data.PropInfo[]): Record<number, number> =>
-  Object.fromEntries(properties.map(({ key, value }) => [key, value]));

@@ -1,9 +1,6 @@
 import { gameGlobal } from '../../shell/gameGlobal';
+import { keyValueListToMap } from '../../shell/records';
 import { SuccessDlg } from '../shared/SuccessDlg';
-import type { PropAmount } from './ladder';
-
-const amounts = (list: readonly PropAmount[]): Record<number, number> =>
-  Object.fromEntries(list.map(({ key, value }) => [key, value]));
 
 /** The role has come to a new layer of the realm. */
 export class HierarchyLayerupSuccessDlg extends SuccessDlg {
@@ -15,8 +12,8 @@ export class HierarchyLayerupSuccessDlg extends SuccessDlg {
       title: '破境成功',
       picture: `hierarchy.d/img_tupo_${newLayer}.png`,
       name: `${nameOf(previousLayer)} → ${nameOf(newLayer)}`,
-      properties: amounts(gains.map(({ preAtt }) => preAtt)),
-      next: amounts(gains.map(({ curAtt }) => curAtt)),
+      properties: keyValueListToMap(gains.map(({ preAtt }) => preAtt)),
+      next: keyValueListToMap(gains.map(({ curAtt }) => curAtt)),
     });
   }
 }

@@ -1,4 +1,5 @@
 import type { Data } from '#data';
+import { sumByKey } from '../../shell/records';
 
 interface Chosen {
   row: Pick<Data.DemonAtlas, 'sellItems'> | null;
@@ -7,9 +8,8 @@ interface Chosen {
 
 /** What souls give when all of them are recycled, one entry an item. */
 export function recyclingYield(chosen: readonly Chosen[]): { index: number; count: number }[] {
-  const totals = new Map<number, number>();
-  for (const { row, count } of chosen)
-    for (const { key, value } of row?.sellItems ?? [])
-      totals.set(key, (totals.get(key) ?? 0) + value * count);
-  return [...totals].map(([index, count]) => ({ index, count }));
+  const gains = chosen.flatMap(({ row, count }) =>
+    (row?.sellItems ?? []).map(({ key, value }) => ({ key, value: value * count })),
+  );
+  return sumByKey(gains).map(({ key, value }) => ({ index: key, count: value }));
 }

@@ -10,6 +10,7 @@ import { checkCostsEnough, getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { grow } from '../shared/grow';
+import { mapAmounts } from '../shared/sumAmounts';
 import { systemTitleId, titleKind } from './titleKinds';
 
 /** The titles of the role, and the one that it cultivates at an NPC. */
@@ -134,8 +135,4 @@ export class MedalManger extends BaseManager {
   private updateNpcMark(): void {
     eventBus.event(GameEvent.UPDATE_NPC_MARK, NpcFunctionType.MEDAL);
   }
-}
-
-function mapAmounts(properties: Amounts, change: (amount: number) => number): Record<number, number> {
-  return Object.fromEntries(Object.entries(properties).map(([id, amount]) => [id, change(amount)]));
 }

@@ -2,6 +2,7 @@ import { Data } from '#data';
 import type { Amounts } from '../../items/props/propTexts';
 import { checkCostsEnough } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { mapAmounts } from '../shared/sumAmounts';
 import { stageOf, treasureKinds } from './treasureKinds';
 
 /** The row of an awakening, and the next of the same treasure. */
@@ -36,12 +37,7 @@ export const bonusText = ({ type, propertyPercent }: Data.TreasureWaken): string
   `${treasureKinds[type]!.name}总属性+${propertyPercent / 100}%`;
 
 export function withBonus(properties: Amounts, { propertyPercent }: Data.TreasureWaken): Amounts {
-  return Object.fromEntries(
-    Object.entries(properties).map(([id, amount]) => [
-      id,
-      Math.ceil((amount * (10_000 + propertyPercent)) / 10_000),
-    ]),
-  );
+  return mapAmounts(properties, (amount) => Math.ceil((amount * (10_000 + propertyPercent)) / 10_000));
 }
 
 /** What the player has of a treasure; one that is still locked is at level 0. */

@@ -13,7 +13,7 @@ import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { type KeyValue, type OwnedItem, toItemList } from '../../shell/records';
+import { type KeyValue, type OwnedItem, sumByKey, toItemList } from '../../shell/records';
 import { fetchItemRows, storeItemRow } from './itemRows';
 
 export const expansionItem = 3218;
@@ -71,9 +71,10 @@ export class BagManager {
   }
 
   isCanPutToBag(rewards: readonly KeyValue[] | null | undefined): boolean {
-    const counts = new Map<number, number>();
-    for (const { key, value } of rewards ?? []) counts.set(key, (counts.get(key) ?? 0) + value);
-    const needed = [...counts].reduce((sum, [id, count]) => sum + this.getNeedBagGrid(id, count), 0);
+    const needed = sumByKey(rewards ?? []).reduce(
+      (sum, { key, value }) => sum + this.getNeedBagGrid(key, value),
+      0,
+    );
     if (needed === 0 || this.getLeftCount() >= needed) return true;
     queueMessage(`背包空余格子不足${needed}个`);
     return false;

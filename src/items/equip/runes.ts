@@ -6,7 +6,7 @@ import { mainRoleOwner } from '../../core/player/collections/EquipItem';
 import type { ZodiacItem } from '../../core/player/collections/ZodiacItem';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import type { KeyValue } from '../../shell/records';
+import { type KeyValue, sumByKey } from '../../shell/records';
 
 const badges = [10, 9];
 const composeBadges = [10];
@@ -52,9 +52,8 @@ export const getZodiacCountsById = (itemId: number): number =>
   player().zodiacs.filter((rune) => rune.itemId === itemId).length;
 
 export function checkCanComposeZodiacs(row: Data.ZodiacRuneCompose | null): boolean {
-  const needed = new Map<number, number>();
-  for (const { key, value } of row?.costItemId ?? []) needed.set(key, (needed.get(key) ?? 0) + value);
-  return needed.size > 0 && [...needed].every(([id, count]) => getZodiacCountsById(id) >= count);
+  const needed = sumByKey(row?.costItemId ?? []);
+  return needed.length > 0 && needed.every(({ key, value }) => getZodiacCountsById(key) >= value);
 }
 export const checkSuitGradeZodiacsCanCompose = (rows: readonly Data.ZodiacRuneCompose[]): boolean =>
   rows.some(checkCanComposeZodiacs);

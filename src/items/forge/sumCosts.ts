@@ -1,9 +1,8 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
+import { sumByKey, toKeyValueList } from '../../shell/records';
 
 /** Prices that the server names, with one entry an item. */
 export function sumCosts(items: readonly pb.Item[]): Data.ItemInfo[] {
-  const totals = new Map<number, number>();
-  for (const { index, count } of items) totals.set(index, (totals.get(index) ?? 0) + Number(count));
-  return [...totals].map((pair) => new Data.ItemInfo(pair));
+  return sumByKey(toKeyValueList(items)).map(({ key, value }) => new Data.ItemInfo([key, value]));
 }

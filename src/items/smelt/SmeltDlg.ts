@@ -10,6 +10,7 @@ import { equipQualityNames } from '../../shell/constants/equipment';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage, queueMessage } from '../../shell/messages';
+import { sumByKey } from '../../shell/records';
 import { sortEntries } from '../bag/bagEntries';
 import type { SmeltCell } from './CanSmeltEquipCellView';
 import { qualityBit } from './SmeltManager';
@@ -110,11 +111,9 @@ export class SmeltDlg extends BaseDialog {
   }
 
   private showYield(): void {
-    const sums = new Map<number, number>();
-    for (const piece of this.selected)
-      for (const { key, value } of this.yieldOf(piece) ?? []) sums.set(key, (sums.get(key) ?? 0) + value);
-    this.lstAward.data = [...sums].map(([key, value]) => ({ key, value }));
-    this.boxAward.visible = sums.size > 0;
+    const gains = sumByKey(this.selected.flatMap((piece) => this.yieldOf(piece) ?? []));
+    this.lstAward.data = gains;
+    this.boxAward.visible = gains.length > 0;
   }
 }
 
