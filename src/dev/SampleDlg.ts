@@ -6,9 +6,8 @@ import type { List } from '../base/component/List';
 import type { Tab } from '../base/component/Tab';
 import { claim } from '../core/claim';
 import { CurrencyId, checkItemEnough } from '../shell/costs';
-import { MsgStyle } from '../shell/messages';
+import { playerConfirms } from '../shell/messages';
 import { serverTime } from '../shell/time/serverTime';
-import { ui } from '../shell/ui';
 
 interface Fruit {
   id: number;
@@ -40,8 +39,7 @@ export class SampleDlg extends BaseDialog {
   protected async onLstFruitCellChildClick(_event: unknown, index: number): Promise<void> {
     const { id, name, price } = this.lstFruit.getItem(index) as Fruit;
     if (!checkItemEnough(CurrencyId.GOLD, price, { tip: true })) return;
-    const { result } = await ui.msgBox(`花费 ${price} 金币购买${name}？`, MsgStyle.confirm);
-    if (result !== 2) return;
+    if (!(await playerConfirms(`花费 ${price} 金币购买${name}？`))) return;
     const answer = await claim(new pb.StoreBuyGoodsReq({ id, count: 1 }), { show: 'lines' });
     if (answer && !this.destroyed) this.lstFruit.refresh();
   }
