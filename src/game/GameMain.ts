@@ -1,6 +1,6 @@
 import { config } from '#app';
 import { Data } from '#data';
-import { BitmapFont, device, loader, setErrorReporter } from '#engine';
+import { BitmapFont, device, loader, reportError, setErrorReporter } from '#engine';
 import { pb } from '#pb';
 import { resourceGc } from '../base/animation/ResourceGc';
 import { AssetGroup } from '../base/component/AssetGroup';
@@ -169,7 +169,7 @@ export class GameMain {
     const { player } = gameGlobal.manager;
     player.updateSelectedServer(selectedServer);
     player.updateLoginAck(loginAck);
-    player.updateStartGame(enterGameAck);
+    player.updateStartGame(enterGameAck).catch(reportError);
   }
 
   async _createHomeDlg(lastSceneCopy: pb.LastSceneCopy): Promise<void> {
