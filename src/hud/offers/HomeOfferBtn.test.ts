@@ -21,7 +21,7 @@ let clockMs = 1_000_000;
 let box: HBox;
 let buttons: HomeActivityBtnCtrl;
 
-function start(offer: Partial<HomeOffer>): void {
+function start(...offers: Partial<HomeOffer>[]): void {
   const usual: HomeOffer = {
     order: 1,
     box: 'boxMenuTop1',
@@ -30,9 +30,12 @@ function start(offer: Partial<HomeOffer>): void {
     screen: 'SaleDlg' as ViewName,
     find: () => true,
   };
-  HomeActivityBtnCtrl.offers = { SaleHomeBtn: homeOffer({ ...usual, ...offer }) };
+  HomeActivityBtnCtrl.offers = Object.fromEntries(
+    offers.map((offer, index) => [`Sale${index}HomeBtn`, homeOffer({ ...usual, ...offer })]),
+  );
   box = stage.addChild(new HBox());
-  const home = { boxMenuTop1: box, addMenuBoxButton: (to: HBox, button: View) => to.addChild(button) };
+  const addMenuBoxButton = (to: HBox, button: View, index = to.numChildren) => to.addChildAt(button, index);
+  const home = { boxMenuTop1: box, addMenuBoxButton };
   buttons = new HomeActivityBtnCtrl(home as unknown as HomeDlg);
   buttons.init();
 }
@@ -65,6 +68,21 @@ it('follows the latest question, whichever is answered last', async () => {
   answers[2]!(false);
   await pass();
   expect(box.numChildren).toBe(0);
+});
+
+it('has its place among the others, whichever comes first', async () => {
+  const answers: (() => void)[] = [];
+  const late = () => new Promise<boolean>((resolve) => answers.push(() => resolve(true)));
+  start(...[1, 2, 3].map((order) => ({ order, size: [order, order] as const, find: late })), {
+    order: 0,
+    size: [9, 9],
+    isFirst: true,
+  });
+  for (const index of [1, 0, 2]) {
+    answers[index]!();
+    await pass();
+  }
+  expect(box.children.map(({ width }) => width)).toEqual([9, 3, 2, 1]);
 });
 
 it('goes when its time is over, and comes back for the next offer', async () => {
