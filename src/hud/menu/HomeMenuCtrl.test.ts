@@ -131,7 +131,11 @@ it('leaves the buttons that a player sees in their places, and lets nobody hit a
   await wait(600);
   click(btnTopArrow);
   await wait(600);
-  expect(inRow.x).toBeGreaterThan((boxMenuTop2.getChildAt(0) as Box).x);
+  const [outer, inner] = boxMenuTop2.children;
+  expect([inner, inner!.x > outer!.x]).toEqual([inRow, true]);
+  menus.addMenuBoxButton(boxMenuTop2, button(), boxMenuTop2.numChildren);
+  await wait(20);
+  expect([outer!.x, inner!.x].map((x) => x > 0)).toEqual([true, true]);
 });
 
 it('has no arrow for a menu without buttons', async () => {

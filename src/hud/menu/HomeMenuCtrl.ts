@@ -27,7 +27,7 @@ interface Menu {
   readonly box: LineBox;
   readonly edge: 'left' | 'right';
   readonly isRow: boolean;
-  /** Its buttons as the player has them before his eyes; empty while it is folded. */
+  /** Its buttons as they stood last. */
   seen: readonly DisplayNode[];
   /** How long it waits when the whole group slides. */
   readonly delayMs: number;
@@ -252,25 +252,25 @@ export class HomeMenuCtrl {
 
 /** Each button takes its own place again. */
 function settle(menu: Menu): void {
-  const { seen } = menu;
+  const before = menu.seen;
   menu.seen = [];
   menu.box.refresh();
-  restMoved(menu, seen);
+  restMoved(menu, before);
 }
 
 function keepPlaces(menu: Menu, buttons: DisplayNode[]): void {
-  const { box, isRow, seen } = menu;
-  const known = seen.filter((button) => buttons.includes(button));
-  const others = buttons.filter((button) => !seen.includes(button));
+  const { box, isRow } = menu;
+  const before = box.visible ? menu.seen : [];
+  const known = before.filter((button) => buttons.includes(button));
+  const others = buttons.filter((button) => !before.includes(button));
   // Rows hang at their right end, columns at their top.
-  const order = isRow ? [...others, ...known] : [...known, ...others];
-  buttons.splice(0, buttons.length, ...order);
-  menu.seen = box.visible ? order : [];
-  restMoved(menu, seen);
+  menu.seen = isRow ? [...others, ...known] : [...known, ...others];
+  buttons.splice(0, buttons.length, ...menu.seen);
+  restMoved(menu, before);
 }
 
-function restMoved({ isRow, seen }: Menu, before: readonly DisplayNode[]): void {
-  if (before.length === 0) return;
+function restMoved({ box, isRow, seen }: Menu, before: readonly DisplayNode[]): void {
+  if (!box.visible || before.length === 0) return;
   const shift = isRow ? before.length - seen.length : 0;
   seen.forEach((button, index) => {
     if (button !== before[index + shift]) rest(button);
