@@ -13,27 +13,56 @@ const elsewhere = [
   'GuideDlg',
 ];
 
-/** What a dialog has to be told before it can show anything. */
 const potion = { id: 1, itemId: 2001, costitem: 16, price: 1, limitType: 0 };
+const goods = [
+  { idx: 2001, count: 20 },
+  { idx: 16, count: 5000 },
+  { idx: 2202, count: 3 },
+];
+const parcel = goods.map(({ idx, count }) => ({ index: idx, count }));
+const prizes = goods.map(({ idx, count }) => ({ key: idx, value: count }));
+const rival = {
+  id: 910_001,
+  name: '沈长风',
+  gender: 1,
+  avatar: 'role.d/male/2.jpg',
+  lvl: 60,
+  combat: 25_000,
+  guildName: '云岚盟',
+  display: { clothDisplayId: 1003, weaponDisplayId: 3005 },
+};
+const anHourAgo = Math.floor(Date.now() / 1000) - 3600;
+const heldCity = { miner: rival, occupyAt: anHourAgo, basicYield: parcel, robYield: parcel };
+/** What a dialog has to be told before it can show anything. */
 export const paramsOf: Readonly<Record<string, unknown[]>> = {
-  ArenaFightDlg: [{}],
-  ArenaWinDlg: [{ myRank: 0 }, []],
-  CityWarAwardShowDlg: [[]],
-  CityWarCityInfoDlg: [1, []],
+  ArenaFightDlg: [rival],
+  ArenaAwardDlg: [12],
+  ArenaWinDlg: [{ ...rival, myRank: 11 }, goods],
+  CityWarAwardShowDlg: [parcel],
+  CityWarCityInfoDlg: [1, parcel],
   CityWarDetailMapDlg: [{ list: [], mineIndex: 0 }, 1],
-  CityWarEnemyInfoDlg: [1, { basicYield: [], robYield: [] }],
-  CityWarMyCityInfoDlg: [1, { eventYield: [], randomEventYield: [] }],
+  CityWarEnemyInfoDlg: [1, heldCity],
+  CityWarMyCityInfoDlg: [1, { ...heldCity, eventYield: parcel, randomEventYield: [] }],
   CorvaskDonateDlg: [{ cur: 0, max: 5000, min: 0, showMin: 1000 }],
   CorvaskHurtGainDlg: [{ dragonCoinNum: 100, guildRank: 1 }],
   CopyTravelDlg: [1],
   CopyTravelIntoFightComfirmDlg: [5, { monsterId: 30_104, level: 9, combat: 4000 }],
   CopyTravelVictoryResultDlg: [{}, { monsterId: 30_104, level: 9 }],
   FazhenAniDlg: [1],
+  CommonPropDlg: [{ 100010: 460, 100030: 31, 100050: 12 }],
+  CommonRewardDlg: [goods],
+  CopyTravelRewardsDlg: [goods.map(({ idx, count }) => ({ id: idx, count }))],
+  DailyTaskTipsDlg: [1, '押镖'],
+  EquipRefineBreakDlg: [{ 100010: [460, 520] }, { 100030: [31, 44] }],
+  GetResourceDlg: [2001],
+  LastDamageResultDlg: [goods, rival],
+  PetPropertiesDlg: [[{ name: 100010, value: 460 }]],
+  ReceiveRewardsDlg: [goods],
   FazhenPropDlg: [{ 100010: 460 }],
   ArtifactSummonResultDlg: [{ idx: 2040001, name: '坠星盘', color: 6 }],
   FashionSkillTipDlg: [null, 1, { idx: 1001001 }],
   DemonLockDlg: [800_013],
-  GiftRewardDlg: [{ reward: [], desc: '每日礼包', canget: true, hasgot: false }],
+  GiftRewardDlg: [{ reward: prizes, desc: '每日礼包', canget: true, hasgot: false }],
   GuildAddDlg: [['guild/icon_hanghuijuanxian.png']],
   GuildFightChairlMandlg: [false, { user: { id: 910_001, name: '沈长风' }, combat: 0 }],
   GuildFightSuccessDlg: ['沈长风'],
@@ -48,7 +77,17 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   TitleTipsDlg: [1],
   HelpDlg: [1004, true],
   HelpTextDlg: ['说明'],
-  MailDetailDlg: [{ id: 0, args: [], items: [], Content: '' }],
+  MailDetailDlg: [
+    {
+      id: 0,
+      title: '镖局来信',
+      createdAt: anHourAgo,
+      sender: '总镖头',
+      args: [],
+      items: parcel,
+      Content: '这趟镖走得漂亮，谢礼请收下。',
+    },
+  ],
   InfrequentShopBuyDlg: ['是否购买？'],
   OpenTreasureBuyDlg: [{ data: { id: 1, item: 2001, number: 1, price: 1, buyLimit: 0 }, buyCnt: 0 }],
   OtherUserInfoDlg: [910_001, 1],
@@ -71,7 +110,13 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   WildBoosDesDlg: [{ data: findRow('wildBossMysteryBosssMaps', 103) }],
   WorldDesDlg: [{ data: findRow('worldMap', 1003) }],
   BuffTipsDlg: [{ displayID: 1, name: '护体', desc: '受到的伤害减少' }],
-  FightRankRewardDlg: [null, []],
+  FightRankRewardDlg: [
+    null,
+    [1, 2, 3].map((rank) => ({
+      userInfo: { ...rival, vipLevel: 3, rank, score: 90_000 / rank },
+      items: prizes,
+    })),
+  ],
   GuideSpecialDlg: [{ words: '跟我来' }],
   MsgBox: ['确定吗？', { buttons: 2 }],
   TreasureOpenItemDlg: [1],
