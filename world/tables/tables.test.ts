@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { isWalkable, mapPlan } from '../maps/plan';
 import { buildTables, findBrokenReferences, idsOf, rowsOf } from './build';
+import { itemType } from './content/goods';
+import { source } from './content/sources';
 import { mainTasks, taskType } from './content/tasks';
 import { type TableKey, tableKeys } from './rows';
 
@@ -63,4 +65,15 @@ it('puts NPCs, monsters and arrivals where one can walk', () => {
     return !plan || !isWalkable(plan, x, y);
   });
   expect(blocked).toEqual([]);
+});
+
+it('gives every material that is said to come from the wild or from its lords to some monster there', () => {
+  const carried = new Set([...rowsOf('loots').values()].map(({ dropIndex }) => dropIndex));
+  const promised = [...rowsOf('items').values()].filter(
+    ({ type, useType, getSource = [] }) =>
+      type === itemType.good &&
+      !useType &&
+      [source.wild, source.boss].some((it) => (getSource as number[]).includes(it)),
+  );
+  expect(promised.filter(({ idx }) => !carried.has(idx)).map(({ name }) => name)).toEqual([]);
 });

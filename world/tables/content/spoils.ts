@@ -3,6 +3,7 @@ import type { Tables } from '../rows';
 import { heirloomId } from './growth/inheritance';
 import { bookIds } from './growth/partners';
 import { gemId, gemKinds, pills } from './items';
+import { runesOf } from './modes/bosses';
 import { lord } from './monsters';
 import { levelOf, lootOf, type Region, regions } from './regions';
 
@@ -37,12 +38,6 @@ const ofLords: readonly Spoil[] = [
   { id: item.bloodStone, from: 55, most: 5, rate: 3000 },
   { id: item.beastBlood, from: 58, most: 4, rate: 3000 },
   { id: item.legendIron, from: 62, most: 3, rate: 3000 },
-  ...Array.from({ length: 10 }, (_, place) => ({
-    id: heirloomId(place + 1, 1),
-    from: 62,
-    most: 1,
-    rate: 200,
-  })),
 ];
 const ofPacks: readonly Spoil[] = [
   { id: item.realmPill, from: 21, most: 1, rate: 1000 },
@@ -51,9 +46,20 @@ const ofPacks: readonly Spoil[] = [
   { id: item.ancientShard, from: 40, most: 1, rate: 200 },
 ];
 
+/** Runes and heirlooms: to have them all, one has to go to more than one place. */
+const ofPlace = (region: Region): readonly Spoil[] => [
+  ...runesOf(region).map((id) => ({ id, from: 34, most: 1, rate: 500 })),
+  ...[1, 3, 5, 7, 9].map((place) => ({
+    id: heirloomId(place + (region.id % 2), 1),
+    from: 62,
+    most: 1,
+    rate: 400,
+  })),
+];
+
 function carriedBy(region: Region, rank: number): readonly Spoil[] {
   const level = levelOf(region) + 9;
-  return (rank === lord ? ofLords : ofPacks).filter(
+  return (rank === lord ? [...ofLords, ...ofPlace(region)] : ofPacks).filter(
     ({ from, until = Infinity }) => from <= level && level <= until,
   );
 }

@@ -14,11 +14,14 @@ import { escort } from './escort';
 
 const way = gameConf.escortTime * 1000;
 const day = 24 * 3600 * 1000;
+/** Ten there: no cart is still on its way when the day changes at five. */
+const morning = Date.UTC(2027, 0, 5, 2);
 let server: GameServer;
 let owner: Player;
 let robber: Player;
 beforeEach(() => {
   server = new GameServer({ debug: false });
+  server.clock.setTime(morning);
   // No ambush by robots.
   server.clock.setChance(() => 0);
   [owner, robber] = ['owner', 'robber'].map((name) => {

@@ -26,6 +26,10 @@ const rankBrackets = [
 ] as const;
 export const multiBossRewardId = (boss: number, step: number): number => 100 * boss + step;
 
+/** Half of the zodiac sleeps with the lord of a place. */
+export const runesOf = ({ id }: Region): number[] =>
+  [1, 2, 3, 4, 5, 6].map((sign) => zodiacId(sign + (id % 2 ? 0 : 6), Math.ceil(id / 2)));
+
 function alone(sceneFor: (region: Region) => number): Record<number, Row<'personalBoss'>> {
   return Object.fromEntries(
     regions.map((region) => [
@@ -143,13 +147,12 @@ export const bossTables: Tables = {
   wildBossMysteryBosss: Object.fromEntries(
     regions.map((region): [number, Row<'wildBossMysteryBosss'>] => {
       const id = copyScene.lair(region);
-      const grade = Math.ceil(region.id / 2);
       return [
         id,
         {
           id,
           monsterId: monsterOf(region, lord),
-          collectZodiacId: [1, 2, 3, 4, 5, 6].map((sign) => zodiacId(sign + (region.id % 2 ? 0 : 6), grade)),
+          collectZodiacId: runesOf(region),
           intoForFreeCondition: [needs('level', Math.max(34, levelOf(region)))],
           intoForCostType: 2,
           intoForCostPram: [600, item.gold, 5000 * region.id],
