@@ -1,4 +1,5 @@
-import { Texture as PixiTexture, Rectangle, Sprite } from 'pixi.js';
+import { Texture as PixiTexture, Rectangle } from 'pixi.js';
+import { Picture } from './pictures';
 import type { Texture } from './Texture';
 import { UIComponent } from './UIComponent';
 import { watch } from './watch';
@@ -9,7 +10,7 @@ export class ClippedTextureSprite extends UIComponent {
   readonly clipRect = watch({ xStart: 0, xEnd: 1, yStart: 0, yEnd: 1 }, () => this.callLater(this.clip));
   renderTexture: Texture | null;
   private readonly part: PixiTexture;
-  private readonly sprite: Sprite;
+  private readonly sprite: Picture;
 
   constructor(texture: Texture) {
     super();
@@ -21,7 +22,7 @@ export class ClippedTextureSprite extends UIComponent {
       trim: new Rectangle(0, 0, texture.width, texture.height),
       dynamic: true,
     });
-    this.sprite = new Sprite(this.part);
+    this.sprite = new Picture(this.part);
     this.addDrawing(this.sprite);
   }
 

@@ -3,6 +3,7 @@ import { callLater, clearCallLater, runCallLater } from './callLater';
 import { EventDispatcher, type Method } from './EventDispatcher';
 import { Graphics } from './Graphics';
 import { isPointerEvent, NodeEvent } from './NodeEvent';
+import { evenOut } from './pictures';
 import { Tween } from './Tween';
 import { timers } from './timers';
 
@@ -55,7 +56,7 @@ export class DisplayNode extends EventDispatcher {
   /** A node that draws a single picture may be that picture: moving it then costs half. */
   constructor(view = new Container()) {
     super();
-    this.view = view;
+    this.view = evenOut(view);
   }
 
   // ---------------------------------------------------------------- place and size
@@ -600,7 +601,7 @@ export class DisplayNode extends EventDispatcher {
 
   private clipTo({ x, y, width, height }: Rectangle): void {
     if (!this.scrollClip) {
-      const shape = new PixiGraphics();
+      const shape = evenOut(new PixiGraphics());
       this.addDrawing(shape);
       this.scrollClip = new StencilMask({ mask: shape });
       this.view.addEffect(this.scrollClip);

@@ -1,21 +1,14 @@
-import { Texture as PixiTexture, Sprite } from 'pixi.js';
+import { Texture as PixiTexture } from 'pixi.js';
 import { DisplayNode } from './DisplayNode';
+import { Picture } from './pictures';
 import type { Texture } from './Texture';
-
-/** Filters draw what lies in the bounds: a frame is drawn beside its origin, and Pixi counts only its size. */
-class FrameView extends Sprite {
-  protected override updateBounds(): void {
-    const { minX, minY, maxX, maxY } = this.visualBounds;
-    this._bounds.set(minX, minY, maxX, maxY);
-  }
-}
 
 /** Shows one frame of an animation after another, without any work but the exchange of the picture. */
 export class FrameSprite extends DisplayNode {
-  declare readonly view: Sprite;
+  declare readonly view: Picture;
 
   constructor() {
-    const sprite = new FrameView();
+    const sprite = new Picture();
     // Skeletons and whatever else goes along with the frames.
     sprite.allowChildren = true;
     super(sprite);

@@ -1,11 +1,12 @@
 import { Graphics as PixiGraphics } from 'pixi.js';
+import { evenOut } from './pictures';
 import type { Texture } from './Texture';
 
 const degrees = Math.PI / 180;
 
 /** Vector drawing of a node, under its children. */
 export class Graphics {
-  readonly view = new PixiGraphics();
+  readonly view = evenOut(new PixiGraphics());
 
   clear(): this {
     this.view.clear();

@@ -1,4 +1,3 @@
-import { Sprite } from 'pixi.js';
 import type { Point } from './DisplayNode';
 import { reportError } from './errors';
 import { ImageBase } from './ImageBase';
@@ -6,6 +5,7 @@ import { type Align, alignShares, Label, type VerticalAlign } from './Label';
 import { loader } from './Loader';
 import { NodeEvent } from './NodeEvent';
 import type { PointerInput } from './PointerInput';
+import { Picture } from './pictures';
 import type { TextStyle } from './text/characters';
 import {
   type BlockLayout,
@@ -65,7 +65,7 @@ export class HtmlText extends UIComponent implements TextUser {
   private html = '';
   private runs: HtmlRun[] = [];
   private blockLayout: BlockLayout | null = null;
-  private sprites: Sprite[] = [];
+  private sprites: Picture[] = [];
   private drawn: TextTexture[] = [];
   private readonly images = new Map<ImageRun, ImageBase>();
 
@@ -201,7 +201,7 @@ export class HtmlText extends UIComponent implements TextUser {
     this.drawn.push(texture);
     let sprite = this.sprites[index];
     if (!sprite) {
-      this.sprites.push((sprite = new Sprite({ roundPixels: true })));
+      this.sprites.push((sprite = new Picture(undefined, true)));
       this.addDrawing(sprite);
     }
     sprite.texture = texture.pixi;
@@ -239,7 +239,7 @@ export class HtmlText extends UIComponent implements TextUser {
     this.drawn = [];
   }
 
-  private dropSprite(sprite: Sprite): void {
+  private dropSprite(sprite: Picture): void {
     this.removeDrawing(sprite);
     sprite.destroy();
   }

@@ -1,11 +1,12 @@
-import { type Container, NineSliceSprite, type Texture as PixiTexture, Sprite, TilingSprite } from 'pixi.js';
+import type { Container } from 'pixi.js';
 import { type LoadTicket, loader } from './Loader';
 import { NodeEvent } from './NodeEvent';
+import { Picture, PictureMesh } from './pictures';
+import { type Borders, slicePicture } from './slicePicture';
 import { Texture } from './Texture';
-import { type Borders, TiledGrid } from './TiledGrid';
 import { UIComponent } from './UIComponent';
 
-type Picture = Sprite | NineSliceSprite | TilingSprite;
+const noBorders: Borders = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** Picture with nine-slice; takes its natural size until a size is set. Raises "loaded" and "error". */
 export class ImageBase extends UIComponent {
@@ -14,10 +15,10 @@ export class ImageBase extends UIComponent {
 
   private _skin = '';
   private _sizeGrid = '';
-  private borders: Borders | null = null;
+  private borders = noBorders;
   private tiled = false;
   private texture: Texture | null = null;
-  private picture: Picture | TiledGrid | null = null;
+  private picture: Picture | PictureMesh | null = null;
   private ticket: LoadTicket | null = null;
 
   constructor(skin = '') {
@@ -64,7 +65,7 @@ export class ImageBase extends UIComponent {
     if (this._sizeGrid === value) return;
     this._sizeGrid = value;
     const [top = 0, right = 0, bottom = 0, left = 0, repeat = 0] = value.split(',').map(Number);
-    this.borders = top || right || bottom || left ? { top, right, bottom, left } : null;
+    this.borders = { top, right, bottom, left };
     this.tiled = repeat === 1;
     this.draw();
   }
@@ -91,7 +92,7 @@ export class ImageBase extends UIComponent {
   }
 
   protected override get maskView(): Container {
-    return this.picture instanceof Sprite ? this.picture : super.maskView;
+    return this.picture instanceof Picture ? this.picture : super.maskView;
   }
 
   protected override drawsAt(x: number, y: number): boolean {
@@ -124,33 +125,26 @@ export class ImageBase extends UIComponent {
       this.removePicture();
       return;
     }
-    if (this.borders && this.tiled) {
-      if (!(this.picture instanceof TiledGrid)) this.setPicture(new TiledGrid());
-      (this.picture as TiledGrid).show(texture.source, this.borders);
-      this.fitPicture();
-      return;
-    }
-    const kind = this.borders ? NineSliceSprite : this.tiled ? TilingSprite : Sprite;
-    if (this.picture instanceof kind) {
+    const { top, right, bottom, left } = this.borders;
+    if (top || right || bottom || left || this.tiled) {
+      if (!(this.picture instanceof PictureMesh)) this.setPicture(new PictureMesh());
+    } else if (this.picture instanceof Picture) {
       this.picture.texture = texture.source;
     } else {
-      const Kind = kind as new (options: { texture: PixiTexture }) => Picture;
-      this.setPicture(new Kind({ texture: texture.source }));
-    }
-    if (this.borders && this.picture instanceof NineSliceSprite) {
-      this.picture.topHeight = this.borders.top;
-      this.picture.rightWidth = this.borders.right;
-      this.picture.bottomHeight = this.borders.bottom;
-      this.picture.leftWidth = this.borders.left;
+      this.setPicture(new Picture(texture.source));
     }
     this.fitPicture();
   }
 
   private fitPicture(): void {
-    this.picture?.setSize(this.width, this.height);
+    const { picture, texture, width, height } = this;
+    if (!texture) return;
+    if (picture instanceof PictureMesh)
+      slicePicture(picture, texture.source, this.borders, this.tiled, width, height);
+    else picture?.setSize(width, height);
   }
 
-  private setPicture(picture: Picture | TiledGrid): void {
+  private setPicture(picture: Picture | PictureMesh): void {
     this.removePicture();
     this.picture = picture;
     this.addDrawing(picture, true);

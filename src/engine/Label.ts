@@ -1,11 +1,12 @@
-import { type Container, Sprite } from 'pixi.js';
+import type { Container } from 'pixi.js';
 import { BitmapFont } from './BitmapFont';
 import type { Point, Rectangle } from './DisplayNode';
 import { reportError } from './errors';
 import { loader } from './Loader';
+import { Picture, PictureMesh } from './pictures';
 import { lineHeightOf, measureLine, type TextStyle } from './text/characters';
 import { formatText } from './text/formatText';
-import { GlyphRow } from './text/GlyphRow';
+import { showGlyphs } from './text/showGlyphs';
 import { acquireText, type TextLine, type TextTexture, type TextUser } from './text/TextTexture';
 import { cutText, splitLines, wrapText } from './text/wrapText';
 import { UIComponent } from './UIComponent';
@@ -63,8 +64,8 @@ export class Label extends UIComponent implements TextUser {
   /** The bitmap font asked for last; another one may still be on its way. */
   private wantedFont = '';
   private drawn: TextTexture | null = null;
-  private ink: Sprite | null = null;
-  private glyphRows: GlyphRow[] = [];
+  private ink: Picture | null = null;
+  private glyphRows: PictureMesh[] = [];
 
   constructor(text = '') {
     super();
@@ -386,7 +387,7 @@ export class Label extends UIComponent implements TextUser {
     const { lines, width, lineStep, style } = this.layoutText();
     const next = acquireText({ lines, width, lineStep, style }, this);
     if (!this.ink) {
-      this.ink = new Sprite({ roundPixels: true });
+      this.ink = new Picture(next.pixi, true);
       this.addDrawing(this.ink);
     }
     this.ink.texture = next.pixi;
@@ -402,10 +403,10 @@ export class Label extends UIComponent implements TextUser {
     lines.forEach((line, index) => {
       let row = this.glyphRows[index];
       if (!row) {
-        this.glyphRows.push((row = new GlyphRow()));
+        this.glyphRows.push((row = new PictureMesh()));
         this.addDrawing(row);
       }
-      row.show(line.text, font);
+      showGlyphs(row, line.text, font);
       row.position.set(x + line.x, y + index * lineStep);
     });
     for (const row of this.glyphRows.splice(lines.length)) this.dropDrawing(row);

@@ -1,4 +1,12 @@
-import { Container, extensions, type TextureSource, WebGLRenderer } from 'pixi.js';
+import {
+  Container,
+  extensions,
+  type Filter,
+  Texture as PixiTexture,
+  RenderTexture,
+  type TextureSource,
+  WebGLRenderer,
+} from 'pixi.js';
 import 'pixi.js/filters';
 import 'pixi.js/graphics';
 import 'pixi.js/mesh';
@@ -9,6 +17,7 @@ import { startFrameLoop } from './frameLoop';
 import { graphicsMemory } from './graphicsMemory';
 import { NodeEvent } from './NodeEvent';
 import { PointerRouter } from './PointerRouter';
+import { evenOut, Picture } from './pictures';
 import { StatisticsPanel } from './StatisticsPanel';
 import { textUploader } from './text/TextPage';
 import { redrawTexts } from './text/TextTexture';
@@ -34,7 +43,7 @@ export class Stage extends UIComponent {
   pointerY = 0;
   readonly canvas = document.createElement('canvas');
 
-  private readonly root = new Container();
+  private readonly root = evenOut(new Container());
   private readonly router = new PointerRouter(this);
   private renderer: WebGLRenderer | null = null;
   private holder: HTMLElement = document.body;
@@ -89,6 +98,16 @@ export class Stage extends UIComponent {
   /** A press became a drag: nobody is clicked. Answers false when somebody else drags with this pointer. */
   grabPointer(pointerId: number, grabber: unknown): boolean {
     return this.router.grab(pointerId, grabber);
+  }
+
+  /** Compiles what these filters need; otherwise the first drawing that has them stands still for it. */
+  prepareFilters(filters: Filter[]): void {
+    const container = new Picture(PixiTexture.WHITE);
+    container.filters = filters;
+    const target = RenderTexture.create({ width: 1, height: 1 });
+    this.renderer?.render({ container, target });
+    container.destroy();
+    target.destroy(true);
   }
 
   showStatistics(): void {

@@ -1,4 +1,4 @@
-import { Mesh, MeshGeometry } from 'pixi.js';
+import { PictureMesh } from '../pictures';
 import type { Texture } from '../Texture';
 import type { SlotPose } from './Poser';
 import { additivePrefix, type Display, DisplayType } from './SkeletonFile';
@@ -12,9 +12,7 @@ const flippedAndTurned = Float32Array.of(0, 0, 0, 1, 1, 1, 1, 0);
 
 /** Draws one slot: every picture is a small mesh, so that all of them go into one draw call. */
 export class SlotDrawing {
-  readonly mesh = new Mesh({
-    geometry: new MeshGeometry({ positions: new Float32Array(8), uvs: upright, indices: quadIndices }),
-  });
+  readonly mesh = new PictureMesh();
   /** Takes the place of whatever picture the slot shows. */
   private replacement: Texture | null = null;
   private display: Display | null = null;
@@ -38,9 +36,7 @@ export class SlotDrawing {
   }
 
   destroy(): void {
-    const { geometry } = this.mesh;
     this.mesh.destroy();
-    geometry.destroy(true);
   }
 
   private setDisplay(display: Display | null): void {

@@ -7,6 +7,7 @@ import type { MiniMap as MiniMapOfBattles } from '../../battle/miniMap';
 import type { Actor, Battle, RoleActor } from '../../battle/types';
 import { openScreen } from '../../core/link/openScreen';
 import type { RoleData } from '../../core/player/RoleData';
+import { prepareActorFilters } from '../../scene/actor/actorFilters';
 import type { PartnerView } from '../../scene/actor/PartnerView';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { SceneMap } from '../../scene/map/SceneMap';
@@ -117,6 +118,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     this.warning = new DeathWarning(this.imgWarning);
     this._mapScene.on(NodeEvent.DOWN, this, this.onMapPress);
     this._mapScene.on(NodeEvent.CLICK, this, this.onMapTap);
+    prepareActorFilters();
     eventBus.event(GameEvent.FIGHT_INITED);
   }
 

@@ -1,4 +1,4 @@
-import { ColorMatrixFilter, type Filter, GlowFilter } from '#engine';
+import { ColorMatrixFilter, type Filter, GlowFilter, stage } from '#engine';
 import { GRAY_COLOR_MATRIX } from '../map/colors';
 
 const makers = {
@@ -17,6 +17,11 @@ export function actorFilter(name: keyof typeof makers): Filter[] {
   let list = lists.get(name);
   if (!list) lists.set(name, (list = [makers[name]()]));
   return list;
+}
+
+/** The first hit comes in the middle of a fight. */
+export function prepareActorFilters(): void {
+  stage.prepareFilters([...actorFilter('glow'), ...actorFilter('gray')]);
 }
 
 function matrixFilter(matrix: readonly number[]): ColorMatrixFilter {

@@ -63,7 +63,7 @@ export class SkillEffectClip extends RuleClipPlayer implements SceneObj, Attache
     this.curFrame = this.startTimeStamp = this.prevTimeStamp = this.endTime = 0;
     this.loopFrame = 0;
     this.trackOffsetX = this.trackOffsetY = 0;
-    this.rotation = 0;
+    this.rotation = this.zOrder = 0;
     this.alpha = 1;
     this.visible = true;
     this.effectId = row.idx;
@@ -149,8 +149,13 @@ export class SkillEffectClip extends RuleClipPlayer implements SceneObj, Attache
     } else {
       const isLow = zOrder === 1 || zOrder === 2;
       this.layerType = isLow ? SceneLayer.EFFECTS : SceneLayer.ITEMS;
-      if (container) container.addChildAt(this, isLow ? 0 : container.numChildren);
-      else SceneMap.shared?.addSceneObj(this);
+      if (container) {
+        container.addChildAt(this, isLow ? 0 : container.numChildren);
+        return;
+      }
+      // Light lies over all else: every change between the two would interrupt the drawing.
+      this.zOrder = this.blendMode === 'lighter' ? 1 : 0;
+      SceneMap.shared?.addSceneObj(this);
     }
   }
 
