@@ -18,9 +18,9 @@ import { ui } from '../../shell/ui';
 import { showBossState } from './bossState';
 import { findChapter, type GodSkillView } from './GodSkillView';
 import { GrowRoadDlg } from './GrowRoadDlg';
+import { roadBadge } from './GrowRoadManager';
 import { areClaimed, enterBossFight, goToTask, loadTasks, type RoadTask } from './roadTasks';
 
-const roadBadge = 155;
 const newSkillDelayMs = 800;
 const fadeMs = 400;
 

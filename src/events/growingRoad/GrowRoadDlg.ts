@@ -17,9 +17,9 @@ import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { ui } from '../../shell/ui';
 import { showBossState } from './bossState';
 import { findChapter } from './GodSkillView';
+import { roadBadge } from './GrowRoadManager';
 import { areClaimed, enterBossFight, goToTask, loadTasks, type RoadTask } from './roadTasks';
 
-const roadBadge = 155;
 const rewardsAtOnce = 3;
 const rewardStep = 104;
 const [firstButton, secondButton] = [1, 2];

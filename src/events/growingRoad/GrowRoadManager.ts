@@ -8,7 +8,8 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const finishedChapters = 301;
-const badges = [155, 154];
+export const roadBadge = 155;
+const badges = [roadBadge, 154];
 
 /** Chapters of tasks, each of which ends with a boss and makes the role's clone stronger. */
 export class GrowRoadManager extends BaseManager {

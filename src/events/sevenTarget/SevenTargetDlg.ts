@@ -19,8 +19,8 @@ import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_DAY } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
 import { SevenTargetDetailDlg } from './SevenTargetDetailDlg';
+import { badgeOf } from './SevenTargetManager';
 
-const firstBadge = 193;
 const lastDayColor = '#ff0000';
 const rewardWidth = 96;
 const rewardSpace = 8;
@@ -68,7 +68,7 @@ export class SevenTargetDlg extends BaseDialog {
     const tabs = types.map((type) => ({
       skin: 'seventarget/img_tab.png',
       image: `seventarget/img_t${type}.png`,
-      badge: firstBadge + type - 1,
+      badge: badgeOf(type),
     }));
     this.tabTypes.reset(tabs, types.indexOf(this.type));
     this.showType().catch(reportError);

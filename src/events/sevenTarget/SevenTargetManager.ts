@@ -155,7 +155,7 @@ export class SevenTargetManager extends BaseManager {
   }
 }
 
-const badgeOf = (type: number): number => firstBadge + type - 1;
+export const badgeOf = (type: number): number => firstBadge + type - 1;
 
 /** Targets are met one after another: what is done ahead of time waits for those before it. */
 function fromFirstUnmet(rows: readonly Data.SevenTargetContent[]): readonly Data.SevenTargetContent[] {

@@ -5,8 +5,8 @@ import { AwardStatus } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { OnlineRewardCellView, type OnlineRewardEntry } from './OnlineRewardCellView';
+import { onlineBadge } from './OnlineRewardManager';
 
-const onlineBadge = 161;
 const scrollMs = 100;
 
 /** What the player gets for the time that he has been online today. */

@@ -17,7 +17,7 @@ export interface AwardState {
 }
 type Counters = Pick<pb.OnlineAwardEnterAck, 'awardFinishId' | 'countTaskOne' | 'countTaskThree'>;
 
-const onlineBadge = 161;
+export const onlineBadge = 161;
 /** Awards whose time starts anew after each claim; all others count the time of the whole day. */
 export const repeatedCondition = 3;
 const noStart = -1;

@@ -2,13 +2,13 @@ import type { ImageBase, Label } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
+import { screenMotion } from '../../items/figure/dress';
 import { visibleParts } from '../../items/figure/WgtAvatarView';
 import type { AvatarView } from '../../scene/actor/AvatarView';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 
 const medals = ['arena/img_diyim.png', 'arena/img_dierming.png', 'arena/img_disanm.png'];
 const colors = { own: '#ffcf30', other: '#ffffff' } as const;
-const showMotion = 9;
 
 /** Somebody on the ladder. */
 export class ActorCellView extends CellView {
@@ -29,6 +29,6 @@ export class ActorCellView extends CellView {
     this.labTitle.text = guildName ? `${guildName}\n${name}` : name;
     this.labTitle.color = isOwn ? colors.own : colors.other;
     this.viewCombat.text = formatBigNumber(Number(combat));
-    if (display) this.boxAvatar.show(...visibleParts(display, gender), 1, 0, showMotion);
+    if (display) this.boxAvatar.show(...visibleParts(display, gender), 1, 0, screenMotion);
   }
 }

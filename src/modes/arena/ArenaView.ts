@@ -9,7 +9,8 @@ import { openScreen } from '../../core/link/openScreen';
 import { CurrencyId, checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { MsgStyle, queueErrorMessage } from '../../shell/messages';
+import { playerConfirms, queueErrorMessage } from '../../shell/messages';
+import { parseItemPairs } from '../../shell/text/parseLists';
 import { ui } from '../../shell/ui';
 import { ActorCellView } from './ActorCellView';
 import { actionFor, type Decoration, type LadderPlace, ladderPlaces } from './ladderPlaces';
@@ -17,7 +18,6 @@ import { actionFor, type Decoration, type LadderPlace, ladderPlaces } from './la
 const dailyFights = 5;
 const fightsPrivilege = 10;
 const mergedArena = 0;
-const confirmed = 2;
 const pictures: Record<Decoration['kind'], { skin: string; width: number }> = {
   cloud: { skin: 'arena/img_yunduo.png', width: 480 },
   podium: { skin: 'arena/img_dizuo02.png', width: 204 },
@@ -138,14 +138,11 @@ export class ArenaView extends View {
   /** Asks again after each purchase, at the next price. */
   protected async onBtnAddClick(): Promise<void> {
     const { arena } = gameGlobal.manager;
-    const prices = String(gameConf.jjcFightCountPrice)
-      .split(';')
-      .map((part) => Number(part.split(',')[1]));
+    const prices = parseItemPairs(String(gameConf.jjcFightCountPrice)).map(({ count }) => count);
     for (;;) {
       const price = prices[arena.buyTimes] ?? 0;
       const left = Math.max(0, prices.length - arena.buyTimes);
-      const { result } = await ui.msgBox(purchaseText(price, left, prices.length), MsgStyle.confirm);
-      if (result !== confirmed) return;
+      if (!(await playerConfirms(purchaseText(price, left, prices.length)))) return;
       if (left === 0) return queueErrorMessage('今日购买次数已用完');
       if (!checkItemEnough(CurrencyId.INGOT, price, { tip: true }) || !(await arena.reqChampionBuy())) return;
       if (this.destroyed) return;
@@ -153,10 +150,7 @@ export class ArenaView extends View {
   }
 
   protected onBtnAwardClick(): void {
-    openScreen('ArenaAwardDlg', 'popup', {
-      params: [gameGlobal.manager.player.me.arenaRank],
-      closeOnClick: true,
-    });
+    openScreen('ArenaAwardDlg', 'popup', { params: [gameGlobal.manager.player.me.arenaRank] });
   }
   protected onBtnHelpClick(): void {
     void ui.showHelp(openTypeKey.jjc, true);

@@ -9,16 +9,15 @@ import { ActorType } from '../../scene/actor/ActorType';
 import { CurrencyId, checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { fitListWidth } from '../../shell/listLayout';
-import { MsgStyle, queueMessage } from '../../shell/messages';
+import { showInMiddle } from '../../shell/listLayout';
+import { queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
-import { ui } from '../../shell/ui';
+import { wantsAnotherTry } from '../wantsAnotherTry';
 import type { GuildBossEntry } from './guildBossEntry';
 
 const shownRewards = 5;
 const secondsPerMinute = 60;
-const confirmed = 2;
 /** Where the line with the entries begins, without and with the time of the next one beside it. */
 const countLeft = { alone: { ground: 174, group: 185 }, withTime: { ground: 298, group: 309 } } as const;
 
@@ -73,10 +72,7 @@ export class GuildBigBossView extends View {
     this.showRevival(boss.isOpen, boss.recoverTime);
     this.lblCount.text = `${boss.dayTimes}次`;
     const awards = boss.award.filter(({ key }) => Data.getItem(key));
-    const { lstAward } = this;
-    const { cellWidth, spaceX } = lstAward;
-    lstAward.data = awards;
-    fitListWidth(awards, lstAward, cellWidth, shownRewards * cellWidth + (shownRewards - 1) * spaceX);
+    showInMiddle(this.lstAward, awards, shownRewards);
   }
 
   /** Entries come back one by one, counted from the last one that has. */
@@ -123,10 +119,7 @@ export class GuildBigBossView extends View {
     const { guild } = gameGlobal.manager;
     const next = Math.min(guild.guildBigBossBuyTimes + 1, Data.maxBuyCosts);
     const cost = Data.getBuyCost(next)?.cost ?? 0;
-    const question = `是否花费<span style='color:#16df53'>${cost}元宝</span>购买1次挑战次数？`;
-    const { result } = await ui.msgBox(question, MsgStyle.confirm);
-    if (result !== confirmed) return;
-    if (!checkItemEnough(CurrencyId.INGOT, cost, { tip: true })) return;
+    if (!(await wantsAnotherTry(cost)) || !checkItemEnough(CurrencyId.INGOT, cost, { tip: true })) return;
     if (await guild.reqGuildBigBossBuyEnterCounts()) this.load();
   }
 

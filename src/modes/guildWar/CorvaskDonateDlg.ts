@@ -9,9 +9,8 @@ import { CurrencyId, getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
-import { CorvaskRewardsDlg } from './CorvaskRewardsDlg';
+import { CorvaskRewardsDlg, donationBadge } from './CorvaskRewardsDlg';
 
-const donationBadge = 172;
 const step = 1000;
 const helpStyle = { color: '#bda57b', wordWrap: true, fontSize: 21, leading: 6 } as const;
 

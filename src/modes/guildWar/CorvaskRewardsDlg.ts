@@ -8,6 +8,7 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
 import { openScreen } from '../../core/link/openScreen';
+import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { netService } from '../../net/netService';
@@ -19,9 +20,8 @@ import { siegeTimes } from '../../shell/time/siegeTimes';
 import { MS_PER_DAY } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
 
-const donationBadge = 172;
+export const donationBadge = 172;
 const siegeHelp = 101;
-const figureMotion = 9;
 const rewardLeft = 36;
 const rewardStep = 109;
 const shiningColor = 5;
@@ -90,7 +90,7 @@ export class CorvaskRewardsDlg extends BaseDialog {
     const lord = await gameGlobal.manager.guildBattle.reqLoadCorvaskChairmanInfo().catch(() => null);
     if (!lord || this.destroyed) return;
     const { display, sex, WinnerName, guildName } = lord;
-    if (display) this.boxAvatar.showDisplay(display, sex, { motion: figureMotion });
+    if (display) this.boxAvatar.showDisplay(display, sex, { motion: screenMotion });
     this.boxAvatar.visible = Boolean(display);
     this.lblName.text = display ? `${WinnerName} [${guildName}]` : '无';
     this.boxCorvaskName.visible = true;

@@ -5,7 +5,7 @@ import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 
-const badge = 206;
+export const sweepBadge = 206;
 const claimed = 1;
 
 /** Waits at a floor for whoever passes it, once. */
@@ -36,7 +36,7 @@ export class LostTowerManager extends BaseManager {
     this.topFloor = answer.maxLayers;
     this.sweepFloor = answer.sweepLayers;
     this.fillSlots(answer.rewards);
-    eventBus.event(GameEvent.BADGE_UPDATE, badge);
+    eventBus.event(GameEvent.BADGE_UPDATE, sweepBadge);
   }
 
   isMaxFloor(): boolean {
@@ -52,7 +52,7 @@ export class LostTowerManager extends BaseManager {
   addFloor(): void {
     this.curFloor++;
     eventBus.event(GameEvent.UPDATE_LOSTTOWER_REWARD);
-    eventBus.event(GameEvent.BADGE_UPDATE, badge);
+    eventBus.event(GameEvent.BADGE_UPDATE, sweepBadge);
   }
 
   /** Floors to pass before the next sweep. */
@@ -81,7 +81,7 @@ export class LostTowerManager extends BaseManager {
         this.sweepFloor = sweepLayers;
       },
       show: 'dialog',
-      badges: [badge],
+      badges: [sweepBadge],
     });
   }
 

@@ -5,9 +5,8 @@ import { View } from '../../base/View';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { sweepBadge } from './LostTowerManager';
 import type { LostTowerProgressView } from './LostTowerProgressView';
-
-const sweepBadge = 206;
 
 /** Where the player stands in the lost tower. */
 export class LostTowerView extends View {

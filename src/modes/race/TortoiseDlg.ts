@@ -7,10 +7,11 @@ import { CurrencyId, checkCostWithSubstitute } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { showInMiddle } from '../../shell/listLayout';
-import { playerConfirms, queueMessage } from '../../shell/messages';
+import { queueMessage } from '../../shell/messages';
 import { parseItemInfos } from '../../shell/text/parseItemInfos';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
+import { wantsAnotherTry } from '../wantsAnotherTry';
 
 const rulesStyle = { color: '#bda57b', fontSize: 22, leading: 11, wordWrap: true } as const;
 /** Of the joins that are left, beside the button that buys one and alone. */
@@ -106,8 +107,7 @@ export class TortoiseDlg extends BaseDialog {
     const answer = await this.manager.reqGameTimesInfo().catch(() => null);
     if (!answer || this.destroyed) return;
     const { price } = answer;
-    const question = `是否花费<span style='color:#16df53'>${price}元宝</span>购买1次挑战次数？`;
-    if (!(await playerConfirms(question))) return;
+    if (!(await wantsAnotherTry(price))) return;
     if (checkCostWithSubstitute(CurrencyId.INGOT, CurrencyId.INGOT, price))
       await this.manager.reqBuyGameTimes();
     else void gameGlobal.manager.show.showGoldLack();

@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import type { MessageStyle } from '../../base/UIFacade';
 import { View } from '../../base/View';
 import { FightType } from '../../battle/codes';
+import { screenMotion } from '../../items/figure/dress';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -22,7 +23,6 @@ import { GuildFightChairlMandlg } from './GuildFightChairlMandlg';
 import { GuildPosition } from './GuildManager';
 
 const changed = 2;
-const figureMotion = 9;
 const [plain, warning, inviting] = ['#c2b795', '#ffc100', '#00ff18'];
 
 /** The guild, and the challenge for its chair. */
@@ -88,7 +88,7 @@ export class GuildInfoView extends View {
   private showChairman({ display, combat }: pb.GuildChairman, { name, gender }: pb.BriefUserInfo): void {
     this.lblChairman.text = `会长：${name}`;
     this.lblCombat.text = formatWanYi(Number(combat));
-    this.viewChairman.showDisplay(display, gender, { motion: figureMotion });
+    this.viewChairman.showDisplay(display, gender, { motion: screenMotion });
   }
 
   protected async onBtnEditClick(): Promise<void> {

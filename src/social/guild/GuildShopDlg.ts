@@ -12,12 +12,12 @@ import { queueErrorMessage } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
 import type { StoreGoods } from '../../shop/store/StoreManager';
+import { StoreType } from '../../shop/store/StoreManager';
 import { BuildingType } from './GuildBuildingItem';
 import { openUpgrade } from './GuildHallDlg';
 import { GuildShopBuyDlg } from './GuildShopBuyDlg';
 import { canAfford, discounted, isDiscount, isUnlocked, leftOf, shopDiscount } from './guildShop';
 
-const guildStore = 2;
 const mostAtOnce = 9999;
 
 export class GuildShopDlg extends BaseDialog {
@@ -48,7 +48,7 @@ export class GuildShopDlg extends BaseDialog {
 
   private async load(): Promise<void> {
     const { guild, store } = gameGlobal.manager;
-    const goods = await this.latest.of(store.reqTableData(guildStore).catch(() => null));
+    const goods = await this.latest.of(store.reqTableData(StoreType.GUILD).catch(() => null));
     if (!goods) return;
     this.discount = shopDiscount();
     this.lblLevel.text = `${guild.getBuildLv(BuildingType.SHOP)}级`;
