@@ -5,15 +5,13 @@ import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { serverSeconds } from '../../shell/time/serverTime';
 import type { BattleScene } from '../scene/BattleScene';
 import { type DropCell, type Pick, pickFrom, sortDrops } from './pickOrder';
 import { type DropView, SceneDrop } from './SceneDrop';
 
 const EQUIPMENT = 1;
 const never = Number.POSITIVE_INFINITY;
-const nowSeconds = (): number => Math.floor(serverTime() / MS_PER_SECOND);
 
 /** What lies on the ground of the current battle, and who may take it in which order. */
 export class DropManager {
@@ -65,7 +63,7 @@ export class DropManager {
 
   addDropItem(object: pb.SceneObjInfo): void {
     if (this.items.has(object.objId) || !object.item) return;
-    const drop = new SceneDrop(object, nowSeconds());
+    const drop = new SceneDrop(object, serverSeconds());
     if (!drop.config) {
       alertUnknownItem(drop.itemId);
       return;
@@ -115,13 +113,13 @@ export class DropManager {
 
   /** The bag became full, or is no longer full. */
   refresh(): void {
-    this.sortDropList(nowSeconds());
+    this.sortDropList(serverSeconds());
   }
 
   private refreshIfDue(): void {
     if (!gameGlobal.manager.player.me.userId) return;
     if (!this.isChanged && this.nextFreeAt === never) return;
-    const now = nowSeconds();
+    const now = serverSeconds();
     if (this.isChanged || this.nextFreeAt <= now) this.sortDropList(now);
   }
 

@@ -9,8 +9,7 @@ import {
   TEXT_REWARD_CLAIMED,
 } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
-import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { serverSeconds } from '../../shell/time/serverTime';
 
 /** State of each reward of an activity, by its index. */
 export type RewardStates = Readonly<Record<number, number>> | null | undefined;
@@ -210,7 +209,7 @@ export class ActivityModel {
   checkActivityOpen(show = false): boolean {
     if (!gameGlobal.manager.condition.checkIsEnough(this.joinConditions)) return false;
     if (this.startTime === 0 && this.endTime === 0) return true;
-    const time = Math.floor(serverTime() / MS_PER_SECOND);
+    const time = serverSeconds();
     const reason =
       time < this.startTime ? TEXT_ACTIVITY_NOT_STARTED : time >= this.endTime ? TEXT_ACTIVITY_ENDED : '';
     if (reason && show) queueMessage(reason);

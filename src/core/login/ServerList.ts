@@ -5,7 +5,7 @@ import { bundleVersion } from '../../base/ResManifest';
 import { netService } from '../../net/netService';
 import { dotReporter } from '../../shell/platform/dotReporter';
 import { platformConfig } from '../../shell/platform/platformConfig';
-import { serverTime } from '../../shell/time/serverTime';
+import { serverSeconds } from '../../shell/time/serverTime';
 import { platformAppId } from './platformAppId';
 
 /** One game server. */
@@ -125,12 +125,12 @@ export class ServerList extends EventDispatcher {
   }
 
   isCurServerOpen(openTime: number): boolean {
-    return nowSeconds() >= openTime;
+    return serverSeconds() >= openTime;
   }
 
   /** True once more than three whole days have passed since the opening. */
   isCurServerNew(openTime: number): boolean {
-    const elapsed = floorToHour(nowSeconds()) - floorToHour(openTime);
+    const elapsed = floorToHour(serverSeconds()) - floorToHour(openTime);
     return Math.floor(elapsed / daySeconds) > newServerDays;
   }
 
@@ -169,10 +169,6 @@ function fromUserServer(server: pb.UserServerInfo): ServerEntry {
     nickName: server.nickName,
     lvl: server.lvl,
   };
-}
-
-function nowSeconds(): number {
-  return Math.floor(serverTime() / 1000);
 }
 
 function floorToHour(seconds: number): number {

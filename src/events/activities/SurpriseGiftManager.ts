@@ -4,7 +4,7 @@ import { ActivityType } from '../../core/activity/ActivityType';
 import { SurpriseGiftConst } from '../../shell/constants/offers';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { serverTime } from '../../shell/time/serverTime';
+import { serverSeconds, serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import type { ActivityRecord } from './ActivityRecord';
 
@@ -65,13 +65,11 @@ export class SurpriseGiftManager {
   }
 }
 
-const nowSeconds = (): number => Math.floor(serverTime() / MS_PER_SECOND);
-
 /** The action that may start the gift, and how likely it does in percent. */
 const triggerOf = (activity: ActivityModel): number[] => activity.getExValues3<number[]>([]);
 
 function findByAction(action: number): ActivityModel | undefined {
-  const now = nowSeconds();
+  const now = serverSeconds();
   return gameGlobal.manager.aiActivity.getActivityInfosByType(ActivityType.SURPRISE_GIFT).find((activity) => {
     const trigger = triggerOf(activity);
     return (

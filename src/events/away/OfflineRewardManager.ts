@@ -7,7 +7,7 @@ import { AwardStatus } from '../../shell/constants/awardStatus';
 import { type SystemIcon, systemIcons } from '../../shell/constants/systemIcons';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { serverTime } from '../../shell/time/serverTime';
+import { serverSeconds } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
 /** What goes on or is missed while the player is away. */
@@ -92,7 +92,7 @@ export class OfflineRewardManager {
     entry.status = AwardStatus.claimed;
     for (const reward of entry.offlineData.offlineRewards) reward.num = 0;
     if (system === OfflineSystem.CULTIVATION) {
-      entry.offlineData.offlineSeconds = nowSeconds();
+      entry.offlineData.offlineSeconds = serverSeconds();
       for (const reward of this.leaveBonusRewards) reward.num = 0;
       const delayMs = OfflineRewardManager.NOTICE_CD * MS_PER_SECOND;
       timers.once(delayMs, this, this.initLeaveBonusData);
@@ -129,7 +129,7 @@ export class OfflineRewardManager {
   getCurDuration(): number {
     const since = this.offlineLeaveBonusData?.offlineData.offlineSeconds;
     if (since === undefined) return 0;
-    return Math.max(0, Math.min(nowSeconds() - since, this.getMaxDuration()));
+    return Math.max(0, Math.min(serverSeconds() - since, this.getMaxDuration()));
   }
 
   getMaxDuration(): number {
@@ -170,8 +170,6 @@ export class OfflineRewardManager {
     return (days > 0 ? `${days}天` : '') + rest.join('');
   }
 }
-
-const nowSeconds = (): number => Math.floor(serverTime() / MS_PER_SECOND);
 
 const toEntry = (offlineData: pb.OfflineSystem): OfflineUserEntry => ({
   offlineData,

@@ -6,8 +6,7 @@ import { GuideTargetId } from '../../core/guide/guideTargets';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { serverSeconds } from '../../shell/time/serverTime';
 import { SignInCellLayers, type SignInEntry } from './SignInCellView';
 import { currentSignInDay, isSignedToday, signInRewards } from './signInDays';
 
@@ -54,7 +53,7 @@ export class SignInDlg extends BaseDialog {
       badges: [signInBadge],
       take() {
         me.signCnt++;
-        me.signTime = Math.floor(serverTime() / MS_PER_SECOND);
+        me.signTime = serverSeconds();
       },
     });
     if (answer && !this.destroyed) this.showDays();

@@ -6,7 +6,7 @@ import { FightViewDlg } from '../../battle/FightViewDlg';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { serverTime } from '../../shell/time/serverTime';
+import { serverSeconds, serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
 /** How long the copy stays open, and a call for others. */
@@ -40,7 +40,7 @@ export class MultiCopyFightDlg extends FightViewDlg {
   }
 
   protected onBtnMassClick(): void {
-    const now = Math.floor(serverTime() / MS_PER_SECOND);
+    const now = serverSeconds();
     const waited = now - this.calledAtSeconds;
     const isReady = waited > Number(gameConf.multiplayerCopyMassMemberCD);
     if (gameGlobal.curBattle?.fightType !== FightType.MULTI_COPY) return;

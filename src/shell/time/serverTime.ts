@@ -1,4 +1,5 @@
 import { now } from '#engine';
+import { MS_PER_SECOND } from './units';
 
 /** Without argument the server's time in ms; with one it sets the clock and answers the argument. */
 export type ServerClock = (serverMs?: number) => number;
@@ -9,6 +10,9 @@ const dateType = Date as DateConstructor & { serverTime?: ServerClock };
 dateType.serverTime ??= createServerClock();
 
 export const serverTime: ServerClock = dateType.serverTime;
+
+/** Whole seconds, as most messages count. */
+export const serverSeconds = (): number => Math.floor(serverTime() / MS_PER_SECOND);
 
 function createServerClock(): ServerClock {
   let offsetMs = 0;

@@ -9,8 +9,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import { colorSpan, escapeBareSigns, escapeHtml } from '../../shell/text/html';
-import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { serverSeconds } from '../../shell/time/serverTime';
 import { ChatChannel } from './ChatChannel';
 import { ChatData } from './ChatData';
 import { ChatMessage } from './ChatMessage';
@@ -123,7 +122,7 @@ export class ChatManager {
       avatarUrl: avatar,
       guildName,
     } = gameGlobal.manager.player.me;
-    const ts = Math.floor(serverTime() / MS_PER_SECOND);
+    const ts = serverSeconds();
     return new pb.ChatMessageNtf({ type, msg, ts, sender: { id, lvl, name, avatar, guildName } });
   }
 
@@ -183,7 +182,7 @@ export class ChatManager {
   }
 
   updateNearRobotMessage(name: string, lvl: number, _third: unknown, msg: string): void {
-    const ts = Math.floor(serverTime() / MS_PER_SECOND);
+    const ts = serverSeconds();
     const record = { type: ChatType.NEARBY, msg, ts, sender: { id: robotId, name, lvl } };
     this.updateChatMessageNtf(new pb.ChatMessageNtf(record));
   }

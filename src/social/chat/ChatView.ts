@@ -6,8 +6,7 @@ import { openScreen } from '../../core/link/openScreen';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { platformSdk } from '../../shell/platform/platformSdk';
-import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { serverSeconds } from '../../shell/time/serverTime';
 import type { ChatMessage } from './ChatMessage';
 import { ChatTipsQueue } from './ChatTipsQueue';
 import { ChatType } from './ChatType';
@@ -61,7 +60,7 @@ export class ChatView extends View {
 
   private add({ sortIndex, special, event, msg }: ChatMessage): void {
     const notice = new NoticeData();
-    const seconds = Math.floor(serverTime() / MS_PER_SECOND) + 3;
+    const seconds = serverSeconds() + 3;
     notice.updateParam(event?.id ?? 0, seconds, ['', withExpressions(msg, expressionSize)]);
     Object.assign(notice, { sortIndex, special, isChatelain: notice.msg.includes(chatelain) });
     this.queue.addItem(notice, ...this.lanes.map(({ isBusy }) => isBusy));

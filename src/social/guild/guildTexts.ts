@@ -1,5 +1,4 @@
-import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { serverSeconds } from '../../shell/time/serverTime';
 
 const minute = 60;
 const hour = 60 * minute;
@@ -7,7 +6,7 @@ const day = 24 * hour;
 
 /** How long ago something was that happened at `unixSeconds`. */
 export function guildHumanizeTime(unixSeconds: number): string {
-  const seconds = Math.floor(serverTime() / MS_PER_SECOND) - unixSeconds;
+  const seconds = serverSeconds() - unixSeconds;
   if (seconds < 5 * minute) return '刚刚';
   if (seconds < hour) return `${Math.floor(seconds / minute)}分钟前`;
   if (seconds < day) return `${Math.floor(seconds / hour)}小时前`;

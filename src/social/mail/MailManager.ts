@@ -6,8 +6,7 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { platformConfig } from '../../shell/platform/platformConfig';
-import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { serverSeconds } from '../../shell/time/serverTime';
 
 export const MailStatus = { unread: 0, read: 1, redeemed: 2 } as const;
 const customerService = 298;
@@ -68,7 +67,7 @@ export class MailManager {
     if (gameGlobal.manager.bag.isFull(true)) return;
     const take = (): void => {
       const mail = this.find(id);
-      if (mail) mail.redeemedAt = redeemTime();
+      if (mail) mail.redeemedAt = serverSeconds();
     };
     if (await claim(new pb.MailRedeemReq({ id }), { kind, take, show: 'dialog' }))
       eventBus.event(GameEvent.MAIL_CHANGED);
@@ -85,7 +84,7 @@ export class MailManager {
     this.isReceive = true;
     for (const mail of this.mailarr) {
       if (answer.ids.includes(mail.id))
-        Object.assign(mail, { redeemedAt: redeemTime(), status: MailStatus.redeemed });
+        Object.assign(mail, { redeemedAt: serverSeconds(), status: MailStatus.redeemed });
     }
     eventBus.event(GameEvent.MAIL_CHANGED);
   }
@@ -144,5 +143,3 @@ export class MailManager {
     return this.mailarr.find((mail) => mail.id === id);
   }
 }
-
-const redeemTime = (): number => Math.floor(serverTime() / MS_PER_SECOND);
