@@ -6,6 +6,7 @@ import { netService } from '../../net/netService';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { succeeds } from '../../shell/succeeds';
 
 const finishedChapters = 301;
 export const roadBadge = 155;
@@ -40,10 +41,7 @@ export class GrowRoadManager extends BaseManager {
   /** Settles in any case: the next push or claim loads again. */
   async reqLoadGrowingRoad(): Promise<void> {
     if (!this.isOpen) return;
-    const isLoaded = await this.load().then(
-      () => true,
-      () => false,
-    );
+    const isLoaded = await succeeds(this.load());
     if (isLoaded && this.curChapter !== this.lastChapter) eventBus.event(GameEvent.GROWROAD_CHANGE);
   }
 

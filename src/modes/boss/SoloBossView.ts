@@ -12,6 +12,7 @@ import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { showInMiddle } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
+import { succeeds } from '../../shell/succeeds';
 import type { GiftReward } from '../../shop/vip/GiftRewardDlg';
 import type { BossItem } from './BossItem';
 import { chooseBoss, levelOf, PersonalBossState, type SoloBosses, type SoloBossRow } from './soloBosses';
@@ -79,12 +80,7 @@ export abstract class SoloBossView extends View {
   }
 
   protected async load(): Promise<void> {
-    // Who can't be asked leaves the page empty; the player has been told.
-    const isLoaded = await this.bosses.load().then(
-      () => true,
-      () => false,
-    );
-    if (isLoaded && !this.destroyed) this.showBosses();
+    if ((await succeeds(this.bosses.load())) && !this.destroyed) this.showBosses();
   }
 
   // ---------------------------------------------------------------- the strip

@@ -9,6 +9,7 @@ import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
+import { succeeds } from '../../shell/succeeds';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { ui } from '../../shell/ui';
@@ -86,11 +87,7 @@ export class ServerOpenFashionView extends View {
     const { specialRingGift, serverOpenFashion } = gameGlobal.manager;
     // One of the conditions asks for a ring gift: with that shop closed, none has been bought.
     await specialRingGift.prepareData().catch(() => {});
-    const isLoaded = await serverOpenFashion.prepareData().then(
-      () => true,
-      () => false,
-    );
-    if (!isLoaded || this.destroyed) return;
+    if (!(await succeeds(serverOpenFashion.prepareData())) || this.destroyed) return;
     const dialog = ui.getParentDialog(this) as CommonDoubleTabDlg | undefined;
     this.dataId = (await dialog?.getViewType(this)) ?? this.dataId;
     if (this.destroyed) return;

@@ -8,6 +8,7 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
+import { succeeds } from '../../shell/succeeds';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { dayOfGift } from './SevenRechargeManager';
@@ -71,10 +72,7 @@ export class SevenRechargeDlg extends BaseDialog {
 
   private async showState(): Promise<void> {
     const { sevenRecharge } = gameGlobal.manager;
-    const isLoaded = await sevenRecharge.prepareData(false).then(
-      () => true,
-      () => false,
-    );
+    const isLoaded = await succeeds(sevenRecharge.prepareData(false));
     if (!isLoaded || this.destroyed) return; // what is unknown can't be taken
     const { todayRecharge, hasGot, canTake } = sevenRecharge;
     this.lblCurValue.text = `已充值：${todayRecharge}元`;

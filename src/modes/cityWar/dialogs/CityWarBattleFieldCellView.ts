@@ -5,6 +5,7 @@ import { CellView } from '../../../base/component/CellView';
 import type { ImageView } from '../../../base/component/ImageView';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { playerConfirms, queueMessage } from '../../../shell/messages';
+import { succeeds } from '../../../shell/succeeds';
 import { formatDateTimeCn } from '../../../shell/time/localTime';
 import { describeAttack } from './describeAttack';
 
@@ -43,10 +44,6 @@ export class CityWarBattleFieldCellView extends CellView {
     if (!(await playerConfirms('是否发布信息到聊天频道'))) return;
     const { enemyUserId, enemyName } = report;
     const text = `${enemyUserId}|${enemyName}攻击了我的城池，请兄弟们支援我!`;
-    const isSent = await gameGlobal.manager.chat.reqChatSend(guildChannel, text).then(
-      () => true,
-      () => false, // the player has read why
-    );
-    if (isSent) queueMessage('发送成功');
+    if (await succeeds(gameGlobal.manager.chat.reqChatSend(guildChannel, text))) queueMessage('发送成功');
   }
 }

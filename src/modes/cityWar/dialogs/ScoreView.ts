@@ -3,6 +3,7 @@ import type { pb } from '#pb';
 import { View } from '../../../base/View';
 import { GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
+import { succeeds } from '../../../shell/succeeds';
 import { serverTime } from '../../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../../shell/time/units';
 
@@ -24,10 +25,7 @@ export abstract class ScoreView extends View {
   protected async load(): Promise<void> {
     const { cityWar } = gameGlobal.manager;
     const { regionType } = cityWar;
-    const isLoaded = await cityWar.sendMineGetAwardsListReq(regionType).then(
-      () => true,
-      () => false,
-    );
+    const isLoaded = await succeeds(cityWar.sendMineGetAwardsListReq(regionType));
     const scores = cityWar.targetAwards;
     const row = Data.getMineScoreAward(regionType);
     if (!isLoaded || this.destroyed || !scores || !row) return;
