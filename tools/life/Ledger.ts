@@ -26,6 +26,7 @@ export class Ledger {
     const rows: string[] = [];
     for (let first = 1; first < this.reachedMs.length; first += levelsOfRow) {
       const levels = this.reachedMs.slice(first, first + levelsOfRow + 1);
+      if (levels.at(-1) === 0) continue; // he began as a grown role
       const minutes = levels.slice(1).map((ms, i) => ((ms - levels[i]!) / minuteMs).toFixed(1).padStart(6));
       rows.push(
         `${String(first).padStart(3)} at ${(levels[0]! / minuteMs).toFixed(0).padStart(4)}:${minutes.join('')}`,
