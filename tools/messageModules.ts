@@ -16,7 +16,7 @@ interface Message {
   options?: { '[pb.id]'?: number; '[pb.answer]'?: string };
 }
 
-interface ProtoFile {
+export interface ProtoFile {
   name: string;
   messageType?: Message[];
 }
@@ -60,14 +60,37 @@ function readSchema(): ProtoFile[] {
   return file.filter((each) => each.messageType && !each.name.startsWith('google/'));
 }
 
-function checkIds(files: ProtoFile[]): void {
+/** No server sends it. */
+const withoutId = 'DailyConditionNtf';
+
+/** Whatever travels by itself has an id of its own; the records inside need none. */
+export function checkIds(files: readonly ProtoFile[]): void {
+  const messages = files.flatMap((file) => file.messageType ?? []);
   const owners = new Map<number, string>();
-  for (const { name, options } of files.flatMap((file) => file.messageType ?? [])) {
-    const id = options?.['[pb.id]'];
-    if (id === undefined) continue;
-    if (owners.has(id)) throw new Error(`Message id ${id} belongs to both ${owners.get(id)} and ${name}`);
-    owners.set(id, name);
+  const allIds = new Set(messages.map(idOf));
+  for (const file of files) {
+    for (const message of file.messageType ?? []) {
+      const [id, { name }] = [idOf(message), message];
+      const isMissing = id === undefined && /(Req|Ack|Ntf)$/.test(name) && name !== withoutId;
+      const owner = id && owners.get(id);
+      if (isMissing || owner) {
+        const fault = isMissing
+          ? `${name} has no id`
+          : `Message id ${id} belongs to both ${owner} and ${name}`;
+        throw new Error(`${fault}; ${nextFreeId(file, allIds)} is the next free one of ${file.name}`);
+      }
+      if (id) owners.set(id, name);
+    }
   }
+}
+
+const idOf = ({ options }: Message): number | undefined => options?.['[pb.id]'];
+
+/** With room for the answer, which has the id after the request's. */
+function nextFreeId({ messageType = [] }: ProtoFile, allIds: ReadonlySet<number | undefined>): number {
+  let id = Math.max(0, ...messageType.map((message) => idOf(message) ?? 0)) + 1;
+  while (allIds.has(id) || allIds.has(id + 1)) id++;
+  return id;
 }
 
 function writeIndex(subsystems: string[]): string {

@@ -87,8 +87,9 @@ globalThis.isCovered = (node) => {
   const target = engine.stage.findPointerTarget(x, y);
   return Boolean(target) && !isWithin(target, node) && !isWithin(node, target);
 };
-globalThis.hasJustTakenOne = ({ $lastClickTime = 0, minClickDuration }) =>
-  engine.now() - $lastClickTime < (minClickDuration ?? engine.UIComponent.minClickDuration);
+/** Who means a second tap takes his time: what follows a fast answer at once is taken for a double tap. */
+globalThis.hasJustTakenOne = ({ $lastClickTime = 0, minClickDuration = 600 }) =>
+  engine.now() - $lastClickTime < minClickDuration;
 globalThis.centerOfNode = (node) => {
   if (!node || node.destroyed || !node.displayed) return null;
   for (let up = node; up; up = up.parent) if (!up.visible) return null;
@@ -198,6 +199,18 @@ export class Player {
       [name, params] as const,
     );
     if (refusal) throw new Error(refusal);
+  }
+
+  /** The home screen's menus fold on arrival in the city. */
+  async unfoldMenus(): Promise<void> {
+    const folded = await this.inGame(({ findComponent }) => {
+      const isShown = (name: string) => findComponent<{ visible: boolean }>(`HomeDlg.${name}`)?.visible;
+      const menus = { btnLeftArrow: 'boxMenuLeft', btnTopArrow: 'boxMenuTop1' };
+      return Object.entries(menus).flatMap(([arrow, menu]) =>
+        isShown(arrow) && !isShown(menu) ? [arrow] : [],
+      );
+    });
+    for (const arrow of folded) await this.tap(`HomeDlg.${arrow}`);
   }
 
   /** Back to the home screen. */

@@ -62,7 +62,10 @@ for (const { suffix, viewport } of sizes) {
       const others = opensAll ? (await listDialogs(player)).map((name) => readShot(name)) : [];
       for (const shot of [...named, ...others]) {
         const params = shot.params.length > 0 ? shot.params : paramsOf[shot.name];
-        await take(player, shot, suffix, () => player.show(shot.name, params));
+        await take(player, shot, suffix, async () => {
+          await player.show(shot.name, params);
+          if (shot.name === 'HomeDlg') await player.unfoldMenus();
+        });
         if (hasTabs) await takeTabs(player, shot, suffix);
       }
     });

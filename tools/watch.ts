@@ -6,18 +6,23 @@ import type { PlayedRole } from './start';
 
 const folders = ['src', 'proto', 'world'];
 const sources = /(?<!\.test)\.(ts|js|proto)$/;
+/** Made from `proto`, whose change has been seen already. */
+const generated = /^net[\\/]generated\b/;
 /** What the running server has loaded itself. Everything else is only built for the page. */
-const serverSources = /^(proto|world|src[\\/](data|net[\\/]generated))\b/;
+const serverSources = /^(proto|world|src[\\/]data)\b/;
 /** Editors write several files at once. */
 const pauseMs = 200;
 const tsx = ['--import', 'tsx'];
 
-/** Builds again at every change and reloads the page. The world runs on with its players while it can. */
+/**
+ * Builds again at every change and reloads the page. The world runs on with its players, unless it has changed itself:
+ * then it starts anew, and who was playing is there again as a grown role.
+ */
 export async function startAndWatch(): Promise<void> {
   const changed = new Set<string>();
   for (const folder of folders) {
     watch(folder, { recursive: true }, (_, file) => {
-      if (file && sources.test(file)) changed.add(join(folder, file));
+      if (file && sources.test(file) && !generated.test(file)) changed.add(join(folder, file));
     });
   }
   let world = startWorld(process.env.PORT);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { setClock } from '#engine';
 import { pb } from '#pb';
 import { pass } from '../base/testing';
 import { netService } from '../net/netService';
@@ -9,10 +10,13 @@ import { installManagers } from './testing';
 
 const button = 7;
 const log: unknown[] = [];
+let clockMs = 0;
 let settle: { resolve: (answer: pb.Message) => void; reject: (reason: unknown) => void };
 
 beforeEach(() => {
   log.length = 0;
+  clockMs += 60_000;
+  setClock(() => clockMs);
   vi.spyOn(netService, 'sendAndWait').mockImplementation((request) => {
     log.push(pb.nameOf(request));
     return new Promise((resolve, reject) => {
@@ -37,6 +41,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   eventBus.offAll();
+  setClock(null);
 });
 
 const claimReward = () => claim(new pb.SkillUnLockReq(), { show: 'dialog', badges: [button] });
@@ -48,6 +53,22 @@ it('applies what the answer brings, shows it and looks at the red points', async
   settle.resolve(new pb.SkillUnLockAck({ goodsChanges: goods }));
   expect((await claimed)?.goodsChanges?.changes).toHaveLength(1);
   expect(log).toEqual(['SkillUnLockReq', 1, ['dialog', [16]], `badge ${button}`]);
+});
+
+it.each([
+  { tap: 'the second of two taps', elapsedMs: 333, sends: false },
+  { tap: 'the next tap', elapsedMs: 400, sends: true },
+  { tap: 'a tap on something else', elapsedMs: 333, skillId: 2, sends: true },
+  { tap: 'a held button', elapsedMs: 0, options: { repeats: true }, sends: true },
+])('$tap after a fast answer is heard: $sends', async ({ elapsedMs, skillId = 1, options, sends }) => {
+  const first = claim(new pb.SkillUnLockReq({ skillId: 1 }));
+  settle.resolve(new pb.SkillUnLockAck());
+  await first;
+  clockMs += elapsedMs;
+  const second = claim(new pb.SkillUnLockReq({ skillId }), options);
+  expect(log).toHaveLength(sends ? 2 : 1);
+  settle.resolve(new pb.SkillUnLockAck());
+  await second;
 });
 
 it.each([

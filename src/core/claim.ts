@@ -1,4 +1,4 @@
-import { timers } from '#engine';
+import { now, timers } from '#engine';
 import { pb } from '#pb';
 import { goodsOf } from '../net/goodsOf';
 import { netService } from '../net/netService';
@@ -17,6 +17,8 @@ export interface ClaimOptions<Answer = pb.Message> {
   badges?: readonly number[];
   /** Requests of one kind wait for each other; by itself each message is a kind. */
   kind?: string;
+  /** A held button asks for step after step: the next may go as soon as this one is answered. */
+  repeats?: boolean;
   /** Nobody has tapped for it: it goes without a waiting mark and without a word when no answer comes. */
   background?: boolean;
 }
@@ -24,19 +26,29 @@ export interface ClaimOptions<Answer = pb.Message> {
 const markDelayMs = 800;
 const inFlight = new Set<string>();
 
+/** The second tap of two may come after a fast answer. */
+const doubleTapMs = 400;
+/** The last request of each kind that was answered, as its bytes, and when. */
+const answered = new Map<string, { bytes: string; time: number }>();
+
 /**
  * Sends a request that changes what the player has, and takes over the goods of the answer. Null when there is
- * nothing to do any more: another one of its kind is under way, or the server has refused, or no answer came.
+ * nothing to do any more: another one of its kind is under way, or the same one has just been answered, or the
+ * server has refused, or no answer came.
  */
 export async function claim<Answer extends pb.Message>(
   request: pb.Request<Answer>,
-  { take, show, badges, kind = pb.nameOf(request)!, background = false }: ClaimOptions<Answer> = {},
+  options: ClaimOptions<Answer> = {},
 ): Promise<Answer | null> {
-  if (inFlight.has(kind)) return null;
+  const { take, show, badges, kind = pb.nameOf(request)!, repeats, background = false } = options;
+  const bytes = String(pb.encode(request));
+  const isDoubleTap = !repeats && !background && isJustAnswered(kind, bytes);
+  if (inFlight.has(kind) || isDoubleTap) return null;
   inFlight.add(kind);
   try {
     const answer = await answerTo(request, background);
     if (!answer) return null;
+    answered.set(kind, { bytes, time: now() });
     take?.(answer);
     const goods = goodsOf(answer);
     for (const change of goods) gameGlobal.manager.player.me.updateData(change);
@@ -46,6 +58,12 @@ export async function claim<Answer extends pb.Message>(
   } finally {
     inFlight.delete(kind);
   }
+}
+
+function isJustAnswered(kind: string, bytes: string): boolean {
+  const last = answered.get(kind);
+  const elapsed = last?.bytes === bytes ? now() - last.time : Number.POSITIVE_INFINITY;
+  return elapsed >= 0 && elapsed < doubleTapMs; // the device's clock may have been set back meanwhile
 }
 
 function showGains(goods: readonly pb.Goods[], show: 'lines' | 'dialog'): void {

@@ -16,7 +16,7 @@ import { SevenTargetManager } from './sevenTarget/SevenTargetManager';
 import { TaskManager } from './task/TaskManager';
 import { OnlineRewardManager } from './welfare/OnlineRewardManager';
 
-/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+/** By their properties of the hub. Who has to be created before others stands in "game/managers.ts", too. */
 export const managers = {
   task: named('TaskManager', TaskManager),
   dailyTask: named('DailyTaskManager', DailyTaskManager),

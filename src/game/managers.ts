@@ -25,8 +25,8 @@ import { managers as modes } from '../modes/managers';
 import { managers as shop } from '../shop/managers';
 import { managers as social } from '../social/managers';
 
-/** Every manager under its property of the hub, in the order in which they are created. */
-export const managers = {
+/** These lean on the order in which they are created. */
+const first = {
   system: named('SystemManager', SystemManager),
   task: events.task,
   fight: named('FightManager', FightManager),
@@ -118,6 +118,17 @@ export const managers = {
   infrequentShop: shop.infrequentShop,
   lostTower: modes.lostTower,
   specialRingGift: shop.specialRingGift,
+};
+
+/** Every manager under its property of the hub. What only its subsystem lists is created last. */
+export const managers = {
+  ...first,
+  ...events,
+  ...growth,
+  ...items,
+  ...modes,
+  ...shop,
+  ...social,
 };
 
 export type ManagerName = keyof typeof managers;

@@ -17,7 +17,7 @@ import { ArtifactSummonManager } from './summon/ArtifactSummonManager';
 import { MedalManger } from './titles/MedalManger';
 import { DiagramManager } from './trigrams/DiagramManager';
 
-/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+/** By their properties of the hub. Who has to be created before others stands in "game/managers.ts", too. */
 export const managers = {
   hierarchy: named('HierarchyManager', HierarchyManager),
   ring: named('RingManager', RingManager),

@@ -4,7 +4,7 @@ import { EquipManager } from './equip/EquipManager';
 import { QuickUseManager } from './quickUse/QuickUseManager';
 import { SmeltManager } from './smelt/SmeltManager';
 
-/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+/** By their properties of the hub. Who has to be created before others stands in "game/managers.ts", too. */
 export const managers = {
   equip: named('EquipManager', EquipManager),
   quickUse: named('QuickUseManager', QuickUseManager),

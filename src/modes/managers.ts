@@ -13,7 +13,7 @@ import { ResCopyManager } from './resourceCopies/ResCopyManager';
 import { LadderManager } from './tower/LadderManager';
 import { CopyTravelManager } from './travel/CopyTravelManager';
 
-/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+/** By their properties of the hub. Who has to be created before others stands in "game/managers.ts", too. */
 export const managers = {
   guildBattle: named('GuildBattleManager', GuildBattleManager),
   wildBoss: named('WildBossManager', WildBossManager),

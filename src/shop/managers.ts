@@ -18,7 +18,7 @@ import { TimeDiscountManager } from './timeDiscount/TimeDiscountManager';
 import { VipManager } from './vip/VipManager';
 import { TurntableInvestManager } from './wheel/TurntableInvestManager';
 
-/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+/** By their properties of the hub. Who has to be created before others stands in "game/managers.ts", too. */
 export const managers = {
   store: named('StoreManager', StoreManager),
   recharge: named('RechargeManager', RechargeManager),

@@ -4,7 +4,7 @@ import { GuildManager } from './guild/GuildManager';
 import { MailManager } from './mail/MailManager';
 import { RankManager } from './rank/RankManager';
 
-/** By their properties of the hub; "game/managers.ts" has the order in which they are created. */
+/** By their properties of the hub. Who has to be created before others stands in "game/managers.ts", too. */
 export const managers = {
   chat: named('ChatManager', ChatManager),
   rank: named('RankManager', RankManager),

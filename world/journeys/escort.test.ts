@@ -6,6 +6,9 @@ import { gameConf } from '../tables/content/settings/gameConf';
 import { item } from '../tables/itemIds';
 import { control, playground, prepareWorld } from './journey';
 
+const dayMs = 86_400_000;
+/** Of the server, tomorrow: trips begin anew at five in the morning. */
+const noon = Math.ceil(Date.now() / dayMs) * dayMs + 4 * 3_600_000;
 const page = 'EscortDlg.viewStack.selection.instance';
 const robTab = 'EscortDlg.tbrBottom.lstTab.[1]';
 const carts = `${page}.listView.lstCar`;
@@ -32,6 +35,7 @@ async function rob(player: Player, ownerId: number): Promise<void> {
 }
 
 it('Whoever is refused a robbery stays at the list; whoever is robbed hears of it and claims the rest', async () => {
+  control.setTime(noon);
   const [owner, robber] = await Promise.all([enter(), enter()]);
   control.setChance(() => 0); // no robot lies in wait
   await owner.player.tap(`${page}.readyView.btnStart`);

@@ -28,10 +28,17 @@ export function prepareWorld(): void {
 /** The same, with a player who stands at the home screen. `equip` gives his role what he needs there. */
 export function preparePlayer(options?: EntryOptions, equip?: (role: Role) => void): void {
   prepareWorld();
-  beforeAll(async () => {
+  const enter = async (): Promise<void> => {
     player = await playground.newPlayer(smallPageSize);
     role = await player.openWithRole(playground.world, options);
     equip?.(role);
     await player.goHome();
+  };
+  beforeAll(enter);
+  beforeEach(async ({ task }) => {
+    if (!task.result?.retryCount) return;
+    // Whoever has failed stands somewhere on the way, and would fail again of that.
+    await player.page.context().close();
+    await enter();
   });
 }

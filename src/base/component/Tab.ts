@@ -155,6 +155,7 @@ export class Tab extends Box {
       place += (this._direction === 'vertical' ? item.height : item.width) + this._space;
     }
     this.placeMarker();
+    this._sizeChanged(); // who is centred or hangs on the right stands elsewhere now
   }
 
   /** The marker is centred on its own place. */

@@ -40,15 +40,19 @@ describe('a tab group', () => {
     expect(marker.visible).toBe(false);
   });
 
-  it('makes its items from captions, side by side', async () => {
+  it('makes its items from captions, side by side in the middle', async () => {
     const canvas = new OffscreenCanvas(80, 40);
     canvas.getContext('2d');
     const skin = URL.createObjectURL(await canvas.convertToBlob());
     await loader.loadP({ url: skin, type: 'image' });
-    const tab = createComp({ type: 'Tab', props: { skin, labels: '装备,材料' } }) as Tab;
+    const tab = stage.addChild(
+      createComp({ type: 'Tab', props: { centerX: 0, skin, labels: '装备,材料' } }) as Tab,
+    );
+    runFrames(1);
     tab.labels = '鲜果,干果,其他';
     runFrames(1);
     expect(tab.items.map(({ x }) => x)).toEqual([0, 80, 160]);
+    expect(tab.x).toBe((stage.width - 240) / 2);
   });
 });
 

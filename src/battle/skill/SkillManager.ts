@@ -48,7 +48,7 @@ export class SkillManager extends EventDispatcher {
   }
 
   async reqSkillLvUp(skillId: number): Promise<pb.SkillLvUpAck | null> {
-    const answer = await claim(new pb.SkillLvUpReq({ skillId }));
+    const answer = await claim(new pb.SkillLvUpReq({ skillId }), { repeats: true });
     if (!answer) return null;
     takeOver(answer.skill);
     gameGlobal.manager.surpriseGift.tryStartSurpriseAiActivity(surpriseAfterLevelUp);

@@ -64,6 +64,7 @@ export class GemManager extends BaseManager {
   /** Answers the slot's id, or null when nothing was raised. */
   async reqGemSlotLevelUp(slotId: number): Promise<number | null> {
     const answer = await claim(new pb.GemSlotLevelUpReq({ pos: slotId }), {
+      repeats: true,
       badges: [badge],
       take: ({ level }) => {
         this.slots[slotId] = level;

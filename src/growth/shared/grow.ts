@@ -7,12 +7,12 @@ export interface GrowOptions<Answer> extends ClaimOptions<Answer> {
   surprise?: number;
 }
 
-/** A request that makes the player stronger: `claim`, and perhaps a surprise offer after it. */
+/** A step that makes the player stronger, often one of many: `claim`, and perhaps a surprise offer after it. */
 export async function grow<Answer extends pb.Message>(
   request: pb.Request<Answer>,
   { surprise, ...options }: GrowOptions<Answer> = {},
 ): Promise<Answer | null> {
-  const answer = await claim(request, options);
+  const answer = await claim(request, { repeats: true, ...options });
   if (answer && surprise) void gameGlobal.manager.surpriseGift.tryStartSurpriseAiActivity(surprise);
   return answer;
 }

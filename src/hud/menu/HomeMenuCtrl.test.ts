@@ -138,6 +138,22 @@ it('leaves the buttons that a player sees in their places, and lets nobody hit a
   expect([outer!.x, inner!.x].map((x) => x > 0)).toEqual([true, true]);
 });
 
+it('shows on the arrow of a folded menu that one of its buttons has a red point', async () => {
+  const { boxMenuLeft, boxMenuTop2, btnLeftArrow, btnTopArrow } = parts;
+  const badges = () => [btnLeftArrow, btnTopArrow].map(({ badge }) => badge);
+  const [inColumn, inRow] = [boxMenuLeft, boxMenuTop2].map((box) => box.getChildAt(0) as Box);
+  begin(FightType.WORLD, SceneType.MAIN_CITY);
+  inRow!.badge = true;
+  await wait(320);
+  expect(badges()).toEqual([false, true]);
+  inColumn!.badge = true;
+  inRow!.badge = false;
+  await wait(320);
+  expect(badges()).toEqual([true, false]);
+  begin(FightType.WORLD, SceneType.FIELD);
+  expect(badges()).toEqual([false, false]);
+});
+
 it('has no arrow for a menu without buttons', async () => {
   begin(FightType.WORLD, SceneType.FIELD);
   menus.setMenuButtonVisible(parts.boxMenuLeft.getChildAt(0) as Box, false);

@@ -1,4 +1,4 @@
-import { type Box, type DisplayNode, NodeEvent, now, Tween, type UIComponent } from '#engine';
+import { type Box, type DisplayNode, NodeEvent, now, Tween, timers, type UIComponent } from '#engine';
 import type { LineBox } from '../../base/component/LineBox';
 import { restFromClicks } from '../../base/View';
 import { FightType, SceneType } from '../../battle/codes';
@@ -41,8 +41,8 @@ const taskRoom = 388;
 const slideMs = 300;
 /** A finger on its way to a button does not turn back any more. */
 const reachMs = 400;
-/** The red point of everything in the left menu. */
-const leftMenuBadge = 152;
+/** Red points come to buttons in many ways; a folded menu looks for them that often. */
+const badgeCheckMs = 300;
 const pointsLeft = 90;
 const pointsRight = 270;
 
@@ -95,6 +95,7 @@ export class HomeMenuCtrl {
     turn(parts.imgLeftArrow, pointsLeft, 0);
     turn(parts.imgTopArrow, pointsRight, 0);
     this.placeTopArrow();
+    timers.loop(badgeCheckMs, this, this.updateBadges);
   }
 
   /** A new battle has begun in a scene of that type. */
@@ -146,6 +147,7 @@ export class HomeMenuCtrl {
 
   clear(): void {
     eventBus.offOwner(this);
+    timers.clearAll(this);
     for (const { box } of this.menus) {
       Tween.clearAll(box);
       box.offOwner(this);
@@ -166,13 +168,7 @@ export class HomeMenuCtrl {
     if (!btnLeftArrow.visible) return;
     this._showLeft = show;
     this.slide(this.menus[HomeMenuSide.LEFT]!, show, slideMs);
-    const { badge } = gameGlobal.manager;
-    if (show) {
-      badge.off(leftMenuBadge);
-      btnLeftArrow.badge = false;
-    } else {
-      badge.on(btnLeftArrow, leftMenuBadge);
-    }
+    this.updateBadges();
     turn(imgLeftArrow, show ? pointsLeft : pointsRight, durationMs);
     eventBus.event(GameEvent.HOME_LEFTMENU_CHANGE, show);
   }
@@ -194,7 +190,15 @@ export class HomeMenuCtrl {
     for (const menu of this.menus) if (menu.edge === 'right') this.slide(menu, show, durationMs);
     turn(this.parts.imgTopArrow, show ? pointsRight : pointsLeft, durationMs);
     this.placeTopArrow(durationMs);
+    this.updateBadges();
     eventBus.event(GameEvent.HOME_TOPMENU_CHANGE, show);
+  }
+
+  /** The arrow of a folded menu has a red point as long as one of its buttons has. */
+  private updateBadges(): void {
+    const isLit = (edge: Menu['edge']) => this.menus.some((menu) => menu.edge === edge && hasBadge(menu));
+    this.parts.btnLeftArrow.badge = !this._showLeft && isLit('left');
+    this.parts.btnTopArrow.badge = !this._showTop && isLit('right');
   }
 
   private slide(menu: Menu, show: boolean, durationMs: number): void {
@@ -256,6 +260,10 @@ function settle(menu: Menu): void {
   menu.seen = [];
   menu.box.refresh();
   restMoved(menu, before);
+}
+
+function hasBadge({ box }: Menu): boolean {
+  return (box.children as readonly UIComponent[]).some(({ visible, badge }) => visible && badge);
 }
 
 function keepPlaces(menu: Menu, buttons: DisplayNode[]): void {

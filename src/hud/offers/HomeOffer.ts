@@ -37,7 +37,7 @@ export interface HomeOffer<Offer = unknown> {
 
   /** What is on offer now. A promise that fails leaves all as it is. */
   find(): Offer | Nothing | Promise<Offer | Nothing>;
-  /** Events of the model that may change what `find` answers. */
+  /** Events of the model that may change what `find` and `hasBadge` answer. */
   events: readonly string[];
   /** End in ms of server time; the offer is looked up again then. */
   endsAt?(offer: Offer): number;
@@ -46,12 +46,14 @@ export interface HomeOffer<Offer = unknown> {
   /** The button stays when its countdown has run out. */
   outlivesCountdown?: boolean;
 
-  /** Number of its red point. */
+  /** Whether its button has a red point. */
+  hasBadge?(offer: Offer): boolean;
+  /** Number of its red point, where other screens show the same one or one above it. */
   badge?: number;
   /** It has a red point until it is tapped. */
   isNews?: boolean;
   hint?: HintRule;
-  /** Raised with the value of its red point. */
+  /** Raised with the value of its red point, where nobody can be asked. */
   badgeEvent?: string;
 
   /** What a tap opens. */

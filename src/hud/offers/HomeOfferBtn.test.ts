@@ -101,6 +101,29 @@ it('goes when its time is over, and comes back for the next offer', async () => 
   expect(box.numChildren).toBe(1);
 });
 
+it('has a red point for what its feature knows, whether that came before the button or after', async () => {
+  const badgeEvent = 'testOfferBadge';
+  let isOn = false;
+  const badges = () => box.children.map((button) => (button as View).badge);
+  start({ find: () => isOn, badgeEvent });
+  eventBus.event(badgeEvent, true);
+  isOn = true;
+  eventBus.event(changed);
+  await pass();
+  expect(badges()).toEqual([true]);
+  eventBus.event(badgeEvent, false);
+  expect(badges()).toEqual([false]);
+
+  buttons.destroy();
+  start({ hasBadge: () => isOn });
+  await pass();
+  expect(badges()).toEqual([true]);
+  isOn = false;
+  eventBus.event(changed);
+  await pass();
+  expect(badges()).toEqual([false]);
+});
+
 it.each([false, true])(
   'opens its screen with what is on offer; with a countdown: %s',
   async (hasCountdown) => {

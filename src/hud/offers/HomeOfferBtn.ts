@@ -22,6 +22,8 @@ export class HomeOfferBtn {
   target: UIComponent | null = null;
   private current: unknown = null;
   private hint: HomeHint | null = null;
+  /** What was heard last, perhaps before there was a button. */
+  private hasBadge = false;
   private checks = 0;
 
   constructor(readonly offer: HomeOffer) {}
@@ -52,6 +54,7 @@ export class HomeOfferBtn {
   }
 
   private showBadge(on: boolean): void {
+    this.hasBadge = on;
     if (this.target) this.target.badge = on;
   }
 
@@ -65,6 +68,7 @@ export class HomeOfferBtn {
   private showButton(): void {
     const { offer, current } = this;
     this.target ??= this.build();
+    if (offer.hasBadge) this.showBadge(offer.hasBadge(current));
     const face = this.face!;
     face.skin = read(offer.skin, current);
     if (offer.image) {
@@ -97,7 +101,7 @@ export class HomeOfferBtn {
       if (acceptClick(button)) this.onClick();
     });
     if (offer.badge !== undefined) gameGlobal.manager.badge.on(button, offer.badge);
-    if (offer.isNews) button.badge = true;
+    if (offer.isNews || this.hasBadge) button.badge = true;
     if (offer.hint) this.hint = new HomeHint(offer.hint, home, this.face!, () => this.onClick());
     offer.decorate?.(this.face!, current);
     return button;

@@ -95,7 +95,7 @@ function improve({ hero, ownerHammer }: Improvement, effectId: number): void {
 }
 
 export async function reqEquipStrength(ownerType: number, pos: number, useDiamond: boolean): Promise<void> {
-  const answer = await claim(new pb.EquipStrengthenReq({ ownerType, pos, useDiamond }));
+  const answer = await claim(new pb.EquipStrengthenReq({ ownerType, pos, useDiamond }), { repeats: true });
   if (!answer) return;
   improve(answer, answer.isCrit ? 15 : 6);
   eventBus.event(GameEvent.EQUIP_STRENGTH_EFFECT_SHOW, [answer.isCrit]);
@@ -105,7 +105,7 @@ export async function reqEquipStrength(ownerType: number, pos: number, useDiamon
 
 /** Tells whether the star was won; null when there was no attempt. */
 export async function reqEquipUpgradeStar(ownerType: number, pos: number): Promise<boolean | null> {
-  const answer = await claim(new pb.EquipUpgradeStarReq({ ownerType, pos }));
+  const answer = await claim(new pb.EquipUpgradeStarReq({ ownerType, pos }), { repeats: true });
   if (!answer) return null;
   improve(answer, 8);
   eventBus.event(GameEvent.EQUIP_HAMMER_CHANGED);
@@ -120,6 +120,6 @@ export async function reqEquipStarBreak(ownerType: number, pos: number, useDiamo
 }
 
 export async function reqEquipUpgradeGem(ownerType: number, pos: number, useDiamond: boolean): Promise<void> {
-  const answer = await claim(new pb.EquipUpgradeGemReq({ ownerType, pos, useDiamond }));
+  const answer = await claim(new pb.EquipUpgradeGemReq({ ownerType, pos, useDiamond }), { repeats: true });
   if (answer) improve(answer, 16);
 }

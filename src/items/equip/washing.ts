@@ -31,7 +31,7 @@ export class Washing {
   /** The new properties wait for `confirm`. */
   async wash(ownerType: number, pos: number): Promise<pb.EquipWashAck | null> {
     const info = this.known.get(getEquipByPos(pos)?.id ?? 0);
-    const answer = await claim(new pb.EquipWashReq({ ownerType, pos }));
+    const answer = await claim(new pb.EquipWashReq({ ownerType, pos }), { repeats: true });
     if (!answer) return null;
     const { props, propColors, items } = answer;
     if (info) Object.assign(info, { props, propColors, items });
@@ -83,7 +83,7 @@ export async function loadInfusions(entries: Record<number, InfusionEntry[]>): P
 
 /** The records after the infusion, by their id. */
 export async function reqEquipIncWash(ids: number[]): Promise<Map<number, pb.EquipInc> | null> {
-  const answer = await claim(new pb.EquipIncWashReq({ ids }));
+  const answer = await claim(new pb.EquipIncWashReq({ ids }), { repeats: true });
   if (!answer) return null;
   gameGlobal.manager.surpriseGift.tryStartSurpriseAiActivity(surprise.infuse);
   return answer.equipIncs;

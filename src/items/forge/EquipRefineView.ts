@@ -85,7 +85,7 @@ export class EquipRefineView extends ForgePage<Rows> {
   protected async improve(pos: number): Promise<boolean> {
     // The page shows the next step before the breakthrough has been told.
     const { baseProps, breakProps } = this;
-    const answer = await claim(new pb.EquipRefineReq({ ownerType: mainRoleOwner, pos }));
+    const answer = await claim(new pb.EquipRefineReq({ ownerType: mainRoleOwner, pos }), { repeats: true });
     if (!answer) return false;
     const { ownerHammer } = answer;
     if (ownerHammer) gameGlobal.manager.player.me.updateOwnerHammer(ownerHammer);

@@ -71,7 +71,9 @@ export class EquipStarView extends ForgePage<Rows> {
   }
 
   protected async improve(pos: number): Promise<boolean> {
-    const answer = await claim(new pb.EquipUpgradeStarReq({ ownerType: mainRoleOwner, pos }));
+    const answer = await claim(new pb.EquipUpgradeStarReq({ ownerType: mainRoleOwner, pos }), {
+      repeats: true,
+    });
     if (!answer) return false;
     const { ownerHammer, isFailed } = answer;
     if (ownerHammer) gameGlobal.manager.player.me.updateOwnerHammer(ownerHammer);

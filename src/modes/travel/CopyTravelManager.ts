@@ -120,7 +120,7 @@ export class CopyTravelManager extends BaseManager {
 
   /** Null when nothing was rolled. */
   async reqTravelGo(travelId: number): Promise<RollResult | null> {
-    const answer = await claim(new pb.TrigramsGoReq(), { kind });
+    const answer = await claim(new pb.TrigramsGoReq(), { kind, repeats: true });
     if (!answer) return null;
     const { currentSights, steps, awards, logs, goodsChanges } = answer;
     this.addLogs(logs);

@@ -289,7 +289,10 @@ export class GuildManager extends BaseManager {
   }
 
   async reqGuildLvUpSkill(skillId: number): Promise<pb.GuildLvUpSkillAck | null> {
-    const answer = await claim(new pb.GuildLvUpSkillReq({ skillId }), { badges: [badge.skills] });
+    const answer = await claim(new pb.GuildLvUpSkillReq({ skillId }), {
+      repeats: true,
+      badges: [badge.skills],
+    });
     if (answer) this.tellPurchase('升级成功');
     return answer;
   }

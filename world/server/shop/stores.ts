@@ -12,6 +12,8 @@ import { cardPrivilege } from './monthCards';
 import { privilege, vipPrivilege } from './privileges';
 
 const limited = { daily: 1, weekly: 2, forever: 3 } as const;
+/** Shops of the mall, the guild and the merchants. Goods of other types wait on the shelf of a feature of its own. */
+const openShelves = [1, 2, 3];
 const guildStore = 2;
 const zodiacRune = 121;
 /** Goods of each tab that member levels and cards let one buy more of. */
@@ -70,8 +72,9 @@ export const stores: Feature = {
 
     StoreBuyGoodsReq({ id, count }, player) {
       const row = findRow('stores', id);
-      if (!row || !meets(player, (row.condition ?? []) as Requirement[]))
-        throw new Refusal(1, '该商品已下架');
+      const isOnSale =
+        row && openShelves.includes(row.type!) && meets(player, (row.condition ?? []) as Requirement[]);
+      if (!isOnSale) throw new Refusal(1, '该商品已下架');
       if (!Number.isSafeInteger(count) || count < 1) throw new Refusal(1, '数量有误');
       if (count > leftOf(player, row)) throw new Refusal(1, '当前商品已经售罄');
       const goodsChanges = player.trade({
