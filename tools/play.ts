@@ -201,16 +201,22 @@ export class Player {
     if (refusal) throw new Error(refusal);
   }
 
-  /** The home screen's menus fold on arrival in the city. */
+  /** Whoever arrives in the city finds the menus of the home screen folded. */
   async unfoldMenus(): Promise<void> {
-    const folded = await this.inGame(({ findComponent }) => {
-      const isShown = (name: string) => findComponent<{ visible: boolean }>(`HomeDlg.${name}`)?.visible;
-      const menus = { btnLeftArrow: 'boxMenuLeft', btnTopArrow: 'boxMenuTop1' };
-      return Object.entries(menus).flatMap(([arrow, menu]) =>
-        isShown(arrow) && !isShown(menu) ? [arrow] : [],
+    const becomes = (menu: string, isShown: boolean) =>
+      this.page.waitForFunction(
+        ([path, wanted]) =>
+          (globalThis as unknown as GamePage).findComponent<{ visible: boolean }>(path)?.visible === wanted,
+        [`HomeDlg.${menu}`, isShown] as const,
       );
-    });
-    for (const arrow of folded) await this.tap(`HomeDlg.${arrow}`);
+    for (const [menu, arrow] of [
+      ['boxMenuLeft', 'btnLeftArrow'],
+      ['boxMenuRight', 'btnTopArrow'],
+    ] as const) {
+      await becomes(menu, false);
+      await this.tap(`HomeDlg.${arrow}`);
+      await becomes(menu, true);
+    }
   }
 
   /** Back to the home screen. */

@@ -96,24 +96,10 @@ it('Every dialog of the game opens for a grown role', async () => {
   expect(failures).toEqual({});
 });
 
-/** Whoever arrives in the city finds the menus folded. */
-async function unfoldMenus(player: Player): Promise<void> {
-  const isShown = (menu: string) =>
-    player.inGame(({ findComponent }, path) => findComponent<Node>(path)?.visible, `HomeDlg.${menu}`);
-  for (const [menu, arrow] of [
-    ['boxMenuLeft', 'btnLeftArrow'],
-    ['boxMenuRight', 'btnTopArrow'],
-  ] as const) {
-    await expect.poll(() => isShown(menu)).toBe(false);
-    await player.tap(`HomeDlg.${arrow}`);
-    await expect.poll(() => isShown(menu)).toBe(true);
-  }
-}
-
 it.each(presets)('Every button of the home screen answers a %s', async (preset) => {
   const player = await playerAs(preset);
   await player.closeScreens();
-  await unfoldMenus(player);
+  await player.unfoldMenus();
   const names = await player.inGame((game) => {
     const page = game as unknown as WatchedPage;
     const { engine, ui } = page;
