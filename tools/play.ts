@@ -46,7 +46,7 @@ globalThis.findComponent = (path) => {
   const dialogs = ui.manager.getDialogs(engine.runtimeClasses.get(viewName)) ?? [];
   return fields.reduce((node, field) => {
     const index = /^\\[(\\d+)\\]$/.exec(field);
-    return index ? node?.getCell(Number(index[1])) : node?.[field];
+    return index ? node?.getCell(Number(index[1])) : node?.[field] ?? node?.getChildByName?.(field);
   }, dialogs.at(-1));
 };
 globalThis.isOpen = (viewName) => ui.isDialogOpen(engine.runtimeClasses.get(viewName));

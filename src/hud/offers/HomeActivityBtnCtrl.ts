@@ -12,8 +12,9 @@ export class HomeActivityBtnCtrl {
   constructor(readonly home: HomeDlg) {}
 
   init(): void {
-    const offers = Object.values(HomeActivityBtnCtrl.offers).sort((one, other) => one.order - other.order);
-    for (const offer of offers) this.btns.push(new HomeOfferBtn(offer));
+    const offers = Object.entries(HomeActivityBtnCtrl.offers);
+    offers.sort(([, one], [, other]) => one.order - other.order);
+    for (const [name, offer] of offers) this.btns.push(new HomeOfferBtn(name, offer));
     for (const button of [...this.btns]) {
       button.ctrl = this;
       button.init();

@@ -26,7 +26,10 @@ export class HomeOfferBtn {
   private hasBadge = false;
   private checks = 0;
 
-  constructor(readonly offer: HomeOffer) {}
+  constructor(
+    private readonly name: string,
+    readonly offer: HomeOffer,
+  ) {}
 
   init(): void {
     for (const event of this.offer.events) eventBus.on(event, this, this.checkShowButton);
@@ -94,6 +97,7 @@ export class HomeOfferBtn {
         ? new EffectButton(read(offer.effect, current))
         : new Button();
     this.target = button;
+    button.name = this.name;
     if (!offer.hasCountdown) button.size(...(offer.size ?? usualSize));
     Object.assign(button, offer.place);
     home.addMenuBoxButton(home[offer.box], button, this.placeIn(home[offer.box]));
