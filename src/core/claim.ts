@@ -17,7 +17,7 @@ export interface ClaimOptions<Answer = pb.Message> {
   badges?: readonly number[];
   /** Requests of one kind wait for each other; by itself each message is a kind. */
   kind?: string;
-  /** A held button asks for step after step: the next may go as soon as this one is answered. */
+  /** Step follows step, as from a held button: the next may go as soon as this one is answered. */
   repeats?: boolean;
   /** Nobody has tapped for it: it goes without a waiting mark and without a word when no answer comes. */
   background?: boolean;
@@ -28,8 +28,8 @@ const inFlight = new Set<string>();
 
 /** The second tap of two may come after a fast answer. */
 const doubleTapMs = 400;
-/** The last request of each kind that was answered, as its bytes, and when. */
-const answered = new Map<string, { bytes: string; time: number }>();
+/** The last request of each kind that was answered, as its name and bytes, and when. */
+const answered = new Map<string, { content: string; time: number }>();
 
 /**
  * Sends a request that changes what the player has, and takes over the goods of the answer. Null when there is
@@ -40,15 +40,16 @@ export async function claim<Answer extends pb.Message>(
   request: pb.Request<Answer>,
   options: ClaimOptions<Answer> = {},
 ): Promise<Answer | null> {
-  const { take, show, badges, kind = pb.nameOf(request)!, repeats, background = false } = options;
-  const bytes = String(pb.encode(request));
-  const isDoubleTap = !repeats && !background && isJustAnswered(kind, bytes);
+  const name = pb.nameOf(request)!;
+  const { take, show, badges, kind = name, repeats, background = false } = options;
+  const content = `${name} ${pb.encode(request)}`;
+  const isDoubleTap = !repeats && !background && isJustAnswered(kind, content);
   if (inFlight.has(kind) || isDoubleTap) return null;
   inFlight.add(kind);
   try {
     const answer = await answerTo(request, background);
     if (!answer) return null;
-    answered.set(kind, { bytes, time: now() });
+    answered.set(kind, { content, time: now() });
     take?.(answer);
     const goods = goodsOf(answer);
     for (const change of goods) gameGlobal.manager.player.me.updateData(change);
@@ -60,9 +61,9 @@ export async function claim<Answer extends pb.Message>(
   }
 }
 
-function isJustAnswered(kind: string, bytes: string): boolean {
+function isJustAnswered(kind: string, content: string): boolean {
   const last = answered.get(kind);
-  const elapsed = last?.bytes === bytes ? now() - last.time : Number.POSITIVE_INFINITY;
+  const elapsed = last?.content === content ? now() - last.time : Number.POSITIVE_INFINITY;
   return elapsed >= 0 && elapsed < doubleTapMs; // the device's clock may have been set back meanwhile
 }
 

@@ -31,6 +31,7 @@ export class AchieveManager extends BaseManager {
   async reqAchieveReward(achieveType: number): Promise<pb.GetAchieveRewardAck | null> {
     const { data } = this;
     const answer = await claim(new pb.GetAchieveRewardReq({ index: achieveType }), {
+      repeats: true,
       show: 'lines',
       take: ({ achieveItem, achievePoint }) => {
         if (!data) return;

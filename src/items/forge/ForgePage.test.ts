@@ -34,7 +34,7 @@ class Smithy extends ForgePage<number> {
   protected loadRows = async (_pos: number, level: number): Promise<number> => level + 1;
   protected drawRows = (): NextStep => ({ costs: [], roleLevel: 0, limit: '', label: '', repeats: true });
   protected async improve(pos: number): Promise<boolean> {
-    const answer = await claim(new pb.EquipRefineReq({ pos }));
+    const answer = await claim(new pb.EquipRefineReq({ pos }), { repeats: true });
     if (answer) levels.refine++;
     return answer !== null;
   }

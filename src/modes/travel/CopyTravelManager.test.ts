@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data } from '#data';
+import { setClock } from '#engine';
 import { pb } from '#pb';
 import { UIFacade } from '../../base/UIFacade';
 import { netService } from '../../net/netService';
@@ -22,7 +23,10 @@ beforeAll(() => {
   const rows = Array.from({ length: last }, (_, i) => [i + 1, [i + 1, '', 0]]);
   Data.buildData({ trigramsConfig: Object.fromEntries(rows) }, { asyncDataGetter: async () => [] });
 });
+let clockMs = 0;
 beforeEach(() => {
+  clockMs += 1000; // a double tap would pay one enemy only
+  setClock(() => clockMs);
   summary.mockClear();
   manager = new CopyTravelManager();
   const show = { popReceiveRewardsDlg: async () => null };
