@@ -1,7 +1,7 @@
 import {
   Container,
   extensions,
-  type Filter,
+  Filter,
   Texture as PixiTexture,
   RenderTexture,
   type TextureSource,
@@ -75,6 +75,8 @@ export class Stage extends UIComponent {
     const { width, height } = this.pageSize();
     container.append(this.canvas);
     extensions.add(textUploader);
+    // Else whatever is grey or tinted is drawn at one pixel a point, and its texts are blurred on every phone.
+    Filter.defaultOptions.resolution = 'inherit';
     const renderer = new WebGLRenderer();
     await renderer.init({
       canvas: this.canvas,

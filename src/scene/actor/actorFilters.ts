@@ -2,7 +2,9 @@ import { ColorMatrixFilter, type Filter, GlowFilter, stage } from '#engine';
 import { GRAY_COLOR_MATRIX } from '../map/colors';
 
 const makers = {
-  glow: () => new GlowFilter({ color: '#ff0000', distance: 7, outerStrength: 3 }),
+  /** Dear for each pixel, and gone in a moment: fine pixels would not be seen. */
+  glow: () =>
+    Object.assign(new GlowFilter({ color: '#ff0000', distance: 7, outerStrength: 3 }), { resolution: 1 }),
   gray: () => matrixFilter(GRAY_COLOR_MATRIX),
   red: () =>
     matrixFilter([...[1.2, 0, 0, 0.3, 0], ...[0, 0.2, 0, 0, 0], ...[0, 0, 0.2, 0, 0], ...[0, 0, 0, 1, 0]]),
