@@ -5,7 +5,7 @@ import { passPrices, price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { levelProp, type Player } from '../player';
 import { purchaseKind } from '../shop/purchases';
-import type { TestClient } from '../testClient';
+import { TestClient } from '../testClient';
 import { beginVisit } from '../testVisit';
 import { count } from './deeds';
 
@@ -123,4 +123,12 @@ it('rewards shares only after each other, and friends only when they have come',
   world.control.setTime(morning + 3_600_000);
   expect(await share()).toMatchObject({ dayTimes: 2, isPickup: true });
   await expect(ask(new pb.UserInvitationPickupRewardReq({ id: 1 }))).rejects.toThrow('未达到领取条件');
+
+  const friend = await TestClient.enter(world.port, 'friend', newestServer);
+  const guests = async (host: TestClient) => (await host.ask(new pb.UserInvitationLoadReq())).invitationCount;
+  const { userId } = world.control.online.at(-1)!;
+  friend.report(new pb.UserInvitationRpt({ inviteUserId: player.userId }));
+  client.report(new pb.UserInvitationRpt({ inviteUserId: userId }));
+  expect([await guests(friend), await guests(client), await guests(friend)]).toEqual([0, 1, 0]);
+  friend.close();
 });

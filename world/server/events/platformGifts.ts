@@ -18,7 +18,7 @@ const stacksOf = (gift: string): Stack[] =>
   gift.split(';').map((stack) => stack.split(',').map(Number) as [number, number]);
 
 const marksOf = () => new Set<number>();
-const invitationsOf = () => ({ invited: new Set<number>(), claimed: new Set<number>() });
+const invitationsOf = () => ({ invited: new Set<number>(), claimed: new Set<number>(), hasInviter: false });
 const lastPickupOf = () => ({ time: 0 });
 const sharesOf = () => ({ times: 0, isRewarded: false });
 const sharesToday = (player: Player) => player.part(sharesOf, player.clock.dayStartSeconds);
@@ -60,10 +60,13 @@ export const platformGifts: Feature = {
       return new pb.UserWxSharePickupRewardAck({ goodsChanges });
     },
 
-    /** A new player tells who has brought him. */
+    /** A player tells who has brought him: one who was there before him, and never another. */
     UserInvitationRpt({ inviteUserId }, player) {
-      const inviter = [...player.server.players.values()].find(({ userId }) => userId === inviteUserId);
-      if (inviter && inviter !== player) inviter.part(invitationsOf).invited.add(player.userId);
+      const own = player.part(invitationsOf);
+      const inviter = player.server.players.get(inviteUserId);
+      if (!inviter || inviteUserId >= player.userId || own.hasInviter) return;
+      own.hasInviter = true;
+      inviter.part(invitationsOf).invited.add(player.userId);
     },
 
     UserInvitationLoadReq(_, player) {

@@ -1,20 +1,25 @@
 import { pb } from '#pb';
 import { pills } from '../../tables/content/items';
+import { lotusBuffs } from '../../tables/content/skills';
 import { combatOf } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow, rowWith } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import { sum } from '../core/hero';
+import { rolePropertiesOf, sum } from '../core/hero';
 import { isModuleOpen, needModule } from '../events/meets';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
+import { whereaboutsOf } from '../scene/whereabouts';
 
-const lotusOf = () => ({ level: 1, exp: 0 });
+/** Reports may come closer to each other than they were sent. */
+const unevenMs = 1000;
+
+const lotusOf = () => ({ level: 1, exp: 0, readyAtMs: 0 });
 const rowAt = (level: number) => findRow('SnowLotusLevels', level);
 
-export const lotusLevel = (player: Player): number => player.part(lotusOf).level;
+const lotusLevel = (player: Player): number => player.part(lotusOf).level;
 
 function propertiesOf(player: Player): Properties {
   if (!isModuleOpen(player, moduleId.moxueshi)) return {};
@@ -58,6 +63,18 @@ export const lotus: Feature = {
       });
       state.exp -= reqExp;
       return new pb.SnowLotusLevelUpAck({ ...stateOf(player), goodsChanges: goods });
+    },
+
+    /** Gives back a share of what the role can have, and rests then. */
+    SnowLotusUseRpt(_, player) {
+      const state = player.part(lotusOf);
+      const { nowMs } = player.clock;
+      if (!isModuleOpen(player, moduleId.moxueshi) || nowMs < state.readyAtMs) return;
+      state.readyAtMs = nowMs + findRow('skillLvs', rowAt(state.level)!.skillLevel!)!.cd! - unevenMs;
+      const { scene } = player.part(whereaboutsOf);
+      const most = rolePropertiesOf(player);
+      for (const { restores, shareAt } of lotusBuffs)
+        scene?.drink(player, restores, Math.round((most.get(restores)! * shareAt(state.level)) / 100));
     },
   },
 

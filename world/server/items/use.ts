@@ -2,15 +2,13 @@ import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
 import { itemType } from '../../tables/content/goods';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { lotusBuffs } from '../../tables/content/skills';
 import { item } from '../../tables/itemIds';
 import { findRow, itemRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import type { Row } from '../../tables/rows';
 import { toArray } from '../../tables/rows';
-import { powerChanged, rolePropertiesOf } from '../core/hero';
+import { powerChanged } from '../core/hero';
 import type { Feature } from '../feature';
-import { lotusLevel } from '../growth/lotus';
 import { Refusal } from '../handlers';
 import { checkNoParty, openParty } from '../modes/partyCopies';
 import { isPiece } from '../pieces';
@@ -57,14 +55,6 @@ export const use: Feature = {
       const goodsChanges = player.trade({ costs: [cost], gains });
       noteCash(player, gains);
       return new pb.GiftUseAck({ goodsChanges });
-    },
-
-    /** The snow lotus gives back a share of what the role can have. */
-    SnowLotusUseRpt(_, player) {
-      const { scene } = player.part(whereaboutsOf);
-      const most = rolePropertiesOf(player);
-      for (const { restores, shareAt } of lotusBuffs)
-        scene?.drink(player, restores, Math.round((most.get(restores)! * shareAt(lotusLevel(player))) / 100));
     },
 
     /** Rows of items that the client's tables lack. */

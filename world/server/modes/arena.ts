@@ -11,12 +11,11 @@ import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import { type Player, portraitOf, type Stack } from '../player';
-import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { fullPrivilege } from '../shop/monthCards';
 import { privilege } from '../shop/privileges';
 import { sendMail } from '../social/mail';
-import { lost, won } from './prize';
+import { duel } from './duel';
 import { addRobot, type Opponent, opponent } from './robots';
 
 const robots = 200;
@@ -143,20 +142,20 @@ export function arena(scene: Scene, player: Player): SceneRules {
   const place = challenge.place >= 0 ? challenge.place : Math.max(0, placeOf(player) - 1);
   challenge.place = -1;
   const { id, ...enemy } = entryAt(player, place);
+  const { fallen } = duel(scene, (result) => {
+    const goodsChanges = result ? player.give(...prize) : undefined;
+    count(player, 'arenaFights');
+    const myRank = result ? climb(player, id) : place;
+    player.push(new pb.ChampionFightEndNtf({ result, goodsChanges, enemy: { ...enemy, id, myRank } }));
+  });
   return {
+    fallen,
     joined() {
       if (fightsLeft(player) <= 0) return;
       today(player).fought++;
       const other = player.server.players.get(id);
       const double = { ...enemy, id, sex: enemy.gender, properties: other && rolePropertiesOf(other) };
       addRobot(scene, double, spawnPoint(scene.row.mapId!, nearPlace), player);
-    },
-    fallen(victim) {
-      const result = victim instanceof PlayerActor ? lost : won;
-      const goodsChanges = result ? player.give(...prize) : undefined;
-      count(player, 'arenaFights');
-      const myRank = result ? climb(player, id) : place;
-      player.push(new pb.ChampionFightEndNtf({ result, goodsChanges, enemy: { ...enemy, id, myRank } }));
     },
   };
 }

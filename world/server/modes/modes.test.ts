@@ -1,10 +1,18 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { copyScene } from '../../tables/content/modes/copies';
 import { cityScene, regions, sceneOf } from '../../tables/content/regions';
 import { findRow } from '../../tables/lookup';
+import { GameServer } from '../gameServer';
+import { lotus } from '../growth/lotus';
+import type { Player } from '../player';
+import { createRole } from '../presets';
+import { MonsterActor, PartnerActor, RobotActor } from '../scene/actors';
+import { Scene } from '../scene/Scene';
+import { whereaboutsOf } from '../scene/whereabouts';
 import { TestClient } from '../testClient';
+import { begin } from './sceneModes';
 
 const [region] = regions as [(typeof regions)[number]];
 const common = 1001;
@@ -181,16 +189,99 @@ it('lets a role fall, drink and get up again, and shows what it puts on', async 
   await client.ask(new pb.SceneJoinFightReq({ reviveType: 3 }));
   const { objs } = await client.pushed(pb.SceneEnterNtf);
   expect(objs[0]).toMatchObject({ hp: objs[0]!.hpMax, user: { userId: own.user!.userId } });
+  expect((await client.ask(new pb.SceneJoinFightReq({ reviveType: 3 }))).goodsChanges).toBeUndefined();
   client.close();
 });
 
 it('leads only those to a treasure who are ready for it', async () => {
   const sceneId = copyScene.treasure(region);
   const novice = await TestClient.enter(world.port, 'seeker');
-  await expect(novice.ask(new pb.CopyPrepareReq({ sceneId }))).rejects.toThrow('尚未满足寻宝条件');
+  for (const request of [new pb.CopyPrepareReq({ sceneId }), new pb.CopyReadyReq({ sceneId })])
+    await expect(novice.ask<pb.Message>(request)).rejects.toThrow('尚未满足寻宝条件');
   const master = await enterAsMaster();
   await enterScene(master, sceneId);
   for (const it of [novice, master]) it.close();
+});
+
+describe('a fight', () => {
+  let server: GameServer;
+  let player: Player;
+  beforeEach(() => {
+    server = new GameServer({ debug: false });
+    player = createRole(server, 'fighter', { preset: 'master' });
+    return () => server.close();
+  });
+
+  function fight(sceneId: number, id: number) {
+    const scene = new Scene(findRow('scenes', sceneId)!, server.clock);
+    begin(scene, player, id);
+    player.part(whereaboutsOf).scene = scene;
+    scene.join(player);
+    const own = scene.players.get(player.userId)!;
+    const foes = () =>
+      [...scene.actors.values()].filter((it) => it instanceof MonsterActor || it instanceof RobotActor);
+    const strikeDown = () => {
+      for (const foe of foes()) {
+        scene.rules.hurt?.(foe, own, 1);
+        if (foe instanceof MonsterActor) scene.rules.reward?.(foe, player);
+        scene.actors.delete(foe.objId);
+        scene.rules.fallen?.(foe, own);
+      }
+    };
+    return { scene, own, foes, strikeDown };
+  }
+  const belongings = () => JSON.stringify([[...player.items], [...player.props]]);
+
+  it.each([
+    { mode: 'arena', scene: copyScene.arena, id: 0 },
+    { mode: 'ladder tower', scene: copyScene.ladderTower, id: 31 },
+    { mode: 'board of travels', scene: copyScene.trigrams, id: 0 },
+    { mode: 'experience copy', scene: copyScene.resource(1, 1), id: 101 },
+    { mode: 'gold copy', scene: copyScene.resource(2, 1), id: 201 },
+    { mode: 'material copy', scene: copyScene.resource(3, 1), id: 301 },
+  ])('brings nothing more once it is lost: $mode', (row) => {
+    const { scene, own, foes, strikeDown } = fight(row.scene, row.id);
+    scene.rules.started?.(player);
+    expect(foes()).not.toHaveLength(0);
+    scene.rules.fallen!(own, foes()[0]!);
+    const before = belongings();
+    scene.rules.fallen!(own, foes()[0]!);
+    strikeDown();
+    expect(belongings()).toBe(before);
+  });
+
+  it.each([
+    { rule: 'on a floor that was cleared before', scene: copyScene.lostTower, id: 14 },
+    { rule: 'before the time of a copy runs', scene: copyScene.resource(2, 1), id: 201 },
+  ])('brings nothing $rule', (row) => {
+    const { strikeDown } = fight(row.scene, row.id);
+    const before = belongings();
+    strikeDown();
+    expect(belongings()).toBe(before);
+  });
+
+  it('goes on when only a helper has fallen', () => {
+    const { scene, foes, strikeDown } = fight(copyScene.arena, 0);
+    const helper = [...scene.actors.values()].find((it) => it instanceof PartnerActor)!;
+    const before = belongings();
+    scene.rules.fallen!(helper, foes()[0]!);
+    expect(belongings()).toBe(before);
+    strikeDown();
+    expect(belongings()).not.toBe(before);
+  });
+
+  it('lets the snow lotus rest after it has healed', () => {
+    const { own } = fight(copyScene.arena, 0);
+    const heal = (): number => {
+      own.hp = 1;
+      lotus.answers!.SnowLotusUseRpt!(new pb.SnowLotusUseRpt(), player);
+      return own.hp;
+    };
+    expect(heal()).toBeGreaterThan(1);
+    expect(heal()).toBe(1);
+    server.clock.setTime(server.clock.nowMs + 20_000);
+    expect(heal()).toBeGreaterThan(1);
+  });
 });
 
 it('gives what waits on the way up the lost tower, once', async () => {

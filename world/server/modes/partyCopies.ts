@@ -112,8 +112,9 @@ const invitation = 7;
 const calledEvent = 105;
 
 function callFriends(player: Player, party: Party): void {
-  if (party.endsAtMs <= player.clock.nowMs) return;
-  party.calledAt = player.clock.nowSeconds;
+  const { nowMs, nowSeconds } = player.clock;
+  if (party.endsAtMs <= nowMs || nowSeconds < party.calledAt + gameConf.multiplayerCopyMassMemberCD) return;
+  party.calledAt = nowSeconds;
   const scene = copyScene.party(party.kind);
   const param = [party.owner.userId, scene].map(String);
   const place = findRow('scenes', scene)!.mapName!;

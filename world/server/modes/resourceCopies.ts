@@ -142,15 +142,28 @@ export function resourceCopy(scene: Scene, player: Player, id: number): SceneRul
   };
 }
 
-/** Ends a copy when its time is up or its player falls, once. */
-function timed(scene: Scene, copyType: number, end: () => void): SceneRules {
+/** A copy that ends when its time is up or its player falls, once. Nothing is won before the client starts it, or after. */
+function timed(
+  scene: Scene,
+  copyType: number,
+  { end, reward, hurt }: { end(): void } & Pick<SceneRules, 'reward' | 'hurt'>,
+): SceneRules {
   let endsAtMs: number | undefined;
   let isOver = false;
   const finish = (): void => {
     if (!isOver) end();
     isOver = true;
   };
+  const isRunning = (): boolean => endsAtMs !== undefined && !isOver;
   return {
+    reward:
+      reward &&
+      ((monster, killer) => {
+        if (isRunning()) reward(monster, killer);
+      }),
+    hurt(victim, by, damage) {
+      if (isRunning()) hurt?.(victim, by, damage);
+    },
     started() {
       endsAtMs ??= scene.clock.nowMs + secondsOf[copyType]! * 1000;
     },
@@ -174,28 +187,28 @@ const partOfLevel = 1 / 40;
 function experienceCopy(scene: Scene, player: Player): SceneRules {
   scene.populate();
   let [killMonsterNum, expNum] = [0, 0];
-  return {
-    ...timed(scene, 1, () => {
+  return timed(scene, 1, {
+    end() {
       winnings.set(player, { kind: 1, won: [[item.experience, expNum]] });
       player.push(new pb.ExpCopyFightEndNtf({ killMonsterNum, expNum }));
-    }),
+    },
     reward({ row }) {
       const amount = experienceOf(row.level!, minutesPerKill, partOfLevel);
       killMonsterNum++;
       expNum += amount;
       gain(player, [item.experience, amount]);
     },
-  };
+  });
 }
 
 function goldCopy(scene: Scene, player: Player): SceneRules {
   scene.populate();
   let [attackNum, goldNum] = [0, 0];
-  return {
-    ...timed(scene, 2, () => {
+  return timed(scene, 2, {
+    end() {
       winnings.set(player, { kind: 2, won: [[item.gold, goldNum]] });
       player.push(new pb.GoldCopyFightEndNtf({ attackNum, goldNum }));
-    }),
+    },
     hurt(victim) {
       if (victim.controller) return;
       const amount = 200 + 20 * player.level;
@@ -203,7 +216,7 @@ function goldCopy(scene: Scene, player: Player): SceneRules {
       goldNum += amount;
       gain(player, [item.gold, amount]);
     },
-  };
+  });
 }
 
 /** The client starts each wave when it has seen the last one fall. */
@@ -212,7 +225,9 @@ function waveCopy(scene: Scene, player: Player): SceneRules {
     ({ sceneId }) => sceneId === scene.row.idx,
   );
   let wave = 0;
+  let isOver = false;
   const end = (): void => {
+    isOver = true;
     const won = minedIn(Math.ceil(player.level / 10), wave);
     winnings.set(player, { kind: 3, won });
     const goodsChanges = wave ? player.give(...won) : undefined;
@@ -220,11 +235,11 @@ function waveCopy(scene: Scene, player: Player): SceneRules {
   };
   return {
     started() {
-      if (scene.monsters.length === 0 && waves[wave]) scene.spawn(waves[wave++]!);
+      if (!isOver && scene.monsters.length === 0 && waves[wave]) scene.spawn(waves[wave++]!);
     },
     fallen(victim) {
-      const isOver = victim instanceof PlayerActor || (wave === waves.length && scene.monsters.length === 0);
-      if (isOver) end();
+      const isLastWave = wave === waves.length && scene.monsters.length === 0;
+      if (!isOver && (victim instanceof PlayerActor || isLastWave)) end();
     },
   };
 }

@@ -9,10 +9,10 @@ import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { MonsterActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { privilege, vipPrivilege } from '../shop/privileges';
-import { items } from './prize';
+import { duel } from './duel';
+import { items, lost } from './prize';
 
 const firstSight = 1;
 const lastSight = Math.max(...idsOf('trigramsConfig'));
@@ -224,17 +224,15 @@ export function travelFight(scene: Scene, player: Player): SceneRules {
   const run = runOf(player);
   scene.addMonster(spawnPoint(scene.row.mapId!, enemyPlace), enemyAt(run.sight, run.level));
   const endsAt = scene.clock.nowSeconds + gameConf.fightEndTime;
-  let isOver = false;
-  const end = (status: boolean): void => {
-    if (isOver) return;
-    isOver = true;
+  const { end, fallen } = duel(scene, (result) => {
+    const status = Boolean(result);
     const goodsChanges = status && isBarred(run) ? beat(player).goodsChanges : undefined;
     player.push(new pb.TrigramsCopyEndNtf({ status, goodsChanges }));
-  };
+  });
   return {
-    fallen: (victim) => end(victim instanceof MonsterActor),
+    fallen,
     update(now) {
-      if (now / 1000 >= endsAt) end(false);
+      if (now / 1000 >= endsAt) end(lost);
     },
   };
 }

@@ -49,6 +49,7 @@ export const enterScene: Feature = {
     CopyReadyReq({ sceneId, line, transferId, id }, player) {
       const row = findRow('scenes', sceneId);
       if (!row) throw new Refusal(1, '此地无路可去');
+      checkEntry(player, sceneId, line || id);
       goesToScene(player);
       const whereabouts = player.part(whereaboutsOf);
       leaveScene(player);
@@ -107,9 +108,11 @@ export const enterScene: Feature = {
       // The client goes there by itself, and the role enters alive.
       if (reviveType === revive.city && scene?.row.type !== sceneType.city)
         return new pb.SceneJoinFightAck({ sceneId: gameConf.mainCityId });
+      if (scene?.players.get(player.userId)?.isAlive) return new pb.SceneJoinFightAck();
+      if (!scene?.row.reviveType?.length) throw new Refusal(1, '此地无法复活');
       const inPlace = reviveType === revive.paid;
       const goodsChanges = inPlace ? player.take([item.ingot, paidRevival]) : undefined;
-      setImmediate(() => scene?.revive(player, inPlace));
+      setImmediate(() => scene.revive(player, inPlace));
       return new pb.SceneJoinFightAck({ goodsChanges });
     },
 

@@ -49,6 +49,7 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
       if (endsAtMs !== undefined && nowMs >= endsAtMs) lose();
     },
     fallen(victim) {
+      fight?.begin();
       if (victim instanceof PlayerActor) lose();
       if (!(victim instanceof MonsterActor) || isOver) return;
       isOver = true;

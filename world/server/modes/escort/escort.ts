@@ -10,13 +10,13 @@ import type { Feature } from '../../feature';
 import { realmPlace } from '../../growth/realm';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
-import { MonsterActor } from '../../scene/actors';
 import type { Scene, SceneRules } from '../../scene/Scene';
 import { fullPrivilege } from '../../shop/monthCards';
 import { privilege } from '../../shop/privileges';
 import { callGuild } from '../../social/chat';
 import { guildOf, ownGuild } from '../../social/guild/guilds';
-import { lost, prize, won } from '../prize';
+import { duel } from '../duel';
+import { lost, prize } from '../prize';
 import {
   type Cart,
   cargoOf,
@@ -153,25 +153,22 @@ export function checkRobbery(player: Player, ownerId: number, sceneId: number): 
 export function escortRobbery(scene: Scene, player: Player, ownerId: number): SceneRules {
   const cart = checkRobbery(player, ownerId, scene.row.idx!);
   let told = 0;
-  let isOver = false;
   scene.populate();
-  const end = (result: number): void => {
-    if (isOver) return;
-    isOver = true;
+  const { end, fallen, isOver } = duel(scene, (result) => {
     const goodsChanges = result ? rob(player, ownerId, cart) : undefined;
     tell(player, result ? event.hasRobbed : event.repelled, nameOf(cart));
     player.push(new pb.EscortFightEndNtf({ result, goodsChanges }));
-  };
+  });
   return {
+    fallen,
     joined() {
       cart.fight = scene;
       today(player).robNumber++;
     },
-    fallen: (victim) => end(victim instanceof MonsterActor ? won : lost),
     update(now) {
       if (now >= cart.arrivesAtMs) end(lost);
       // At the start, and when the owner has hurried his cart.
-      if (isOver || told === cart.arrivesAtMs) return;
+      if (isOver() || told === cart.arrivesAtMs) return;
       told = cart.arrivesAtMs;
       player.push(new pb.EscortRemainTimeUpdateNtf({ remainTime: Math.ceil((told - now) / 1000) }));
     },

@@ -5,9 +5,9 @@ import { findRow } from '../../../tables/lookup';
 import { tell } from '../../events/deeds';
 import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
-import { MonsterActor, PlayerActor } from '../../scene/actors';
 import type { Scene, SceneRules } from '../../scene/Scene';
-import { lost, prize, won } from '../prize';
+import { duel } from '../duel';
+import { prize } from '../prize';
 
 const guardPlace = 11;
 
@@ -27,39 +27,34 @@ function guard(scene: Scene, monsterIds: readonly number[]): void {
   });
 }
 
-const isCleared = (scene: Scene): boolean => scene.monsters.length === 0;
+/** A floor rewards who clears it for the first time; those below are open for nothing. */
+const rewardFor = (player: Player, floor: number, reached: number): pb.Goods | undefined =>
+  floor === reached ? prize(player, ...floorRewards(floor)) : undefined;
 
 export function ladderTower(scene: Scene, player: Player, floor: number): SceneRules {
   const floors = player.part(towersOf);
   if (floor < 1 || floor > Math.min(floors.ladder, ladderFloors)) throw new Refusal(1, '请先通关前面的楼层');
   guard(scene, findRow('ladderTowers', floor)!.monsterID!);
-  const end = (result: number, goodsChanges?: pb.Goods): void => {
-    const combat = guardCombat(player);
-    player.push(new pb.LadderTowerFightEndNtf({ result, floor: floors.ladder, combat, goodsChanges }));
-  };
-  return {
-    fallen(victim) {
-      if (victim instanceof PlayerActor) end(lost);
-      if (!(victim instanceof MonsterActor) || !isCleared(scene)) return;
+  const { fallen } = duel(scene, (result) => {
+    const goodsChanges = result ? rewardFor(player, floor, floors.ladder) : undefined;
+    if (result) {
       floors.ladder = Math.max(floors.ladder, floor + 1);
       tell(player, 'ladderFloor');
-      end(won, prize(player, ...floorRewards(floor)));
-    },
-  };
+    }
+    const combat = guardCombat(player);
+    player.push(new pb.LadderTowerFightEndNtf({ result, floor: floors.ladder, combat, goodsChanges }));
+  });
+  return { fallen };
 }
 
 export function lostTower(scene: Scene, player: Player, floor: number): SceneRules {
   const floors = player.part(towersOf);
   if (floor < 1 || floor > Math.min(floors.lost, lostFloors)) throw new Refusal(1, '请先通关前面的楼层');
   guard(scene, findRow('lostTowers', floor)!.monsters!);
-  const end = (result: number, goodsChanges?: pb.Goods): void =>
+  const { fallen } = duel(scene, (result) => {
+    const goodsChanges = result ? rewardFor(player, floor, floors.lost) : undefined;
+    if (result) floors.lost = Math.max(floors.lost, floor + 1);
     player.push(new pb.LostTowerFightEndNtf({ result, goodsChanges }));
-  return {
-    fallen(victim) {
-      if (victim instanceof PlayerActor) end(lost);
-      if (!(victim instanceof MonsterActor) || !isCleared(scene)) return;
-      floors.lost = Math.max(floors.lost, floor + 1);
-      end(won, prize(player, ...floorRewards(floor)));
-    },
-  };
+  });
+  return { fallen };
 }
