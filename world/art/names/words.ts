@@ -83,11 +83,12 @@ const words = new Map(
 );
 const longest = Math.max(...[...words.keys()].map(({ length }) => length));
 
-/** The Chinese text that a picture's name stands for, or nothing. Unknown names are read word by word. */
+/** The Chinese text that a picture's name is or stands for, or nothing. Unknown names are read word by word. */
 export function textOf(name: string): string | undefined {
   const whole = words.get(name);
   if (whole) return whole;
   const stem = name.replace(/^(btn|img|txt|text|icon|ico|bg|tab)[_.]/, '').replace(/[_.]?(bg|txt|\d+)$/, '');
+  if (/^\p{Script=Han}+$/u.test(stem)) return stem;
   return words.get(stem) ?? spell(stem);
 }
 
