@@ -2,17 +2,17 @@ import { content } from './content/index';
 import { settings } from './content/settings/index';
 import { references } from './references';
 import { rowCounts } from './rowCounts';
-import { schemaOf, type TableKey, tableKeys, toArray } from './rows';
+import { type Row, schemaOf, type TableKey, tableKeys, toArray } from './rows';
 
 type AnyRow = Readonly<Record<string, unknown>>;
 type TableSource = (key: TableKey) => ReadonlyMap<number, AnyRow>;
 
 let merged: Map<TableKey, Map<number, AnyRow>> | undefined;
 
-/** Rows of a table by id, content files merged. */
-export function rowsOf(key: TableKey): ReadonlyMap<number, AnyRow> {
+/** Rows of a table by id, as the content wrote them, its files merged. */
+export function rowsOf<Key extends TableKey>(key: Key): ReadonlyMap<number, Row<Key>> {
   merged ??= mergeContent();
-  return merged.get(key)!;
+  return merged.get(key) as ReadonlyMap<number, Row<Key>>;
 }
 
 function mergeContent(): Map<TableKey, Map<number, AnyRow>> {

@@ -5,7 +5,7 @@ export { topLevel } from './content/levels';
 
 /** A row as the content wrote it, or nothing. */
 export function findRow<Key extends TableKey>(key: Key, id: number): Row<Key> | undefined {
-  return rowsOf(key).get(id) as Row<Key> | undefined;
+  return rowsOf(key).get(id);
 }
 
 /** The first row with a value in a column. */
@@ -14,7 +14,7 @@ export function rowWith<Key extends TableKey, Column extends keyof Row<Key>>(
   column: Column,
   value: Row<Key>[Column],
 ): Row<Key> | undefined {
-  for (const row of rowsOf(key).values() as Iterable<Row<Key>>) if (row[column] === value) return row;
+  for (const row of rowsOf(key).values()) if (row[column] === value) return row;
   return undefined;
 }
 

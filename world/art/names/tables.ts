@@ -77,8 +77,8 @@ export function itemDrawing(id: number, size: number): Drawing | undefined {
 }
 
 export const nameIn = (table: TableKey, id: number): string | undefined => {
-  const { name } = rowsOf(table).get(id) ?? {};
-  return typeof name === 'string' ? name : undefined;
+  const row = rowsOf(table).get(id) ?? {};
+  return 'name' in row && typeof row.name === 'string' ? row.name : undefined;
 };
 
 export const tableRule: PictureRule = ({ folder, name }) => {

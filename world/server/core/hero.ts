@@ -16,7 +16,7 @@ const ownSpeed: Properties = { 100120: gameConf.initwalk };
 
 /** All fighting properties of the role: its own by level, and what its features add. */
 export function rolePropertiesOf(player: Player): Map<number, number> {
-  const own = findRow('lvls', player.level)!.properties as Properties;
+  const own = findRow('lvls', player.level)!.properties!;
   return sum([own, ownSpeed, ...modulesOf(player).values()]);
 }
 

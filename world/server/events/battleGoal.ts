@@ -9,7 +9,7 @@ import { placeIn } from '../core/rankings';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { type Offer, purchaseKind } from '../shop/purchases';
 import { sendForgotten, sendMail } from '../social/mail';
 import { meets, reachedBy } from './meets';
@@ -40,7 +40,7 @@ const packs: Offer = {
   pushesGoods: true,
   find(player, order) {
     const row = packFor(player, Number(order.extends));
-    return row?.rechargeId ? { rechargeId: row.rechargeId, goods: row.item as Stack[] } : undefined;
+    return row?.rechargeId ? { rechargeId: row.rechargeId, goods: row.item! } : undefined;
   },
   sold(player, order, goodsChanges) {
     player.push(new pb.SevenGoalHelpNtf({ goodsChanges, info: noteBought(player, Number(order.extends)) }));
@@ -124,7 +124,7 @@ export const battleGoal: Feature = {
     SevenGoalHelpBuyReq({ id }, player) {
       const row = packFor(player, id);
       if (!row || row.rechargeId) throw new Refusal(1, '该商品已售罄');
-      const goodsChanges = player.trade({ costs: [[item.ingot, row.cost!]], gains: row.item as Stack[] });
+      const goodsChanges = player.trade({ costs: [[item.ingot, row.cost!]], gains: row.item! });
       noteBought(player, id);
       return new pb.SevenGoalHelpBuyAck({ goodsChanges });
     },

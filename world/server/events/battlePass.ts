@@ -75,7 +75,7 @@ const levelRow = ({ round }: Pass, lvl: number) =>
 /** The advanced ones are for paid tiers only. */
 function rewardsOf(state: Pass, lvl: number): Stack[] {
   const { reward = [], rewardMax = [] } = levelRow(state, lvl) ?? {};
-  return [...reward, ...(state.advanced === tier.none ? [] : rewardMax)] as Stack[];
+  return [...reward, ...(state.advanced === tier.none ? [] : rewardMax)];
 }
 
 /** Task id to progress; each kind of tasks begins anew at its own time. */
@@ -131,8 +131,8 @@ function openRewards(state: Pass, upTo: number): Stack[] {
   return levelsUpTo(upTo).flatMap((lvl) => {
     const { reward = [], rewardMax = [] } = levelRow(state, lvl) ?? {};
     const taken = state.rewards.get(lvl);
-    if (!taken) return [...reward, ...rewardMax] as Stack[];
-    return taken === rewardState.normal && state.advanced === tier.none ? (rewardMax as Stack[]) : [];
+    if (!taken) return [...reward, ...rewardMax];
+    return taken === rewardState.normal && state.advanced === tier.none ? rewardMax! : [];
   });
 }
 
@@ -151,7 +151,7 @@ const sale: Offer = {
       to === tier.base ? [] : findRow('ActivityPlusRewards', roundAt(player.clock).round)!.reward!;
     const { giftAwards = [] } = findRow('rechargeCz', rechargeId)!;
     const open = openRewards(pass(player), levelAfter(player, price.level!));
-    return { rechargeId, goods: [...extra, ...giftAwards, ...open] as Stack[] };
+    return { rechargeId, goods: [...extra, ...giftAwards, ...open] };
   },
   sold(player, { rechargeId }) {
     const { id: tableId, type, level } = priceOf(rechargeId)!;
@@ -194,7 +194,7 @@ export const battlePass: Feature = {
     ActivityTokenTaskDonedReq({ id }, player) {
       const task = currentTasks(player).find((it) => it.id === id);
       if (!task || !isDone(player, task)) throw new Refusal(1, '任务未完成');
-      const goodsChanges = player.give(...(task.reward as Stack[]));
+      const goodsChanges = player.give(...task.reward!);
       progressIn(player, task.type!).set(id, taskTaken);
       learn(player, task.exp!);
       const { lvl, exp } = pass(player);

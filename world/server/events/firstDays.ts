@@ -52,7 +52,7 @@ function rewardsAt(player: Player, step: number): Stack[] {
   const { awardView, additionalAwardNum, additionalAwardView } = findRow('newServiceActivities', step)!;
   const place = arrivalsAt(player, step).indexOf(player.userId);
   const isEarly = place >= 0 && place < additionalAwardNum!;
-  return [...awardView!, ...(isEarly ? additionalAwardView! : [])] as Stack[];
+  return [...awardView!, ...(isEarly ? additionalAwardView! : [])];
 }
 
 /** The race ended at midnight; who has forgotten to claim what he reached gets it all the same. */
@@ -78,7 +78,7 @@ export const firstDays: Feature = {
   answers: {
     Sign7DayReq({ day }, player) {
       if (signStatus(player).get(day) !== AwardStatus.claimable) throw new Refusal(1, '还不能领取');
-      const goodsChanges = player.give(...(findRow('Sign7DayRewards', day)!.item as Stack[]));
+      const goodsChanges = player.give(...findRow('Sign7DayRewards', day)!.item!);
       player.part(claimsOf).days.add(day);
       return new pb.Sign7DayAck({ goodsChanges });
     },

@@ -7,6 +7,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { sendForgotten } from '../social/mail';
+import { stacksIn } from '../stacks';
 
 const nothing = -1;
 const newDraws = () => ({
@@ -19,7 +20,6 @@ const newDraws = () => ({
 });
 const drawsOf = () => ({ pool: 0, ...newDraws() });
 
-type Pool = readonly (readonly [id: number, count: number, weight: number])[];
 const pools = idsOf('FiveTreasures');
 
 function draws(player: Player) {
@@ -31,7 +31,7 @@ function draws(player: Player) {
 }
 
 const poolId = (player: Player): number => pools[draws(player).pool]!;
-const poolOf = (player: Player) => findRow('FiveTreasures', poolId(player))!.treasure as Pool;
+const poolOf = (player: Player) => findRow('FiveTreasures', poolId(player))!.treasure!;
 
 function dataOf(player: Player) {
   const { removeRewards, rewards, claimedOn } = draws(player);
@@ -78,8 +78,7 @@ export const fiveDayTreasure: Feature = {
     FiveLotterRefreshReq(_, player) {
       checkOpen(player);
       if (!hasDrawnToday(player)) throw new Refusal(1, '今日可免费抽取');
-      const [id, count] = gameConf.fiveTreasureCost.split(',').map(Number) as [number, number];
-      const goodsChanges = player.take([id, count]);
+      const goodsChanges = player.take(...stacksIn(gameConf.fiveTreasureCost));
       drawFor(player);
       return new pb.FiveLotterRefreshAck({ data: dataOf(player), goodsChanges });
     },

@@ -4,7 +4,7 @@ import { idsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { meets } from './meets';
 
 const stateOf = () => ({ claimed: new Set<number>(), opened: 0, told: 0 });
@@ -43,7 +43,7 @@ export const forecast: Feature = {
     GetOpenForecastBoxReq({ id }, player) {
       if (id < 1 || id !== nextChest(player)) throw new Refusal(1, '宝箱已开启');
       const row = findRow('OpenTreasureCfgs', id)!;
-      const goodsChanges = player.trade({ costs: row.costs as Stack[], gains: row.rewards as Stack[] });
+      const goodsChanges = player.trade({ costs: row.costs!, gains: row.rewards! });
       player.part(stateOf).opened = id;
       return new pb.GetOpenForecastBoxAck({ goodsChanges, openBox: nextChest(player) });
     },

@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 
 /** Awards that a player could claim again and again; this server has none of them. */
 const noRepeatedAwards = -1;
@@ -36,7 +36,7 @@ export const onlineRewards: Feature = {
       const { claimed } = today(player);
       if (!row || claimed.includes(id)) throw new Refusal(1, '奖励已领取');
       if (onlineSeconds(player) < 60 * row.args!) throw new Refusal(1, '在线时间不足');
-      const goods = player.give(...(row.award as Stack[]));
+      const goods = player.give(...row.award!);
       claimed.push(id);
       return new pb.OnlineAwardGetAck({ ...countersOf(player), goods });
     },

@@ -3,11 +3,10 @@ import { idsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import type { Requirement } from '../../tables/rows';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { sendForgotten } from '../social/mail';
 import { isModuleOpen, meets } from './meets';
 
@@ -26,12 +25,12 @@ function payForgotten(player: Player): void {
   const { fashions } = player.part(giftsOf);
   const rows = idsOf('FreeFashions')
     .map((id) => findRow('FreeFashions', id)!)
-    .filter(({ id, conditions }) => !fashions.has(id!) && meets(player, conditions as Requirement[]));
+    .filter(({ id, conditions }) => !fashions.has(id!) && meets(player, conditions));
   for (const { id } of rows) fashions.add(id!);
   sendForgotten(
     player,
     '豪送时装',
-    rows.flatMap(({ rewards }) => rewards as Stack[]),
+    rows.flatMap(({ rewards }) => rewards!),
   );
 }
 
@@ -52,8 +51,8 @@ export const openingGifts: Feature = {
       const { fashions } = player.part(giftsOf);
       if (!row || !isFashionTime(player)) throw new Refusal(1, '活动已结束');
       if (fashions.has(id)) throw new Refusal(1, '奖励已领取');
-      if (!meets(player, row.conditions as Requirement[])) throw new Refusal(1, '达成条件，即可领取此时装');
-      const goodsChanges = player.give(...(row.rewards as Stack[]));
+      if (!meets(player, row.conditions)) throw new Refusal(1, '达成条件，即可领取此时装');
+      const goodsChanges = player.give(...row.rewards!);
       fashions.add(id);
       return new pb.FreeFashionGetAck({ goodsChanges });
     },
@@ -67,7 +66,7 @@ export const openingGifts: Feature = {
       const { packs } = player.part(giftsOf);
       if (!row || !isModuleOpen(player, moduleId.serverOpenGiftPack)) throw new Refusal(1, '活动已结束');
       if (packs.has(id)) throw new Refusal(1, '该礼包已购买');
-      const goodsChanges = player.trade({ costs: [row.cost![0] as Stack], gains: row.reward as Stack[] });
+      const goodsChanges = player.trade({ costs: [row.cost![0]!], gains: row.reward! });
       packs.add(id);
       return new pb.ServerOpenGiftPackBuyAck({ info: recordOf(id), goodsChanges });
     },

@@ -3,7 +3,8 @@ import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
+import { stacksIn } from '../stacks';
 
 /** Gifts that a player gets once, by the client's numbers. */
 const mark = { microApp: 1, bindPhone: 2, realName: 3, share: 7, desktop: 8 } as const;
@@ -14,8 +15,6 @@ const gifts: Readonly<Record<number, string>> = {
   [mark.share]: gameConf.shareRewardGift,
   [mark.desktop]: gameConf.wxMiniAddRewardGift,
 };
-const stacksOf = (gift: string): Stack[] =>
-  gift.split(';').map((stack) => stack.split(',').map(Number) as [number, number]);
 
 const marksOf = () => new Set<number>();
 const invitationsOf = () => ({ invited: new Set<number>(), claimed: new Set<number>(), hasInviter: false });
@@ -33,7 +32,7 @@ export const platformGifts: Feature = {
       const gift = gifts[markType];
       const marks = player.part(marksOf);
       if (!gift || marks.has(markType)) throw new Refusal(1, '奖励已领取');
-      const goodsChange = player.give(...stacksOf(gift));
+      const goodsChange = player.give(...stacksIn(gift));
       marks.add(markType);
       return new pb.OnceMarkAck({ markType, goodsChange });
     },
@@ -54,7 +53,7 @@ export const platformGifts: Feature = {
     UserWxSharePickupRewardReq(_, player) {
       const shares = sharesToday(player);
       if (!shares.isRewarded) throw new Refusal(1, '请先分享游戏');
-      const goodsChanges = player.give(...stacksOf(gameConf.wxShareRewardGift));
+      const goodsChanges = player.give(...stacksIn(gameConf.wxShareRewardGift));
       shares.isRewarded = false;
       player.part(lastPickupOf).time = player.clock.nowSeconds;
       return new pb.UserWxSharePickupRewardAck({ goodsChanges });
@@ -78,7 +77,7 @@ export const platformGifts: Feature = {
       const row = findRow('userInvitations', id);
       const { invited, claimed } = player.part(invitationsOf);
       if (!row || claimed.has(id) || invited.size < row.count!) throw new Refusal(1, '未达到领取条件');
-      const goodsChanges = player.give(...(row.rewards as Stack[]));
+      const goodsChanges = player.give(...row.rewards!);
       claimed.add(id);
       return new pb.UserInvitationPickupRewardAck({ goodsChanges });
     },

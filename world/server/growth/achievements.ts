@@ -7,7 +7,7 @@ import { powerChanged, sum } from '../core/hero';
 import { reachedBy } from '../events/meets';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 
 const achievementsOf = () => ({
   /** Steps that are claimed, by kind. */
@@ -55,7 +55,7 @@ export const achievements: Feature = {
       state.points += row.awardPoints!;
       return new pb.GetAchieveRewardAck({
         achieveItem: itemOf(player, kind),
-        goodsChanges: player.give(...(row.awardItems as Stack[])),
+        goodsChanges: player.give(...row.awardItems!),
         achievePoint: state.points,
       });
     },
@@ -71,7 +71,7 @@ export const achievements: Feature = {
       powerChanged(player);
       return new pb.UpgradeAchieveTowerAck({
         achieveTowerLvl: state.towerLevel,
-        goodsChanges: player.give(...(next.awardItem as Stack[])),
+        goodsChanges: player.give(...next.awardItem!),
         achievePoint: state.points,
         achieveCombat: combatOf(towerProperties(player)),
       });

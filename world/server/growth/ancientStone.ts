@@ -16,7 +16,7 @@ const luck = 0.2;
 
 /** The pool of the level on which the stone works now; the last one never ends. */
 function poolAt(experience: number): readonly number[] {
-  const rows = [...rowsOf('ancientStone').values()] as Row<'ancientStone'>[];
+  const rows = [...rowsOf('ancientStone').values()];
   return (rows.find(({ stoneExp }) => stoneExp! > experience) ?? rows.at(-1)!).showItems!;
 }
 
@@ -25,7 +25,7 @@ function pour(experience: number, offerings: readonly Row<'ancientStoneItem'>[],
   const gains: Stack[] = [];
   for (const { addExp, reward } of offerings) {
     const pool = poolAt(experience);
-    gains.push(reward as Stack);
+    gains.push(reward!);
     if (clock.chance() < luck) gains.push([pool[clock.between(0, pool.length - 1)]!, 1]);
     experience += Number(addExp);
   }
@@ -58,7 +58,7 @@ export const ancientStone: Feature = {
 
   master(player) {
     player.part(stoneOf).experience = 1500;
-    const items = [...rowsOf('ancientStoneItem').values()] as Row<'ancientStoneItem'>[];
+    const items = [...rowsOf('ancientStoneItem').values()];
     player.give(...items.map(({ itemId }, index): Stack => [itemId!, 160 - 30 * index]));
   },
 };

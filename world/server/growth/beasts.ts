@@ -5,7 +5,6 @@ import { sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
-import type { Stack } from '../player';
 
 const nodesOfStage = 6;
 /** Lit nodes of each unlocked beast. */
@@ -33,7 +32,7 @@ export const beasts: Feature = {
       const own = player.part(beastsOf);
       if (!row || own[beastId] !== undefined) throw new Refusal(1, '神兽已解锁');
       if (player.level < row.unlockLevel!) throw new Refusal(1, `达到${row.unlockLevel}级解锁`);
-      const goodsChanges = player.trade({ costs: row.unlockCost as Stack[] });
+      const goodsChanges = player.trade({ costs: row.unlockCost! });
       own[beastId] = 0;
       return new pb.GodBeastUnlockAck({ beastId, goodsChanges });
     },
@@ -43,7 +42,7 @@ export const beasts: Feature = {
       if (own[beastId] === undefined) throw new Refusal(1, '神兽尚未解锁');
       const { level: lit, goods } = climb(player, own, beastId, (next) => {
         const node = findRow('GodBeastNodes', findRow('GodBeasts', beastId)!.nodeList![next - 1] ?? 0);
-        return node && { costs: node.activeCost as Stack[] };
+        return node && { costs: node.activeCost! };
       });
       return new pb.GodBeastActiveAck({
         nodeId: nodeOf(beastId, lit),

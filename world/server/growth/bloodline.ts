@@ -4,7 +4,6 @@ import { moduleId } from '../../tables/moduleIds';
 import { sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { climb } from '../ladder';
-import type { Stack } from '../player';
 
 /** The node that was lit last; they follow each other by id. */
 const bloodlineOf = () => ({ node: 0 });
@@ -16,7 +15,7 @@ export const bloodline: Feature = {
     BloodLineageActiveReq(_, player) {
       const { level: nodeId, goods } = climb(player, player.part(bloodlineOf), 'node', (id) => {
         const next = findRow('BloodLineageNodes', id);
-        return next && { costs: next.activeCost as Stack[] };
+        return next && { costs: next.activeCost! };
       });
       return new pb.BloodLineageActiveAck({ nodeId, goodsChanges: goods });
     },

@@ -26,7 +26,7 @@ type Curiosity = Row<'ArtifactCuriositiess'>;
 type Tier = Row<'ArtifactExpressions'>;
 
 const tiers = new Map<number, Tier[]>();
-for (const row of rowsOf('ArtifactExpressions').values() as Iterable<Tier>) {
+for (const row of rowsOf('ArtifactExpressions').values()) {
   const those = tiers.get(row.artifactId!) ?? [];
   tiers.set(row.artifactId!, [...those, row]);
 }
@@ -87,7 +87,7 @@ export const curiosities: Feature = {
     ArtifactActivationReq({ artifactId: id }, player) {
       const row = findRow('ArtifactCuriositiess', id);
       if (!row?.showArtifact || isActive(player, id)) throw new Refusal(1, '无法激活');
-      const goodsChanges = player.trade({ costs: row.activation as Stack[] });
+      const goodsChanges = player.trade({ costs: row.activation! });
       player.part(curiositiesOf).strengths[id] = 0;
       powerChanged(player);
       return new pb.ArtifactActivationAck({ artifactItem: recordOf(player, id), goodsChanges });
@@ -114,7 +114,7 @@ export const curiosities: Feature = {
     ArtifactStarReq({ artifactId: id }, player) {
       const { starMax = 0, starRes } = activeRow(player, id);
       const { goods } = climb(player, player.part(curiositiesOf).stars, id, (star) =>
-        star <= starMax ? { costs: starRes as Stack[] } : undefined,
+        star <= starMax ? { costs: starRes! } : undefined,
       );
       return new pb.ArtifactStarAck({ artifactItem: recordOf(player, id), goodsChanges: goods });
     },
@@ -122,7 +122,7 @@ export const curiosities: Feature = {
     ArtifactGradeReq({ artifactId: id }, player) {
       const { stageMax = 0, stageRes } = activeRow(player, id);
       const { goods } = climb(player, player.part(curiositiesOf).stages, id, (stage) =>
-        stage <= stageMax ? { costs: stageRes as Stack[] } : undefined,
+        stage <= stageMax ? { costs: stageRes! } : undefined,
       );
       return new pb.ArtifactGradeAck({ artifactItem: recordOf(player, id), goodsChanges: goods });
     },

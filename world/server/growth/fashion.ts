@@ -52,10 +52,10 @@ function raise(player: Player, id: number, part: number, isNew: boolean) {
     if (level > topLevel(id, part)) return undefined;
     if (isNew) {
       const row = activation(id, part);
-      return row && priceOf(player, row.activationItemId1 as Stack[], row.activationItemId2 as Stack[]);
+      return row && priceOf(player, row.activationItemId1!, row.activationItemId2!);
     }
     const row = strengthening(id, part, level - 1);
-    return row && priceOf(player, row.strengthenItemId1 as Stack[], row.strengthenItemId2 as Stack[]);
+    return row && priceOf(player, row.strengthenItemId1!, row.strengthenItemId2!);
   });
 }
 

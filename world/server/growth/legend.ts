@@ -6,7 +6,7 @@ import { sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 
 const setTypes = [1, 2];
 const positions = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -47,7 +47,7 @@ export const legend: Feature = {
       if (!grades || !positions.includes(pos)) throw new Refusal(1, '没有此部位');
       const { level, goods } = climb(player, grades, pos, (grade) => {
         const row = findRow('LegendEquips', legendId(setType, pos, grade));
-        return row && { costs: row.costItemId as Stack[] };
+        return row && { costs: row.costItemId! };
       });
       return new pb.UpdateLegendEquipAck({
         goodsChange: goods,

@@ -59,7 +59,7 @@ export const lotus: Feature = {
       const { needItems, reqExp = 0 } = rowAt(state.level)!;
       const { goods } = climb(player, state, 'level', (level) => {
         if (rowAt(level) && state.exp < reqExp) throw new Refusal(1, '经验不足');
-        return rowAt(level) && { costs: needItems as Stack[] };
+        return rowAt(level) && { costs: needItems! };
       });
       state.exp -= reqExp;
       return new pb.SnowLotusLevelUpAck({ ...stateOf(player), goodsChanges: goods });

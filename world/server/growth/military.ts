@@ -8,7 +8,7 @@ import { heroChange, powerChanged, sum } from '../core/hero';
 import { isModuleOpen } from '../events/meets';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 
 /** Under which the client shows the power of ranks. */
 const powerKey = 1038;
@@ -59,7 +59,7 @@ function tellNews(player: Player): void {
 function claim(player: Player, systems: readonly number[]): pb.Goods {
   if (systems.length === 0) throw new Refusal(1, '暂无可领取的奖励');
   const { rank, claimed } = player.part(serviceOf);
-  const reward = rowAt(rank)!.reward as Stack[];
+  const reward = rowAt(rank)!.reward!;
   const goods = player.give(...systems.flatMap(() => reward));
   for (const system of systems) claimed.add(system);
   return goods;

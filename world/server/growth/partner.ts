@@ -2,10 +2,9 @@ import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import type { Row } from '../../tables/rows';
 import { looksChanged, powerChanged, sum } from '../core/hero';
 import { meets } from '../events/meets';
-import type { Feature, Properties } from '../feature';
+import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
@@ -53,7 +52,7 @@ function advance(player: Player, progress: PartnerProgress): pb.Goods {
   const row = findRow('partners', progress.rank)!;
   if (!findRow('partners', progress.rank + 1)) throw new Refusal(1, '已达最高等级');
   if (!meets(player, row.condition)) throw new Refusal(1, '未达到升阶条件');
-  const goods = player.take(...(row.rankConsume as Stack[]));
+  const goods = player.take(...row.rankConsume!);
   progress.rank++;
   progress.star = 0;
   openSlots(progress);
@@ -102,7 +101,7 @@ export const partner: Feature = {
         progress.star === starsOfRank
           ? advance(player, progress)
           : climb(player, progress, 'star', (star) => ({
-              costs: starRow(progress.rank, star)!.starConsume as Stack[],
+              costs: starRow(progress.rank, star)!.starConsume!,
             })).goods;
       return new pb.PartnerStarUpAck(recordAfter(player, goods));
     },
@@ -113,10 +112,8 @@ export const partner: Feature = {
       if (!skill) throw new Refusal(1, '技能尚未解锁');
       const grade = grades[slot] ?? 1;
       const { steps, goods } = buySteps(player, oneKey, (step) => {
-        if (!isUpSlot) return findRow('skillLvs', skill + step + 1)?.item as Stack[] | undefined;
-        return (
-          gradeRow(slot, grade + step + 1) && (gradeRow(slot, grade + step)!.cost as Stack[]).slice(0, 1)
-        );
+        if (!isUpSlot) return findRow('skillLvs', skill + step + 1)?.item;
+        return gradeRow(slot, grade + step + 1) && gradeRow(slot, grade + step)!.cost!.slice(0, 1);
       });
       if (isUpSlot) grades[slot] = grade + steps;
       else skills[slot] = skill + steps;
@@ -127,14 +124,12 @@ export const partner: Feature = {
     PartnerSkillLearnReq({ slot, itemId }, player) {
       const { skills } = activePartner(player);
       const former = skills[slot];
-      const book = ([...rowsOf('partnerBooks').values()] as Row<'partnerBooks'>[]).find(
-        (row) => row.itemId === itemId,
-      );
+      const book = [...rowsOf('partnerBooks').values()].find((row) => row.itemId === itemId);
       if (!former || !book) throw new Refusal(1, '技能尚未解锁');
       const familyOf = (skillLevelId: number): number => Math.floor(skillLevelId / 1000);
       if (Object.values(skills).some((id) => familyOf(id) === familyOf(book.skillLvId!)))
         throw new Refusal(1, '已习得此技能');
-      const gains = (findRow('skillLvs', former)?.skillReturn ?? []) as Stack[];
+      const gains = findRow('skillLvs', former)?.skillReturn ?? [];
       const goods = player.trade({ costs: [[itemId, 1]], gains });
       skills[slot] = book.skillLvId!;
       return new pb.PartnerSkillLearnAck(recordAfter(player, goods));
@@ -146,7 +141,7 @@ export const partner: Feature = {
       if (!row) throw new Refusal(1, '法阵不存在');
       const { goods } = climb(player, formations, matrixType, (level) => {
         if (level > formationLevels) return undefined;
-        return { costs: (level === 1 ? row : formationRow(matrixType, level - 1)!).consume as Stack[] };
+        return { costs: (level === 1 ? row : formationRow(matrixType, level - 1)!).consume! };
       });
       return new pb.PartnerMatrixLvlAck(recordAfter(player, goods));
     },
@@ -163,7 +158,7 @@ export const partner: Feature = {
   power(player) {
     const progress = player.part(partnerProgress);
     const formations = Object.entries(progress.formations).map(
-      ([type, level]) => formationRow(Number(type), level)!.roleProperties as Properties,
+      ([type, level]) => formationRow(Number(type), level)!.roleProperties!,
     );
     return {
       [moduleId.petEnter]: progress.active ? roleGains(progress) : {},

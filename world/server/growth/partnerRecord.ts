@@ -40,7 +40,7 @@ export function partnerOf(player: Player) {
   const progress = player.part(partnerProgress);
   const { rank, star, active, skills, grades, formations, formation } = progress;
   const properties = propertiesOf(progress);
-  const ownSkill = (findRow('partners', rank)!.skills as Record<number, number>)[1]!;
+  const ownSkill = findRow('partners', rank)!.skills![1]!;
   return {
     rank,
     star,
@@ -73,7 +73,7 @@ export function fixedDamage(player: Player): { chance: number; damage: number } 
 
 function propertiesOf({ rank, star, skills, grades, formations }: PartnerProgress): Record<number, number> {
   const total = sum([
-    findRow('partners', rank)!.properties as Properties,
+    findRow('partners', rank)!.properties!,
     star ? (starRow(rank, star)!.properties as Properties) : {},
     ...Object.values(skills).map(skillGains),
     ...Object.keys(skills).map((slot) => gradeBuff(Number(slot), grades[Number(slot)] ?? 1)),
@@ -90,15 +90,13 @@ const formationGains = (type: number, level: number): Properties =>
   (formationRow(type, level)?.properties ?? {}) as Properties;
 
 const skillGains = (skillLevelId: number): Properties =>
-  Object.fromEntries(
-    ((findRow('skillLvs', skillLevelId)?.property ?? []) as number[][]).map(([id, amount]) => [id, amount]),
-  );
+  Object.fromEntries((findRow('skillLvs', skillLevelId)?.property ?? []).map(([id, amount]) => [id, amount]));
 
 /** What the grade of a slot lends him for good. */
 function gradeBuff(slot: number, grade: number): Properties {
-  const [[buffId] = []] = (gradeRow(slot, grade)?.buff ?? []) as number[][];
+  const [[buffId] = []] = gradeRow(slot, grade)?.buff ?? [];
   if (slot === fixedDamageBook || !buffId) return {};
-  return Object.fromEntries((findRow('buffs', buffId)?.buffValue ?? []) as [number, number][]);
+  return Object.fromEntries(findRow('buffs', buffId)?.buffValue ?? []);
 }
 
 /** What he gives his owner. */
@@ -111,8 +109,8 @@ export function roleGains({ rank, star, skills, grades }: PartnerProgress): Prop
   const books = [...rowsOf('partnerBooks').keys()].map(Number);
   return Object.fromEntries(
     sum([
-      findRow('partners', rank)!.roleProperties as Properties,
-      star ? (starRow(rank, star)!.roleProperties as Properties) : {},
+      findRow('partners', rank)!.roleProperties!,
+      star ? starRow(rank, star)!.roleProperties! : {},
       Object.fromEntries(ofSkills),
       ...books.map((book) => (gradeRow(book, grades[book] ?? 1)?.roleProperties ?? {}) as Properties),
     ]),

@@ -7,7 +7,7 @@ import { looksChanged, sum } from '../core/hero';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 
 const petsOf = () => ({
   stars: {} as Record<number, number>,
@@ -56,7 +56,7 @@ export const pets: Feature = {
       if (!petIds.includes(id)) throw new Refusal(1, '宠物不存在');
       const { goods } = climb(player, player.part(petsOf).stars, id, (star) => {
         const row = star <= topPetStar ? findRow('petStars', petStarId(id, star)) : undefined;
-        return row && { costs: row.starConsume as Stack[] };
+        return row && { costs: row.starConsume! };
       });
       if (player.part(petsOf).shown) looksChanged(player);
       return new pb.PetStarUpAck({ ...listOf(player), goodsChanges: goods });

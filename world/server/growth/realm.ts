@@ -19,9 +19,9 @@ function nextPlace(player: Player): { place: ReturnType<typeof realmOf>; costs: 
   const { layer, level, index } = player.part(realmOf);
   const row = findRow('hierarchy', layer)!;
   if (!row.maxLevel) throw new Refusal(1, '已达最高境界');
-  if (index < steps) return { place: { layer, level, index: index + 1 }, costs: row.levelConsume as Stack[] };
+  if (index < steps) return { place: { layer, level, index: index + 1 }, costs: row.levelConsume! };
   if (level < row.maxLevel)
-    return { place: { layer, level: level + 1, index: 0 }, costs: row.breachConsume as Stack[] };
+    return { place: { layer, level: level + 1, index: 0 }, costs: row.breachConsume! };
   const [key, value] = row.condition![0]!;
   const place = { layer: layer + 1, level: 1, index: 0 };
   if (row.advancedType !== advanceByCondition) return { place, costs: [[key, value]] };

@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { climb } from '../ladder';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 
 /** Under which the client shows the power of new lives. */
 const powerKey = 1033;
@@ -17,7 +17,7 @@ export const rebirth: Feature = {
     ReincarnationLevelUpReq(_, player) {
       const { level, goods } = climb(player, player.part(rebirthOf), 'lives', (life) => {
         const next = findRow('Reincarnations', life);
-        return next && { costs: next.levelUpItems as Stack[], roleLevel: next.level };
+        return next && { costs: next.levelUpItems!, roleLevel: next.level };
       });
       return new pb.ReincarnationLevelUpAck({ level, goodsChanges: goods });
     },

@@ -67,7 +67,7 @@ function raiseLevel(player: Player, type: number): pb.Goods {
   return climb(player, player.part(ringsOf).levels, type, (level) => {
     const row = level <= topRingLevel ? findRow('ringLevels', ringLevelId(type, level - 1)) : undefined;
     if (row && !meets(player, row.levelNeed)) throw new Refusal(1, '未达到升级条件');
-    return row && { costs: row.item as Stack[] };
+    return row && { costs: row.item! };
   }).goods;
 }
 
@@ -76,7 +76,7 @@ function raiseStage(player: Player, type: number): pb.Goods {
     const row = findRow('ringStages', ringStageId(type, stage - 1));
     if (!row?.item?.length) return undefined;
     if (!hasRings(player, row.stageNeed)) throw new Refusal(1, '未达到升阶条件');
-    return { costs: row.generalItem as Stack[] };
+    return { costs: row.generalItem! };
   }).goods;
 }
 

@@ -7,7 +7,7 @@ import { sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 
 const common = 1001;
 const masterLevel = 5;
@@ -63,7 +63,7 @@ function raise(player: Player, skillId: number) {
     const row = findRow('skillLvs', skillLevelId(skillId, next));
     if (!row || row.ringLevel) return undefined;
     const before = findRow('skillLvs', skillLevelId(skillId, next - 1));
-    return { costs: row.item as Stack[], roleLevel: before?.lvl };
+    return { costs: row.item!, roleLevel: before?.lvl };
   });
   return { skill: recordOf(skillId, level), goodsChanges: goods };
 }

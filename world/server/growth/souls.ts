@@ -41,7 +41,7 @@ export const souls: Feature = {
       atlasRow(atlasId);
       const { level, goods } = climb(player, player.part(soulsOf).steps, atlasId, (step) => {
         const row = starRow(atlasId, step);
-        return row && { costs: row.costItems!.slice(0, 1) as Stack[] };
+        return row && { costs: row.costItems!.slice(0, 1) };
       });
       return new pb.DemonAtlasStarUpAck({ atlasId, atlasStar: level - 1, goodsChange: goods });
     },
@@ -49,7 +49,7 @@ export const souls: Feature = {
     DemonAtlasMergeReq({ targetId }, player) {
       const { mergeItems = [] } = atlasRow(targetId);
       if (!mergeItems.length) throw new Refusal(1, '此元魂无法合成');
-      const goodsChange = player.trade({ costs: mergeItems as Stack[], gains: [[targetId, 1]] });
+      const goodsChange = player.trade({ costs: mergeItems!, gains: [[targetId, 1]] });
       return new pb.DemonAtlasMergeAck({ goodsChange });
     },
 

@@ -33,15 +33,15 @@ const packsBought = (player: Player) => player.part(boughtOf, player.clock.fiveO
 type Grade = Row<'RewardPreviews'>;
 /** Those that the player can look up, in parts of 10,000. */
 const grades = (): Grade[] =>
-  [...(rowsOf('RewardPreviews').values() as Iterable<Grade>)].filter(
+  [...rowsOf('RewardPreviews').values()].filter(
     ({ previewType, probability = 0 }) => previewType === blindBox.summon && probability > 0,
   );
-const greatest = (): Stack => findRow('CuriositiesShows', praised)!.bigGift as Stack;
+const greatest = (): Stack => findRow('CuriositiesShows', praised)!.bigGift!;
 const isOfQuality = ([itemId]: Stack, least: number): boolean => (itemRow(itemId)?.color ?? 0) >= least;
 
 function drawPrize(clock: Clock, all: readonly Grade[]): Stack {
   const grade = clock.draw(all, ({ probability = 0 }) => probability);
-  return clock.pick(grade.rewards as Stack[]);
+  return clock.pick(grade.rewards!);
 }
 
 function draw({ clock }: Player, times: number, luckBefore: number): { prizes: Stack[]; luck: number } {
@@ -63,7 +63,7 @@ type Log = { nickname: string; itemId: number };
 
 function logsOfRobots(clock: Clock): Log[] {
   const rare = grades()
-    .flatMap(({ rewards }) => rewards as Stack[])
+    .flatMap(({ rewards }) => rewards!)
     .filter((prize) => isOfQuality(prize, quality.rare));
   return Array.from({ length: firstLogs }, (_, index) => ({
     nickname: randomName(clock, index % 2),
@@ -92,7 +92,7 @@ const packs: Offer = {
   find(player, order) {
     const row = findRow('ArtifactHelps', Number(order.extends));
     if (!row?.rechargeId || isSoldOut(player, row.id!, row.purchaseLimit)) return undefined;
-    return { rechargeId: row.rechargeId, goods: row.item as Stack[] };
+    return { rechargeId: row.rechargeId, goods: row.item! };
   },
   sold: (player, order) => void noteBought(player, Number(order.extends)),
 };
@@ -135,7 +135,7 @@ export const summon: Feature = {
       const row = findRow('ArtifactHelps', id);
       if (!row || row.rechargeId) throw new Refusal(1, '该商品已下架');
       if (isSoldOut(player, id, row.purchaseLimit)) throw new Refusal(1, '当前商品已经售罄');
-      const goodsChanges = player.trade({ costs: [[item.ingot, row.cost!]], gains: row.item as Stack[] });
+      const goodsChanges = player.trade({ costs: [[item.ingot, row.cost!]], gains: row.item! });
       noteBought(player, id);
       return new pb.ArtifactHelpBuyAck({ goodsChanges });
     },

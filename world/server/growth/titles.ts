@@ -6,7 +6,7 @@ import { looksChanged, powerChanged, sum } from '../core/hero';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb, type Rung } from '../ladder';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 
 /** Under which the client shows the power of titles. */
 const powerKey = 106;
@@ -55,11 +55,11 @@ function dropExpired(player: Player): void {
 function rungTo(id: number, level: number): Rung | undefined {
   if (id === systemTitle) {
     const next = findRow('systemMedals', level);
-    return next && { costs: next.levelUpItems as Stack[] };
+    return next && { costs: next.levelUpItems! };
   }
   const row = findRow('medals', id);
   return row?.levelUpItems?.length && (level === 1 || row.expression)
-    ? { costs: row.levelUpItems as Stack[] }
+    ? { costs: row.levelUpItems! }
     : undefined;
 }
 

@@ -67,7 +67,7 @@ export const treasures: Feature = {
         if (!rowAt(type, level)) return undefined;
         const before = rowAt(type, level - 1);
         if (!meets(player, before?.condition)) throw new Refusal(1, '未达到升级条件');
-        return { costs: before?.item as Stack[] | undefined };
+        return { costs: before?.item };
       });
       if (lookOf(player, type) !== look) looksChanged(player);
       return new pb.TreasureLvUpAck({ treasure: recordOf(player, type), goodsChanges: goods });
@@ -80,7 +80,7 @@ export const treasures: Feature = {
         const { row, next } = wakeningsFrom(type, level - 1);
         if (next && Math.ceil((levels[type] ?? 0) / starsOfStage) < row.stageNeed!)
           throw new Refusal(1, `需要达到${row.stageNeed}阶`);
-        return next && { costs: row.item as Stack[] };
+        return next && { costs: row.item! };
       });
       return new pb.TreasureWakenAck({ treasure: recordOf(player, type), goodsChanges: goods });
     },

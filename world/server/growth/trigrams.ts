@@ -33,7 +33,7 @@ function yieldOf(player: Player, id: number): Stack[] {
   const piece = player.pieces.gossips.get(id);
   if (!piece || piece.owner || gossipRow(piece).grade! >= gradeOf(player))
     throw new Refusal(1, '此八卦不可分解');
-  return itemRow(piece.index)!.sellGet as Stack[];
+  return itemRow(piece.index)!.sellGet!;
 }
 
 export const trigrams: Feature = {
@@ -72,7 +72,7 @@ export const trigrams: Feature = {
       const { goods } = climb(player, player.part(trigramsOf).levels, part, (level) => {
         // The first step costs as much as the second.
         const row = findRow('GossipStrengthens', 10_000 * part + Math.max(2, level));
-        return row && { costs: row.item as Stack[] };
+        return row && { costs: row.item! };
       });
       return new pb.GossipStrengthenAck({ goodsChange: goods, gossipSlot: slotOf(player, part) });
     },

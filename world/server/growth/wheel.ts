@@ -5,7 +5,6 @@ import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Stack } from '../player';
 import { noteDraws, pointsFor } from './draws';
 
 /** The field on which the light stops. */
@@ -38,7 +37,7 @@ export const wheel: Feature = {
     TurntableExchangeReq({ id }, player) {
       const row = findRow('TurnTableExchanges', id);
       if (!row) throw new Refusal(1, '该商品已下架');
-      const goodsChanges = player.trade({ costs: [row.cost as Stack], gains: row.item as Stack[] });
+      const goodsChanges = player.trade({ costs: [row.cost!], gains: row.item! });
       return new pb.TurntableExchangeAck({ goodsChanges });
     },
   },

@@ -7,7 +7,7 @@ import { powerChanged, sum } from '../core/hero';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { wornAt } from './worn';
 
 const slotsOfPosition = 4;
@@ -47,7 +47,7 @@ export const gems: Feature = {
       const levels = player.part(slotLevelsOf);
       levels[pos] ??= 1;
       const { level, goods } = climb(player, levels, pos, (next) => {
-        const costs = findRow('GemStoneSlots', next - 1)?.consume as Stack[] | undefined;
+        const costs = findRow('GemStoneSlots', next - 1)?.consume;
         return costs?.length ? { costs } : undefined;
       });
       return new pb.GemSlotLevelUpAck({ level, goodsChange: goods });
@@ -73,7 +73,7 @@ export const gems: Feature = {
     GemSmeltReq({ Ids }, player) {
       const chosen = [...new Set(Ids)].map((id) => ownGem(player, id));
       if (chosen.some(({ pos, lock }) => pos || lock)) throw new Refusal(1, '已镶嵌或锁定的宝石不能分解');
-      const gains = chosen.flatMap(({ itemIdx }) => findRow('GemStones', itemIdx)!.reward as Stack[]);
+      const gains = chosen.flatMap(({ itemIdx }) => findRow('GemStones', itemIdx)!.reward!);
       const goodsChange = player.trade({ usedUp: chosen.map(({ id }) => id), gains });
       return new pb.GemSmeltAck({ goodsChange });
     },

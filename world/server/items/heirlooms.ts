@@ -6,7 +6,7 @@ import { moduleId } from '../../tables/moduleIds';
 import { mainRole, powerChanged, sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { heirloomProperties, heirloomRow } from './pieceValues';
 
 const firstSuitRow = 1000;
@@ -80,7 +80,7 @@ export const heirlooms: Feature = {
       const chosen = [...new Set(ids)].flatMap((id) => player.pieces.inheritEquips.get(id) ?? []);
       if (chosen.length === 0 || chosen.some(({ owner }) => owner))
         throw new Refusal(1, '请选择背包中的装备');
-      const gains = chosen.flatMap(({ index }) => itemRow(index)!.sellGet as Stack[]);
+      const gains = chosen.flatMap(({ index }) => itemRow(index)!.sellGet!);
       return new pb.InheritEquipSmeltAck({
         goodsChange: player.trade({ usedUp: chosen.map(({ id }) => id), gains }),
       });
@@ -89,7 +89,7 @@ export const heirlooms: Feature = {
     InheritEquipBuyReq({ id }, player) {
       const row = findRow('exchange', id);
       if (!row) throw new Refusal(1, '没有这种兑换');
-      const goodsChange = player.trade({ costs: row.costItem as Stack[], gains: [[id, 1]] });
+      const goodsChange = player.trade({ costs: row.costItem!, gains: [[id, 1]] });
       return new pb.InheritEquipBuyAck({ goodsChange });
     },
   },

@@ -6,7 +6,7 @@ import { heroChange, mainRole, powerChanged, sum } from '../core/hero';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { basePropertiesOf, equipRow } from './pieceValues';
 import { wornAt, wornBy } from './worn';
 
@@ -33,7 +33,7 @@ export const positions: Feature = {
       const { goods } = climb(player, player.part(refinesOf), pos, (level) => {
         const row = refineRow(pos, level);
         if (row && !specialType && stage < row.stageNeed!) throw new Refusal(1, `需要${row.stageNeed}阶装备`);
-        return row && { costs: row.needItems as Stack[], roleLevel: row.level };
+        return row && { costs: row.needItems!, roleLevel: row.level };
       });
       return new pb.EquipRefineAck({ goods, ownerHammer: hammersOf(player, [pos]) });
     },
@@ -45,7 +45,7 @@ export const positions: Feature = {
       const row = starRow(pos, (stars[pos] ?? 0) + 1);
       if (!row) throw new Refusal(1, '已达最高等级');
       if (player.level < row.levelLimit!) throw new Refusal(1, `需要达到${row.levelLimit}级`);
-      const goods = player.trade({ costs: row.costitem as Stack[] });
+      const goods = player.trade({ costs: row.costitem! });
       const isFailed = player.clock.between(1, 100) > row.successRate!;
       if (!isFailed) {
         stars[pos] = (stars[pos] ?? 0) + 1;

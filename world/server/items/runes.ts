@@ -17,7 +17,7 @@ const wornRunes = (player: Player): pb.ZodiacRune[] =>
 function suitsOf(player: Player): number[] {
   const grades = wornRunes(player).map((rune) => runeRow(rune).grade!);
   const best = new Map<number, Row<'ZodiacRuneSets'>>();
-  for (const row of rowsOf('ZodiacRuneSets').values() as Iterable<Row<'ZodiacRuneSets'>>) {
+  for (const row of rowsOf('ZodiacRuneSets').values()) {
     const isMet = grades.filter((grade) => grade >= row.grade!).length >= row.num!;
     if (isMet && row.grade! > (best.get(row.num!)?.grade ?? 0)) best.set(row.num!, row);
   }

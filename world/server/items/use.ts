@@ -5,7 +5,6 @@ import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { findRow, itemRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import type { Row } from '../../tables/rows';
 import { toArray } from '../../tables/rows';
 import { powerChanged } from '../core/hero';
 import type { Feature } from '../feature';
@@ -84,7 +83,7 @@ export const use: Feature = {
   master(player) {
     player.part(capacityOf).cells = gameConf.pkgMax;
     const kinds = new Map<number, number>();
-    for (const { idx, type } of rowsOf('items').values() as Iterable<Row<'items'>>) {
+    for (const { idx, type } of rowsOf('items').values()) {
       const known = kinds.get(type!) ?? 0;
       kinds.set(type!, known + 1);
       // Red packets open by themselves and would cover every screen.
@@ -125,5 +124,5 @@ function contentsOf(itemId: number, { clock }: Player): Stack[] {
     return [[id, count]];
   }
   if (itemRow(itemId)!.type === itemType.randomRedPacket) return [[item.balance, clock.between(10, 1000)]];
-  return (findRow('gifts', itemId)?.basicAwards ?? []) as Stack[];
+  return findRow('gifts', itemId)?.basicAwards ?? [];
 }

@@ -124,5 +124,5 @@ function wearBest(player: Player): pb.Equip[] {
 
 function smeltYields(piece: pb.Equip): Stack[] {
   const { stage, grade } = equipRow(piece);
-  return findRow('equipSmelts', 6 * (stage! - 1) + grade! - 1)!.awards as Stack[];
+  return findRow('equipSmelts', 6 * (stage! - 1) + grade! - 1)!.awards!;
 }

@@ -3,7 +3,6 @@ import { spawnPoint } from '../../maps/plan';
 import { rowsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
-import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import { combat, displayAt, displayOf, identityOf, rolePropertiesOf } from '../core/hero';
 import { count } from '../events/deeds';
@@ -15,6 +14,7 @@ import type { Scene, SceneRules } from '../scene/Scene';
 import { fullPrivilege } from '../shop/monthCards';
 import { privilege } from '../shop/privileges';
 import { sendMail } from '../social/mail';
+import { stacksIn } from '../stacks';
 import { duel } from './duel';
 import { addRobot, type Opponent, opponent } from './robots';
 
@@ -29,9 +29,7 @@ const prize: readonly Stack[] = [
   [item.titleToken, 2],
   [item.militaryMerit, 20],
 ];
-const prices = String(gameConf.jjcFightCountPrice)
-  .split(';')
-  .map((part) => Number(part.split(',')[1]));
+const prices = stacksIn(gameConf.jjcFightCountPrice).map(([, ingots]) => ingots);
 
 /** By place from 0: a player's id, or the number of somebody whom nobody plays, below zero. */
 const newLadder = (): number[] => Array.from({ length: robots }, (_, place) => -1 - place);
@@ -131,9 +129,9 @@ function settle(server: GameServer): void {
 
 function rewardPlace(player: Player): void {
   const rank = ladderOf(player).indexOf(player.userId) + 1;
-  const brackets = [...(rowsOf('jjcReward').values() as Iterable<Row<'jjcReward'>>)];
+  const brackets = [...rowsOf('jjcReward').values()];
   const row = brackets.findLast(({ rankMin, rankMax }) => rankMin! <= rank && rank <= rankMax!);
-  if (row) sendMail(player, '竞技排名奖励', `您今日在竞技场排名第${rank}，特发此奖励。`, row.item as Stack[]);
+  if (row) sendMail(player, '竞技排名奖励', `您今日在竞技场排名第${rank}，特发此奖励。`, row.item!);
 }
 
 /** The fight itself. Nothing is used up before both stand on the ground. */

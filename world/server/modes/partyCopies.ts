@@ -5,7 +5,7 @@ import { findRow, rowWith } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { MonsterActor } from '../scene/actors';
 import { Scene, type SceneRules } from '../scene/Scene';
 import { whereaboutsOf } from '../scene/whereabouts';
@@ -83,7 +83,7 @@ export function partyScene(player: Player, sceneId: number, line: number): Scene
 /** Won when nobody is left of those who dwell there, lost when the time is up. */
 function rulesOf(party: Party, scene: Scene): SceneRules {
   scene.populate();
-  const rewards = findRow('multiPlayerCopyRandomScenes', party.kind)!.rewards as readonly Stack[];
+  const rewards = findRow('multiPlayerCopyRandomScenes', party.kind)!.rewards!;
   let isOver = false;
   const end = (result: number): void => {
     if (isOver) return;

@@ -14,13 +14,10 @@ import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { fullPrivilege } from '../shop/monthCards';
 import { privilege } from '../shop/privileges';
+import { stacksIn } from '../stacks';
 
-const numbersByKind = (text: string): Record<number, number> =>
-  Object.fromEntries(text.split(';').map((pair) => pair.split(',').map(Number) as [number, number]));
+const numbersByKind = (text: string): Record<number, number> => Object.fromEntries(stacksIn(text));
 const secondsOf = numbersByKind(gameConf.CopyDuringTime);
-
-const parsePrices = (text: string): Stack[] =>
-  text.split(';').map((pair) => pair.split(',').map(Number) as [number, number]);
 
 interface Kind {
   /** Of members and cards: more entries a day. */
@@ -34,20 +31,20 @@ interface Kind {
 const kinds: Readonly<Record<number, Kind>> = {
   1: {
     privilege: privilege.experienceCopies,
-    entryPrices: parsePrices(gameConf.expBuyTimes),
-    multiplePrice: parsePrices(gameConf.expDoubleRewardCost)[0]!,
+    entryPrices: stacksIn(gameConf.expBuyTimes),
+    multiplePrice: stacksIn(gameConf.expDoubleRewardCost)[0]!,
     countsFirstShare: false,
   },
   2: {
     privilege: privilege.goldCopies,
-    entryPrices: parsePrices(gameConf.goldBuyTimes),
-    multiplePrice: parsePrices(gameConf.goldDoubleRewardCost)[0]!,
+    entryPrices: stacksIn(gameConf.goldBuyTimes),
+    multiplePrice: stacksIn(gameConf.goldDoubleRewardCost)[0]!,
     countsFirstShare: false,
   },
   3: {
     privilege: privilege.materialCopies,
-    entryPrices: parsePrices(gameConf.resourceBuyTimes),
-    multiplePrice: parsePrices(gameConf.resourceDoubleRewardCost)[0]!,
+    entryPrices: stacksIn(gameConf.resourceBuyTimes),
+    multiplePrice: stacksIn(gameConf.resourceDoubleRewardCost)[0]!,
     countsFirstShare: true,
   },
 };
@@ -63,9 +60,7 @@ const today = (player: Player) => player.part(entriesOf, player.clock.fiveOClock
 
 /** The copy that is made for the player's level. */
 function copyFor({ level }: Player, kind: number): Row<'ResourceCopys'> {
-  const rows = [...(rowsOf('ResourceCopys').values() as Iterable<Row<'ResourceCopys'>>)].filter(
-    ({ copyType }) => copyType === kind,
-  );
+  const rows = [...rowsOf('ResourceCopys').values()].filter(({ copyType }) => copyType === kind);
   return rows.find(({ lvRank2 }) => lvRank2! >= level) ?? rows.at(-1)!;
 }
 
@@ -221,9 +216,7 @@ function goldCopy(scene: Scene, player: Player): SceneRules {
 
 /** The client starts each wave when it has seen the last one fall. */
 function waveCopy(scene: Scene, player: Player): SceneRules {
-  const waves = [...(rowsOf('monsterRefreshes').values() as Iterable<Row<'monsterRefreshes'>>)].filter(
-    ({ sceneId }) => sceneId === scene.row.idx,
-  );
+  const waves = [...rowsOf('monsterRefreshes').values()].filter(({ sceneId }) => sceneId === scene.row.idx);
   let wave = 0;
   let isOver = false;
   const end = (): void => {

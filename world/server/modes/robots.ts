@@ -41,7 +41,7 @@ export function opponent({ level: own }: { level: number }, number: number, leve
 
 const propertiesAt = (level: number): ReadonlyMap<number, number> =>
   new Map(
-    Object.entries(findRow('lvls', level)!.properties as Record<string, number>).map(([id, amount]) => [
+    Object.entries(findRow('lvls', level)!.properties!).map(([id, amount]) => [
       Number(id),
       Math.round(amount * strength),
     ]),

@@ -11,6 +11,7 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { privilege, vipPrivilege } from '../shop/privileges';
+import { stacksIn } from '../stacks';
 import { duel } from './duel';
 import { items, lost } from './prize';
 
@@ -125,12 +126,12 @@ function buyRefresh(player: Player): pb.Goods {
   const day = today(player);
   if (day.bought >= gameConf.freshCount + vipPrivilege(player, privilege.travelRefreshes))
     throw new Refusal(1, '已达到今日元宝购买上限');
-  const goods = player.take(ingotPrice());
+  const goods = player.take(...ingotPrice);
   day.bought++;
   return goods;
 }
 
-const ingotPrice = (): Stack => String(gameConf.trigramsPurchase).split(',').map(Number) as unknown as Stack;
+const ingotPrice = stacksIn(gameConf.trigramsPurchase);
 
 /** The board of travels: a die leads from sight to sight, and enemies have to be beaten or paid off. */
 export const travel: Feature = {
@@ -147,7 +148,7 @@ export const travel: Feature = {
       const awards = sights.map(
         (id) => [id, new pb.TrigramsSightAward({ items: items(awardsAt(id, level)) })] as const,
       );
-      const [buyItem] = items([ingotPrice()]);
+      const [buyItem] = items(ingotPrice);
       return new pb.LoadTrigramsCopyAck({
         currentSights: sight,
         targetSights: target,

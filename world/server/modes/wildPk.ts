@@ -81,5 +81,5 @@ function takeKills(player: Player, id: number): readonly Stack[] {
   const [, needed = 0] = (row?.condition ?? []) as unknown as number[];
   if (!row || claimed.has(id) || total < needed) throw new Refusal(1, '尚未达到领取条件');
   claimed.add(id);
-  return row.reward as Stack[];
+  return row.reward!;
 }

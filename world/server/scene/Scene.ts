@@ -9,7 +9,7 @@ import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import { partnerFashion } from '../growth/fashion';
 import { partnerOf } from '../growth/partnerRecord';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import {
   type Actor,
   CloneActor,
@@ -93,7 +93,7 @@ export class Scene {
       this.addFixture({ objType: objectType.npc, ...at, dir: 4, hp: 1, hpMax: 1, npc: { idx: idx! } });
     }
     for (const { idx, zones, type } of this.own('objectBuildings')) {
-      if (type === safeZone) this.safeZones.push(...(zones as number[][]));
+      if (type === safeZone) this.safeZones.push(...zones!);
       const [x, y] = zones![0] as [number, number];
       this.addFixture({
         objType: objectType.building,
@@ -350,7 +350,7 @@ export class Scene {
   }
 
   private own<Key extends 'npcs' | 'objectBuildings' | 'monsterRefreshes'>(key: Key): Row<Key>[] {
-    return ([...rowsOf(key).values()] as Row<Key>[]).filter(({ sceneId }) => sceneId === this.row.idx);
+    return [...rowsOf(key).values()].filter(({ sceneId }) => sceneId === this.row.idx);
   }
 
   private addFixture(info: MessageInit<pb.SceneObjInfo>): void {
@@ -413,7 +413,7 @@ export class Scene {
     const { idx, awardItems, dropId } = monster.row;
     if (this.rules.reward) this.rules.reward(monster, killer);
     else {
-      const awards = killer.give(...(awardItems as Stack[]));
+      const awards = killer.give(...awardItems!);
       killer.push(new pb.KillMonsterNtf({ monsterId: idx!, awards }));
     }
     this.players.get(killer.userId)?.refresh();

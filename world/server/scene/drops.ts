@@ -12,7 +12,7 @@ let lists: Map<number, Row<'loots'>[]> | undefined;
 function dropList(lootId: number): readonly Row<'loots'>[] {
   if (!lists) {
     lists = new Map();
-    for (const row of rowsOf('loots').values() as Iterable<Row<'loots'>>) {
+    for (const row of rowsOf('loots').values()) {
       const id = Number(row.lootId);
       lists.set(id, [...(lists.get(id) ?? []), row]);
     }

@@ -87,7 +87,7 @@ const missedDays: Offer = {
     const missed = readMissedDay(player, order.extends);
     if (!missed) return undefined;
     const { rechargeId = 0 } = rowOf(missed.tierId);
-    return { rechargeId, goods: (findRow('rechargeCz', rechargeId)?.award ?? []) as Stack[] };
+    return { rechargeId, goods: findRow('rechargeCz', rechargeId)?.award ?? [] };
   },
   sold(player, order) {
     // Meanwhile the event may have ended.
@@ -105,7 +105,7 @@ function keepUp(player: Player): void {
     ...days
       .filter((day) => dayState(player, id, tier, day) === AwardStatus.claimable)
       .flatMap((day) => stepAward(id, day)),
-    ...(finalState(player, id, tier) === AwardStatus.claimable ? (rowOf(id).finalAward as Stack[]) : []),
+    ...(finalState(player, id, tier) === AwardStatus.claimable ? rowOf(id).finalAward! : []),
   ]);
   Object.assign(player.part(roundOf), roundOf(player));
   if (left.length > 0) sendMail(player, '七日连充', '本轮连充活动已结束，未领取的奖励现为您补发。', left);
@@ -132,7 +132,7 @@ export const continuousRecharge: Feature = {
     RechargeContinueGetAwardReq({ id }, player) {
       const tier = tierOf(player, id);
       if (finalState(player, id, tier) !== AwardStatus.claimable) throw new Refusal(1, '未达到领取条件');
-      const goodsChanges = player.give(...(rowOf(id).finalAward as Stack[]));
+      const goodsChanges = player.give(...rowOf(id).finalAward!);
       tier.isFinalTaken = true;
       return new pb.RechargeContinueGetAwardAck({ goodsChanges });
     },

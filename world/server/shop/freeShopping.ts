@@ -36,7 +36,7 @@ function dealOf(player: Player, id: number): Deal {
 }
 
 const goodsFor = (player: Player): Goods[] =>
-  ([...rowsOf('FreeShoppings').values()] as Goods[]).filter(
+  [...rowsOf('FreeShoppings').values()].filter(
     ({ type, showCondition }) => type !== tabRow && meets(player, showCondition),
   );
 
@@ -52,7 +52,7 @@ function refundTimes({ clock }: Player, { boughtAt }: Deal): number[] {
 
 /** What has been paid; money comes back into the wallet. */
 const priceOf = ({ cost = [], rechargeId = 0 }: Goods): Stack[] =>
-  rechargeId ? [[item.balance, centsOfYuan * findRow('rechargeCz', rechargeId)!.money!]] : (cost as Stack[]);
+  rechargeId ? [[item.balance, centsOfYuan * findRow('rechargeCz', rechargeId)!.money!]] : cost!;
 
 /** The last instalment brings what the division has left. */
 const instalment = (price: readonly Stack[], index: number): Stack[] =>
@@ -97,7 +97,7 @@ const sale: Offer = {
   find(player, order) {
     const row = findRow('FreeShoppings', Number(order.extends));
     if (!row?.rechargeId || !canBuy(player, row)) return undefined;
-    return { rechargeId: row.rechargeId, goods: row.reward as Stack[] };
+    return { rechargeId: row.rechargeId, goods: row.reward! };
   },
   sold(player, order, goodsChanges) {
     const row = findRow('FreeShoppings', Number(order.extends))!;
@@ -120,7 +120,7 @@ export const freeShopping: Feature = {
     FreeShoppingBuyReq({ id }, player) {
       const row = findRow('FreeShoppings', id);
       if (!row || row.rechargeId || !canBuy(player, row)) throw new Refusal(1, '该商品已下架');
-      const goodsChanges = player.trade({ costs: row.cost as Stack[], gains: row.reward as Stack[] });
+      const goodsChanges = player.trade({ costs: row.cost!, gains: row.reward! });
       dealOf(player, id).boughtAt = player.clock.nowSeconds;
       return new pb.FreeShoppingBuyAck({ goodsChanges, item: infoOf(player, row) });
     },

@@ -1,11 +1,11 @@
 import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
-import type { Requirement, Row } from '../../tables/rows';
+import type { Row } from '../../tables/rows';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { type Offer, purchaseKind } from './purchases';
 
 /** Steps that have been paid out, by kind of fund; a fund that was not bought is not in it. */
@@ -15,15 +15,13 @@ const fundInfo = (player: Player) =>
   new Map([...player.part(fundsOf)].map(([type, ids]) => [type, new pb.IdList({ IdList: ids })]));
 
 const fundAt = (rechargeId: number): Row<'buyFundAwards'> | undefined =>
-  [...(rowsOf('buyFundAwards').values() as Iterable<Row<'buyFundAwards'>>)].find(
-    (row) => row.rechargeId === rechargeId,
-  );
+  [...rowsOf('buyFundAwards').values()].find((row) => row.rechargeId === rechargeId);
 
 const sale: Offer = {
   find(player, { rechargeId }) {
     const row = fundAt(rechargeId);
     if (!row || player.part(fundsOf).has(row.id!)) return undefined;
-    return { rechargeId, goods: row.awards as Stack[] };
+    return { rechargeId, goods: row.awards! };
   },
   sold(player, { rechargeId }) {
     player.part(fundsOf).set(fundAt(rechargeId)!.id!, []);
@@ -42,8 +40,8 @@ export const funds: Feature = {
       const claimed = row && player.part(fundsOf).get(row.type!);
       if (!claimed) throw new Refusal(1, '没有购买基金');
       if (claimed.includes(fundId)) throw new Refusal(1, '奖励已领取');
-      if (!meets(player, [row.condition as Requirement])) throw new Refusal(1, '条件不足');
-      const goodsChanges = player.give(...(row.awards as Stack[]));
+      if (!meets(player, [row.condition!])) throw new Refusal(1, '条件不足');
+      const goodsChanges = player.give(...row.awards!);
       claimed.push(fundId);
       return new pb.GetFundAwardsAck({ goodsChanges });
     },

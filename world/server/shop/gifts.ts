@@ -1,7 +1,6 @@
 import { cheapGift, firstRecharges } from '../../tables/content/shop/prices';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
-import type { Stack } from '../player';
 import { timesBought } from './paid';
 import { type Offer, purchaseKind } from './purchases';
 
@@ -10,7 +9,7 @@ const onceOf = (ids: readonly number[]): Offer => ({
   find(player, { rechargeId }) {
     if (!ids.includes(rechargeId) || ids.some((id) => timesBought(player, id) > 0)) return undefined;
     const { award = [], giftAwards = [] } = findRow('rechargeCz', rechargeId)!;
-    return { rechargeId, goods: [...award, ...giftAwards] as Stack[] };
+    return { rechargeId, goods: [...award, ...giftAwards] };
   },
 });
 

@@ -7,7 +7,8 @@ import { randomName } from '../core/names';
 import { WinLog } from '../core/winLog';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
+import { stacksIn } from '../stacks';
 
 const shelfSize = 6;
 const bought = 1;
@@ -39,11 +40,6 @@ const periodStart = ({ clock }: Player): number =>
 const shelf = (player: Player) => player.part(shelfOf, periodStart(player));
 const refreshes = (player: Player) => player.part(refreshesOf, player.clock.dayStartSeconds);
 
-const priceOfRefresh = (): Stack => {
-  const [id, count] = String(gameConf.mysteryShopRefreshCost).split(',').map(Number);
-  return [id!, count!];
-};
-
 export const mysteryShop: Feature = {
   answers: {
     MysteryShopLoadReq: (_, player) =>
@@ -57,7 +53,7 @@ export const mysteryShop: Feature = {
     MysteryShopRefreshReq(_, player) {
       if (refreshes(player).count >= gameConf.mysteryShopRefreshTimes)
         throw new Refusal(1, '今日刷新次数已用完');
-      const goodsChanges = player.take(priceOfRefresh());
+      const goodsChanges = player.take(...stacksIn(gameConf.mysteryShopRefreshCost));
       shelf(player).items = roll(player);
       const hasRefreshCount = ++refreshes(player).count;
       return new pb.MysteryShopRefreshAck({ items: shelf(player).items, hasRefreshCount, goodsChanges });
@@ -68,7 +64,7 @@ export const mysteryShop: Feature = {
       const offered = shelf(player).items[id];
       if (!offered || offered.status === bought) throw new Refusal(1, '该商品已售罄');
       const { cost, reward } = findRow('MysteryShops', offered.id!)!;
-      const goodsChanges = player.trade({ costs: [cost as Stack], gains: [reward as Stack] });
+      const goodsChanges = player.trade({ costs: [cost!], gains: [reward!] });
       offered.status = bought;
       const [index, count] = reward!;
       log.add(player, { nickname: player.nickName, item: { index, count: BigInt(count) } });

@@ -1,10 +1,10 @@
 import { pb } from '#pb';
 import { findRow } from '../../tables/lookup';
-import type { Requirement, Row } from '../../tables/rows';
+import type { Row } from '../../tables/rows';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { type Offer, purchaseKind } from './purchases';
 
 const boughtOf = (): Set<number> => new Set();
@@ -15,7 +15,7 @@ function objection(player: Player, row: Row<'PartnerGifts'> | undefined): string
   const bought = player.part(boughtOf);
   if (row?.type !== pack || bought.has(row.id!)) return '该商品已下架';
   if (row.preId && !bought.has(row.preId)) return '前置礼包未购买';
-  return meets(player, row.condition as Requirement[]) ? undefined : '条件不足';
+  return meets(player, row.condition) ? undefined : '条件不足';
 }
 
 /** Orders name the pack, as several may cost the same. */
@@ -25,7 +25,7 @@ const sale: Offer = {
   find(player, order) {
     const row = packOf(order);
     if (!row?.rechargeId || objection(player, row)) return undefined;
-    return { rechargeId: row.rechargeId, goods: row.reward as Stack[] };
+    return { rechargeId: row.rechargeId, goods: row.reward! };
   },
   sold: (player, order) => void player.part(boughtOf).add(packOf(order)!.id!),
 };
@@ -40,7 +40,7 @@ export const partnerGifts: Feature = {
       const row = findRow('PartnerGifts', id);
       const reason = objection(player, row) ?? (row!.cost?.length ? undefined : '该商品已下架');
       if (reason) throw new Refusal(1, reason);
-      const goodsChanges = player.trade({ costs: row!.cost as Stack[], gains: row!.reward as Stack[] });
+      const goodsChanges = player.trade({ costs: row!.cost!, gains: row!.reward! });
       player.part(boughtOf).add(id);
       return new pb.BuyPartnerGiftAck({ goodsChanges });
     },

@@ -1,6 +1,5 @@
 import { rowsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
-import type { Row } from '../../tables/rows';
 import type { Player } from '../player';
 import { paidOf } from './paid';
 
@@ -34,10 +33,10 @@ export const privilege = {
 
 export const vipLevel = (player: Player): number =>
   Math.max(
-    ...[...(rowsOf('vips').values() as Iterable<Row<'vips'>>)]
+    ...[...rowsOf('vips').values()]
       .filter(({ score }) => score! <= player.part(paidOf).vipScore)
       .map(({ id }) => id!),
   );
 
 export const vipPrivilege = (player: Player, key: number): number =>
-  (findRow('vips', vipLevel(player))?.privilege as Record<number, number> | undefined)?.[key] ?? 0;
+  findRow('vips', vipLevel(player))?.privilege?.[key] ?? 0;

@@ -148,7 +148,7 @@ const ingots: Offer = {
     const first = timesBought(player, rechargeId) === 0 ? firstAwards : [];
     return {
       rechargeId,
-      goods: [...([...award, ...giftAwards, ...first] as Stack[]), ...pointsFor(player, money!)],
+      goods: [...award, ...giftAwards, ...first, ...pointsFor(player, money!)],
     };
   },
 };

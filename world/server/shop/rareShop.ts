@@ -26,7 +26,7 @@ function boughtOf(player: Player, kind: number): Bought {
 }
 const freeOf = (player: Player) => player.part(freeThisWeek, player.clock.weekStartSeconds);
 
-const packs = (): Pack[] => [...rowsOf('infrequentShops').values()] as Pack[];
+const packs = (): Pack[] => [...rowsOf('infrequentShops').values()];
 const packsOfKind = (kind: number): Pack[] => packs().filter(({ type }) => type === kind);
 
 /** The packs that a bundle holds; none for an ordinary pack. */
@@ -46,7 +46,7 @@ const remainingTimes = (player: Player): Map<number, number> =>
 
 /** What is always in it, and in a blind box one good by chance. */
 function open({ clock }: Player, { changelessReward = [], reward = [] }: Pack): Stack[] {
-  const always = changelessReward as Stack[];
+  const always = changelessReward!;
   if (reward.length === 0) return always;
   const [id, count] = clock.draw(reward, ([, , chance]) => chance);
   return [...always, [id, count]];

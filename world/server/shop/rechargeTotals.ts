@@ -97,7 +97,7 @@ export const rechargeTotals: Feature = {
       if (!row || !meets(player, row.time) || paidToday(player).yuan < row.rechargCount!)
         throw new Refusal(1, '未达到充值条件');
       if (claimedToday(player).has(id)) throw new Refusal(1, '奖励已领取');
-      const goodsChanges = player.give(...(row.reward as Stack[]));
+      const goodsChanges = player.give(...row.reward!);
       claimedToday(player).add(id);
       return new pb.EverydayRechargeAwardAck({ id, goodsChanges });
     },

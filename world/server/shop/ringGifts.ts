@@ -6,7 +6,7 @@ import { count } from '../events/deeds';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { type Offer, purchaseKind } from './purchases';
 
 type Gift = Row<'SpecialRingGifts'>;
@@ -23,7 +23,7 @@ function noteBought(player: Player, id: number): void {
 /** Gifts of a ring are sold in the order of their ids, each once. */
 function isNext(player: Player, { id, type, condition }: Gift): boolean {
   const bought = player.part(boughtOf);
-  const gifts = [...rowsOf('SpecialRingGifts').values()] as Gift[];
+  const gifts = [...rowsOf('SpecialRingGifts').values()];
   const next = gifts.find((gift) => gift.type === type && !bought.has(gift.id!));
   return next?.id === id && meets(player, condition);
 }
@@ -35,7 +35,7 @@ const sale: Offer = {
   find(player, order) {
     const gift = findRow('SpecialRingGifts', Number(order.extends));
     if (!gift?.rechargeId || !isNext(player, gift)) return undefined;
-    return { rechargeId: gift.rechargeId, goods: gift.reward as Stack[] };
+    return { rechargeId: gift.rechargeId, goods: gift.reward! };
   },
   sold(player, order, goodsChanges) {
     const id = Number(order.extends);
@@ -54,7 +54,7 @@ export const ringGifts: Feature = {
     SpecialRingGiftBuyReq({ id }, player) {
       const gift = findRow('SpecialRingGifts', id);
       if (!gift || gift.rechargeId || !isNext(player, gift)) throw new Refusal(1, '未达到购买条件');
-      const goodsChanges = player.trade({ costs: gift.cost as Stack[], gains: gift.reward as Stack[] });
+      const goodsChanges = player.trade({ costs: gift.cost!, gains: gift.reward! });
       noteBought(player, id);
       return new pb.SpecialRingGiftBuyAck({ info: infoOf(id), goodsChanges });
     },

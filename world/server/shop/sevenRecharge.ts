@@ -1,11 +1,11 @@
 import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
-import type { Requirement, Row } from '../../tables/rows';
+import type { Row } from '../../tables/rows';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { sendMail } from '../social/mail';
 import { paidToday } from './paid';
 
@@ -20,9 +20,9 @@ const giftOf = () => ({
 const giftOfToday = (player: Player): Row<'SevenDayFirstPays'> | undefined =>
   idsOf('SevenDayFirstPays')
     .map((id) => findRow('SevenDayFirstPays', id)!)
-    .find(({ openCondition }) => meets(player, openCondition as Requirement[]));
+    .find(({ openCondition }) => meets(player, openCondition));
 
-const goodsOf = (id: number) => (findRow('SevenDayFirstPays', id)?.reward ?? []) as Stack[];
+const goodsOf = (id: number) => findRow('SevenDayFirstPays', id)?.reward ?? [];
 const isTaken = (player: Player): boolean => player.part(giftOf).takenOn === player.clock.dayStartSeconds;
 
 /** What was forgotten on an earlier day comes by mail. */

@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { idsOf, rowText } from '../../tables/build';
 import { findRow, itemRow } from '../../tables/lookup';
-import type { Requirement, Row } from '../../tables/rows';
+import type { Row } from '../../tables/rows';
 import { count as countDeed } from '../events/deeds';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
@@ -52,7 +52,7 @@ function sell(player: Player, { type, ids, count }: pb.GoodsSellReq) {
   const sold: Stack[] = type === zodiacRune ? items.map((id) => [id, 1]) : ids.map((id) => [id, count]);
   const gains = sold.flatMap(([id, many]): Stack[] => {
     const row = itemRow(id);
-    const [price] = (row?.sellGet ?? []) as Stack[];
+    const [price] = row?.sellGet ?? [];
     if (row?.type !== type || !price) throw new Refusal(1, '此物不可出售');
     return [[price[0], price[1] * many]];
   });
@@ -72,8 +72,7 @@ export const stores: Feature = {
 
     StoreBuyGoodsReq({ id, count }, player) {
       const row = findRow('stores', id);
-      const isOnSale =
-        row && openShelves.includes(row.type!) && meets(player, (row.condition ?? []) as Requirement[]);
+      const isOnSale = row && openShelves.includes(row.type!) && meets(player, row.condition);
       if (!isOnSale) throw new Refusal(1, '该商品已下架');
       if (!Number.isSafeInteger(count) || count < 1) throw new Refusal(1, '数量有误');
       if (count > leftOf(player, row)) throw new Refusal(1, '当前商品已经售罄');

@@ -1,10 +1,9 @@
 import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
-import type { Requirement } from '../../tables/rows';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { type Offer, purchaseKind } from './purchases';
 
 const minuteSeconds = 60;
@@ -29,9 +28,7 @@ const toMessage = ([id, { startedAt, isBought }]: readonly [number, Gift]) => ({
 /** Each pack comes once, when the player meets its conditions, and stays for its minutes. */
 function start(player: Player): void {
   const gifts = player.part(giftsOf);
-  const ids = idsOf('StrengthenGifts').filter(
-    (id) => !gifts.has(id) && meets(player, rowOf(id).conditions as Requirement[]),
-  );
+  const ids = idsOf('StrengthenGifts').filter((id) => !gifts.has(id) && meets(player, rowOf(id).conditions));
   for (const id of ids) gifts.set(id, { startedAt: player.clock.nowSeconds, isBought: false });
   const activeGifts = ids.map((id) => toMessage([id, gifts.get(id)!]));
   if (ids.length > 0) player.push(new pb.StrengthenGiftActiveNtf({ activeGifts }));
@@ -42,7 +39,7 @@ const idAt = (rechargeId: number) => idsOf('StrengthenGifts').find((id) => rowOf
 const sale: Offer = {
   find(player, { rechargeId }) {
     const found = live(player).find(([id]) => id === idAt(rechargeId));
-    return found && { rechargeId, goods: rowOf(found[0]).awardItem as Stack[] };
+    return found && { rechargeId, goods: rowOf(found[0]).awardItem! };
   },
   // He may have paid in the last second.
   sold(player, { rechargeId }) {

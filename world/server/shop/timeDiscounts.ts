@@ -5,7 +5,7 @@ import type { Row } from '../../tables/rows';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { sendMail } from '../social/mail';
 
 const boughtOf = () => ({ packs: new Set<number>(), bonuses: new Set<number>() });
@@ -42,7 +42,7 @@ export const timeDiscounts: Feature = {
       const { cost, reward } = find(player, id, true);
       const { packs } = player.part(boughtOf);
       if (packs.has(id)) throw new Refusal(1, '该礼包已购买');
-      const goodsChanges = player.trade({ costs: cost as Stack[], gains: reward as Stack[] });
+      const goodsChanges = player.trade({ costs: cost!, gains: reward! });
       packs.add(id);
       return new pb.TimeDiscountBuyAck({ goodsChanges });
     },
@@ -52,7 +52,7 @@ export const timeDiscounts: Feature = {
       const { bonuses } = player.part(boughtOf);
       if (bonuses.has(id)) throw new Refusal(1, '奖励已领取');
       if (!isEarned(player, row)) throw new Refusal(1, '未达到领取条件');
-      const goodsChanges = player.give(...(row.reward as Stack[]));
+      const goodsChanges = player.give(...row.reward!);
       bonuses.add(id);
       return new pb.TimeDiscountRewardAck({ goodsChanges });
     },
@@ -68,7 +68,7 @@ export const timeDiscounts: Feature = {
         isEarned(player, row),
     );
     for (const { id } of missed) bonuses.add(id!);
-    const goods = missed.flatMap(({ reward }) => reward as Stack[]);
+    const goods = missed.flatMap(({ reward }) => reward!);
     if (goods.length > 0) sendMail(player, '限时特惠', '活动已结束，未领取的赠礼现为您补发。', goods);
   },
 };

@@ -1,9 +1,9 @@
 import { pb } from '#pb';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import type { Feature, Properties } from '../feature';
+import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Player } from '../player';
 import { paidOf } from './paid';
 import { vipLevel } from './privileges';
 
@@ -26,7 +26,7 @@ export const vip: Feature = {
       const row = findRow('vips', level);
       if (!row || level > vipLevel(player)) throw new Refusal(1, '会员等级不足');
       if (levels.includes(level)) throw new Refusal(1, '礼包已领取');
-      const goods = player.give(...(row.lvlAwardItem as Stack[]));
+      const goods = player.give(...row.lvlAwardItem!);
       levels.push(level);
       return new pb.VipGiftRedeemAck({ goods });
     },
@@ -34,13 +34,13 @@ export const vip: Feature = {
     VipDailyGiftRedeemReq(_, player) {
       const gift = giftOfDay(player);
       if (gift.taken) throw new Refusal(1, '今日礼包已领取');
-      const goods = player.give(...(findRow('vips', vipLevel(player))!.dailyFreeItem as Stack[]));
+      const goods = player.give(...findRow('vips', vipLevel(player))!.dailyFreeItem!);
       gift.taken = true;
       return new pb.VipDailyGiftRedeemAck({ goods });
     },
   },
 
   power: (player) => ({
-    [moduleId.vip]: findRow('vips', vipLevel(player))!.properties as Properties,
+    [moduleId.vip]: findRow('vips', vipLevel(player))!.properties!,
   }),
 };

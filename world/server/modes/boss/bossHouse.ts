@@ -4,9 +4,9 @@ import { findRow } from '../../../tables/lookup';
 import { moduleId } from '../../../tables/moduleIds';
 import type { Row } from '../../../tables/rows';
 import { sum } from '../../core/hero';
-import type { Feature, Properties } from '../../feature';
+import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
-import type { Player, Stack } from '../../player';
+import type { Player } from '../../player';
 import { vipLevel } from '../../shop/privileges';
 
 /** Today's kills by scene and monster, and the floors whose box was taken. */
@@ -26,7 +26,7 @@ export function payForFloor(player: Player, sceneId: number): pb.Goods | undefin
   const floor = floorIn(sceneId);
   if (floor === undefined) return undefined;
   const { consume, vipFree } = findRow('BossHourses', floor)!;
-  return vipLevel(player) >= vipFree! ? undefined : player.take(...(consume as Stack[]));
+  return vipLevel(player) >= vipFree! ? undefined : player.take(...consume!);
 }
 
 function tasksOf(player: Player, sceneId: number) {
@@ -52,14 +52,14 @@ export const bossHouse: Feature = {
       const isDone = tasksOf(player, sceneId).every(({ progress, needed }) => progress >= needed);
       if (!floor || !isDone || today(player).taken.has(sceneId)) throw new Refusal(1, '暂时无法领取');
       today(player).taken.add(sceneId);
-      const goodsChanges = player.give(...(floor.dailyTaskReward as Stack[]));
+      const goodsChanges = player.give(...floor.dailyTaskReward!);
       return new pb.BossHourseTakeRewardAck({ goodsChanges });
     },
 
     WildBossLoadBossInfoReq(_, player) {
       const owned = runesOf(player);
       const collected = ({ collectZodiacId }: Lair) => collectZodiacId!.filter((id) => owned.has(id));
-      const lairs = [...rowsOf('wildBossMysteryBosss')] as [number, Lair][];
+      const lairs = [...rowsOf('wildBossMysteryBosss')];
       const mapOf = (lair: Lair) => ({ m: new Map(collected(lair).map((id) => [id, 1])) });
       return new pb.WildBossLoadBossInfoAck({
         sceneItemMap: new Map(lairs.map(([id, lair]) => [id, mapOf(lair)])),
@@ -70,10 +70,10 @@ export const bossHouse: Feature = {
   /** Who owns all runes of a lair is the stronger for it. */
   power(player) {
     const owned = runesOf(player);
-    const complete = ([...rowsOf('wildBossMysteryBosss').values()] as Lair[]).filter(({ collectZodiacId }) =>
+    const complete = [...rowsOf('wildBossMysteryBosss').values()].filter(({ collectZodiacId }) =>
       collectZodiacId!.every((id) => owned.has(id)),
     );
-    const gains = sum(complete.map(({ properties }) => properties as Properties));
+    const gains = sum(complete.map(({ properties }) => properties!));
     return { [moduleId.zodiac]: Object.fromEntries(gains) };
   },
 

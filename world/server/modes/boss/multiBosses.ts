@@ -51,7 +51,7 @@ function spentOn(player: Player, { id, type, fightRecoverTime }: Boss): Spent {
   return spent;
 }
 
-const bosses = (): Boss[] => [...(rowsOf('MultiPlayerBosses').values() as Iterable<Boss>)];
+const bosses = (): Boss[] => [...rowsOf('MultiPlayerBosses').values()];
 const bossIn = (sceneId: number): Boss => bosses().find(({ sceneid }) => sceneid === sceneId)!;
 const isDead = (player: Player, { id }: Boss): boolean =>
   lifeOf(player, id!).revivesAt > player.clock.nowSeconds;
@@ -72,9 +72,7 @@ function infoOf(player: Player, boss: Boss): pb.MultiplayerBossInfo {
 }
 
 const rewardsOf = (id: number): Row<'MultiPlayerBossRewards'>[] =>
-  [...(rowsOf('MultiPlayerBossRewards').values() as Iterable<Row<'MultiPlayerBossRewards'>>)].filter(
-    ({ bossId }) => bossId === id,
-  );
+  [...rowsOf('MultiPlayerBossRewards').values()].filter(({ bossId }) => bossId === id);
 
 /** What a place in the ranking of damage brings. */
 export const rankReward = (sceneId: number, rank: number): readonly Stack[] =>
@@ -122,7 +120,7 @@ export const isMultiBossAlive = (player: Player, sceneId: number): boolean =>
 
 function nextLife({ clock }: Player, { type, fixedRebornTime }: Boss): number {
   if (type !== kind.timed) return clock.nowSeconds + reviveSeconds;
-  const hours = (fixedRebornTime as number[][]).map(([hour = 0, minute = 0]) => 3600 * hour + 60 * minute);
+  const hours = fixedRebornTime!.map(([hour = 0, minute = 0]) => 3600 * hour + 60 * minute);
   return [0, daySeconds]
     .flatMap((day) => hours.map((time) => clock.dayStartSeconds + day + time))
     .find((time) => time > clock.nowSeconds)!;

@@ -76,6 +76,6 @@ export class SoloBosses {
   }
 
   private get rows(): Row<'personalBoss'>[] {
-    return [...(rowsOf(this.table).values() as Iterable<Row<'personalBoss'>>)];
+    return [...rowsOf(this.table).values()];
   }
 }

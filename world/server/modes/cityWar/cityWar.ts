@@ -8,6 +8,7 @@ import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { ownGuild } from '../../social/guild/guilds';
+import { stacksIn } from '../../stacks';
 import { items } from '../prize';
 import {
   awaitAttacker,
@@ -30,10 +31,6 @@ import {
   sumOf,
   warsOf,
 } from './cityWarMap';
-
-const parsePrice = (text: string | number): Stack => String(text).split(',').map(Number) as unknown as Stack;
-const clearingPrice = parsePrice(gameConf.mineRobCDCoin);
-const protectionPrice = parsePrice(gameConf.mineProtectCosts);
 
 const hour = 3600;
 const fightType: Readonly<Record<number, number>> = { [attack.rob]: 31, [attack.siege]: 32 };
@@ -222,7 +219,7 @@ export const cityWar: Feature = {
     MineClearRobCdReq(_, player) {
       const state = player.part(attacksOf);
       if (player.clock.nowSeconds > state.robAt + gameConf.mineRobCD) throw new Refusal(1, '掠夺无需冷却');
-      player.push(new pb.BagForceNtf({ goods: player.take(clearingPrice) }));
+      player.push(new pb.BagForceNtf({ goods: player.take(...stacksIn(gameConf.mineRobCDCoin)) }));
       state.robAt = 0;
       return new pb.MineClearRobCdAck({ data: counters(player) });
     },
@@ -234,7 +231,7 @@ export const cityWar: Feature = {
       if (fight) throw new Refusal(1, '城池正在交战中');
       if (row.type === cityKind.guild) throw new Refusal(1, '行会城池不可开启保护');
       if (holding.protectedAt) throw new Refusal(1, '每个城池只允许开启一次保护');
-      const change = player.take(protectionPrice);
+      const change = player.take(...stacksIn(gameConf.mineProtectCosts));
       holding.protectedAt = player.clock.nowSeconds;
       return new pb.MineProtectAck({ change });
     },

@@ -109,7 +109,7 @@ export class CityWar {
     const { clock } = server;
     this.seasonStart = clock.dayStartSeconds;
     this.nextRaidAt = clock.nowSeconds + 15 * minute;
-    const rows = [...rowsOf('mineMaps').values()] as Row<'mineMaps'>[];
+    const rows = [...rowsOf('mineMaps').values()];
     this.cities = new Map(
       rows
         .filter(({ type }) => type !== cityKind.castle)
@@ -261,7 +261,7 @@ export class CityWar {
         const { id, contentEarnings } = clock.pick([
           ...rowsOf('mineRandomEvents').values(),
         ] as Row<'mineRandomEvents'>[]);
-        const items = contentEarnings as Stack[];
+        const items = contentEarnings!;
         addTo(holding.found, items);
         holding.events.push({ eventId: id!, at, items: items.map(([key, value]) => ({ key, value })) });
       }

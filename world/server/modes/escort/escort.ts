@@ -9,12 +9,13 @@ import { count } from '../../events/deeds';
 import type { Feature } from '../../feature';
 import { realmPlace } from '../../growth/realm';
 import { Refusal } from '../../handlers';
-import type { Player, Stack } from '../../player';
+import type { Player } from '../../player';
 import type { Scene, SceneRules } from '../../scene/Scene';
 import { fullPrivilege } from '../../shop/monthCards';
 import { privilege } from '../../shop/privileges';
 import { callGuild } from '../../social/chat';
 import { guildOf, ownGuild } from '../../social/guild/guilds';
+import { stacksIn } from '../../stacks';
 import { duel } from '../duel';
 import { lost, prize } from '../prize';
 import {
@@ -53,8 +54,6 @@ const escortsLeft = (player: Player): number =>
   gameConf.escortProtect + fullPrivilege(player, privilege.escorts) - today(player).escortNumber;
 const robberiesLeft = (player: Player): number =>
   gameConf.escortBattle + fullPrivilege(player, privilege.robberies) - today(player).robNumber;
-
-const priceOf = (setting: string): Stack => setting.split(',').map(Number) as [number, number];
 
 function ownCart(player: Player): Cart {
   const cart = cartOf(player);
@@ -214,7 +213,7 @@ export const escort: Feature = {
       if (!row) throw new Refusal(1, '没有这种镖车');
       if (cartOf(player)) throw new Refusal(1, '镖车已在途中');
       if (escortsLeft(player) <= 0) throw new Refusal(1, '次数不足');
-      const changeGoods = player.take(...(row.consume as Stack[]));
+      const changeGoods = player.take(...row.consume!);
       today(player).escortNumber++;
       const road = roadOf(player);
       const cart = newCart(player, escortId, player.clock.nowMs + gameConf.escortTime * 1000);
@@ -228,7 +227,7 @@ export const escort: Feature = {
       const cart = ownCart(player);
       const { nowMs } = player.clock;
       if (cart.arrivesAtMs <= nowMs) throw new Refusal(1, '镖车已经抵达');
-      const changeGoods = player.take(priceOf(gameConf.escortAccelerate));
+      const changeGoods = player.take(...stacksIn(gameConf.escortAccelerate));
       cart.arrivesAtMs = nowMs + (cart.arrivesAtMs - nowMs) / 2;
       return new pb.EscortQuickAck({ changeGoods, escortInfo: infoOf(cart, player.clock) });
     },
@@ -249,7 +248,7 @@ export const escort: Feature = {
     EscortMultiRewardReq(_, player) {
       const { id } = ownGuild(player);
       if (doubleUntil(player) > player.clock.nowSeconds) throw new Refusal(1, '双倍奖励已开启');
-      const changeGoods = player.take(priceOf(gameConf.escortDouble));
+      const changeGoods = player.take(...stacksIn(gameConf.escortDouble));
       const multiRewardTime = player.clock.nowSeconds + gameConf.escortDoubleDuration;
       roadOf(player).doubles.set(id, multiRewardTime);
       callGuild(

@@ -54,7 +54,7 @@ export class StatueActor extends Actor {
   ) {
     super(scene.newObjId(), objectType.role, at, null);
     this.teamId = teamOfGuild(guild.id);
-    const properties = findRow('lvls', level)!.properties as Record<string, number>;
+    const properties = findRow('lvls', level)!.properties!;
     this.properties = new Map(
       Object.entries(properties).map(([id, amount]) => [
         Number(id),

@@ -13,6 +13,7 @@ import { serverDay } from '../../core/serverList';
 import type { Player, Stack } from '../../player';
 import { whereaboutsOf } from '../../scene/whereabouts';
 import { sendMail } from '../../social/mail';
+import { stacksIn } from '../../stacks';
 import { RaceRun } from './RaceRun';
 
 const returns = gameConf.tortoiseReturnRatio.split(',').map(Number);
@@ -163,7 +164,7 @@ function giftsFor(player: Player, { cheers }: Race): Stack[] {
     const row = idsOf('tortoiseRankRewardClient')
       .map((id) => findRow('tortoiseRankRewardClient', id)!)
       .find(({ startRank, endRank }) => startRank! <= rank && rank <= endRank!);
-    gifts.push(...((row?.[awardColumns[rewardLevel(player) - 1]!] ?? []) as Stack[]));
+    gifts.push(...(row?.[awardColumns[rewardLevel(player) - 1]!] ?? []));
   }
   return merge(gifts);
 }
@@ -175,7 +176,7 @@ export const rewardLevel = ({ level }: Player): number =>
 function giftOfDay(serverDayNumber: number): Stack[] {
   const days = gameConf.tortoiseRewardInfo1.split('|');
   const gifts = days[Math.min(serverDayNumber, days.length) - 1]!;
-  return gifts.split(';').map((gift) => gift.split(',').map(Number) as [number, number]);
+  return stacksIn(gifts);
 }
 
 function merge(stacks: readonly Stack[]): Stack[] {

@@ -15,6 +15,7 @@ import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { fullPrivilege } from '../../shop/monthCards';
+import { stacksIn } from '../../stacks';
 import { guardCombat, ladderRow, towersOf } from './towers';
 
 /** Of `LadderTowerHangupRewardReq`. */
@@ -33,16 +34,16 @@ const quickClaimsToday = (player: Player) => player.part(quickClaimsOf, player.c
 const clearedFloors = (player: Player): number => player.part(towersOf).ladder - 1;
 
 function outputIn(player: Player, seconds: number): Stack {
-  const [id, amount] = ladderRow(player).resourcesReward as Stack;
+  const [id, amount] = ladderRow(player).resourcesReward!;
   const share = 1 + fullPrivilege(player, outputPrivilege) / 10_000;
   return [id, Math.floor(amount * share * Math.floor(seconds / gameConf.produceTime))];
 }
 
 /** The next floor on which more is produced than on the player's. */
 function nextRise(player: Player): { uprewardFloor: number; uprewardNum: number } {
-  const [, amount] = ladderRow(player).resourcesReward as Stack;
+  const [, amount] = ladderRow(player).resourcesReward!;
   for (let floor = player.part(towersOf).ladder + 1; floor <= ladderFloors; floor++) {
-    const [, more] = findRow('ladderTowers', floor)!.resourcesReward as Stack;
+    const [, more] = findRow('ladderTowers', floor)!.resourcesReward!;
     if (more > amount) return { uprewardFloor: floor, uprewardNum: more };
   }
   return { uprewardFloor: 0, uprewardNum: 0 };
@@ -83,8 +84,7 @@ export const ladderTowerMode: Feature = {
       if (lILian === quickClaim) {
         const today = quickClaimsToday(player);
         if (today.count >= gameConf.experience) throw new Refusal(1, '今日次数已用完');
-        const price = String(gameConf.consume).split(',').map(Number) as unknown as Stack;
-        const costs = today.count > 0 ? [price] : [];
+        const costs = today.count > 0 ? stacksIn(gameConf.consume) : [];
         const goodsChanges = player.trade({ costs, gains: [outputIn(player, quickSeconds)] });
         today.count++;
         return new pb.LadderTowerHangupRewardAck({ hangupRewardTmstm: store.since, goodsChanges });

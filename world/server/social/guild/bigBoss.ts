@@ -47,7 +47,7 @@ const prizes = [
   { startRankId: 4, endRankId: 999, row: 3 },
 ].map(({ row, ...ranks }) => ({
   ...ranks,
-  goods: findRow('guildBossCfg', row)!.showAward as readonly Stack[],
+  goods: findRow('guildBossCfg', row)!.showAward!,
 }));
 export const bigBossPrize = (rank: number): readonly Stack[] =>
   prizes.find(({ endRankId }) => rank <= endRankId)!.goods;

@@ -55,7 +55,7 @@ function skillInfo(player: Player, skillId: number) {
 /** Learnt skills stay; the buff is the guild's. */
 function propertiesOf(player: Player): Properties {
   const skills = Object.entries(player.part(skillsOf)).map(
-    ([skill, level]) => findRow('guildSkills', skillRowId(Number(skill), level))!.property as Properties,
+    ([skill, level]) => findRow('guildSkills', skillRowId(Number(skill), level))!.property!,
   );
   const guild = guildOf(player);
   const buffLevel = guild ? Object.values(guild.levels).reduce((total, level) => total + level, 0) : 0;

@@ -5,7 +5,8 @@ import { rivalOf } from '../../core/rankings';
 import type { Feature } from '../../feature';
 import type { GameServer } from '../../gameServer';
 import { Refusal } from '../../handlers';
-import type { Player, Stack } from '../../player';
+import type { Player } from '../../player';
+import { stacksIn } from '../../stacks';
 import { donationsLeft } from './buildings';
 import {
   addApplicants,
@@ -36,10 +37,6 @@ const readingSeconds = 60;
 const longestNotice = 70;
 const edit = { name: 1, notice: 2, setting: 5 } as const;
 const isName = (name: string): boolean => /^[\u4e00-\u9fa5]{1,5}$/.test(name);
-const priceOf = (text: string): Stack[] => {
-  const [id, count] = text.split(',').map(Number);
-  return count ? [[id!, count]] : [];
-};
 
 const raceOf = () => ({ restsUntil: 0 });
 
@@ -175,7 +172,7 @@ export const membership: Feature = {
       checkFree(player);
       if (!isName(name)) throw new Refusal(1, '行会名称不符合规则');
       if (guildsOn(player).some((guild) => guild.name === name)) throw new Refusal(1, '行会名称已被使用');
-      const goodsChanges = player.take(...priceOf(gameConf.buildGuild));
+      const goodsChanges = player.take(...stacksIn(gameConf.buildGuild));
       const guild = newGuild(player.server, player.serverId, name);
       admit(player, guild, position.chairman);
       addApplicants(player.server, guild);
@@ -192,7 +189,7 @@ export const membership: Feature = {
       const isFirst = !player.part(membershipOf).hasJoined;
       if (oneKey) {
         admit(player, anyGuildFor(player));
-        const rewards = isFirst ? priceOf(gameConf.randomJoinGuildReward) : [];
+        const rewards = isFirst ? stacksIn(gameConf.randomJoinGuildReward) : [];
         return new pb.GuildApplyAck({ isAgree: true, goodsChanges: player.give(...rewards) });
       }
       if (!guild) throw new Refusal(1, '该行会已解散');
@@ -289,7 +286,7 @@ export const membership: Feature = {
       if (!chairman || chairman.id === userId) throw new Refusal(1, '您已是会长');
       if (chairman.id !== chairmanId) throw new Refusal(1, '会长已更换');
       if (clock.nowSeconds < race.restsUntil) throw new Refusal(1, '冷却中');
-      const goodsChanges = player.take(...priceOf(gameConf.guildLeaderCost));
+      const goodsChanges = player.take(...stacksIn(gameConf.guildLeaderCost));
       race.restsUntil = clock.nowSeconds + raceRestSeconds;
       const success = winsAgainst(player, chairmanId);
       if (success) promote(player, guild, userId, position.chairman);

@@ -49,7 +49,7 @@ const typeOf = ({ kind }: TreasureBox): number =>
   findRow('GuildGameBoxs', kind)!.boxType === boxType.recharge ? boxType.recharge : boxType.boss;
 
 function drawFrom({ clock }: Player, { kind }: TreasureBox): Stack {
-  const awards = findRow('GuildGameBoxs', kind)!.awardItems as [id: number, count: number, weight: number][];
+  const awards = findRow('GuildGameBoxs', kind)!.awardItems!;
   const [id, count] = clock.draw(awards, ([, , weight]) => weight);
   return [id, count];
 }
@@ -91,7 +91,7 @@ export const treasury: Feature = {
       const chest = findRow('GuildDailyBoxes', ownGuild(player).levels[building.treasury]!)!;
       const own = player.part(keysOf);
       if (own.keys < chest.keyPoint!) throw new Refusal(1, '钥匙不足');
-      const goodsChanges = player.give(...(chest.itemInfos as Stack[]));
+      const goodsChanges = player.give(...chest.itemInfos!);
       own.keys -= chest.keyPoint!;
       return new pb.GuildTreasureTurnOnAck({ goodsChanges });
     },
