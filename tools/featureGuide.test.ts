@@ -11,23 +11,28 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 
 const guide = readFileSync('docs/feature.md', 'utf8');
 const settings = ['.gitignore', 'package.json', 'tsconfig.json', 'biome.json', 'vitest.config.ts'];
 const copied = ['src', 'proto', 'world', 'tools', ...settings];
 
 let folder: string;
-beforeAll(() => {
+beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'feature-'));
   for (const name of copied) cpSync(name, join(folder, name), { recursive: true });
-  symlinkSync(join(process.cwd(), 'node_modules'), join(folder, 'node_modules'));
+  symlinkSync(join(process.cwd(), 'node_modules'), join(folder, 'node_modules'), 'junction');
+  return () => rmSync(folder, { recursive: true });
 });
-afterAll(() => rmSync(folder, { recursive: true }));
 
+/** What it complains about. */
 const run = (...words: string[]): string => {
-  const { status, stdout, stderr } = spawnSync('npx', words, { cwd: folder, encoding: 'utf8' });
-  return status === 0 ? '' : stdout + stderr;
+  const { status, stdout, stderr, error } = spawnSync('npx', words, {
+    cwd: folder,
+    encoding: 'utf8',
+    shell: process.platform === 'win32',
+  });
+  return status === 0 ? '' : `${words[0]} fails: ${error ?? stdout + stderr}`;
 };
 
 /** Imports go to the top of a list's file, entries to the beginning of the list. */
