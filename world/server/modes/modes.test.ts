@@ -250,14 +250,26 @@ describe('a fight', () => {
     expect(belongings()).toBe(before);
   });
 
-  it.each([
-    { rule: 'on a floor that was cleared before', scene: copyScene.lostTower, id: 14 },
-    { rule: 'before the time of a copy runs', scene: copyScene.resource(2, 1), id: 201 },
-  ])('brings nothing $rule', (row) => {
-    const { strikeDown } = fight(row.scene, row.id);
+  it('brings nothing before the time of a copy runs', () => {
+    const { strikeDown } = fight(copyScene.resource(2, 1), 201);
     const before = belongings();
     strikeDown();
     expect(belongings()).toBe(before);
+  });
+
+  it.each([
+    { tower: 'ladder tower', scene: copyScene.ladderTower, floor: 20 },
+    { tower: 'lost tower', scene: copyScene.lostTower, floor: 14 },
+  ])('brings nothing on a floor of the $tower that was cleared before', (row) => {
+    server.clock.setChance(() => 0.5);
+    const { scene, own, foes } = fight(row.scene, row.floor);
+    const before = belongings();
+    for (const foe of foes()) {
+      foe.hp = 1;
+      scene.strike(own, [foe], common, 0);
+    }
+    expect(foes()).toHaveLength(0);
+    expect([belongings(), scene.isCleared]).toEqual([before, true]);
   });
 
   it('goes on when only a helper has fallen', () => {

@@ -20,21 +20,27 @@ export const ladderRow = (player: Player) =>
 export const guardCombat = (player: Player): number =>
   findRow('monsters', ladderRow(player).monsterID![0]!)!.combat!;
 
-function guard(scene: Scene, monsterIds: readonly number[]): void {
+/** Who comes back to a floor that he has cleared finds nothing on its guards. */
+const plundered = { awardItems: [], dropId: 0 };
+
+function guard(scene: Scene, monsterIds: readonly number[], isNew: boolean): void {
   const { x, y } = spawnPoint(scene.row.mapId!, guardPlace);
   monsterIds.forEach((id, i) => {
-    scene.addMonster({ x: x + (i % 2 ? -i : i), y }, findRow('monsters', id)!);
+    scene.addMonster(
+      { x: x + (i % 2 ? -i : i), y },
+      { ...findRow('monsters', id)!, ...(isNew ? {} : plundered) },
+    );
   });
 }
 
-/** A floor rewards who clears it for the first time; those below are open for nothing. */
+/** A floor rewards who clears it for the first time. */
 const rewardFor = (player: Player, floor: number, reached: number): pb.Goods | undefined =>
   floor === reached ? prize(player, ...floorRewards(floor)) : undefined;
 
 export function ladderTower(scene: Scene, player: Player, floor: number): SceneRules {
   const floors = player.part(towersOf);
   if (floor < 1 || floor > Math.min(floors.ladder, ladderFloors)) throw new Refusal(1, '请先通关前面的楼层');
-  guard(scene, findRow('ladderTowers', floor)!.monsterID!);
+  guard(scene, findRow('ladderTowers', floor)!.monsterID!, floor === floors.ladder);
   const { fallen } = duel(scene, (result) => {
     const goodsChanges = result ? rewardFor(player, floor, floors.ladder) : undefined;
     if (result) {
@@ -50,7 +56,7 @@ export function ladderTower(scene: Scene, player: Player, floor: number): SceneR
 export function lostTower(scene: Scene, player: Player, floor: number): SceneRules {
   const floors = player.part(towersOf);
   if (floor < 1 || floor > Math.min(floors.lost, lostFloors)) throw new Refusal(1, '请先通关前面的楼层');
-  guard(scene, findRow('lostTowers', floor)!.monsters!);
+  guard(scene, findRow('lostTowers', floor)!.monsters!, floor === floors.lost);
   const { fallen } = duel(scene, (result) => {
     const goodsChanges = result ? rewardFor(player, floor, floors.lost) : undefined;
     if (result) floors.lost = Math.max(floors.lost, floor + 1);
