@@ -1,8 +1,10 @@
-const hour = 3600;
-const day = 24 * hour;
-const zone = 8 * hour;
+export const hourSeconds = 3600;
+export const daySeconds = 24 * hourSeconds;
+export const weekSeconds = 7 * daySeconds;
+/** Of the server's own time. */
+const zone = 8 * hourSeconds;
 /** The epoch began on a Thursday. */
-const firstMonday = 4 * day;
+const firstMonday = 4 * daySeconds;
 
 /** Server time and chance. Tests set both, so that tomorrow's sign-in can be seen today. */
 export class Clock {
@@ -20,7 +22,7 @@ export class Clock {
 
   /** Start of the server's day (UTC+8), in seconds. */
   get dayStartSeconds(): number {
-    return this.lastStart(day, 0);
+    return this.lastStart(daySeconds, 0);
   }
 
   /** The day on which the world began, in seconds. Who turns the clock back further moves it along. */
@@ -36,12 +38,12 @@ export class Clock {
 
   /** When the clock showed that hour last, in seconds. */
   lastTimeOf(hourOfDay: number): number {
-    return this.lastStart(day, hourOfDay * hour);
+    return this.lastStart(daySeconds, hourOfDay * hourSeconds);
   }
 
   /** Monday, midnight. */
   get weekStartSeconds(): number {
-    return this.lastStart(7 * day, firstMonday);
+    return this.lastStart(weekSeconds, firstMonday);
   }
 
   /** The clock goes on running from there. */

@@ -20,7 +20,7 @@ export function readFrame(message: Buffer): Frame | null {
   };
 }
 
-export function writeFrame({ id, transaction, body }: Frame): Buffer {
+function writeFrame({ id, transaction, body }: Frame): Buffer {
   const frame = Buffer.alloc(headerLength + body.length);
   frame.writeUInt16BE(id, 0);
   frame.writeUInt32BE(transaction, 2);

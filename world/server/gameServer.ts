@@ -15,7 +15,7 @@ import { Session } from './session';
 
 const tickMs = 200;
 
-export interface ServerOptions {
+interface ServerOptions {
   /** Honours requests that grant goods or set properties. */
   debug: boolean;
 }

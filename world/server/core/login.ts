@@ -6,7 +6,7 @@ import { serverCount, serverInfo, serversFrom } from './serverList';
 
 const longestOpenId = 64;
 const hashOf = (text: string): string => createHash('sha256').update(text).digest('hex').slice(0, 32);
-export const accountOfTicket = (ticket: string): string => `ticket-${hashOf(ticket)}`;
+const accountOfTicket = (ticket: string): string => `ticket-${hashOf(ticket)}`;
 
 export const login: LoginHandlers = {
   LoginReq({ openId, loginTicket }, { server, host }) {

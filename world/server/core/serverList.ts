@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import type { Clock } from '../clock';
+import { type Clock, daySeconds } from '../clock';
 import type { Player } from '../player';
 
 const areas = ['青岚', '赤霄', '玄渊', '白露', '紫宸'];
@@ -18,7 +18,6 @@ const places = [
   '凌波',
   '沉香',
 ];
-const day = 86_400;
 
 /** Flags of the list: how full a server is. */
 const flag = { maintenance: 0, smooth: 1, hot: 2, full: 3 } as const;
@@ -38,13 +37,13 @@ export function serverInfo(index: number, host: string, clock: Clock): pb.Server
     isClose: closed ? 1 : 0,
     info: closed ? '本服正在维护，预计今晚二十点开启' : '',
     flag: closed ? flag.maintenance : [flag.smooth, flag.hot, flag.full][index % 3]!,
-    openTime: clock.firstDaySeconds - (serverCount - index) * 2 * day,
+    openTime: clock.firstDaySeconds - (serverCount - index) * 2 * daySeconds,
   });
 }
 
 /** Of the player's server, counted from 1 on the day it opened. */
 export const serverDay = ({ serverId, clock }: Pick<Player, 'serverId' | 'clock'>): number =>
-  1 + (clock.dayStartSeconds - serverInfo(serverId, '', clock).openTime) / day;
+  1 + (clock.dayStartSeconds - serverInfo(serverId, '', clock).openTime) / daySeconds;
 
 /** Part of the list; servers are numbered from 1, `start` from 0. */
 export function serversFrom(start: number, count: number, host: string, clock: Clock): pb.ServerInfo[] {

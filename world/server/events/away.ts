@@ -6,6 +6,7 @@ import { experienceOf, killGold, minutesFor } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
+import { daySeconds, hourSeconds } from '../clock';
 import type { Feature } from '../feature';
 import { fameOf } from '../growth/titles';
 import { Refusal } from '../handlers';
@@ -16,7 +17,6 @@ import { unfinishedTasksOf } from './dailyTasks';
 
 const cultivation = 1;
 const longerCultivation = 5;
-const daySeconds = 86_400;
 /** What a missed run brings at most. */
 const partOfLevel = 0.05;
 /** What is missed waits for that many days. */
@@ -109,7 +109,7 @@ export const away: Feature = {
   },
 
   master(player) {
-    player.part(awayOf).since -= 5 * 3600;
+    player.part(awayOf).since -= 5 * hourSeconds;
     away.newDay!(player);
   },
 };

@@ -5,7 +5,7 @@ import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import type { Row } from '../../tables/rows';
-import type { Clock } from '../clock';
+import { type Clock, weekSeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
@@ -13,7 +13,6 @@ import { type Offer, purchaseKind } from '../shop/purchases';
 import { sendForgotten } from '../social/mail';
 import { isModuleOpen, reachedBy } from './meets';
 
-const weekSeconds = 7 * 86_400;
 const weeksOfRound = 4;
 /** What has been taken of a level. */
 const rewardState = { normal: 1, all: 2 } as const;

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { mainTasks as line, type MainTask, taskType } from '../../tables/content/tasks';
+import { daySeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
@@ -58,7 +59,7 @@ function nextTask(player: Player): MainTask {
   const ahead = line.slice(player.part(progressOf).task.id);
   return (
     ahead.find(({ outgrownAt = Infinity }) => player.level < outgrownAt) ??
-    lastPatrols[Math.floor(player.clock.nowSeconds / 86_400) % lastPatrols.length]!
+    lastPatrols[Math.floor(player.clock.nowSeconds / daySeconds) % lastPatrols.length]!
   );
 }
 

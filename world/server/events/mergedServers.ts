@@ -1,4 +1,5 @@
 import { item } from '../../tables/itemIds';
+import { daySeconds } from '../clock';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -6,7 +7,6 @@ import type { Player, Stack } from '../player';
 import { toItems } from './activities';
 
 const mergedServers = 4;
-const daySeconds = 86_400;
 /** Only servers that have emptied are merged. */
 const agedDays = 90;
 /** The merge is announced that long before, and its reward waits as long after it. */

@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { conditionKind } from '../../tables/conditions';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
+import { daySeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
@@ -10,7 +11,6 @@ import { progressIn, tellProgress, toItems } from './activities';
 
 const activityId = 601;
 const moonlightBox = 6;
-const daySeconds = 86_400;
 const lastDay = 30;
 const rechargeId = price(30);
 const fromLevel = 20;

@@ -1,13 +1,13 @@
 import { needs } from '../../tables/conditions';
 import { item } from '../../tables/itemIds';
-import type { Clock } from '../clock';
+import { type Clock, weekSeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Stack } from '../player';
 import { type ServerActivity, toItems } from './activities';
 
 const [draw, tenThousand] = [0, 10_000] as const;
-const lastsSeconds = 7 * 86_400;
+const lastsSeconds = weekSeconds;
 /** What is left to pay, in percent of the full price. */
 const [bestPercent, worstPercent] = [40, 90] as const;
 

@@ -1,5 +1,6 @@
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
+import { hourSeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
@@ -9,7 +10,7 @@ import { forever, type Progress, progressIn, type ServerActivity, tellProgress, 
 const surpriseGift = 2;
 const [paidWithMoney, paidWithItems] = [1, 3] as const;
 const buyStep = 3;
-const lifeSeconds = 3600;
+const lifeSeconds = hourSeconds;
 const chancePercent = 20;
 const firstId = 201;
 const redeemed = 2;

@@ -1,4 +1,5 @@
 import { item } from '../../tables/itemIds';
+import { weekSeconds } from '../clock';
 import { progressIn, type ServerActivity, tellProgress, toItems } from '../events/activities';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -6,7 +7,6 @@ import type { Player, Stack } from '../player';
 
 const pointsPerDraw = 10;
 const mostRecords = 200;
-const week = 7 * 86_400;
 const claimed = 2;
 
 const recordsOf = (): { itemId: number; timeUnix: number }[] => [];
@@ -74,7 +74,7 @@ export const drawScore: ServerActivity = {
   round: (clock) => clock.weekStartSeconds,
   conf: ({ clock }) => ({
     startTime: clock.weekStartSeconds,
-    endTime: clock.weekStartSeconds + week,
+    endTime: clock.weekStartSeconds + weekSeconds,
     title: '寻宝达标',
     exValues: JSON.stringify(steps.map(({ points }) => points)),
     items: JSON.stringify(steps.map(({ rewards }) => [toItems(rewards)])),

@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
 import { systemTitle, titles as titleRows } from '../../tables/content/growth/titles';
 import { findRow } from '../../tables/lookup';
+import { daySeconds } from '../clock';
 import { looksChanged, powerChanged, sum } from '../core/hero';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
@@ -10,7 +11,6 @@ import type { Player } from '../player';
 
 /** Under which the client shows the power of titles. */
 const powerKey = 106;
-const secondsOfDay = 86_400;
 
 const titlesOf = () => ({
   levels: {} as Record<number, number>,
@@ -92,7 +92,7 @@ export const titles: Feature = {
       state.levels[id] = levelOf(player, id);
       const { goods } = climb(player, state.levels, id, (level) => rungTo(id, level));
       const days = titleRows[id]?.days;
-      if (days) state.endsAt[id] = player.clock.nowSeconds + days * secondsOfDay;
+      if (days) state.endsAt[id] = player.clock.nowSeconds + days * daySeconds;
       state.worn = wornBy(player) || id;
       if (state.worn === id) looksChanged(player);
       return new pb.MedalLevelUpAck({
@@ -125,7 +125,7 @@ export const titles: Feature = {
   master(player) {
     const state = player.part(titlesOf);
     Object.assign(state.levels, { 1: 3, 2: 1, 4: 1, 8: 1, [systemTitle]: 4 });
-    state.endsAt[8] = player.clock.nowSeconds + 3 * secondsOfDay;
+    state.endsAt[8] = player.clock.nowSeconds + 3 * daySeconds;
     state.worn = systemTitle;
   },
 };

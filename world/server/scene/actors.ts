@@ -163,7 +163,7 @@ export class PlayerActor extends Actor {
   }
 }
 
-export function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
+function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
   const { userId, nickName, sex, avatar, level, serverId } = player;
   const realm = realmPlace(player);
   const display = displayOf(player);

@@ -13,7 +13,7 @@ const agility = 100090;
 /** Parts of 10,000. */
 const damageReduction = 100210;
 
-export interface Hit {
+interface Hit {
   damage: number;
   type: number;
 }

@@ -3,7 +3,7 @@ import type { Player } from '../player';
 import type { Scene } from './Scene';
 
 /** Where a player is, and where he comes back to. */
-export interface Whereabouts {
+interface Whereabouts {
   scene: Scene | null;
   /** City or field that he was in last. */
   lastOpenScene: number;

@@ -3,6 +3,7 @@ import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardSt
 import { idsOf } from '../../tables/build';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
+import { daySeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
@@ -10,7 +11,6 @@ import { sendMail } from '../social/mail';
 import { type Offer, purchaseKind } from './purchases';
 
 const days = [1, 2, 3, 4, 5, 6, 7] as const;
-const daySeconds = 86_400;
 
 /** Seven days of one player; the next ones begin when they are over. */
 const roundOf = ({ clock }: Player) => ({

@@ -4,6 +4,7 @@ import { rowsOf } from '../../tables/build';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
+import { daySeconds, hourSeconds } from '../clock';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -14,8 +15,6 @@ import { type Offer, purchaseKind } from './purchases';
 type Goods = Row<'FreeShoppings'>;
 
 const tabRow = 1;
-const hourSeconds = 3600;
-const daySeconds = 86_400;
 const instalments = 3;
 const centsOfYuan = 100;
 const refundTitle = '零元购返还';

@@ -2,11 +2,11 @@ import { pb } from '#pb';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
+import { hourSeconds } from '../clock';
 import type { Feature } from '../feature';
 import type { Player, Stack } from '../player';
 import { type Offer, purchaseKind } from './purchases';
 
-const hourSeconds = 3600;
 const lastsSeconds = 3 * hourSeconds;
 const fromLevel = 30;
 const centsOfYuan = 100;

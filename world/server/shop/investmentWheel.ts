@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { findRow } from '../../tables/lookup';
+import { daySeconds } from '../clock';
 import { randomName } from '../core/names';
 import { serverDay } from '../core/serverList';
 import { WinLog } from '../core/winLog';
@@ -11,7 +12,6 @@ import { paidToday } from './paid';
 
 /** The wheel belongs to the first days of a server. */
 const lastDay = 7;
-const daySeconds = 86_400;
 const whole = 10_000;
 const spinsOf = () => ({ count: 0 });
 const spinsToday = (player: Player) => player.part(spinsOf, player.clock.dayStartSeconds);

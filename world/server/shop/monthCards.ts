@@ -4,6 +4,7 @@ import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
+import { daySeconds } from '../clock';
 import { powerChanged } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -14,7 +15,6 @@ import { type Offer, purchaseKind } from './purchases';
 const kind = { free: 1, daily: 2, week: 3, super: 4, month: 5, forever: 6, power: 7, freePower: 8 } as const;
 /** Corners of the rewards on a card's page. */
 const mark = { first: '1', daily: '2', weekly: '3', forever: '4' } as const;
-const daySeconds = 86_400;
 
 interface Card {
   /** Price row; free without it. */

@@ -1,6 +1,7 @@
 import { bundle } from '../../tables/content/shop/offers';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
+import { weekSeconds } from '../clock';
 import { progressIn, type ServerActivity, tellProgress, toItems } from '../events/activities';
 import type { Feature } from '../feature';
 import type { Stack } from '../player';
@@ -8,7 +9,6 @@ import { type Offer, purchaseKind } from './purchases';
 
 const traderType = 7;
 const traderId = 701;
-const weekSeconds = 7 * 86_400;
 const bought = 1;
 
 /** Discounts in tenths of the usual price. */

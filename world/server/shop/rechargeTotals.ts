@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { bundle } from '../../tables/content/shop/offers';
 import { findRow } from '../../tables/lookup';
-import type { Clock } from '../clock';
+import { type Clock, daySeconds, hourSeconds } from '../clock';
 import { progressIn, type ServerActivity, tellProgress, toItems } from '../events/activities';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
@@ -18,8 +18,6 @@ const daysOf = () => ({ status: [] as number[] });
 const claimedTodayOf = (): Set<number> => new Set();
 const claimedToday = (player: Player) => player.part(claimedTodayOf, player.clock.dayStartSeconds);
 
-const hourSeconds = 3600;
-const daySeconds = 86_400;
 const cumulativeRecharge = 1;
 const weekId = 101;
 const steps = [30, 98, 198, 328, 648, 1000] as const;

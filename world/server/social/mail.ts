@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { item } from '../../tables/itemIds';
+import { daySeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
@@ -14,7 +15,7 @@ interface Mail {
   redeemedAt: number;
 }
 
-const lifeSeconds = 30 * 86_400;
+const lifeSeconds = 30 * daySeconds;
 const state = { unread: 0, read: 1 } as const;
 
 const mailboxOf = () => ({ lastId: 0, mails: [] as Mail[] });

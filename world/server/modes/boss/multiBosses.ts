@@ -3,6 +3,7 @@ import { rowsOf } from '../../../tables/build';
 import { rewardKind } from '../../../tables/content/modes/bosses';
 import { levelOf, regions } from '../../../tables/content/regions';
 import type { Row } from '../../../tables/rows';
+import { daySeconds, hourSeconds } from '../../clock';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
@@ -12,7 +13,6 @@ type Boss = Row<'MultiPlayerBosses'>;
 const kind = { counted: 1, free: 2, timed: 3 } as const;
 const [alive, dead] = [1, 2];
 const reviveSeconds = 300;
-const daySeconds = 86_400;
 
 /** The bosses of a game server are the same for all its players. */
 interface Life {
@@ -120,7 +120,7 @@ export const isMultiBossAlive = (player: Player, sceneId: number): boolean =>
 
 function nextLife({ clock }: Player, { type, fixedRebornTime }: Boss): number {
   if (type !== kind.timed) return clock.nowSeconds + reviveSeconds;
-  const hours = fixedRebornTime!.map(([hour = 0, minute = 0]) => 3600 * hour + 60 * minute);
+  const hours = fixedRebornTime!.map(([hour = 0, minute = 0]) => hourSeconds * hour + 60 * minute);
   return [0, daySeconds]
     .flatMap((day) => hours.map((time) => clock.dayStartSeconds + day + time))
     .find((time) => time > clock.nowSeconds)!;

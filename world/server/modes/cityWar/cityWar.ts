@@ -3,6 +3,7 @@ import type { MessageInit } from '../../../../src/net/messageClasses';
 import { cityKind, cityYield } from '../../../tables/content/modes/cityWar';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
+import { hourSeconds } from '../../clock';
 import { meets } from '../../events/meets';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
@@ -32,7 +33,6 @@ import {
   warsOf,
 } from './cityWarMap';
 
-const hour = 3600;
 const fightType: Readonly<Record<number, number>> = { [attack.rob]: 31, [attack.siege]: 32 };
 const claimed = 2;
 const claimable = 1;
@@ -331,12 +331,12 @@ export const cityWar: Feature = {
     const city = ordinary.find(({ holding }) => !holding) ?? ordinary.find(isOpen);
     if (!city) return;
     const { nowSeconds } = player.clock;
-    war.hold(city, player.userId, nowSeconds - 4.5 * hour);
+    war.hold(city, player.userId, nowSeconds - 4.5 * hourSeconds);
     const [robber, besieger] = war.idleRobots();
     const { areaId } = city.row;
     player.part(reportsOf).push(
       {
-        at: nowSeconds - hour,
+        at: nowSeconds - hourSeconds,
         areaId: areaId!,
         kind: attack.siege,
         isWin: true,
@@ -344,7 +344,7 @@ export const cityWar: Feature = {
         loss: [],
       },
       {
-        at: nowSeconds - 2 * hour,
+        at: nowSeconds - 2 * hourSeconds,
         areaId: areaId!,
         kind: attack.rob,
         isWin: false,

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
+import { daySeconds } from '../../clock';
 import { displayOf } from '../../core/hero';
 import { rivalOf } from '../../core/rankings';
 import type { Feature } from '../../feature';
@@ -25,9 +26,8 @@ import { isOn, replan } from './siegeTimes';
 /** The castle: who gives for its siege, who wins it, and what that brings. */
 
 const row = findRow('guildFights', 1)!;
-const day = 86_400;
 /** Clients forget after this time who holds the castle. */
-const holdSeconds = 4 * day;
+const holdSeconds = 4 * daySeconds;
 const donation = { most: 5000, least: 1000 } as const;
 const whole = 10_000;
 /** Parts of 10,000 of a donation that come back. */

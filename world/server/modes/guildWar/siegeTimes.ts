@@ -1,4 +1,4 @@
-import type { Clock } from '../../clock';
+import { type Clock, daySeconds, hourSeconds } from '../../clock';
 
 /** Server seconds. */
 export interface Window {
@@ -14,15 +14,14 @@ interface Plan {
   duration?: unknown;
 }
 
-const day = 86_400;
 const daysFromMonday = 1;
 
 /** What a row of the calendar says of the fight that is on, or of the next one. */
 export function nextWindow({ nowSeconds, dayStartSeconds, weekStartSeconds }: Clock, plan: Plan): Window {
   const [hour, minute, second] = plan.startAts![0]!;
-  const today = Math.round((dayStartSeconds - weekStartSeconds) / day) + daysFromMonday;
+  const today = Math.round((dayStartSeconds - weekStartSeconds) / daySeconds) + daysFromMonday;
   for (let ahead = 0; ; ahead++) {
-    const start = dayStartSeconds + ahead * day + 3600 * hour + 60 * minute + second;
+    const start = dayStartSeconds + ahead * daySeconds + hourSeconds * hour + 60 * minute + second;
     const end = start + 60 * (plan.duration as number);
     if (nowSeconds < end && (plan.daysOfWeek as number[]).includes((today + ahead) % 7))
       return { start, end };

@@ -2,12 +2,13 @@ import { pb } from '#pb';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
+import { hourSeconds } from '../../clock';
 import type { Handlers } from '../../handlers';
 import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
 
 const most = gameConf.tortoiseParticipateTimes;
-const recoverySeconds = 4 * 3600;
+const recoverySeconds = 4 * hourSeconds;
 
 /** Races that a player may still join. While some are missing, the next one comes back at a set time. */
 const joinsOf = () => ({ left: most, nextAt: 0 });

@@ -9,6 +9,7 @@ import {
 } from '../../../tables/content/modes/towers';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
+import { hourSeconds } from '../../clock';
 import { combat } from '../../core/hero';
 import { tell } from '../../events/deeds';
 import type { Feature } from '../../feature';
@@ -22,8 +23,8 @@ import { guardCombat, ladderRow, towersOf } from './towers';
 const quickClaim = 1;
 const rankingType = 36;
 const outputPrivilege = 17;
-const fullAfterSeconds = 4 * 3600;
-const quickSeconds = 2 * 3600;
+const fullAfterSeconds = 4 * hourSeconds;
+const quickSeconds = 2 * hourSeconds;
 
 /** Since when the store fills. */
 const storeOf = ({ clock }: Player) => ({ since: clock.nowSeconds });

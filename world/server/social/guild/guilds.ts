@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../../src/net/messageClasses';
 import { item } from '../../../tables/itemIds';
+import { hourSeconds } from '../../clock';
 import { combat, displayOf } from '../../core/hero';
 import { rivalId, rivalOf } from '../../core/rankings';
 import type { GameServer } from '../../gameServer';
@@ -30,7 +31,7 @@ export interface TreasureBox {
   takenBy: Set<number>;
 }
 
-export interface Donation {
+interface Donation {
   /** Who has given. */
   id: number;
   itemId: number;
@@ -163,7 +164,8 @@ export function addRobots(
       donateCount: 18 - i,
       offlineAt: isHere ? 0 : clock.nowSeconds - 1800 * i ** 2,
     });
-    if (i % 2 === 0) logDonation(guild, { id, ...usualGift, donateAt: clock.nowSeconds - 3600 * (i + 1) });
+    if (i % 2 === 0)
+      logDonation(guild, { id, ...usualGift, donateAt: clock.nowSeconds - hourSeconds * (i + 1) });
   }
 }
 

@@ -1,13 +1,14 @@
 import { pb } from '#pb';
 import { guildBoxId } from '../../../tables/content/social/guild';
 import { findRow } from '../../../tables/lookup';
+import { hourSeconds } from '../../clock';
 import type { Feature } from '../../feature';
 import type { GameServer } from '../../gameServer';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { building, type Guild, guildOf, ownGuild, type TreasureBox, userOf } from './guilds';
 
-const lifeSeconds = 8 * 3600;
+const lifeSeconds = 8 * hourSeconds;
 const robotSeconds = 30 * 60;
 const mostBoxes = 60;
 /** The way of bosses to attack. */
