@@ -87,9 +87,8 @@ globalThis.isCovered = (node) => {
   const target = engine.stage.findPointerTarget(x, y);
   return Boolean(target) && !isWithin(target, node) && !isWithin(node, target);
 };
-/** Who means a second tap takes his time: what follows a fast answer at once is taken for a double tap. */
-globalThis.hasJustTakenOne = ({ $lastClickTime = 0, minClickDuration = 600 }) =>
-  engine.now() - $lastClickTime < minClickDuration;
+globalThis.hasJustTakenOne = ({ $lastClickTime = 0, minClickDuration }) =>
+  engine.now() - $lastClickTime < (minClickDuration ?? engine.UIComponent.minClickDuration);
 globalThis.centerOfNode = (node) => {
   if (!node || node.destroyed || !node.displayed) return null;
   for (let up = node; up; up = up.parent) if (!up.visible) return null;
