@@ -57,7 +57,9 @@ globalThis.closeScreens = () => {
 globalThis.centerOf = (path) => (globalThis.ui ? centerOfNode(findComponent(path)) : null);
 globalThis.centerToTap = (path) => {
   const node = globalThis.ui && findComponent(path);
-  const place = node && takesTaps(node) && !waitsForCover(node) ? centerOf(path) : null;
+  return onceAtRest(node && takesTaps(node) && !waitsForCover(node) ? centerOf(path) : null);
+};
+globalThis.onceAtRest = (place) => {
   if (place?.x !== lastPlace?.x || place?.y !== lastPlace?.y) restsSince = drawnFrames;
   lastPlace = place;
   return drawnFrames > restsSince ? place : null;
@@ -139,20 +141,31 @@ export class Player {
    * Opens what a button of the folding menus leads to. They fold on arrival in the city, and an offer that comes late
    * pushes the others aside: as a player does, it looks and taps again.
    */
-  async openFromMenu(button: string, dialog: string): Promise<void> {
+  openFromMenu(button: string, dialog: string): Promise<void> {
     const path = `HomeDlg.${button}`;
-    const isOpen = () => this.inGame((game, name) => game.isOpen(name), dialog);
-    for (let tries = 0; tries < 10 && !(await isOpen()); tries++) {
+    return this.tapUntilOpen(dialog, async () => {
       await this.closeScreens();
       const isShown = await this.inGame(({ centerOf }, wanted) => Boolean(centerOf?.(wanted)), path);
       if (!isShown) await this.tap('HomeDlg.btnTopArrow');
       await this.tap(path);
+    });
+  }
+
+  /** Looks and taps again where something may have caught the first tap. */
+  async tapUntilOpen(dialog: string, tap: () => Promise<void>): Promise<void> {
+    const isOpen = () => this.inGame((game, name) => game.isOpen(name), dialog);
+    for (let tries = 0; tries < 10 && !(await isOpen()); tries++) {
+      await tap();
       for (let wait = 0; wait < 50 && !(await isOpen()); wait++) await this.page.waitForTimeout(100);
     }
   }
 
   async tapText(text: string): Promise<void> {
-    await this.tapAt(await this.waitForText(text));
+    const find = (wanted: string) => {
+      const { centerOfText, onceAtRest } = globalThis as unknown as GamePage;
+      return onceAtRest?.(centerOfText?.(wanted) ?? null);
+    };
+    await this.tapAt(await this.waitUntil(find, text));
   }
 
   /** At once, whatever is there. */
@@ -303,6 +316,8 @@ export interface GamePage {
   centerOf?(path: string): Place | null;
   centerToTap?(path: string): Place | null;
   centerOfText?(text: string): Place | null;
+  /** The place, once it has been the same for a frame. */
+  onceAtRest?(place: Place | null): Place | null;
   centerOfNode(node: object): Place | null;
   /** Something else would take a tap on its middle. */
   isCovered(node: object): boolean;

@@ -85,7 +85,10 @@ it('Whoever is beaten in the arena reads of it, finds the winner above him and s
 function settle(lords: readonly Fighter[]): City[] {
   const war = warOf(lords[0]!.role);
   war.nextRaidAt = Number.POSITIVE_INFINITY;
-  for (const { role } of lords) war.cityOf(role.userId)!.holding = null;
+  for (const { role } of lords) {
+    const city = war.cityOf(role.userId);
+    if (city) city.holding = null;
+  }
   return lords.map(({ role }, place) => {
     const city = war.cities.get(1 + place)!;
     war.hold(city, role.userId, role.clock.nowSeconds - 6 * hour);
@@ -95,8 +98,9 @@ function settle(lords: readonly Fighter[]): City[] {
 
 /** From the map to the last blow. Those who defend the city fall once so many have come. */
 async function besiege(attacker: Fighter, { row: { mineName } }: City, defenders: number): Promise<void> {
-  await attacker.player.tapText(mineName!);
-  await attacker.player.tap('CityWarEnemyInfoDlg.btnAttack');
+  const { player } = attacker;
+  await player.tapUntilOpen('CityWarEnemyInfoDlg', () => player.tapText(mineName!));
+  await player.tap('CityWarEnemyInfoDlg.btnAttack');
   const found = () =>
     actorsAround(attacker).filter(({ teamId, type }) => teamId === dwellers && type === objectType.role);
   await expect.poll(() => found().length).toBe(defenders);

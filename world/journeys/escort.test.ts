@@ -22,16 +22,20 @@ async function enter() {
   return { player, role };
 }
 
-async function rob(player: Player, ownerId: number): Promise<void> {
-  const index = await player.inGame(
-    ({ gameGlobal, findComponent }, [id, list]) => {
-      const row = gameGlobal.manager.escort.getAllEscortList().findIndex((cart) => cart.id === id);
-      findComponent<List>(list)!.scrollTo(row);
-      return row;
+/** On the road as it is now. */
+async function findCart(player: Player, ownerId: number): Promise<string> {
+  await player.waitFor(carts);
+  const row = await player.inGame(
+    async ({ gameGlobal, findComponent }, [id, list]) => {
+      const { escort } = gameGlobal.manager;
+      await escort.reqEscortListInfo();
+      const index = escort.getAllEscortList().findIndex((cart) => cart.id === id);
+      findComponent<List>(list)!.scrollTo(index);
+      return index;
     },
     [ownerId, carts] as const,
   );
-  await player.tap(`${carts}.[${index}].btnRob`);
+  return `${carts}.[${row}].btnRob`;
 }
 
 it('Whoever is refused a robbery stays at the list; whoever is robbed hears of it and claims the rest', async () => {
@@ -46,15 +50,16 @@ it('Whoever is refused a robbery stays at the list; whoever is robbed hears of i
   await robber.player.tap(`${page}.btnCarList`);
   const { server, serverId, userId } = owner.role;
   const cart = server.part(emptyRoad, serverId).carts.get(userId)!;
+  const button = await findCart(robber.player, userId);
   cart.robbed = 3;
-  await rob(robber.player, userId);
+  await robber.player.tap(button);
   await robber.player.waitForText('镖车已无货可劫');
   cart.robbed = 0;
   await robber.player.page.waitForFunction(
     'gameGlobal.curBattle && !gameGlobal.manager.fight.isBattleSwitching',
   );
 
-  await rob(robber.player, userId);
+  await robber.player.tap(await findCart(robber.player, userId));
   await robber.player.page.waitForFunction('gameGlobal.fightViewShared.viewTarget.visible');
   await owner.player.waitForText('劫了你的镖车');
   await owner.player.waitForText('镖车货物剩余：80%');
