@@ -103,7 +103,7 @@ export class DisplayNode extends EventDispatcher {
   set scaleX(value: number) {
     if (this.view.scale.x === value) return;
     this.view.scale.x = value;
-    this.placeChanged();
+    this.scaleChanged();
   }
 
   get scaleY(): number {
@@ -112,7 +112,7 @@ export class DisplayNode extends EventDispatcher {
   set scaleY(value: number) {
     if (this.view.scale.y === value) return;
     this.view.scale.y = value;
-    this.placeChanged();
+    this.scaleChanged();
   }
 
   /** Degrees, clockwise. */
@@ -448,6 +448,10 @@ export class DisplayNode extends EventDispatcher {
   }
   /** Position or scale changed. */
   protected placeChanged(): void {}
+  /** For who need not know of every move. */
+  protected scaleChanged(): void {
+    this.placeChanged();
+  }
   /** A child came, went or changed its index. */
   protected childrenChanged(): void {}
   /** Came into a parent or left it. */

@@ -61,6 +61,7 @@ export { ScrollBar } from './ScrollBar';
 export { Skeleton } from './skeleton/Skeleton';
 export { SkeletonTemplate } from './skeleton/SkeletonTemplate';
 export { TextInput } from './TextInput';
+export { TextSprite } from './TextSprite';
 export { formatText } from './text/formatText';
 export type { HtmlLine } from './text/layoutHtml';
 

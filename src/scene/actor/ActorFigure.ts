@@ -349,7 +349,7 @@ export class ActorFigure extends DisplayNode {
   // ---------------------------------------------------------------- for subclasses
 
   /** Grows from its foot point, which stays where it is. */
-  protected override placeChanged(): void {
+  protected override scaleChanged(): void {
     const { scaleX, scaleY } = this;
     this.pivotX = scaleX ? this.footX * (1 - 1 / scaleX) : 0;
     this.pivotY = scaleY ? this.footY * (1 - 1 / scaleY) : 0;

@@ -1,5 +1,5 @@
 import { gameConf } from '#data';
-import { callLater, type DisplayNode, Label, loader, PictureGroup, Texture } from '#engine';
+import { callLater, type DisplayNode, loader, PictureGroup, TextSprite, Texture } from '#engine';
 import { AniView } from '../../base/component/AniView';
 import { HpRollBar } from '../../base/component/HpRollBar';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -29,9 +29,9 @@ export class ActorHeadBar {
   /** Keeps the numbers away, whoever it is. */
   hideHpLabel = false;
 
-  protected readonly lblName = createLabel(20);
-  private readonly lblGuild = createLabel(20);
-  private readonly lblHp = createLabel(18);
+  protected readonly lblName = createText(20);
+  private readonly lblGuild = createText(20);
+  private readonly lblHp = createText(18);
   private readonly bar = new PictureGroup();
   private readonly trail = new HpRollBar();
   private title: AniView | null = null;
@@ -355,7 +355,7 @@ export class ActorHeadBar {
     if (isChanged) this.layOutLater();
   }
 
-  private toggle(label: Label, isShown: boolean): boolean {
+  private toggle(label: TextSprite, isShown: boolean): boolean {
     if (!this.isOnMap || isShown === (label.parent !== null)) return false;
     if (isShown) place(SceneLayer.NAMES, label);
     else label.removeSelf();
@@ -367,12 +367,12 @@ function place(layer: number, piece: DisplayNode): void {
   if (!piece.parent) SceneMap.shared?.getLayer(layer)?.addChildAt(piece, 0);
 }
 
-function center(label: Label): void {
-  label.pivotX = label.textWidth / 2;
+function center(label: TextSprite): void {
+  label.pivotX = label.width / 2;
 }
 
-function createLabel(fontSize: number): Label {
-  return Object.assign(new Label(), { fontSize, color: white, ...outline });
+function createText(fontSize: number): TextSprite {
+  return new TextSprite({ fontSize, color: white, ...outline });
 }
 
 /** They come with the sheet of the battle; what is not on it leaves its place empty. */

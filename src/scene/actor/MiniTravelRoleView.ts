@@ -17,7 +17,7 @@ export class MiniHeadBar extends ActorHeadBar {
 
   override setName(text: string): void {
     this.lblName.text = text;
-    this.lblName.pivotX = this.lblName.textWidth / 2;
+    this.lblName.pivotX = this.lblName.width / 2;
   }
 
   override updatePos(x: number, y: number): void {
