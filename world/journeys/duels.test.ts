@@ -62,6 +62,8 @@ async function beat(fighter: Fighter, rival: Fighter): Promise<void> {
   fell(fighter, [double()!]);
   await player.tap('ArenaWinDlg.btnSure');
   await expect.poll(() => sceneOf(fighter)?.row.idx).toBe(cityScene);
+  // The ladder opens again on arrival, and whoever looks at it sees no notices.
+  await player.waitFor(`${arena}.btnRefresh`);
 }
 
 it('Whoever is beaten in the arena reads of it, finds the winner above him and strikes back', async () => {
@@ -107,8 +109,7 @@ async function besiege(attacker: Fighter, { row: { mineName } }: City, defenders
   fell(attacker, found());
 }
 
-// Beside many other tests, the notice that calls the lord stays away now and then.
-it.skip('A lord who loses his city though he came to defend it reads who has it, and takes it back', async () => {
+it('A lord who loses his city though he came to defend it reads who has it, and takes it back', async () => {
   const [robber, lord] = [one, other];
   const city = settle([robber, lord])[1]!;
   const holder = () => city.holding?.holder;
