@@ -15,7 +15,7 @@ import type { MoveOrStopCmd } from './commands/MoveOrStopCmd';
 import { BattleEntries } from './manager/BattleEntries';
 import type { BattleScene } from './scene/BattleScene';
 import { npcLink } from './scene/BattleScene';
-import type { BattleManager, MonsterRefreshPoints } from './types';
+import type { MonsterRefreshPoints } from './types';
 
 const WATCHER = 4;
 const NEARBY = 13;
@@ -42,7 +42,7 @@ interface DropView {
 }
 
 /** The battle's door to the server and to the rest of the client, and what outlives a single battle. */
-export class FightManager extends BattleEntries implements BattleManager {
+export class FightManager extends BattleEntries {
   // Set by pushes.
   corvaskGuildId = 0;
   corvaskChairmanId = 0;

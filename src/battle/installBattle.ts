@@ -1,6 +1,5 @@
 import { battleClasses } from '../net/handlers/battleClasses';
 import { BattleClock } from '../scene/BattleClock';
-import { installActors } from './actor/installActors';
 import { battleTicker } from './BattleTicker';
 import { AddBuffCmd } from './commands/AddBuffCmd';
 import { AttackCmd } from './commands/AttackCmd';
@@ -11,7 +10,7 @@ import { OnHitCmd } from './commands/OnHitCmd';
 import { RemoveActorCmd } from './commands/RemoveActorCmd';
 import { battleKinds } from './scenes/battleKinds';
 
-/** Gives the network what its pushes make in a battle, and the battles their actors. */
+/** Gives the network what its pushes make in a battle, and the battle clock its driver. */
 export function installBattle(): void {
   const commands = {
     AddBuffCmd,
@@ -22,7 +21,6 @@ export function installBattle(): void {
     OnHitCmd,
     RemoveActorCmd,
   };
-  installActors();
   BattleClock.driver = battleTicker;
   Object.assign(battleClasses, { BattleClock, ...commands, ...battleKinds });
 }

@@ -6,13 +6,9 @@ import type { Data } from '#data';
 import type { EventDispatcher, Point } from '#engine';
 import type { pb } from '#pb';
 import type { FighterData } from '../core/player/FighterData';
-import type { PartnerData } from '../core/player/PartnerData';
-import type { RoleData } from '../core/player/RoleData';
-import type { SceneUser } from '../core/player/SceneUser';
 import type { SkillData } from '../core/player/SkillData';
 import type { ActorView } from '../scene/actor/ActorView';
 import type { SceneMap } from '../scene/map/SceneMap';
-import type { SceneObj } from '../scene/types';
 
 // ---------------------------------------------------------------- drawn side
 
@@ -373,54 +369,11 @@ export interface DividedActor extends RoleActor {
   showAppear(): void;
 }
 
-/**
- * Makes actors with figure and values of their data, shown, but not yet placed or filed. The team asks `actorFactories`
- * for them; null when there is no such monster, NPC or kind.
- */
-export interface ActorFactories {
-  mainRole(id: number, role: RoleData, battle: Battle): MainRole;
-  otherRole(id: number, user: SceneUser, battle: Battle): RoleActor;
-  robot(id: number, user: SceneUser, battle: Battle): RobotActor | null;
-  divided(id: number, user: SceneUser, battle: Battle): DividedActor | null;
-  /** Its class goes by the attack type of its row. */
-  monster(id: number, monsterId: number, battle: Battle): MonsterActor | null;
-  npc(id: number, npcId: number, battle: Battle): NpcActor | null;
-  /** Without owner, head bar name and formation. */
-  partner(id: number, owner: SceneUser, data: PartnerData, isMine: boolean, battle: Battle): Actor | null;
-}
-
 /** What actors ask of the drop manager (`gameGlobal.manager.drop`): drops that lie on one cell. */
 export interface DropGroup {
   /** The cell: x shifted left by 16 bits, plus y. */
   readonly pos: number;
   readonly objs: readonly { readonly id: number }[];
-}
-
-// ---------------------------------------------------------------- things on the map
-
-/** A zone of cells: safe ones, or ones that lead elsewhere. */
-export interface SceneBuilding extends SceneObj {
-  readonly id: number;
-  /** Type of its row, one of `BuildingType`. */
-  buildType: number;
-  containsXY(x: number, y: number): boolean;
-  /** Of a safe zone: shows the rim near a cell. */
-  checkShow?(x: number, y: number, radius: number): void;
-}
-
-/** Tells when a dead boss comes back. */
-export interface BossTombstone {
-  updateData(boss: pb.FSBossInfo): void;
-  /** Map pixels. */
-  updatePos(x: number, y: number): void;
-  dispose(): void;
-}
-
-/** Makes what stands on the map and is no actor. */
-export interface SceneThingFactories {
-  /** Null for types that show nothing. */
-  building(id: number, buildingId: number, type: number): SceneBuilding | null;
-  tombstone(): BossTombstone;
 }
 
 // ---------------------------------------------------------------- hits
@@ -565,16 +518,4 @@ export interface Team {
   enumRolePlayer(visit: (role: RoleActor) => void): void;
   /** Looks at both sides and the NPCs, the dead too. */
   findActor(mask: number, isWanted: (actor: Actor) => boolean): Actor | null;
-}
-
-// ---------------------------------------------------------------- manager
-
-/** What battles and actors ask of `gameGlobal.manager.fight`. */
-export interface BattleManager {
-  readonly curBattle: Battle | null;
-  /** Of the battle that was entered last. */
-  readonly scenceId: number;
-  readonly corvaskGuildId: number;
-  getMonsterRefreshSync(sceneId: number): MonsterRefreshPoints | undefined;
-  showSkillFullName(skillId: number): Promise<unknown>;
 }

@@ -1,7 +1,6 @@
 import { Data, gameConf } from '#data';
 import { BitmapFont, loader, setClock, stage, stepFrame } from '#engine';
 import { pb } from '#pb';
-import { installActors } from '../../src/battle/actor/installActors';
 import { AttackCmd } from '../../src/battle/commands/AttackCmd';
 import { MoveOrStopCmd } from '../../src/battle/commands/MoveOrStopCmd';
 import { OnHitCmd } from '../../src/battle/commands/OnHitCmd';
@@ -56,7 +55,6 @@ export async function createBattles(
   holder: HTMLElement,
 ): Promise<Work[]> {
   const map = await openGame(holder, monsters);
-  installActors();
   setClock(() => time);
   const battles = counts.map((count) => createBattle(map, count, Object.keys(monsters).map(Number)));
   // The figures dress.

@@ -19,7 +19,6 @@ import { installUi } from '../../shell/ui';
 import { BattleScene } from '../scene/BattleScene';
 import { runBattle } from '../testing';
 import type { Actor, BattleFigure } from '../types';
-import { installActors } from './installActors';
 import type { MonsterActor } from './monster/MonsterActor';
 import type { MainRoleActor } from './role/MainRoleActor';
 import { FRAME_MS } from './WalkingActor';
@@ -147,7 +146,6 @@ export function openField(data: Record<string, unknown> = {}, sceneType = 161): 
   vi.spyOn(CombatTips, 'blood').mockImplementation(() => {});
   vi.spyOn(EffectFactory, 'playEffect').mockImplementation(() => {});
   installUi({ toast: vi.fn() } as never);
-  installActors();
   GridOccupancy.dic.clear();
   BattleClock.tickTime = 1_000_000;
   setClock(() => BattleClock.tickTime);

@@ -6,12 +6,11 @@ import { SceneMap } from '../../scene/map/SceneMap';
 import { SceneLayer } from '../../scene/types';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
-import type { BossTombstone as Tombstone } from '../types';
 
 const look = { color: '#FF0000', stroke: 2, strokeColor: '#000000' };
 
 /** Marks where a boss has died, and tells when it comes back. */
-export class BossTombstone implements Tombstone {
+export class BossTombstone {
   private readonly img = Object.assign(new ImageView('fight.d/battle/hp_mubei.png'), {
     pivotX: 74,
     pivotY: 140,

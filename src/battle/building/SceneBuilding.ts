@@ -3,16 +3,14 @@ import { DisplayNode, type Point } from '#engine';
 import { ClipPlayer } from '../../base/animation/ClipPlayer';
 import { ImageView } from '../../base/component/ImageView';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
-import { SceneLayer } from '../../scene/types';
-import type { SceneBuilding as Building } from '../types';
+import { SceneLayer, type SceneObj } from '../../scene/types';
 import { isInZone, isRectangle, type Zone } from './zones';
 
 const folder = 'fight.d/buildings/';
 
 /** Zones of cells on the map, which the player sees where their row says so. */
-export abstract class SceneBuilding extends DisplayNode implements Building {
+export abstract class SceneBuilding extends DisplayNode implements SceneObj {
   readonly layerType = SceneLayer.ACTORS;
-  buildType = 0;
   protected readonly row: Data.ObjectBuilding | null;
 
   constructor(
@@ -27,6 +25,10 @@ export abstract class SceneBuilding extends DisplayNode implements Building {
 
   protected abstract drawZone(zone: Zone, display: string): void;
 
+  /** One of `BuildingType`. */
+  get buildType(): number {
+    return this.row?.type ?? 0;
+  }
   get zones(): readonly Zone[] {
     return this.row?.zones ?? [];
   }

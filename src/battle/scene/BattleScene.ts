@@ -6,10 +6,12 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { stripServerPrefix } from '../../shell/text/names';
-import { sceneThingFactories } from '../actorFactories';
-import { ActorType, AddActorKind, BuildingType, SceneObjType, TeamMask } from '../codes';
+import { createBuilding } from '../building/createBuilding';
+import { SafeZoneBuilding } from '../building/SafeZoneBuilding';
+import type { SceneBuilding } from '../building/SceneBuilding';
+import { ActorType, AddActorKind, SceneObjType, TeamMask } from '../codes';
 import { AddActorCmd } from '../commands/AddActorCmd';
-import type { Actor, Battle, MainRole, MonsterActor, NpcActor, RoleActor, SceneBuilding } from '../types';
+import type { Actor, Battle, MainRole, MonsterActor, NpcActor, RoleActor } from '../types';
 import { findHeaviestEnemy, RefreshPointRound } from './findEnemy';
 import { SceneCommands } from './SceneCommands';
 import { walkToNpc } from './walkToNpc';
@@ -33,7 +35,7 @@ export type WornPart = keyof typeof wornParts;
 
 /** A battle: the actors of one scene, what the player does to them, and what they do to each other. */
 export class BattleScene extends SceneCommands implements Battle {
-  dmzBuild: SceneBuilding | null = null;
+  dmzBuild: SafeZoneBuilding | null = null;
   protected readonly buildings: SceneBuilding[] = [];
   /** Names by monster id. */
   protected readonly dicMonsterOwner = new Map<number, string>();
@@ -132,12 +134,9 @@ export class BattleScene extends SceneCommands implements Battle {
   private addBuild({ objId, building }: pb.SceneObjInfo): void {
     // A revival sends them again.
     if (this.buildings.some(({ id }) => id === objId)) return;
-    const buildingId = building?.buildingId ?? 0;
-    const type = Data.getObjectBuilding(buildingId)?.type;
-    const made = type && sceneThingFactories.building?.(objId, buildingId, type);
+    const made = createBuilding(objId, building?.buildingId ?? 0);
     if (!made) return;
-    made.buildType = type;
-    if (type === BuildingType.SAFE_ZONE) this.dmzBuild = made;
+    if (made instanceof SafeZoneBuilding) this.dmzBuild = made;
     this.buildings.push(made);
     this.map?.addSceneObj(made);
     this.onAddBuild(made);
@@ -156,7 +155,7 @@ export class BattleScene extends SceneCommands implements Battle {
   }
 
   checkDmzBuildShow(x: number, y: number): void {
-    this.dmzBuild?.checkShow?.(x, y, rimRadius);
+    this.dmzBuild?.checkShow(x, y, rimRadius);
   }
 
   // ---------------------------------------------------------------- who attacks whom

@@ -3,8 +3,7 @@ import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
-import { sceneThingFactories } from '../actorFactories';
-import type { BossTombstone } from '../types';
+import { BossTombstone } from '../building/BossTombstone';
 
 const keyOf = ({ monsterId, x, y }: pb.FSBossInfo): string => `${monsterId}_${x}_${y}`;
 
@@ -50,8 +49,7 @@ export class BossTombstones {
     this.stones.get(key)?.dispose();
     this.stones.delete(key);
     if (boss.recoverAt * MS_PER_SECOND < serverTime()) return;
-    const stone = sceneThingFactories.tombstone?.();
-    if (!stone) return;
+    const stone = new BossTombstone();
     this.stones.set(key, stone);
     stone.updateData(boss);
     stone.updatePos(Math.floor(boss.x * CELL_WIDTH), Math.floor(boss.y * CELL_HEIGHT));

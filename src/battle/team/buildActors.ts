@@ -10,7 +10,14 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { stripServerPrefix } from '../../shell/text/names';
-import { actorFactories } from '../actorFactories';
+import { DividedActor } from '../actor/follower/DividedActor';
+import { FollowerData } from '../actor/follower/FollowerData';
+import { PartnerActor } from '../actor/follower/PartnerActor';
+import { createMonster } from '../actor/monster/createMonster';
+import { MainRoleActor } from '../actor/role/MainRoleActor';
+import { NpcActor } from '../actor/role/NpcActor';
+import { OtherRoleActor } from '../actor/role/OtherRoleActor';
+import { RobotRoleActor } from '../actor/role/RobotRoleActor';
 import { FightType, SceneObjType } from '../codes';
 import { miniMap } from '../miniMap';
 import type { Actor, Battle, MainRole, RoleActor } from '../types';
@@ -36,9 +43,8 @@ export function sceneActor(battle: Battle, object: pb.SceneObjInfo): Actor | nul
 }
 
 /** The player's own role at a place in map pixels; it decides nothing yet. */
-export function mainRole(battle: Battle, id: number, x: number, y: number): MainRole | null {
-  const role = actorFactories.mainRole?.(id, gameGlobal.manager.player.me.major, battle);
-  if (!role) return null;
+export function mainRole(battle: Battle, id: number, x: number, y: number): MainRole {
+  const role = new MainRoleActor(id, gameGlobal.manager.player.me.major, battle);
   role.setPos(x, y, true);
   role.resetShield();
   role.mp = role.maxMp;
@@ -51,8 +57,8 @@ export function mainRole(battle: Battle, id: number, x: number, y: number): Main
 /** The player's own clone, or another player's. */
 export function dividedActor(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   const user = borrowUser(object);
-  const clone = user && actorFactories.divided?.(object.objId, user, battle);
-  if (!clone) return null;
+  if (!user) return null;
+  const clone = new DividedActor(object.objId, user, battle);
   const isMine = user.userId === gameGlobal.manager.player.me.userId;
   clone.isMyDivided = isMine;
   clone.setMainActor(isMine ? battle.actorTeam.mainActor : battle.findRoleByUserId(user.userId));
@@ -68,8 +74,8 @@ export function dividedActor(battle: Battle, object: pb.SceneObjInfo): Actor | n
 /** A role that plays by itself, for the server or for this client. */
 export function robotRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   const user = borrowUser(object);
-  const robot = user && actorFactories.robot?.(object.objId, user, battle);
-  if (!robot) return null;
+  if (!user) return null;
+  const robot = new RobotRoleActor(object.objId, user, battle);
   const isDuel = battle.fightType === FightType.ARENA || battle.fightType === FightType.COPY_TRAVEL;
   if (isDuel) {
     robot.seeDistance = duelSight;
@@ -87,8 +93,7 @@ export function robotRole(battle: Battle, object: pb.SceneObjInfo): Actor | null
 function otherRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   const user = borrowUser(object);
   if (!user) return null;
-  const role = actorFactories.otherRole?.(object.objId, user, battle);
-  if (!role) return null;
+  const role = new OtherRoleActor(object.objId, user, battle);
   role.stopAi();
   setRole(role, object);
   role.icon = object.user!.avatar;
@@ -106,7 +111,7 @@ function otherRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
 }
 
 function monster(battle: Battle, object: pb.SceneObjInfo): Actor | null {
-  const actor = actorFactories.monster?.(object.objId, object.monster?.idx ?? 0, battle);
+  const actor = createMonster(object.objId, object.monster?.idx ?? 0, battle);
   if (!actor) return null;
   actor.setPos(object.x, object.y, true);
   actor.stopAi();
@@ -127,8 +132,8 @@ function partner(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   const ownerData = isMine ? me : ((owner?.actorProp as RoleData | undefined)?.owner ?? new SceneUser());
   const data = new PartnerData();
   data.updateData(info);
-  const actor = actorFactories.partner?.(object.objId, ownerData, data, isMine, battle);
-  if (!actor) return null;
+  if (!data.config) return null;
+  const actor = new PartnerActor(object.objId, new FollowerData(ownerData, data), isMine, battle);
   actor.stopAi();
   setVitals(actor, object);
   setPowers(actor, object);
@@ -158,8 +163,9 @@ function welcomeOwnPartner(actor: Actor): void {
 }
 
 function npc(battle: Battle, object: pb.SceneObjInfo): Actor | null {
-  const actor = actorFactories.npc?.(object.objId, object.npc?.idx ?? 0, battle);
-  if (!actor) return null;
+  const row = Data.getNPC(object.npc?.idx ?? 0);
+  if (!row) return null;
+  const actor = new NpcActor(object.objId, row, battle);
   actor.setPos(object.x, object.y, true);
   actor.dir = object.dir;
   actor.initMark();
