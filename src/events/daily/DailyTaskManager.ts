@@ -17,7 +17,6 @@ export class DailyTaskManager extends BaseManager {
   override dateRefreshType = DateRefreshType.FIVE;
 
   nCurActive = 0;
-  nMaxActive = 0;
   rewardBoxes: pb.DailyTaskBox[] = [];
   private tasks: pb.DailyTaskItem[] = [];
   /** A walk that goes on as soon as the role has come to that scene. */
@@ -25,13 +24,17 @@ export class DailyTaskManager extends BaseManager {
 
   getOpenId = (): number => openTypeKey.meirirenwu;
 
+  /** Points that open the last box. */
+  get nMaxActive(): number {
+    return Data.getDailyTaskBox(Data.maxDailyTaskBoxes)?.activePoint ?? 0;
+  }
+
   reqData(): Promise<void> {
     return this.reqDailyTaskLoad();
   }
 
   async reqDailyTaskLoad(): Promise<void> {
     const { boxes, dailyTaskItems } = await netService.sendAndWait(new pb.DailyTaskLoadReq());
-    this.nMaxActive = Data.getDailyTaskBox(Data.maxDailyTaskBoxes)?.activePoint ?? 0;
     this.tasks = dailyTaskItems.filter(isOffered);
     this.rewardBoxes = boxes;
     this.countPoints();

@@ -29,6 +29,7 @@ export class BossSmallMapIconView extends View {
   updateState(recoverAt: number): void {
     const isAway = isDead(recoverAt);
     this.lblCounter.visible = this.imgIcon.gray = isAway;
+    this.stopCountdown(this.lblCounter);
     if (!isAway) return;
     const end = (): void => this.updateState(0);
     this.startCountdown(this.lblCounter, recoverAt * MS_PER_SECOND, { format: '复活时间\nHH:MM:ss', end });
@@ -62,6 +63,7 @@ export class MonsterStateCellView extends CellView {
     Object.assign(this.divLog.style, { color: '#ffffff', fontSize: 20, wordWrap: false });
     this.divLog.innerHTML = `当前场景&nbsp;${name}&nbsp;${state}`;
     this.lblRemainTime.visible = isAway;
+    this.stopCountdown(this.lblRemainTime);
     if (!isAway) return;
     this.lblRemainTime.x = this.divLog.x + this.divLog.contentWidth + timeGap;
     const end = (): void => this.setData({ monsterName, recoverAt: 0 } as pb.FSBossInfo);

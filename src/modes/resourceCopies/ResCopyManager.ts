@@ -48,7 +48,7 @@ export class ResCopyManager extends BaseManager {
     super.onModuleopened();
     eventBus.on(GameEvent.USER_LEVEL_UP, this, this.onUserLevelUp);
     eventBus.on(GameEvent.USER_VIP_LEVEL_UP, this, this.onPrivilegeChanged);
-    eventBus.on(GameEvent.MONTHCARD_ACTIVIE, this, this.onPrivilegeChanged);
+    eventBus.on(GameEvent.RECHARE_MONTHCARD_NTF, this, this.onPrivilegeChanged);
   }
 
   async reqData(): Promise<void> {

@@ -52,6 +52,14 @@ it('counts entries of the day, of members and those that were bought', async () 
   expect(left()).toEqual([0, 4, 0]);
 });
 
+it('looks at its red points again when a card brings more entries', async () => {
+  await load();
+  const updated = vi.fn();
+  eventBus.on(GameEvent.BADGE_UPDATE, null, updated);
+  eventBus.event(GameEvent.RECHARE_MONTHCARD_NTF);
+  expect(updated).toHaveBeenCalled();
+});
+
 it('sells entries at rising prices until the list ends', async () => {
   const manager = await load();
   const prices = [0, 1, 2].map((bought) => manager.getBuyTimesCost(gold!, bought)?.count);
