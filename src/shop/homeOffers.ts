@@ -20,6 +20,12 @@ const MonthCard = { GIFT_POWER: 7, GIFT_POWER_FREE: 8 } as const;
 
 const isOpen = (module: number): boolean => gameGlobal.manager.mOpen.checkModuleOpenByID(module);
 
+const activityEvents = [
+  GameEvent.RECHARGE_GIFT_CHECK,
+  GameEvent.AI_ACTIVITY_LOADED,
+  GameEvent.AI_ACTIVITY_JOIN_ENABLE,
+];
+
 /** An activity that runs and that the player may join. */
 function runningActivity(type: number) {
   const { aiActivity, condition, recharge } = gameGlobal.manager;
@@ -224,7 +230,7 @@ export const homeOffers = {
       const taken = Object.keys(record?.derivatives ?? {}).length;
       return activity && taken < activity.getItems<unknown[]>([]).length;
     },
-    events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.AI_ACTIVITY_LOADED],
+    events: [...activityEvents, GameEvent.AI_ACTIVITY_REDEEM],
     badge: 201,
     screen: 'MoonlightBoxDlg',
     // The boxes know a little later than the button whether one waits.
@@ -236,7 +242,7 @@ export const homeOffers = {
     box: 'boxMenuTop1',
     skin: 'home/img_shenishangren.png',
     find: () => runningActivity(ActivityType.MYSTERY_TRADER),
-    events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.AI_ACTIVITY_LOADED],
+    events: activityEvents,
     screen: 'MysteryTraderDlg',
   }),
   GiftPowerHomeBtn: homeOffer({

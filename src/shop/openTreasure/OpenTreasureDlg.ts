@@ -8,6 +8,7 @@ import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
+import { succeeds } from '../../shell/succeeds';
 import { formatDuration } from '../../shell/time/formatDuration';
 import { ui } from '../../shell/ui';
 import { OpenTreasureBuyDlg } from './OpenTreasureBuyDlg';
@@ -17,7 +18,7 @@ const daysAndUnits = 4;
 
 /** Where points of the first days turn into goods. */
 export class OpenTreasureDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.TREASURE_AFTER_BUY, GameEvent.USER_PROP_CHANGED];
+  override _modelEvents = [GameEvent.TREASURE_AFTER_BUY, GameEvent.USER_PROP_CHANGED, GameEvent.NET_RECONNECTED];
   declare lblRemainTime: Label;
   declare lblOwnCount: Label;
   declare lblDesc: Label;
@@ -46,6 +47,10 @@ export class OpenTreasureDlg extends BaseDialog {
   onTreasureAfterBuy(id: number, count: number): void {
     gameGlobal.manager.openTreasure.afterBuy(id, count);
     this.showGoods();
+  }
+
+  async onNetReconnected(): Promise<void> {
+    if ((await succeeds(gameGlobal.manager.openTreasure.prepareData())) && !this.destroyed) this.showGoods();
   }
 
   onUserPropChanged(): void {

@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
 import { getOwnedCount } from '../../shell/costs';
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
@@ -15,6 +16,7 @@ export interface TreasureGoods {
 
 export const exchangePoint = 31;
 const serverDayCondition = 10;
+const affordableBadge = 38;
 
 /** Points of the first days are traded for goods until a day of the server. */
 export class OpenTreasureManager extends BaseManager {
@@ -37,6 +39,7 @@ export class OpenTreasureManager extends BaseManager {
     const { infos } = await netService.sendAndWait(request);
     this.dicBuyItems.clear();
     for (const { id, num } of infos) this.dicBuyItems.set(id, num);
+    eventBus.event(GameEvent.BADGE_UPDATE, affordableBadge);
   }
 
   endTime(): number {
@@ -51,6 +54,7 @@ export class OpenTreasureManager extends BaseManager {
 
   afterBuy(id: number, count: number): void {
     this.dicBuyItems.set(id, (this.dicBuyItems.get(id) ?? 0) + count);
+    eventBus.event(GameEvent.BADGE_UPDATE, affordableBadge); // it may have been the last one
   }
 
   /** What is used up comes last. */
