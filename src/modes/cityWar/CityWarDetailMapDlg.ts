@@ -39,7 +39,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
         GameEvent.CITY_WAR_STARTUS_CHNAGE,
         GameEvent.CITY_WAR_LINK_TO,
         GameEvent.CITY_WAR_START_PROTECT,
-        GameEvent.CITY_WAR_GUILD_CHANGE,
+        GameEvent.GUILD_INFO_CHANGED,
         GameEvent.ZERO_TIME_REFRESH,
       ],
     },
@@ -276,7 +276,7 @@ export class CityWarDetailMapDlg extends BoardDlg {
   protected onCityWarLinkTo(mineIndex: number): void {
     this.centerToCity(mineIndex);
   }
-  protected onCitywarGuildChange(): void {
+  protected onGuildInfoChanged(): void {
     void this.refreshCities();
   }
   protected onZeroTimeRefresh(): void {

@@ -180,6 +180,8 @@ const events: Row<'eventItems'>[] = [
     mainShow: 1,
     priority: 10,
   },
+  // The home ticker knows its lord by these words.
+  { id: 106, text: `万人敬仰的龙城城主${named('{0}')}驾临云岚洲！`, ifNotice: 1, mainShow: 1, priority: 100 },
 ];
 
 export const messageTables: Tables = {

@@ -7,6 +7,7 @@ import type { Player } from '../../player';
 import { type Actor, RobotActor } from '../../scene/actors';
 import { whereaboutsOf } from '../../scene/whereabouts';
 import { guildOf, guildsOn } from '../../social/guild/guilds';
+import { siege } from './siege';
 import { StatueActor } from './siegeTroops';
 
 /** 2027-01-02 is a Saturday, and guilds merge on Sundays; the server's clock shows UTC+8. */
@@ -104,6 +105,12 @@ it('hands the castle to the guild that fells most leaders, and pays by rank', as
   expect(heardBy(loser, pb.MailNtf).at(-1)!.items[0]).toMatchObject({ index: item.dragonCoin });
   expect(heardBy(loser, pb.CorvaskChangeInfoNtf)).toMatchObject([
     { ...castle, corvaskChairmanId: winner.userId, corvaskChairmanNickname: '听雨楼' },
+  ]);
+  for (let times = 0; times < 2; times++) siege.entered!(winner);
+  const news = heardBy(loser, pb.ChatMessageNtf).map(({ eventId, Args }) => [eventId, ...Args]);
+  expect(news).toEqual([
+    [103, '听雨楼'],
+    [106, '听雨楼'],
   ]);
   const lord = await ask(loser, new pb.GetCorvaskWinnerInfoReq());
   expect(lord).toMatchObject({ WinnerName: '听雨楼', guildName: '听雨楼' });

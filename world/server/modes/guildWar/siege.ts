@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
-import { daySeconds } from '../../clock';
+import { daySeconds, hourSeconds } from '../../clock';
 import { displayOf } from '../../core/hero';
 import { rivalOf } from '../../core/rankings';
 import type { Feature } from '../../feature';
@@ -9,6 +9,7 @@ import type { GameServer } from '../../gameServer';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { whereaboutsOf } from '../../scene/whereabouts';
+import { announce } from '../../social/chat';
 import { type Guild, guildOf, guildsOn, userOf } from '../../social/guild/guilds';
 import { sendMail } from '../../social/mail';
 import {
@@ -32,6 +33,10 @@ const donation = { most: 5000, least: 1000 } as const;
 const whole = 10_000;
 /** Parts of 10,000 of a donation that come back. */
 const interest = findRow('CorvaskContributeRewards', 1) as { interest: number; otherInterest: number };
+/** What all of the server read over their home screens. */
+const ticker = { taken: 103, lordHere: 106 } as const;
+/** A lord with a shaky connection isn't announced again and again. */
+const arrivalOf = () => ({ told: 0 });
 const redBag: Stack = [item.boundIngot, 50];
 
 /** By the guild's rank; those behind get the last. */
@@ -80,7 +85,7 @@ function end(server: GameServer, castle: Castle): void {
       const given = siege.donations.get(player.userId);
       if (given) payBack(player, given, guild?.id === castle.guildId);
     }
-    if (castle.lordId !== holder) announce(server, castle, winner!, players);
+    if (castle.lordId !== holder) proclaim(server, castle, winner!, players);
   }
   castle.siege = newSiege(server.clock);
 }
@@ -109,15 +114,17 @@ function payBack(player: Player, given: number, hasWon: boolean): void {
   sendMail(player, '攻城捐献返还', text, [[item.ingot, count]]);
 }
 
-function announce(server: GameServer, castle: Castle, guild: Guild, players: readonly Player[]): void {
+function proclaim(server: GameServer, castle: Castle, guild: Guild, players: readonly Player[]): void {
+  const { name = '' } = userOf(server, guild, castle.lordId);
   const message = new pb.CorvaskChangeInfoNtf({
     corvaskGuildId: castle.guildId,
     corvaskChairmanId: castle.lordId,
     corvaskExpireTime: server.clock.nowSeconds + holdSeconds,
     corvaskWinGuildName: guild.name,
-    corvaskChairmanNickname: userOf(server, guild, castle.lordId).name,
+    corvaskChairmanNickname: name,
   });
   for (const player of players) player.push(message);
+  announce(players[0]!, ticker.taken, [name]);
 }
 
 export const siege: Feature = {
@@ -167,6 +174,14 @@ export const siege: Feature = {
   },
 
   login: (player) => ({ corvask: castleRank(player) }),
+
+  entered(player) {
+    const arrival = player.part(arrivalOf);
+    const { nowSeconds } = player.clock;
+    if (castleRank(player) <= 1 || nowSeconds < arrival.told + hourSeconds) return;
+    arrival.told = nowSeconds;
+    announce(player, ticker.lordHere, [player.nickName]);
+  },
 
   newDay(player) {
     if (castleRank(player)) sendMail(player, '龙城红包', '您所在的行会坐镇龙城，今日红包请查收。', [redBag]);
