@@ -10,7 +10,7 @@ import type { UpgradeCellView } from './UpgradeCellView';
 
 /** Levels that bring a reward, and more to those who reach them first. */
 export class UpgradeActivityView extends View {
-  override _modelEvents = [GameEvent.ACTIVITYUPGRADEDATA_UPDATE];
+  override _modelEvents = [GameEvent.ACTIVITYUPGRADEDATA_UPDATE, GameEvent.NET_RECONNECTED];
 
   declare lstLevel: List;
 
@@ -25,6 +25,10 @@ export class UpgradeActivityView extends View {
   }
 
   onActivityUpgradeDataUpdate(): void {
+    void this.load();
+  }
+
+  onNetReconnected(): void {
     void this.load();
   }
 

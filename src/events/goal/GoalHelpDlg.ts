@@ -13,6 +13,7 @@ import { netService } from '../../net/netService';
 import { checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { succeeds } from '../../shell/succeeds';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import type { RechargeType } from '../../shop/pay/RechargeType';
 
@@ -28,7 +29,11 @@ interface Pack {
 
 /** Packs that help in today's race, each a few times. */
 export class GoalHelpDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.GOAL_HELP_RECHARGE, GameEvent.ZERO_TIME_REFRESH];
+  override _modelEvents = [
+    GameEvent.GOAL_HELP_RECHARGE,
+    GameEvent.ZERO_TIME_REFRESH,
+    GameEvent.NET_RECONNECTED,
+  ];
 
   declare lblTime: Label;
   declare lstPack: List;
@@ -51,6 +56,10 @@ export class GoalHelpDlg extends BaseDialog {
 
   onZeroTimeRefresh(): void {
     this.showDay();
+  }
+
+  async onNetReconnected(): Promise<void> {
+    if ((await succeeds(this.load())) && !this.destroyed) this.showPacks();
   }
 
   private showDay(): void {

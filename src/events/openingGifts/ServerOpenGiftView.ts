@@ -11,6 +11,7 @@ import { openScreen } from '../../core/link/openScreen';
 import type { ListPrice } from '../../items/rewards/ListPrice';
 import { netService } from '../../net/netService';
 import { checkCostsEnough } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { TEXT_ACTIVITY_ENDED } from '../../shell/messages';
@@ -32,6 +33,8 @@ interface PackCell extends ListCell {
 
 /** Packs of a server's first days, cheaper than ever again; each can be bought once. */
 export class ServerOpenGiftView extends View {
+  override _modelEvents = [GameEvent.NET_RECONNECTED];
+
   declare lstPacks: List;
   declare lblTime: Label;
   declare imgBanner: ImageView;
@@ -50,6 +53,10 @@ export class ServerOpenGiftView extends View {
     this.showTimeLeft();
     this.lstPacks.data = rowsOf(Data.ServerOpenGiftPacks, Data.getServerOpenGiftPack);
     this.lstPacks.selectedIndex = 0;
+    void this.loadRecords();
+  }
+
+  onNetReconnected(): void {
     void this.loadRecords();
   }
 

@@ -9,6 +9,7 @@ import { qualityTextColors } from '../../shell/constants/colors';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
+import { succeeds } from '../../shell/succeeds';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { type TargetRow, TargetRowView } from '../targets/TargetRowView';
 
@@ -16,7 +17,7 @@ export class SevenTargetCellView extends TargetRowView {}
 
 /** All targets of one kind. */
 export class SevenTargetDetailDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.CONDITION_CHANGED];
+  override _modelEvents = [GameEvent.CONDITION_CHANGED, GameEvent.NET_RECONNECTED];
 
   declare lstTarget: List;
   declare lblLast: Label;
@@ -32,6 +33,11 @@ export class SevenTargetDetailDlg extends BaseDialog {
 
   protected override onCreate(): void {
     this.showTargets().catch(reportError);
+  }
+
+  async onNetReconnected(): Promise<void> {
+    const isLoaded = await succeeds(gameGlobal.manager.sevenTarget.prepareData());
+    if (isLoaded && !this.destroyed) this.onConditionChanged();
   }
 
   onConditionChanged(): void {

@@ -14,6 +14,7 @@ import { AwardStatus, awardStatusOf } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { succeeds } from '../../shell/succeeds';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_DAY } from '../../shell/time/units';
@@ -33,7 +34,7 @@ const buttonTexts: Readonly<Record<AwardStatus, string>> = {
 
 /** The chains of the first days, one at a time, with the target that comes next. */
 export class SevenTargetDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.CONDITION_CHANGED];
+  override _modelEvents = [GameEvent.CONDITION_CHANGED, GameEvent.NET_RECONNECTED];
 
   declare tabTypes: TabListView;
   declare lblTime: Label;
@@ -72,6 +73,11 @@ export class SevenTargetDlg extends BaseDialog {
     }));
     this.tabTypes.reset(tabs, types.indexOf(this.type));
     this.showType().catch(reportError);
+  }
+
+  async onNetReconnected(): Promise<void> {
+    const isLoaded = await succeeds(gameGlobal.manager.sevenTarget.prepareData());
+    if (isLoaded && !this.destroyed) this.onConditionChanged();
   }
 
   onConditionChanged(): void {

@@ -12,7 +12,7 @@ import { RechargeType } from '../pay/RechargeType';
 
 /** The steps of one fund. */
 export class FundView extends View {
-  override _modelEvents = [GameEvent.FUND_CHANGE, GameEvent.FUND_NTF];
+  override _modelEvents = [GameEvent.FUND_CHANGE, GameEvent.FUND_NTF, GameEvent.FUND_LOADED];
   declare btnBuy: Button;
   declare lblBought: Label;
   declare lstFund: List;
@@ -30,6 +30,10 @@ export class FundView extends View {
   }
 
   onFundNtf(): void {
+    this.showSteps();
+  }
+
+  onFundLoaded(): void {
     this.showSteps();
   }
 

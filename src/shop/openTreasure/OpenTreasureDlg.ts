@@ -18,7 +18,11 @@ const daysAndUnits = 4;
 
 /** Where points of the first days turn into goods. */
 export class OpenTreasureDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.TREASURE_AFTER_BUY, GameEvent.USER_PROP_CHANGED, GameEvent.NET_RECONNECTED];
+  override _modelEvents = [
+    GameEvent.TREASURE_AFTER_BUY,
+    GameEvent.USER_PROP_CHANGED,
+    GameEvent.NET_RECONNECTED,
+  ];
   declare lblRemainTime: Label;
   declare lblOwnCount: Label;
   declare lblDesc: Label;

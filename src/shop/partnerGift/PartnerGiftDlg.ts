@@ -19,7 +19,7 @@ const captions = [1000, 2000, 3000, 4000];
 
 /** Packs for the partner, each sold once. */
 export class PartnerGiftDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.PARTNER_GIFT_DATA_UPDATE];
+  override _modelEvents = [GameEvent.PARTNER_GIFT_DATA_UPDATE, GameEvent.PARTNER_GIFT_DATA_LOAD];
   declare lstTab: List;
   declare lstItem: List;
 
@@ -35,6 +35,10 @@ export class PartnerGiftDlg extends BaseDialog {
   }
 
   onPartnerGiftDataUpdate(): void {
+    this.lstItem.refresh();
+  }
+
+  onPartnerGiftDataLoad(): void {
     this.lstItem.refresh();
   }
 

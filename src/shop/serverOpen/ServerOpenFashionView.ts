@@ -22,7 +22,11 @@ const conditionIcons: Readonly<Record<number, readonly [string, string]>> = {
 
 /** A fashion that is free for who has met its conditions in the first days. */
 export class ServerOpenFashionView extends View {
-  override _modelEvents = [GameEvent.CONDITION_CHANGED, GameEvent.ZERO_TIME_REFRESH];
+  override _modelEvents = [
+    GameEvent.CONDITION_CHANGED,
+    GameEvent.ZERO_TIME_REFRESH,
+    GameEvent.NET_RECONNECTED,
+  ];
   declare imgBanner: ImageView;
   declare imgFashion: ImageView;
   declare imgCdtA: ImageView;
@@ -52,6 +56,11 @@ export class ServerOpenFashionView extends View {
     if (!this.isShown) return;
     this.showTime();
     this.showState();
+  }
+
+  async onNetReconnected(): Promise<void> {
+    const isLoaded = await succeeds(gameGlobal.manager.serverOpenFashion.prepareData());
+    if (isLoaded && !this.destroyed) this.onConditionChanged();
   }
 
   protected async onBtnGetClick(): Promise<void> {

@@ -17,7 +17,7 @@ const iconSize = 96;
 
 /** Today's gift for who recharges enough today. */
 export class SevenRechargeDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.ON_RECHARGE_SUCCESS];
+  override _modelEvents = [GameEvent.ON_RECHARGE_SUCCESS, GameEvent.NET_RECONNECTED];
   declare imgTitle: ImageView;
   declare imgGiftIcon: ImageView;
   declare lblTime: Label;
@@ -47,6 +47,10 @@ export class SevenRechargeDlg extends BaseDialog {
 
   /** The total of the day has changed with it. */
   onRechargeSuccess(): void {
+    void this.showState();
+  }
+
+  onNetReconnected(): void {
     void this.showState();
   }
 

@@ -8,6 +8,7 @@ import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { TimeDiscountRewardState } from '../../shell/constants/offers';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { succeeds } from '../../shell/succeeds';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_DAY } from '../../shell/time/units';
@@ -21,7 +22,11 @@ interface TabCell extends ListCell {
 
 /** The themes of the day with their packs, and what three and six of them earn. */
 export class TimeDiscountView extends View {
-  override _modelEvents = [GameEvent.TIME_DISCOUNT_BUYED, GameEvent.ZERO_TIME_REFRESH];
+  override _modelEvents = [
+    GameEvent.TIME_DISCOUNT_BUYED,
+    GameEvent.ZERO_TIME_REFRESH,
+    GameEvent.NET_RECONNECTED,
+  ];
   declare lstBtns: List;
   declare boxItem: Box;
   declare itemReward1: ItemIcon;
@@ -48,6 +53,13 @@ export class TimeDiscountView extends View {
   /** Other themes may be on offer. */
   onZeroTimeRefresh(): void {
     this.showTabs();
+  }
+
+  /** A pack may have been bought whose answer went with the connection. */
+  async onNetReconnected(): Promise<void> {
+    if (!(await succeeds(gameGlobal.manager.timeDiscount.prepareData())) || this.destroyed) return;
+    this.lstBtns.refresh();
+    this.showTab();
   }
 
   protected onLstBtnsRender(cell: TabCell, index: number): void {
