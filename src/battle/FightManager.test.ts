@@ -11,6 +11,7 @@ import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { installUi } from '../shell/ui';
+import { FightType } from './codes';
 import { FightManager } from './FightManager';
 import type { BattleScene } from './scene/BattleScene';
 import { WildCrowdsBattle } from './scenes/WildCrowdsBattle';
@@ -48,7 +49,7 @@ beforeEach(async () => {
         31: scene(otherCopy, 153),
       },
       npcs: { 7: rowText('NPC', { idx: npc, sceneId: field, positionX: 1, positionY: 1, function: [3] }) },
-      gameConf: { mainCityId: city },
+      gameConf: { mainCityId: city, PersonalBoss: 10 },
     },
     { asyncDataGetter: () => Promise.resolve([]) },
   );
@@ -119,6 +120,17 @@ describe('A player whose next battle fails', () => {
     await pass(3000);
     expect(fight.curBattle?.sceneId).toBe(otherCopy);
   });
+});
+
+it('tells the guides when the curtain opens on a personal boss', async () => {
+  const heard = vi.fn();
+  Object.assign(gameGlobal.manager.task, { mainlineTask: { id: 5 } });
+  eventBus.on(GameEvent.GUIDE_FIGHT, fight, heard);
+  await enter(copyBattle());
+  eventBus.event(GameEvent.SWITCH_DLG_OPEN_END);
+  await enter(Object.assign(copyBattle(otherCopy), { fightType: FightType.PERSONAL_BOSS }));
+  eventBus.event(GameEvent.SWITCH_DLG_OPEN_END);
+  expect(heard.mock.calls).toEqual([[10, 5]]);
 });
 
 describe('A switch', () => {

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, gameConf } from '#data';
 import { type Point, timers } from '#engine';
 import { pb } from '#pb';
 import { netService } from '../net/netService';
@@ -9,6 +9,7 @@ import { findView } from '../shell/findView';
 import { gameGlobal } from '../shell/gameGlobal';
 import { queueMessage } from '../shell/messages';
 import { ui } from '../shell/ui';
+import { FightType } from './codes';
 import type { AttackCmd } from './commands/AttackCmd';
 import type { JumpCmd } from './commands/JumpCmd';
 import type { MoveOrStopCmd } from './commands/MoveOrStopCmd';
@@ -68,6 +69,7 @@ export class FightManager extends BattleEntries {
     eventBus.on(GameEvent.NET_RESTARTGAME, this, this.onNetRestartGame);
     eventBus.on(GameEvent.CHAT_MESSAGE_CHANGED, this, this.onChatMessage);
     eventBus.on(GameEvent.SYSTEM_SET_CHANGE, this, this.onSettingChanged);
+    eventBus.on(GameEvent.SWITCH_DLG_OPEN_END, this, this.onCurtainOpened);
     eventBus.once(GameEvent.ENTER_GAME, this, () =>
       eventBus.on(GameEvent.ON_SKILL_CHANGED, this, this.onSkillChanged),
     );
@@ -344,6 +346,14 @@ export class FightManager extends BattleEntries {
   setCorvaskGainDragonCoin(added: number, todayTotal: number): void {
     this.corvaskTotalDragonCoin = todayTotal;
     battleEvents.event(BattleEvent.CORVASK_FIGHT_GAIN_DRAGON_COIN, [added, todayTotal]);
+  }
+
+  // ---------------------------------------------------------------- guides
+
+  private onCurtainOpened(): void {
+    if (this.curBattle?.fightType !== FightType.PERSONAL_BOSS) return;
+    const { id: taskId } = gameGlobal.manager.task.mainlineTask;
+    eventBus.event(GameEvent.GUIDE_FIGHT, [Number(gameConf.PersonalBoss), taskId]);
   }
 
   // ---------------------------------------------------------------- the connection

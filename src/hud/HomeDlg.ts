@@ -419,6 +419,10 @@ export class HomeDlg extends BaseDialog {
   protected override onFocusIn(): void {
     gameGlobal.manager.fight.checkAndRecoverMainRoleAI();
     this.addMarquee();
+    eventBus.event(GameEvent.NEW_HOMEDLG_VISIBLE_CHANGED, true);
+  }
+  protected override onFocusOut(): void {
+    eventBus.event(GameEvent.NEW_HOMEDLG_VISIBLE_CHANGED, false);
   }
 
   /** The server's messages run over the home screen as long as no other one is open. */

@@ -95,7 +95,9 @@ describe('pushes about the player’s own', () => {
     { who: 'the chairman', corvaskChairmanId: 7, corvaskGuildId: 3, state: 7 },
     { who: 'a member of his guild', corvaskChairmanId: 8, corvaskGuildId: 3, state: 1 },
     { who: 'anybody else', corvaskChairmanId: 8, corvaskGuildId: 4, state: 0 },
-  ])('castle tell $who what he is', ({ corvaskChairmanId, corvaskGuildId, state }) => {
+    { who: 'one without a guild, before any has won', corvaskGuildId: 0, guildId: 0, state: 0 },
+  ])('castle tell $who what he is', ({ corvaskChairmanId = 0, corvaskGuildId, guildId = 3, state }) => {
+    Object.assign(gameGlobal.me!, { guildId });
     const message = new pb.CorvaskChangeInfoNtf({ corvaskChairmanId, corvaskGuildId });
     push(message);
     expect(calls).toContainEqual(['me.updateCorvaskInfo', message, state, message.corvaskExpireTime]);

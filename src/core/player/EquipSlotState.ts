@@ -18,7 +18,7 @@ export class EquipSlotState {
 
   constructor(readonly pos: number) {}
 
-  /** 0 leaves a level as it is, and slots that are not named keep their gems. */
+  /** Only the strengthening can fall back to 0, and slots that are not named keep their gems. */
   updateData({ strength, refine, star, starBreak, gem }: pb.Hammer): void {
     this.strengthLevel = strength;
     this.refine = refine || this.refine;

@@ -85,5 +85,5 @@ export const modeHandlers: Handlers = {
 function castleState({ corvaskChairmanId, corvaskGuildId }: pb.CorvaskChangeInfoNtf): number {
   const { userId, guildId } = gameGlobal.manager.player.me;
   if (userId === corvaskChairmanId) return userId;
-  return guildId === corvaskGuildId ? 1 : 0;
+  return guildId && guildId === corvaskGuildId ? 1 : 0;
 }

@@ -196,9 +196,13 @@ export class ChatManager {
     if (type === this.voice) return;
     this.setVoiceOn(this.voice, false);
     this.voice = type;
-    const isUsual = type === usualVoice;
-    soundManager.musicVolume = isUsual ? 1 : 0;
-    soundManager.soundVolume = isUsual ? 1 : quietSounds;
+    if (type === usualVoice) {
+      gameGlobal.sound?.updateSystemMusicVolumeChange();
+      gameGlobal.sound?.updateSystemSoundVolumeChange();
+    } else {
+      soundManager.musicVolume = 0;
+      soundManager.soundVolume = quietSounds;
+    }
     eventBus.event(GameEvent.CHAT_VOICETYPE_CHANGED);
   }
   get voiceOn(): boolean {
