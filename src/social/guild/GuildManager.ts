@@ -25,6 +25,7 @@ export const GuildPosition = { CHAIRMAN: 1, VICE_CHAIRMAN: 2, MEMBER: 7 } as con
 export const GuildEditType = { NAME: 1, NOTICE: 2, SETTING: 5 } as const;
 
 const badge = { trial: 78, treasury: 81, donation: 83, shop: 84, skills: 85 } as const;
+const shopLevelCondition = 291;
 const treasuryRecheckMs = 180_000;
 const siege = 1;
 const neverFought = -1;
@@ -112,7 +113,7 @@ export class GuildManager extends BaseManager {
     this.buildingItems = buildings.map(({ type, level }) => new GuildBuildingItem(type, level));
     this.guildMoney = Number(money);
     if (this.getBuildLv(BuildingType.SHOP) !== shopLevel)
-      gameGlobal.manager.condition.updateConditionByClient();
+      gameGlobal.manager.condition.updateConditionByClient(shopLevelCondition);
     return answer;
   }
 
@@ -217,7 +218,7 @@ export class GuildManager extends BaseManager {
     this.trialCount = -1;
     this.trialBosses = [];
     this.loadGuildBigBoss = undefined;
-    gameGlobal.manager.condition.updateConditionByClient();
+    gameGlobal.manager.condition.updateConditionByClient(shopLevelCondition);
     gameGlobal.manager.chat.changeGuild();
     if (!me().guildId) for (const name of memberScreens) closeScreen(name);
     else if (this.isOpen) this.reloadData().catch(ignore);
@@ -265,7 +266,7 @@ export class GuildManager extends BaseManager {
 
   updateBuildLv(answer: Pick<pb.GuildLvUpBuildingAck, 'type' | 'level'>): void {
     for (const building of this.buildingItems) if (building.id === answer.type) building.updateItem(answer);
-    gameGlobal.manager.condition.updateConditionByClient();
+    gameGlobal.manager.condition.updateConditionByClient(shopLevelCondition);
   }
 
   /** 1 is gold coins, 2 ingots. */

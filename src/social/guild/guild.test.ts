@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data, gameConf } from '#data';
 import { setClock, stepFrame } from '#engine';
 import { pb } from '#pb';
+import { ConditionManager } from '../../core/condition/ConditionManager';
 import { installManagers } from '../../core/testing';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
@@ -49,7 +50,7 @@ beforeEach(() => {
   Object.assign(me, { guildId: 0, guildName: '', guildPosition: 0 });
   installManagers({
     player: { me },
-    condition: { updateConditionByClient: vi.fn() },
+    condition: new ConditionManager(),
     mOpen: { checkModuleOpenByID: () => false },
   });
   gameGlobal.me = me as never;
@@ -57,6 +58,7 @@ beforeEach(() => {
   pass(3000);
   toast.mockClear();
   guild = new GuildManager();
+  Object.assign(gameGlobal.manager, { guild });
 });
 
 describe('the own membership', () => {
@@ -71,7 +73,12 @@ describe('the own membership', () => {
     push(changed, 2, { id: 5, name: '听雨楼' });
     expect(me).toMatchObject({ guildId: 5, guildName: '听雨楼', guildPosition: 2 });
     expect(guild.getBuildLv(3)).toBe(11);
+    const isShopOpen = () => gameGlobal.manager.condition.checkStrIsEnough(291, 12);
+    expect(isShopOpen()).toBe(false);
+    guild.updateBuildLv({ type: 3, level: 12 });
+    expect(isShopOpen()).toBe(true);
     push(expelled, 0);
+    expect(isShopOpen()).toBe(false);
     expect(me).toMatchObject({ guildId: 0, guildName: '', guildPosition: 0 });
     expect([guild.getBuildLv(3), guild.guildMoney]).toEqual([0, 0]);
   });
