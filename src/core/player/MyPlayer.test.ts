@@ -65,6 +65,14 @@ describe('a change of goods', () => {
     expect([bag.isChanged, mOpen.updateForceOpened.mock.calls.length]).toEqual([true, 1]);
   });
 
+  it('lights and darkens the red points of what gold pays for', () => {
+    const refining = 15;
+    const looked = vi.fn();
+    eventBus.on(GameEvent.BADGE_UPDATE, raised, (...badges: number[]) => looked(badges.includes(refining)));
+    for (const gold of [150, 150, 20]) me.updateData(new pb.Goods({ userProps: { 16: gold } }));
+    expect(looked.mock.calls).toEqual([[true], [true]]);
+  });
+
   it('opens modules also when nobody shall be told', () => {
     me.updateData(new pb.Goods({ changes: [{ index: 16, count: 50 }] }), false);
     expect(raised).toEqual([[GameEvent.USER_PROP_CHANGED]]);

@@ -23,9 +23,10 @@ import { SceneUser } from './SceneUser';
 const levelCondition = 2;
 const vipCondition = 264;
 const equipmentConditions = [4, 5, 13, 16, 40];
-/** Red points that may light up with a new level, and the one that more gold may light. */
+/** Red points that may light up with a new level. */
 const levelBadges = [7, 19, 69, 8, 17];
-const goldBadge = 6;
+/** Those of titles, refining, stars, skills and the realm, which are paid for with gold. */
+const goldBadges = [11, 15, 17, 19, 68];
 const loginStampKey = 'LoginTimeStamp';
 
 export interface RingState {
@@ -140,7 +141,7 @@ export class MyPlayer extends SceneUser {
   set gold(gold: number) {
     const before = this.currentGold;
     this.currentGold = gold;
-    if (gold > before) eventBus.event(GameEvent.BADGE_UPDATE, goldBadge);
+    if (gold !== before) eventBus.event(GameEvent.BADGE_UPDATE, goldBadges);
   }
 
   /** Days since the server opened; the opening day is day 1. */
