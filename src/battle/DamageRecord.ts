@@ -1,30 +1,46 @@
 import type { Data } from '#data';
+import type { ActorView } from '../scene/actor/ActorView';
 import { ObjectPool } from '../shell/ObjectPool';
-import type { Actor, BattleFigure, DamageInfo, StartInfo } from './types';
+import type { BattleActor } from './actor/BattleActor';
+
+/** Where a figure stood: map pixels and direction. */
+export interface StartInfo {
+  x: number;
+  y: number;
+  dir: number;
+}
 
 /** A hit on its way to its target. Pooled: `create` one, and `recover` it once it has landed. */
-export class DamageRecord implements DamageInfo {
+export class DamageRecord {
+  /** Change of health: below 0 for damage. */
   damage = 0;
   damageShield = 0;
+  /** One of `DamageType`, but no miss. */
   damageType = 0;
+  /** Part of the damage that is shown on its own. */
   cutDamage = 0;
   type = 0;
   time = 0;
   effectId = 0;
   critEffectId = 0;
   skillId = 0;
-  attacker: Actor | null = null;
+  attacker: BattleActor | null = null;
+  /** -1 without a skill. */
   skillType = -1;
   skillCrashType = 0;
   isStrongHit = false;
   isVibrate = false;
+  /** Earlier hits of the attack with the same effect. */
   effectCount = 0;
   readonly attackerStartInfo: StartInfo = { x: 0, y: 0, dir: -1 };
   readonly targetStartInfo: StartInfo = { x: 0, y: 0, dir: -1 };
   isDead = false;
+  /** This client made the hit, not the server. */
   isClient = false;
+  /** The first hit of an attack: the target may react. */
   buff = false;
   skillConfig: Data.Skill | null = null;
+  /** Skills with which the target answers its death. */
   triggerSkills: readonly number[] | null = null;
   linkNum = 0;
   showHurt = 0;
@@ -51,7 +67,7 @@ export class DamageRecord implements DamageInfo {
 }
 
 /** Keeps where the figure stands now. */
-export function noteStart(info: StartInfo, figure: Pick<BattleFigure, 'x' | 'y' | 'dir'> | null): void {
+export function noteStart(info: StartInfo, figure: Pick<ActorView, 'x' | 'y' | 'dir'> | null): void {
   info.x = figure?.x ?? 0;
   info.y = figure?.y ?? 0;
   info.dir = figure?.dir ?? -1;

@@ -1,6 +1,8 @@
 import { Data, gameConf } from '#data';
 import { type Point, timers } from '#engine';
 import { pb } from '#pb';
+import type { PetPickupFlyImage } from '../hud/drops/PetPickupFlyImage';
+import type { ScatteringDropItem } from '../hud/drops/ScatteringDropItem';
 import { netService } from '../net/netService';
 import { SceneMap } from '../scene/map/SceneMap';
 import { BattleEvent, battleEvents } from '../shell/battleEvents';
@@ -16,7 +18,7 @@ import type { MoveOrStopCmd } from './commands/MoveOrStopCmd';
 import { BattleEntries } from './manager/BattleEntries';
 import type { BattleScene } from './scene/BattleScene';
 import { npcLink } from './scene/BattleScene';
-import type { MonsterRefreshPoints } from './types';
+import type { MonsterRefreshPoints } from './scene/findEnemy';
 
 const WATCHER = 4;
 const NEARBY = 13;
@@ -24,23 +26,6 @@ const NEARBY = 13;
 const Setting = { TITLES: 6, MEDALS: 7, SCENE_EFFECTS: 9 } as const;
 const readyFailedMs = 2000;
 const huntPlayersMs = 200;
-
-/** What a dropped item shows on the map. */
-interface DropView {
-  x: number;
-  y: number;
-  readonly icon: {
-    x: number;
-    y: number;
-    width: number;
-    height: number;
-    scaleX: number;
-    scaleY: number;
-    skin: string;
-  };
-  localToGlobal(point: Point): Point;
-  remove(): void;
-}
 
 /** The battle's door to the server and to the rest of the client, and what outlives a single battle. */
 export class FightManager extends BattleEntries {
@@ -314,9 +299,9 @@ export class FightManager extends BattleEntries {
 
   // ---------------------------------------------------------------- where drops fly
 
-  itemFlyToPet(view: DropView): void {
+  itemFlyToPet(view: ScatteringDropItem): void {
     const pet = this.mainRole?.collectPet;
-    const image = findView<PetPickupFlyImage>('PetPickupFlyImage');
+    const image = findView<typeof PetPickupFlyImage>('PetPickupFlyImage');
     if (!pet || !image) {
       view.remove();
       return;
@@ -325,7 +310,7 @@ export class FightManager extends BattleEntries {
     image.create(view).fly(pet, view.x + icon.x + icon.width / 2, view.y + icon.y + icon.height / 2);
   }
 
-  itemFlyToBag(view: DropView): void {
+  itemFlyToBag(view: ScatteringDropItem): void {
     const { skin, x, y, width, height, scaleX, scaleY } = view.icon;
     const center = view.localToGlobal({ x: x + (width * scaleX) / 2, y: y + (height * scaleY) / 2 });
     eventBus.event(GameEvent.IMAGE_FLYTO_BAG, [skin, width * scaleX, height * scaleY, center.x, center.y]);
@@ -393,8 +378,4 @@ export class FightManager extends BattleEntries {
     else if (key === Setting.MEDALS) map?.enableMedal(!system.systemIgnoreMedal);
     else if (key === Setting.TITLES) map?.enableTitle(!system.systemIgnoreHpBar);
   }
-}
-
-interface PetPickupFlyImage {
-  create(view: DropView): { fly(pet: object, x: number, y: number): void };
 }

@@ -1,13 +1,14 @@
 import { gameGlobal } from '../shell/gameGlobal';
+import type { BattleActor } from './actor/BattleActor';
+import type { MainRoleActor } from './actor/role/MainRoleActor';
 import { ActorType } from './codes';
 import { BattleScene } from './scene/BattleScene';
-import type { Actor, MainRole } from './types';
 
 type Call = [name: string, ...args: unknown[]];
-export type FakeActor = MainRole & { readonly calls: Call[] };
+export type FakeActor = MainRoleActor & { readonly calls: Call[] };
 
 /** An actor without a picture: it has what it is given, and notes every other thing that is asked of it. */
-export function fakeActor(id: number, values: Partial<MainRole> = {}): FakeActor {
+export function fakeActor(id: number, values: Partial<MainRoleActor> = {}): FakeActor {
   const calls: Call[] = [];
   const actor = {
     id,
@@ -29,9 +30,9 @@ export function fakeActor(id: number, values: Partial<MainRole> = {}): FakeActor
     collectPet: null,
     skillDamages: [],
     actorView: { displayed: true, x: 0, y: 0, dir: 4 },
-    getDistance: ({ x, y }: Actor) => Math.max(Math.abs(x - actor.x!), Math.abs(y - actor.y!)),
+    getDistance: ({ x, y }: BattleActor) => Math.max(Math.abs(x - actor.x!), Math.abs(y - actor.y!)),
     ...values,
-  } as unknown as Partial<MainRole>;
+  } as unknown as Partial<MainRoleActor>;
   return new Proxy(actor, {
     get: (target, name) =>
       name in target || typeof name === 'symbol'

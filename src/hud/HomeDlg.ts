@@ -8,8 +8,8 @@ import type { LineBox } from '../base/component/LineBox';
 import type { RichList } from '../base/component/richList/RichList';
 import { UILayerManager } from '../base/UILayerManager';
 import { acceptClick, type View } from '../base/View';
+import type { BattleActor } from '../battle/actor/BattleActor';
 import { FightType, SceneFunction } from '../battle/codes';
-import type { Actor } from '../battle/types';
 import { BattleEvent, battleEvents } from '../shell/battleEvents';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { findView } from '../shell/findView';
@@ -273,10 +273,10 @@ export class HomeDlg extends BaseDialog {
     this.onUpdateMainActorHp(role);
     this.onUpdateMainActorMp(role);
   }
-  onUpdateMainActorHp({ hp, maxHp }: Actor): void {
+  onUpdateMainActorHp({ hp, maxHp }: BattleActor): void {
     this.hpBall?.show(hp, maxHp);
   }
-  onUpdateMainActorMp({ mp, maxMp }: Actor): void {
+  onUpdateMainActorMp({ mp, maxMp }: BattleActor): void {
     this.mpBall?.show(mp, maxMp);
   }
 

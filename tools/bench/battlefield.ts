@@ -1,11 +1,11 @@
 import { Data, gameConf } from '#data';
 import { BitmapFont, loader, setClock, stage, stepFrame } from '#engine';
 import { pb } from '#pb';
+import type { BattleActor } from '../../src/battle/actor/BattleActor';
 import { AttackCmd } from '../../src/battle/commands/AttackCmd';
 import { MoveOrStopCmd } from '../../src/battle/commands/MoveOrStopCmd';
 import { OnHitCmd } from '../../src/battle/commands/OnHitCmd';
 import { BattleScene } from '../../src/battle/scene/BattleScene';
-import type { Actor } from '../../src/battle/types';
 import { installManagers } from '../../src/core/testing';
 import { bitmapFonts } from '../../src/game/gameViewBindings';
 import { BattleClock } from '../../src/scene/BattleClock';
@@ -81,7 +81,7 @@ function createBattle(map: SceneMap, count: number, monsterIds: readonly number[
   battle.onReady();
   const { x, y, width, height } = map.mapRect;
   const rows = Math.ceil(count / columns);
-  const fighters = Array.from({ length: count }, (_, index): Actor => {
+  const fighters = Array.from({ length: count }, (_, index): BattleActor => {
     const place = {
       x: x + ((index % columns) + 0.5) * (width / columns),
       y: y + (Math.floor(index / columns) + 0.5) * (height / rows),
@@ -129,10 +129,10 @@ function createBattle(map: SceneMap, count: number, monsterIds: readonly number[
   };
 }
 
-const update = (actor: Actor): void => actor.update();
+const update = (actor: BattleActor): void => actor.update();
 
 /** What a server would say of a fighter. */
-function order(fighter: Actor, target: Actor, frame: number, index: number): void {
+function order(fighter: BattleActor, target: BattleActor, frame: number, index: number): void {
   const turn = (frame + index * 7) % 30;
   if (turn === 0) {
     AttackCmd.create(fighter, fighter.dir, blow, [target.id], 0, false);

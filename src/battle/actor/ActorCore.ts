@@ -1,11 +1,12 @@
 import { timers } from '#engine';
 import type { pb } from '#pb';
 import type { FighterData } from '../../core/player/FighterData';
+import type { ActorView } from '../../scene/actor/ActorView';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { ActorState, ActorType, AfterImageState, BattleCmdType, BattleProp } from '../codes';
-import type { MoveOrStopCmd } from '../commands/MoveOrStopCmd';
+import type { AnyCmd } from '../commands/AnyCmd';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';
-import type { Actor, Battle, BattleCommand, BattleFigure, RoleActor } from '../types';
+import type { BattleScene } from '../scene/BattleScene';
 import { ActorLook } from './ActorLook';
 import { ActorShow } from './ActorShow';
 import type { BattleActor } from './BattleActor';
@@ -61,14 +62,14 @@ export abstract class ActorCore extends ActorLook {
   protected isAiStarted = true;
 
   /** Attacks of the server wait here until the actor is free. */
-  readonly cmdList: BattleCommand[] = [];
+  readonly cmdList: AnyCmd[] = [];
   protected readonly stateMachine: StateMachine;
 
   private _actorProp: FighterData | null = null;
   private ownSpeed = 0;
   private ownAttackSpeed = 0;
   private ownShield = 0;
-  private _mainActor: Actor | null = null;
+  private _mainActor: BattleActor | null = null;
   private _state: number = ActorState.IDLE;
   private _isShow = false;
   private _died = false;
@@ -77,11 +78,11 @@ export abstract class ActorCore extends ActorLook {
   /** Rooted by its row, or by a skill that goes on. */
   private isRooted = false;
   private isHeldBySkill = false;
-  private _lockedTarget: Actor | null = null;
+  private _lockedTarget: BattleActor | null = null;
   private _forceLockedObjId = 0;
   private _killMonsterId: number | undefined;
 
-  constructor(battle: Battle | null = null) {
+  constructor(battle: BattleScene | null = null) {
     super(battle);
     this.buffs = new BuffList(this as unknown as BattleActor);
     this.stateMachine = this.createState();
@@ -155,7 +156,7 @@ export abstract class ActorCore extends ActorLook {
     return this.hp === this.maxHp;
   }
 
-  /** A walked cell takes 360,000 ms divided by it. */
+  /** A walked cell takes 360,000 ms divided by it. Read with what buffs add, written without. */
   get speed(): number {
     return this.withBuffs(this.ownSpeed, BattleProp.SPEED);
   }
@@ -241,9 +242,11 @@ export abstract class ActorCore extends ActorLook {
     this.isHeldBySkill = isHeld;
   }
 
+  /** Faded in. */
   get isShow(): boolean {
     return this._isShow;
   }
+  /** Alive and on the map. */
   isValid(): boolean {
     return !this._died && !!this.actorView?.parent;
   }
@@ -258,7 +261,7 @@ export abstract class ActorCore extends ActorLook {
     return (this.isMain || !battle.isSend) && (this.isAiStarted || this.getCurTauntAttacker() !== null);
   }
 
-  getCurTauntAttacker(): Actor | null {
+  getCurTauntAttacker(): BattleActor | null {
     const attacker = this.buffs.curTauntAttacker;
     return attacker && !attacker.died && attacker.actorView?.displayed ? attacker : null;
   }
@@ -274,24 +277,21 @@ export abstract class ActorCore extends ActorLook {
 
   // ---------------------------------------------------------------- targets
 
-  get mainActor(): Actor | null {
+  /** Owner of a partner, clone or pet. */
+  get mainActor(): BattleActor | null {
     return this._mainActor;
   }
-  setMainActor(owner: Actor | null): void {
-    if (this.actorType === ActorType.PARTNER) {
-      const before = this._mainActor as RoleActor | null;
-      if (before?.partnerActor === this.self) before.partnerActor = null;
-      if (owner) (owner as RoleActor).partnerActor = this.self;
-    }
+  setMainActor(owner: BattleActor | null): void {
     this._mainActor = owner;
   }
 
-  get lockedTarget(): Actor | null {
+  get lockedTarget(): BattleActor | null {
     return this._lockedTarget;
   }
-  set lockedTarget(target: Actor | null) {
+  set lockedTarget(target: BattleActor | null) {
     this._lockedTarget = target;
   }
+  /** Id of the one that the actor must attack; 0 for none. */
   get forceLockedObjId(): number {
     return this._forceLockedObjId;
   }
@@ -341,14 +341,14 @@ export abstract class ActorCore extends ActorLook {
     return this.battle?.map?.isInActiveArea(this.cellX, this.cellY, 0) ?? true;
   }
 
-  private updateActorShow(view: BattleFigure): void {
+  private updateActorShow(view: ActorView): void {
     const isWhole = this.actorShow === ActorShow.WHOLE;
     view.visible = isWhole;
     view.setShowTitle(this.actorShow !== ActorShow.NOTHING);
     view.isShowActorParts(isWhole);
   }
 
-  private fade(view: BattleFigure): void {
+  private fade(view: ActorView): void {
     if (!this._isShow) {
       const goal = this.fullAlpha;
       // Tenths don't add up to a whole exactly.
@@ -381,22 +381,22 @@ export abstract class ActorCore extends ActorLook {
     else if (!this.stateMachine.update()) this.runState();
   }
 
-  checkCMD(command: BattleCommand): boolean {
+  checkCMD(command: AnyCmd): boolean {
     this.cmdList.push(command);
     return false;
   }
 
   /** An actor that has fallen behind only takes over where it stood. */
-  private replay(battle: Battle): void {
+  private replay(battle: BattleScene): void {
     const { cmdList } = this;
     if (cmdList.length > mostReplayed)
       for (const command of cmdList.splice(0, cmdList.length - 1)) this.skip(command);
     cmdList.shift()!.execute(battle);
   }
 
-  private skip(command: BattleCommand): void {
+  private skip(command: AnyCmd): void {
     if (command.type === BattleCmdType.MOVE_OR_STOP) {
-      const { dir, x, y } = command as MoveOrStopCmd;
+      const { dir, x, y } = command;
       this.dir = dir;
       this.setPos(x, y, true);
     }
@@ -574,8 +574,8 @@ export abstract class ActorCore extends ActorLook {
   }
 
   /** Complete: only `BattleActor` and what derives from it is ever made. */
-  protected get self(): Actor {
-    return this as unknown as Actor;
+  protected get self(): BattleActor {
+    return this as unknown as BattleActor;
   }
 }
 

@@ -1,8 +1,9 @@
 import { EventDispatcher } from '#engine';
 import type { pb } from '#pb';
-import { GridOccupancy, type Occupant } from '../../scene/map/GridOccupancy';
+import type { ActorView } from '../../scene/actor/ActorView';
+import { GridOccupancy } from '../../scene/map/GridOccupancy';
 import { ActorType, AfterImageState } from '../codes';
-import type { Battle, BattleFigure } from '../types';
+import type { BattleScene } from '../scene/BattleScene';
 
 const DOWN = 4;
 const usualSize = { width: 72, height: 48 };
@@ -11,14 +12,16 @@ const attackMotions: readonly number[] = [2, 3, 4];
 
 /** Who an actor is, and how its figure looks. */
 export abstract class ActorLook extends EventDispatcher {
+  /** One of `ActorType`; undefined once it is cleared. */
   actorType: number | undefined;
+  /** Row of the monster, NPC or partner; 0 for roles. */
   configId = 0;
   teamId = 0;
   isStatue = false;
   isMyPartner = false;
   isMyDivided = false;
   isRobot = false;
-  battle: Battle | null;
+  battle: BattleScene | null;
 
   /** Off: wings are worn only while `setWingVisible` shows them. */
   autoWearWing = true;
@@ -32,7 +35,7 @@ export abstract class ActorLook extends EventDispatcher {
   protected realMotion = 0;
 
   private _id = 0;
-  private _actorView: BattleFigure | null = null;
+  private _actorView: ActorView | null = null;
   private _isSelfSide = false;
   private _wingId = 0;
   private _horseId = 0;
@@ -41,7 +44,7 @@ export abstract class ActorLook extends EventDispatcher {
   private _isGreenColor = false;
   private _afterImageState: number = AfterImageState.ALWAYS_OFF;
 
-  constructor(battle: Battle | null = null) {
+  constructor(battle: BattleScene | null = null) {
     super();
     this.battle = battle;
   }
@@ -52,6 +55,7 @@ export abstract class ActorLook extends EventDispatcher {
 
   // ---------------------------------------------------------------- identity
 
+  /** The server may give the main role a new one: the actor then keeps its cell under the new id. */
   get id(): number {
     return this._id;
   }
@@ -82,10 +86,10 @@ export abstract class ActorLook extends EventDispatcher {
 
   // ---------------------------------------------------------------- figure
 
-  get actorView(): BattleFigure | null {
+  get actorView(): ActorView | null {
     return this._actorView;
   }
-  set actorView(view: BattleFigure | null) {
+  set actorView(view: ActorView | null) {
     this._actorView = view;
     if (!view) return;
     if (view.isClick) view.setClickHandler(this, this.checkClick);
@@ -256,10 +260,10 @@ export abstract class ActorLook extends EventDispatcher {
   // ---------------------------------------------------------------- for subclasses
 
   protected enterCell(): void {
-    GridOccupancy.addGrid(this.cellX, this.cellY, this as Occupant);
+    GridOccupancy.addGrid(this.cellX, this.cellY, this);
   }
   protected leaveCell(): void {
-    GridOccupancy.delGrid(this.cellX, this.cellY, this as Occupant);
+    GridOccupancy.delGrid(this.cellX, this.cellY, this);
   }
 
   /** A figure has one tint at a time. */

@@ -9,7 +9,6 @@ import { AttackCmd } from '../commands/AttackCmd';
 import { BattleSkill } from '../skill/BattleSkill';
 import type { GodBeastSkillEmitter } from '../skill/GodBeastSkillEmitter';
 import { playEffect } from '../skill/playEffect';
-import type { Actor } from '../types';
 import { HurtableActor } from './HurtableActor';
 import type { TargetSearch } from './WalkingActor';
 
@@ -18,7 +17,7 @@ const nearest = 255;
 const nobody: readonly number[] = [];
 
 /** Everybody who stands in a battle: how he looks for enemies and fights them, unless his kind knows better. */
-export class BattleActor extends HurtableActor implements Actor {
+export class BattleActor extends HurtableActor {
   /** Active ones, the most important first. */
   readonly skills: BattleSkill[] = [];
   /** Also skills that the actor showed without having learnt them. */
@@ -51,17 +50,22 @@ export class BattleActor extends HurtableActor implements Actor {
   getAlliedSideValue(): number {
     return this.isSelfSide ? TeamMask.OWN : TeamMask.ENEMY;
   }
+  /** The sides on which the actor finds its enemies, as `TeamMask`. */
   getEnemySideValue(): number {
     return this.isSelfSide ? TeamMask.ENEMY : TeamMask.OWN;
   }
-  calEnemyWeight(enemy: Actor, _sceneType: number, _monsterId: number): number {
+  /** 0 or less rules the enemy out. */
+  calEnemyWeight(enemy: BattleActor, _sceneType: number, _monsterId: number): number {
     return nearest - this.getDistance(enemy);
   }
 
   /** An actor, or a cell where the hunted monster appears. */
-  findEnemy(killMonsterId?: number): ReturnType<NonNullable<Actor['battle']>['findEnemy']> {
+  findEnemy(killMonsterId?: number): ReturnType<NonNullable<BattleActor['battle']>['findEnemy']> {
     return this.getCurTauntAttacker() ?? this.battle?.findEnemy(this, killMonsterId) ?? null;
   }
+
+  /** Somebody attacks this one first of all: who may fight back remembers it. */
+  otherHurtMe(_attacker: BattleActor): void {}
 
   _searchAttackTarget(): TargetSearch {
     const { search } = this;
@@ -77,7 +81,7 @@ export class BattleActor extends HurtableActor implements Actor {
 
   // ---------------------------------------------------------------- choice of a skill
 
-  getAvailableSkill(target: Actor | null): BattleSkill | null {
+  getAvailableSkill(target: BattleActor | null): BattleSkill | null {
     const onlyCommon = !this.buffs.canUseSkill || this.checkAutoSkill();
     for (const skill of this.skills) {
       if ((!onlyCommon || skill.isCommon()) && this.canAfford(skill) && skill.canUse(this, target))
@@ -159,13 +163,13 @@ export class BattleActor extends HurtableActor implements Actor {
   }
 
   /** At once, whatever the actor would choose by itself. */
-  forceAttack(target: Actor | null, skill: BattleSkill | null = null): void {
+  forceAttack(target: BattleActor | null, skill: BattleSkill | null = null): void {
     this.lockedTarget = target;
     if (target?.actorView && !target.died && !this.strike(target, skill)) this.changeState(ActorState.IDLE);
   }
 
   /** The next blow of a series, the skill that was asked for, or the best one. False when none can be used. */
-  private strike(target: Actor, chosen: BattleSkill | null): boolean {
+  private strike(target: BattleActor, chosen: BattleSkill | null): boolean {
     const previous = chosen ?? this.getSkillForId(this._oldSkillId);
     let skill = chosen;
     if (previous && this.isNextBlow(previous)) {
@@ -213,7 +217,7 @@ export class BattleActor extends HurtableActor implements Actor {
   attack(
     dir: number,
     skillId: number,
-    target: Actor | null,
+    target: BattleActor | null,
     linkNum: number,
     onEnd: (() => void) | null = null,
     passiveSkillIds = nobody,
@@ -228,7 +232,7 @@ export class BattleActor extends HurtableActor implements Actor {
 
   protected playAttack(
     skill: BattleSkill,
-    target: Actor | null,
+    target: BattleActor | null,
     linkNum: number,
     onEnd: (() => void) | null,
   ): void {
@@ -257,7 +261,7 @@ export class BattleActor extends HurtableActor implements Actor {
     return model?.motion ? motionIdOf(model.motion) : MotionIds.attack!;
   }
 
-  addEffectTimes(skillId: number, target: Actor | null, time: number): void {
+  addEffectTimes(skillId: number, target: BattleActor | null, time: number): void {
     const skill = this.getSkillForId(skillId) ?? this.showUnlearntSkill(skillId);
     skill.lastAttackTime = time;
     skill.addEffectTimes(target, this);
@@ -286,7 +290,7 @@ export class BattleActor extends HurtableActor implements Actor {
     this.endContinueEffect();
     // It has not even begun here.
     const waiting = this.cmdList.findIndex(
-      (command) => command.type === BattleCmdType.ATTACK && (command as AttackCmd).skillId === skillId,
+      (command) => command.type === BattleCmdType.ATTACK && command.skillId === skillId,
     );
     if (waiting >= 0) this.cmdList.splice(waiting, 1)[0]!.recover();
     battleEvents.event(BattleEvent.ACTOR_DEL_CONTINUE, this.id);
@@ -365,6 +369,6 @@ export class BattleActor extends HurtableActor implements Actor {
   }
 }
 
-export function isActor(found: object | null | undefined): found is Actor {
+export function isActor(found: object | null | undefined): found is BattleActor {
   return !!found && 'actorView' in found;
 }

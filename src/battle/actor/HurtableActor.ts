@@ -1,15 +1,16 @@
 import { Data } from '#data';
 import { timers } from '#engine';
 import { BattleClock } from '../../scene/BattleClock';
-import { CombatTips, type TipActor } from '../../scene/effect/CombatTips';
+import { CombatTips } from '../../scene/effect/CombatTips';
 import { DamageType } from '../../scene/effect/hurtStyle';
 import { CELL_WIDTH } from '../../scene/map/cells';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorState, ActorType, FightType } from '../codes';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';
+import type { DamageRecord } from '../DamageRecord';
 import { playEffect } from '../skill/playEffect';
-import type { Actor, DamageInfo } from '../types';
+import type { BattleActor } from './BattleActor';
 import { WalkingActor } from './WalkingActor';
 
 /** After this time the server will not answer an attack any more. */
@@ -21,8 +22,8 @@ const shakes = {
 
 /** How hits land on an actor. The server has decided them; here they wait for the blow that is seen. */
 export abstract class HurtableActor extends WalkingActor {
-  readonly skillDamages: DamageInfo[] = [];
-  curHurtAttacker: Actor | null = null;
+  readonly skillDamages: DamageRecord[] = [];
+  curHurtAttacker: BattleActor | null = null;
   /** The screen shakes when the actor dies, if its kind does so (`canShake`) and its row, too. */
   canShake = false;
   isShake = false;
@@ -85,7 +86,7 @@ export abstract class HurtableActor extends WalkingActor {
 
   // ---------------------------------------------------------------- a hit lands
 
-  private excuteOnDamage(record: DamageInfo): void {
+  private excuteOnDamage(record: DamageRecord): void {
     const { skillId } = record;
     const attacker = record.attacker?.id ? record.attacker : null;
     const wasDead = this.died;
@@ -105,7 +106,7 @@ export abstract class HurtableActor extends WalkingActor {
   }
 
   /** Some answer their death with a last attack. */
-  private dieOf(killer: Actor | null, triggerSkills: readonly number[] | null): void {
+  private dieOf(killer: BattleActor | null, triggerSkills: readonly number[] | null): void {
     const last = triggerSkills?.[0];
     const die = (): void => {
       this.died = true;
@@ -123,21 +124,20 @@ export abstract class HurtableActor extends WalkingActor {
     cutDamage,
     skillConfig,
   }: Pick<
-    DamageInfo,
+    DamageRecord,
     'attacker' | 'showHurt' | 'showHurtShield' | 'damageType' | 'cutDamage' | 'skillConfig'
   >): void {
     if (!this.actorView || !(this.isMain || isPlayers(attacker))) return;
     const value = showHurt + showHurtShield;
     if (this.battle?.fightType === FightType.TORTOISE_RACE) {
-      CombatTips.onFlyTipForTortoiseRace(this.asTipActor, value);
+      CombatTips.onFlyTipForTortoiseRace(this.self, value);
       return;
     }
-    const from = attacker as TipActor | null;
-    if (attacker || value >= 0) CombatTips.blood(this.asTipActor, from, value, damageType, skillConfig);
-    if (cutDamage && attacker) CombatTips.blood(this.asTipActor, from, -Math.abs(cutDamage), DamageType.CUT);
+    if (attacker || value >= 0) CombatTips.blood(this.self, attacker, value, damageType, skillConfig);
+    if (cutDamage && attacker) CombatTips.blood(this.self, attacker, -Math.abs(cutDamage), DamageType.CUT);
   }
 
-  private showHit(record: DamageInfo, attacker: Actor, skillId: number): void {
+  private showHit(record: DamageRecord, attacker: BattleActor, skillId: number): void {
     if (this.showSkillEffect(record)) {
       const distance = (record.skillConfig?.attackDistance ?? 0) * CELL_WIDTH;
       for (const effectId of [record.effectId, record.critEffectId]) {
@@ -149,7 +149,7 @@ export abstract class HurtableActor extends WalkingActor {
     this.hurtBy(attacker, record.isStrongHit, record.buff);
   }
 
-  private shakeMap({ isVibrate, isDead, attacker }: DamageInfo): void {
+  private shakeMap({ isVibrate, isDead, attacker }: DamageRecord): void {
     const map = this.battle?.map;
     if (isVibrate) {
       const { amplitude, count, stepMs } = shakes.hit;
@@ -164,18 +164,18 @@ export abstract class HurtableActor extends WalkingActor {
   // ---------------------------------------------------------------- reactions
 
   /** `isFirst`: of the hits of one attack. */
-  hurtBy(attacker: Actor, _isStrong: boolean, _isFirst: boolean): void {
+  hurtBy(attacker: BattleActor, _isStrong: boolean, _isFirst: boolean): void {
     this.curHurtAttacker = attacker;
   }
 
-  protected showSkillEffect({ attacker }: DamageInfo): boolean {
+  protected showSkillEffect({ attacker }: DamageRecord): boolean {
     if (!gameGlobal.manager.system.systemIgnoreOthersEffect) return true;
     const isOwnPartner = attacker?.actorType === ActorType.PARTNER && attacker.isSelfSide;
     return attacker?.actorType === ActorType.MAIN_ROLE || isOwnPartner;
   }
 
   /** Monsters cry out. */
-  private playHurtSound(attacker: Actor, skill: Data.Skill | null): void {
+  private playHurtSound(attacker: BattleActor, skill: Data.Skill | null): void {
     const isMonster = this.actorType === ActorType.MONSTER || this.actorType === ActorType.BOSS;
     if (!isMonster || !skill || (skill.skillType === 0 && attacker.actorType === ActorType.ROLE)) return;
     const { sound, soundShield } = gameGlobal;
@@ -200,7 +200,7 @@ export abstract class HurtableActor extends WalkingActor {
       this.died = true;
       this.battle?.kill(caster, this.self);
     }
-    if (tips) CombatTips.blood(this.asTipActor, caster as TipActor | null, showHp);
+    if (tips) CombatTips.blood(this.self, caster, showHp);
   }
 
   // ---------------------------------------------------------------- death
@@ -232,18 +232,14 @@ export abstract class HurtableActor extends WalkingActor {
   abstract attack(
     dir: number,
     skillId: number,
-    target: Actor | null,
+    target: BattleActor | null,
     linkNum: number,
     onEnd?: (() => void) | null,
     passiveSkillIds?: readonly number[],
   ): void;
-
-  protected get asTipActor(): TipActor {
-    return this as unknown as TipActor;
-  }
 }
 
-function isPlayers(attacker: Actor | null): boolean {
+function isPlayers(attacker: BattleActor | null): boolean {
   return (
     !!attacker && (attacker.actorType === ActorType.MAIN_ROLE || attacker.isMyPartner || attacker.isMyDivided)
   );

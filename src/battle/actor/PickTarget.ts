@@ -1,6 +1,6 @@
 import { BattleClock } from '../../scene/BattleClock';
 import { gameGlobal } from '../../shell/gameGlobal';
-import type { DropGroup } from '../types';
+import type { DropCell } from '../drop/pickOrder';
 
 const leaveOutMs = 5000;
 
@@ -13,15 +13,15 @@ export class PickTarget {
   private leftOutUntil = 0;
 
   /** Drops to take next, the best cell first. */
-  get next(): DropGroup | null {
+  get next(): DropCell | null {
     const isLeftOut = BattleClock.tickTime < this.leftOutUntil;
-    const group: DropGroup | undefined = gameGlobal.manager.drop.getFirstPick(
+    const group: DropCell | undefined = gameGlobal.manager.drop.getFirstPick(
       isLeftOut ? this.leftOutPos : -1,
     );
     return group && !(isLeftOut && group.pos === this.leftOutPos) ? group : null;
   }
 
-  take({ pos, objs }: DropGroup): { x: number; y: number } {
+  take({ pos, objs }: DropCell): { x: number; y: number } {
     this.itemId = objs[0]?.id;
     this.pos = pos;
     return { x: pos >> 16, y: pos & 0xffff };

@@ -6,13 +6,13 @@ import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { DIR_DX, DIR_DY } from '../../scene/map/directions';
 import { GridOccupancy } from '../../scene/map/GridOccupancy';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { ActorState, ActorType, BattleCmdType } from '../codes';
 import { JumpCmd } from '../commands/JumpCmd';
 import { MoveOrStopCmd } from '../commands/MoveOrStopCmd';
-import { miniMap } from '../miniMap';
-import type { Actor } from '../types';
 import { ActorCore } from './ActorCore';
+import type { BattleActor } from './BattleActor';
 import { faceDir } from './faceDir';
 import { shuffledDirs } from './shuffledDirs';
 
@@ -39,7 +39,7 @@ export const PathMode = {
 export interface TargetSearch {
   /** One of `ActorState`: to fight it, to approach it, or to stand. */
   state: number;
-  target: Actor | null;
+  target: BattleActor | null;
 }
 
 const cell: Point = { x: 0, y: 0 };
@@ -47,6 +47,7 @@ const cell: Point = { x: 0, y: 0 };
 /** How an actor gets about: along paths, cell by cell, or thrown by others. Pixels are those of the map. */
 export abstract class WalkingActor extends ActorCore {
   findPathList: Point[] | null = null;
+  /** Where a pulling buff takes the actor: map pixels. */
   compelPos: Point | null = null;
   /** The map shows where the actor walks. */
   protected isMapFlagShown = false;
@@ -93,9 +94,9 @@ export abstract class WalkingActor extends ActorCore {
     return this.cellY;
   }
 
-  getDistance(other: Actor): number;
+  getDistance(other: BattleActor): number;
   getDistance(x: number, y: number): number;
-  getDistance(x: Actor | number, y = 0): number {
+  getDistance(x: BattleActor | number, y = 0): number {
     if (typeof x === 'number') return this.cellsTo(x, y);
     return x.actorView ? this.cellsTo(x.x, x.y) : 0;
   }
@@ -132,6 +133,7 @@ export abstract class WalkingActor extends ActorCore {
     if (this.actorView && this.isShow && !this.died) this.actorView.alpha = this.fullAlpha;
   }
 
+  /** Direction toward a point in map pixels. */
   getFaceDir(point: Point | null | undefined): number {
     const view = this.actorView;
     if (!view || !point) return this.dir;
@@ -167,7 +169,10 @@ export abstract class WalkingActor extends ActorCore {
     return this.mayMove && !this.isClear() && BattleClock.tickTime - this.pathFindTime >= pauseMs;
   }
 
-  /** `onEnd` runs only where the walk leads, not when something else stops it. */
+  /**
+   * A walk that the actor's own decisions don't disturb; false when refused. `onEnd` runs only where it leads, not when
+   * something else stops it.
+   */
   tweenMoveTo(
     x: number,
     y: number,
@@ -263,6 +268,7 @@ export abstract class WalkingActor extends ActorCore {
     return false;
   }
 
+  /** One step to a point in map pixels; `dir` -1 faces the way. */
   startMove(x: number, y: number, dir = -1, fromServer = false): void {
     this.resetCombo();
     if (this.speed <= 0) return;
@@ -296,7 +302,7 @@ export abstract class WalkingActor extends ActorCore {
     this.isHalted = false;
     this.nextSort = 1 / this.stepCells;
     this.isMoving = true;
-    miniMap()?.onActorMove?.(this.self, this.nextX, this.nextY, this.stepMs);
+    gameGlobal.fightViewShared?.onActorMove(this.self, this.nextX, this.nextY, this.stepMs);
   }
 
   /** Of the whole step. */
@@ -441,7 +447,7 @@ export abstract class WalkingActor extends ActorCore {
     this.progress = 0;
     this.isMoving = true;
     this.tweenEndCallBack = onEnd;
-    miniMap()?.onActorMove?.(this.self, this.nextX, this.nextY, this.tweenMs);
+    gameGlobal.fightViewShared?.onActorMove(this.self, this.nextX, this.nextY, this.tweenMs);
     this.isTweening = true;
     timers.frameLoop(1, this, this.tween);
   }
@@ -510,6 +516,7 @@ export abstract class WalkingActor extends ActorCore {
 
   // ---------------------------------------------------------------- jumps
 
+  /** Map pixels. */
   JumpTo(x: number, y: number, isReported = true): void {
     this.isJumping = true;
     JumpCmd.create(this.id, x, y, isReported);
@@ -596,12 +603,12 @@ export abstract class WalkingActor extends ActorCore {
     return !!map && x >= 0 && y >= 0 && x < map.maxRow && y < map.maxCol;
   }
 
-  isCloser(target: Actor): boolean {
+  isCloser(target: BattleActor): boolean {
     return this.getDistance(target) <= 1 + target.radiusDistance;
   }
 
   /** Steps off a cell that others stand on, to one beside the target. */
-  checkAbdicatePos(target: Actor | null = this.lockedTarget): boolean {
+  checkAbdicatePos(target: BattleActor | null = this.lockedTarget): boolean {
     const map = this.battle?.map;
     const others = GridOccupancy.hasGrid(this.cellX, this.cellY);
     if (!target || !map || !others || others.count < 2) return false;
@@ -611,7 +618,7 @@ export abstract class WalkingActor extends ActorCore {
   }
 
   /** From the cell of the target to one beside it. */
-  moveToRound(target: Actor): boolean {
+  moveToRound(target: BattleActor): boolean {
     for (const dir of shuffledDirs()) {
       if (this.isBlocked(target.x + DIR_DX[dir]!, target.y + DIR_DY[dir]!)) continue;
       this.move(dir);

@@ -5,6 +5,7 @@ import { pb } from '#pb';
 import { MyPlayer } from '../../core/player/MyPlayer';
 import { idleManager, installManagers } from '../../core/testing';
 import { tables } from '../../data/tables';
+import type { ActorView } from '../../scene/actor/ActorView';
 import { MonsterView } from '../../scene/actor/MonsterView';
 import { PartnerView } from '../../scene/actor/PartnerView';
 import { PetActorView } from '../../scene/actor/PetActorView';
@@ -18,7 +19,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { installUi } from '../../shell/ui';
 import { BattleScene } from '../scene/BattleScene';
 import { runBattle } from '../testing';
-import type { Actor, BattleFigure } from '../types';
+import type { BattleActor } from './BattleActor';
 import type { MonsterActor } from './monster/MonsterActor';
 import type { MainRoleActor } from './role/MainRoleActor';
 import { FRAME_MS } from './WalkingActor';
@@ -39,7 +40,7 @@ export function tableRows(name: TableName, rows: Rows): Record<number, string> {
 }
 
 /** Stands where a figure would, counts the frames of its motions and tells when they end. */
-export function fakeFigure(): BattleFigure {
+export function fakeFigure(): ActorView {
   let frame = 0;
   let isPlaying = true;
   let atEnd: ((isInterrupted?: boolean) => void) | null = null;
@@ -91,7 +92,7 @@ export function fakeFigure(): BattleFigure {
   };
   return new Proxy(figure, {
     get: (target, name) => (name in target ? Reflect.get(target, name) : () => null),
-  }) as unknown as BattleFigure;
+  }) as unknown as ActorView;
 }
 
 /** An open field of cells; `blocked` holds texts like "3,4". */
@@ -132,7 +133,7 @@ export interface TestField {
   /** The player's role, which has appeared and waits. */
   addMainRole(x: number, y: number): MainRoleActor;
   addMonster(id: number, x: number, y: number, monsterId?: number): MonsterActor;
-  addActor(actor: Actor, x: number, y: number, teamId?: number): void;
+  addActor(actor: BattleActor, x: number, y: number, teamId?: number): void;
   /** So many frames of the battle, or until something holds; answers how many it took. */
   run(frames: number, until?: () => boolean): number;
 }

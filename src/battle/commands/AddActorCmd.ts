@@ -2,7 +2,7 @@ import type { pb } from '#pb';
 import { BattleClock } from '../../scene/BattleClock';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { BattleCmdType } from '../codes';
-import type { Battle } from '../types';
+import type { BattleScene } from '../scene/BattleScene';
 import { BattleCmd } from './BattleCmd';
 
 export class AddActorCmd extends BattleCmd {
@@ -25,7 +25,7 @@ export class AddActorCmd extends BattleCmd {
     return command.queue();
   }
 
-  override execute(battle: Battle): void {
+  override execute(battle: BattleScene): void {
     BattleClock.isSortActorScene = true;
     super.execute(battle);
   }

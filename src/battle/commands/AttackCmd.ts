@@ -1,6 +1,6 @@
 import { ObjectPool } from '../../shell/ObjectPool';
+import type { BattleActor } from '../actor/BattleActor';
 import { BattleCmdType } from '../codes';
-import type { Actor } from '../types';
 import { BattleCmd } from './BattleCmd';
 
 const nobody: readonly number[] = [];
@@ -18,7 +18,7 @@ export class AttackCmd extends BattleCmd {
 
   /** Attacks replayed from the server wait until the attacker is free. */
   static create(
-    attacker: Pick<Actor, 'id' | 'checkCMD'>,
+    attacker: Pick<BattleActor, 'id' | 'checkCMD'>,
     dir: number,
     skillId: number,
     damageList: readonly number[],

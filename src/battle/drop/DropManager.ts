@@ -1,6 +1,7 @@
 import { Data, soundCommonKey } from '#data';
 import { pb } from '#pb';
 import { alertUnknownItem } from '../../core/player/collections/BagItem';
+import type { ScatteringDropItem } from '../../hud/drops/ScatteringDropItem';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { findView } from '../../shell/findView';
@@ -8,7 +9,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { serverSeconds } from '../../shell/time/serverTime';
 import type { BattleScene } from '../scene/BattleScene';
 import { type DropCell, type Pick, pickFrom, sortDrops } from './pickOrder';
-import { type DropView, SceneDrop } from './SceneDrop';
+import { SceneDrop } from './SceneDrop';
 
 const EQUIPMENT = 1;
 const never = Number.POSITIVE_INFINITY;
@@ -68,7 +69,7 @@ export class DropManager {
       alertUnknownItem(drop.itemId);
       return;
     }
-    const type = findView<DropViewClass>('ScatteringDropItem');
+    const type = findView<typeof ScatteringDropItem>('ScatteringDropItem');
     drop.view = type?.createItem(drop.data.item!, object.x, object.y) ?? null;
     this.items.set(drop.id, drop);
     this.isChanged = true;
@@ -161,7 +162,7 @@ export class DropManager {
     const itemIds = this.tranformItemIds(pick.items);
     for (const id of pick.items) {
       const drop = this.items.get(id)!;
-      if (drop.view) gameGlobal.manager.fight.itemFlyToPet(drop.view as never);
+      if (drop.view) gameGlobal.manager.fight.itemFlyToPet(drop.view);
       this.removeDropData(drop, false);
     }
     void this.takeAll(pick.items, itemIds);
@@ -202,8 +203,4 @@ export class DropManager {
   private robotOf({ data }: SceneDrop) {
     return gameGlobal.curBattle?.actorTeam.findRobotByUserId(data.attackerId);
   }
-}
-
-interface DropViewClass {
-  createItem(item: pb.Item, x: number, y: number): DropView;
 }

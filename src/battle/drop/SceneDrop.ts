@@ -1,15 +1,11 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
+import type { ScatteringDropItem } from '../../hud/drops/ScatteringDropItem';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const EQUIPMENT = 1;
-
-/** What a drop looks like on the map. */
-export interface DropView {
-  remove(): void;
-}
 
 /** An item on the ground. It belongs to whoever killed its owner, and after a while to anybody. */
 export class SceneDrop {
@@ -20,7 +16,7 @@ export class SceneDrop {
   readonly pos: number;
   /** The player may take it now. */
   valid: boolean;
-  view: DropView | null = null;
+  view: ScatteringDropItem | null = null;
 
   constructor({ objId, x, y, item }: pb.SceneObjInfo, nowSeconds: number) {
     this.id = objId;

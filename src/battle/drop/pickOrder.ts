@@ -1,8 +1,9 @@
-import type { DropGroup } from '../types';
 import type { SceneDrop } from './SceneDrop';
 
 /** The drops of one cell, in the order in which they are taken. */
-export interface DropCell extends DropGroup {
+export interface DropCell {
+  /** The cell: x shifted left by 16 bits, plus y. */
+  readonly pos: number;
   readonly objs: SceneDrop[];
 }
 

@@ -6,12 +6,16 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { stripServerPrefix } from '../../shell/text/names';
+import type { BattleActor } from '../actor/BattleActor';
+import { PartnerActor } from '../actor/follower/PartnerActor';
+import type { MonsterActor } from '../actor/monster/MonsterActor';
+import { MainRoleActor } from '../actor/role/MainRoleActor';
+import { RoleActor } from '../actor/role/RoleActor';
 import { createBuilding } from '../building/createBuilding';
 import { SafeZoneBuilding } from '../building/SafeZoneBuilding';
 import type { SceneBuilding } from '../building/SceneBuilding';
 import { ActorType, AddActorKind, SceneObjType, TeamMask } from '../codes';
 import { AddActorCmd } from '../commands/AddActorCmd';
-import type { Actor, Battle, MainRole, MonsterActor, NpcActor, RoleActor } from '../types';
 import { findHeaviestEnemy, RefreshPointRound } from './findEnemy';
 import { SceneCommands } from './SceneCommands';
 import { walkToNpc } from './walkToNpc';
@@ -34,7 +38,7 @@ const wornParts = {
 export type WornPart = keyof typeof wornParts;
 
 /** A battle: the actors of one scene, what the player does to them, and what they do to each other. */
-export class BattleScene extends SceneCommands implements Battle {
+export class BattleScene extends SceneCommands {
   dmzBuild: SafeZoneBuilding | null = null;
   protected readonly buildings: SceneBuilding[] = [];
   /** Names by monster id. */
@@ -160,7 +164,8 @@ export class BattleScene extends SceneCommands implements Battle {
 
   // ---------------------------------------------------------------- who attacks whom
 
-  findEnemy(actor: Actor, monsterId = 0): Actor | Point | null {
+  /** An actor to attack, a cell to walk to, or nothing. */
+  findEnemy(actor: BattleActor, monsterId = 0): BattleActor | Point | null {
     const enemy = findHeaviestEnemy(this, actor, monsterId);
     if (!enemy && monsterId > 0) {
       const points = gameGlobal.manager.fight.getMonsterRefreshSync(this.sceneId);
@@ -169,18 +174,19 @@ export class BattleScene extends SceneCommands implements Battle {
     return enemy && actor.getDistance(enemy) <= actor.seeDistance ? enemy : null;
   }
 
-  checkCanAttack(attacker: Actor | null, target: Actor | null): boolean {
+  checkCanAttack(attacker: BattleActor | null, target: BattleActor | null): boolean {
     if (!attacker || !target || attacker === target || target.actorType === ActorType.DIVIDED) return false;
     const isRole = target.actorType === ActorType.ROLE || target.actorType === ActorType.PARTNER;
     if (attacker.actorType === ActorType.DIVIDED && isRole) return false;
     return attacker.teamId !== target.teamId;
   }
 
-  isCanAttackInSafeArea({ actorType, x, y }: Actor): boolean {
+  isCanAttackInSafeArea({ actorType, x, y }: BattleActor): boolean {
     const isProtected = actorType === ActorType.ROLE || actorType === ActorType.PARTNER;
     return !isProtected || !this.isSafeArea(x, y);
   }
 
+  /** Players around the main role whom it could fight. */
   getNearCanAttackTargetList(): RoleActor[] {
     const near: RoleActor[] = [];
     const { mainActor } = this.actorTeam;
@@ -194,7 +200,7 @@ export class BattleScene extends SceneCommands implements Battle {
 
   // ---------------------------------------------------------------- taps
 
-  mapActorClick(actor: Actor): void {
+  mapActorClick(actor: BattleActor): void {
     const { mainActor } = this.actorTeam;
     if (actor === mainActor) return;
     if (mainActor) mainActor.lockedTarget = actor;
@@ -226,18 +232,18 @@ export class BattleScene extends SceneCommands implements Battle {
   }
 
   /** A tap on one of the partner's skills. */
-  touchSkill(actor: Actor, skillId: number): void {
-    if (actor.actorType === ActorType.PARTNER)
-      (actor as Actor & { skillAttack?(id: number): void }).skillAttack?.(skillId);
+  touchSkill(actor: BattleActor, skillId: number): void {
+    if (actor instanceof PartnerActor) actor.skillAttack(skillId);
   }
 
   // ---------------------------------------------------------------- marks and names
 
   private updateNpcMark(functionType: number): void {
     const npcId = NpcFunctionRegistry.getNpcIdByType(functionType);
-    if (npcId > 0) (this.actorTeam.getNpcActor(npcId) as NpcActor | null)?.updateMark();
+    if (npcId > 0) this.actorTeam.getNpcActor(npcId)?.updateMark();
   }
 
+  /** Takes the marks off all hunted monsters. */
   clearAllMonsterMask(): void {
     this.actorTeam.enumMonsters((actor: MonsterActor) => actor.clearMark());
   }
@@ -253,11 +259,13 @@ export class BattleScene extends SceneCommands implements Battle {
 
   // ---------------------------------------------------------------- crowds
 
+  /** So many roles are here that others wear a common look. */
   get sameModelEnabled(): boolean {
     return this.sameModel && this.roleCount >= gameGlobal.manager.system.sameModelMax;
   }
 
-  onAddActor(actor: Actor): void {
+  /** Every actor but the main role, once it is filed. */
+  onAddActor(actor: BattleActor): void {
     if (!this.sameModel || actor.actorType !== ActorType.ROLE) return;
     this.roleCount++;
     if (this.roleCount === gameGlobal.manager.system.sameModelMax)
@@ -266,17 +274,18 @@ export class BattleScene extends SceneCommands implements Battle {
 
   // ---------------------------------------------------------------- the player's control
 
-  addMainActor(actor: Actor): void {
+  /** The player controls this one now. */
+  addMainActor(actor: BattleActor): void {
     if (actor.actorType !== ActorType.MAIN_ROLE) return;
     this.changeFightActor(actor);
     this.fightActor = actor;
   }
 
-  changeFightActor(actor: Actor): void {
-    if (actor.died || !actor.actorView || !isRole(actor)) return;
+  changeFightActor(actor: BattleActor): void {
+    if (actor.died || !actor.actorView || !(actor instanceof RoleActor)) return;
     const before = this.fightActor;
-    if (before?.actorView && isRole(before)) {
-      (before as RoleActor & Partial<MainRole>).stopUseControl?.();
+    if (before?.actorView && before instanceof RoleActor) {
+      if (before instanceof MainRoleActor) before.stopUseControl();
       before.changeFight(false);
     }
     const isMain = actor.actorType === ActorType.MAIN_ROLE;
@@ -294,10 +303,9 @@ export class BattleScene extends SceneCommands implements Battle {
     this.controlledRole?.stopUseControl();
   }
 
-  private get controlledRole(): MainRole | null {
+  private get controlledRole(): MainRoleActor | null {
     const { fightActor } = this;
-    const isOwn = fightActor?.actorType === ActorType.MAIN_ROLE && !fightActor.died;
-    return isOwn ? (fightActor as MainRole) : null;
+    return fightActor instanceof MainRoleActor && !fightActor.died ? fightActor : null;
   }
 
   // ---------------------------------------------------------------- the main role's look
@@ -328,7 +336,7 @@ export class BattleScene extends SceneCommands implements Battle {
     if (ms) timers.once(ms, view, view.removeActorChatView);
   }
 
-  private get shownRole(): MainRole | null {
+  private get shownRole(): MainRoleActor | null {
     const { mainActor } = this.actorTeam;
     return mainActor?.actorType === ActorType.TRANSFORMED ? null : mainActor;
   }
@@ -349,8 +357,4 @@ export class BattleScene extends SceneCommands implements Battle {
 
 export function npcLink(npcId: number): unknown[] {
   return [...(Data.getNPC(npcId)?.function ?? []), npcId];
-}
-
-function isRole(actor: Actor): actor is RoleActor {
-  return 'changeFight' in actor;
 }

@@ -4,9 +4,12 @@ import { BattleClock } from '../../scene/BattleClock';
 import { SceneLayer } from '../../scene/types';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
+import type { RoleActor } from '../actor/role/RoleActor';
 import { ActorType, BattleCmdType } from '../codes';
 import type { AddActorCmd } from '../commands/AddActorCmd';
 import type { AddBuffCmd } from '../commands/AddBuffCmd';
+import type { AnyCmd } from '../commands/AnyCmd';
 import type { AttackCmd } from '../commands/AttackCmd';
 import { type BuffHurtCmd, NO_SHIELD_VALUE } from '../commands/BuffHurtCmd';
 import type { DelBuffCmd } from '../commands/DelBuffCmd';
@@ -14,8 +17,6 @@ import type { JumpCmd } from '../commands/JumpCmd';
 import { MoveAction, type MoveOrStopCmd } from '../commands/MoveOrStopCmd';
 import type { OnHitCmd } from '../commands/OnHitCmd';
 import type { RemoveActorCmd } from '../commands/RemoveActorCmd';
-import { miniMap } from '../miniMap';
-import type { Actor, BattleCommand, RoleActor } from '../types';
 import { addActor } from './addActor';
 import { addDamage } from './addDamage';
 import { SceneLifecycle } from './SceneLifecycle';
@@ -24,7 +25,7 @@ import { SceneLifecycle } from './SceneLifecycle';
 export abstract class SceneCommands extends SceneLifecycle {
   /** Other roles here, counted while `sameModel` is set. */
   protected roleCount = 0;
-  private readonly queue: BattleCommand[] = [];
+  private readonly queue: AnyCmd[] = [];
   /** Commands of the queue that have been executed in this phase. */
   private executed = 0;
 
@@ -63,48 +64,48 @@ export abstract class SceneCommands extends SceneLifecycle {
   }
 
   /** What this client's own actors do is reported first. They walk by themselves, so a reported move is done. */
-  addCmd(command: BattleCommand): void {
+  addCmd(command: AnyCmd): void {
     const isReported = this.isSend && command.isSend && command.isSendNtf;
     if (isReported && !this.isNetDis) report(command);
     if (isReported && command.type === BattleCmdType.MOVE_OR_STOP) command.recover();
     else this.queue.push(command);
   }
 
-  executeCmd(command: BattleCommand): void {
+  executeCmd(command: AnyCmd): void {
     switch (command.type) {
       case BattleCmdType.ADD_ACTOR:
-        this.executeAddActorCmd(command as AddActorCmd);
+        this.executeAddActorCmd(command);
         break;
       case BattleCmdType.MOVE_OR_STOP:
-        this.executeMoveOrStopCmd(command as MoveOrStopCmd);
+        this.executeMoveOrStopCmd(command);
         break;
       case BattleCmdType.ATTACK:
-        this.executeAttackCmd(command as AttackCmd);
+        this.executeAttackCmd(command);
         break;
       case BattleCmdType.ON_HIT:
-        this.executeOnHitCmd(command as OnHitCmd);
+        this.executeOnHitCmd(command);
         break;
       case BattleCmdType.REMOVE_ACTOR:
-        this.executeRemoveActorCmd(command as RemoveActorCmd);
+        this.executeRemoveActorCmd(command);
         break;
       case BattleCmdType.ADD_BUFF:
-        this.executeAddBuffCmd(command as AddBuffCmd);
+        this.executeAddBuffCmd(command);
         break;
       case BattleCmdType.BUFF_HURT:
-        this.executeBuffHurtCmd(command as BuffHurtCmd);
+        this.executeBuffHurtCmd(command);
         break;
       case BattleCmdType.DEL_BUFF:
-        this.executeDelBuffCmd(command as DelBuffCmd);
+        this.executeDelBuffCmd(command);
         break;
       case BattleCmdType.JUMP:
-        this.executeJumpCmd(command as JumpCmd);
+        this.executeJumpCmd(command);
         break;
     }
   }
 
   // ---------------------------------------------------------------- actors
 
-  getBattleActorById(id: number): Actor | null {
+  getBattleActorById(id: number): BattleActor | null {
     return this.actorTeam.findActorById(id);
   }
 
@@ -112,7 +113,7 @@ export abstract class SceneCommands extends SceneLifecycle {
     return this.actorTeam.findRoleByUserId(userId);
   }
 
-  onActorRemove(actor: Actor | null, _byServer = false): void {
+  onActorRemove(actor: BattleActor | null, _byServer = false): void {
     if (!actor) return;
     if (actor === this.fightActor) this.fightActor = null;
     if (this.sameModel && actor.actorType === ActorType.ROLE) this.roleCount--;
@@ -129,7 +130,7 @@ export abstract class SceneCommands extends SceneLifecycle {
   // ---------------------------------------------------------------- commands
 
   /** Answers the actor that came or was brought up to date. */
-  protected executeAddActorCmd(command: AddActorCmd): Actor | null {
+  protected executeAddActorCmd(command: AddActorCmd): BattleActor | null {
     return addActor(this.self, this.actorTeam, command);
   }
 
@@ -158,13 +159,13 @@ export abstract class SceneCommands extends SceneLifecycle {
   }
 
   protected executeAttackCmd({ targetId, skillId, dir, linkNum, damageList, psvSkillIds }: AttackCmd): void {
-    const attacker = this.findAlive(targetId) as RoleActor | null;
+    const attacker = this.findAlive(targetId);
     if (!attacker) return;
     if (Data.getSkill(skillId)?.isContinue) attacker.addContinueEffect(skillId);
     attacker.stopMove(false);
-    const target = damageList.length ? (this.getBattleActorById(damageList[0]!) as RoleActor | null) : null;
+    const target = damageList.length ? this.getBattleActorById(damageList[0]!) : null;
     if (target && target !== attacker) dir = attacker.getFaceDir(target.actorView);
-    if (target && !attacker.isStatue) target.otherHurtMe?.(attacker);
+    if (target && !attacker.isStatue) target.otherHurtMe(attacker);
     attacker.attack(dir, skillId, target, linkNum, null, psvSkillIds);
   }
 
@@ -181,14 +182,14 @@ export abstract class SceneCommands extends SceneLifecycle {
       if (isDie) actor.setIsDisable(true);
       else this.onActorRemove(actor, isServe);
     }
-    miniMap()?.onRemoveActor?.(targetId);
+    gameGlobal.fightViewShared?.onRemoveActor(targetId);
   }
 
   protected executeJumpCmd({ targetId, x, y }: JumpCmd): void {
     const actor = this.findAlive(targetId);
     if (!actor) return;
     actor.startJump(x, y);
-    if (actor === this.actorTeam.mainActor) miniMap()?.onMainActorJump?.(actor, x, y);
+    if (actor === this.actorTeam.mainActor) gameGlobal.fightViewShared?.onMainActorJump(actor);
   }
 
   protected executeBuffHurtCmd(command: BuffHurtCmd): void {
@@ -208,14 +209,14 @@ export abstract class SceneCommands extends SceneLifecycle {
     if (buffdata) this.findAlive(buffdata.targetId)?.addBuff(buffdata);
   }
 
-  private findAlive(id: number): Actor | null {
+  private findAlive(id: number): BattleActor | null {
     const actor = this.getBattleActorById(id);
     return actor && !actor.died ? actor : null;
   }
 }
 
 /** One actor's mistake stops no other. */
-function decide(actor: Actor): void {
+function decide(actor: BattleActor): void {
   if (!actor.actorView?.displayed) return;
   try {
     actor.executeAI();
@@ -224,9 +225,9 @@ function decide(actor: Actor): void {
   }
 }
 
-function report(command: BattleCommand): void {
+function report(command: AnyCmd): void {
   const { fight } = gameGlobal.manager;
-  if (command.type === BattleCmdType.MOVE_OR_STOP) fight.reqSceneMoveRpt(command as MoveOrStopCmd);
-  else if (command.type === BattleCmdType.ATTACK) fight.reqAttackRpt(command as AttackCmd);
-  else if (command.type === BattleCmdType.JUMP) fight.reqSceneJumpRpt(command as JumpCmd);
+  if (command.type === BattleCmdType.MOVE_OR_STOP) fight.reqSceneMoveRpt(command);
+  else if (command.type === BattleCmdType.ATTACK) fight.reqAttackRpt(command);
+  else if (command.type === BattleCmdType.JUMP) fight.reqSceneJumpRpt(command);
 }

@@ -11,10 +11,11 @@ import { SceneMap } from '../../scene/map/SceneMap';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { battleTicker, type TickerItem } from '../BattleTicker';
 import { ActorType, TeamMask } from '../codes';
 import { ActorTeam } from '../team/ActorTeam';
-import type { Actor, Battle } from '../types';
+import type { BattleScene } from './BattleScene';
 import { playSceneMusic, stopSceneMusic } from './sceneMusic';
 
 /** Life of a battle: it is prepared, becomes the current one, starts, and stops for good. */
@@ -35,7 +36,8 @@ export abstract class SceneLifecycle extends EventDispatcher {
   playSound = 0;
   /** So many roles may come that they then wear a common look. */
   sameModel = false;
-  fightActor: Actor | null = null;
+  /** The actor that the player controls. */
+  fightActor: BattleActor | null = null;
   /** Set on the way into the scene and sent with the ready request. */
   transferId = 0;
   paramId = 0;
@@ -68,12 +70,14 @@ export abstract class SceneLifecycle extends EventDispatcher {
   get isStartAi(): boolean {
     return this._isStartAi;
   }
+  /** The module of automatic potions is open. */
   get zidongheyao(): boolean {
     return this.hasAutoPotion;
   }
   get isShowFlyWheel(): boolean {
     return true;
   }
+  /** Nothing from elsewhere is announced here. */
   get hidesNotices(): boolean {
     return false;
   }
@@ -188,14 +192,14 @@ export abstract class SceneLifecycle extends EventDispatcher {
 
   // ---------------------------------------------------------------- deaths
 
-  kill(attacker: Actor | null, target: Actor): void {
+  kill(attacker: BattleActor | null, target: BattleActor): void {
     if (target.actorType === ActorType.MAIN_ROLE) this.onMainPlayerDead(target);
     if (attacker?.actorType === ActorType.MAIN_ROLE && attacker.lockedTarget === target) {
       attacker.resetAttackTarget();
     }
   }
 
-  onMainPlayerDead(_actor: Actor): void {
+  onMainPlayerDead(_actor: BattleActor): void {
     if (this.isOver || !this.sceneCfg?.reviveType?.length) return;
     gameGlobal.manager.fight.clearShowAllLayer();
     void openScreen('RebirthDlg', 'popup', {
@@ -205,7 +209,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
     });
   }
 
-  updateActorHp(actor: Actor): void {
+  updateActorHp(actor: BattleActor): void {
     if (actor.actorType === ActorType.BOSS) battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
   }
 
@@ -214,19 +218,22 @@ export abstract class SceneLifecycle extends EventDispatcher {
   /** Ids of the items that the player has picked up. */
   onMainPickItem(_itemIds: readonly number[]): void {}
 
-  canShowTargetHp(_actor: Actor): boolean {
+  /** The target bar tells the health of this one, too. */
+  canShowTargetHp(_actor: BattleActor): boolean {
     return false;
   }
   canRandomWalk(): boolean {
     return false;
   }
-  processingName(name: string, _actorOrLevel?: Actor | number): string {
+  /** The name by which the scene shows an actor. */
+  processingName(name: string, _actorOrLevel?: BattleActor | number): string {
     return name;
   }
   /** Whether the player may leave. */
   checkComfirm(): Promise<boolean> {
     return Promise.resolve(true);
   }
+  /** One of `SceneFunction`. */
   isFuncOpen(func: number): boolean {
     return !this.sceneCfg?.hasOffFunction(func);
   }
@@ -272,7 +279,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
   }
 
   /** The rest of the scene comes with the classes below. */
-  protected get self(): Battle {
-    return this as unknown as Battle;
+  protected get self(): BattleScene {
+    return this as unknown as BattleScene;
   }
 }

@@ -2,18 +2,21 @@ import { Data } from '#data';
 import type { pb } from '#pb';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
+import type { CollectPetActor } from '../actor/follower/CollectPetActor';
+import type { MainRoleActor } from '../actor/role/MainRoleActor';
+import type { RoleActor } from '../actor/role/RoleActor';
 import { ActorType, AddActorKind } from '../codes';
 import { AddActorCmd } from '../commands/AddActorCmd';
-import { miniMap } from '../miniMap';
 import type { ActorTeam } from '../team/ActorTeam';
 import { bladeOf, setPowers, setVitals, showHalo, showPartnerLook } from '../team/actorValues';
-import type { Actor, Battle, CollectPet, MainRole, RoleActor } from '../types';
+import type { BattleScene } from './BattleScene';
 
 const DIVIDED_SKILL = 6;
 const NO_HORSE = 100_000;
 
 /** What the server tells of somebody in the scene: he comes, or is brought up to date. */
-export function addActor(battle: Battle, team: ActorTeam, command: AddActorCmd): Actor | null {
+export function addActor(battle: BattleScene, team: ActorTeam, command: AddActorCmd): BattleActor | null {
   const { kind, object } = command;
   if (!object) return null;
   if (kind === AddActorKind.MAIN_ROLE) return addMainRole(team, command, object);
@@ -50,13 +53,17 @@ export function addActor(battle: Battle, team: ActorTeam, command: AddActorCmd):
   return actor;
 }
 
-function create(team: ActorTeam, kind: number, object: pb.SceneObjInfo): Actor | null {
+function create(team: ActorTeam, kind: number, object: pb.SceneObjInfo): BattleActor | null {
   if (kind === AddActorKind.DIVIDED) return team.addDividedActor(object);
   return object.user?.isRobot ? team.addRobotRole(object) : team.addSceneActor(object);
 }
 
 /** The own role comes anew when the player enters, and when he revives. */
-function addMainRole(team: ActorTeam, { key, x, y }: AddActorCmd, object: pb.SceneObjInfo): MainRole | null {
+function addMainRole(
+  team: ActorTeam,
+  { key, x, y }: AddActorCmd,
+  object: pb.SceneObjInfo,
+): MainRoleActor | null {
   const { user } = object;
   if (!user) return null;
   const { player, skill } = gameGlobal.manager;
@@ -95,7 +102,7 @@ function addMainRole(team: ActorTeam, { key, x, y }: AddActorCmd, object: pb.Sce
   role.setPos(x, y, true);
   if (role.isAttacking) role.stopAttack();
   if (role.died) reviveRole(role, object);
-  miniMap()?.onAddActor?.(role);
+  gameGlobal.fightViewShared?.onAddActor(role);
   if (role.collectPet) jumpToOwner(role.collectPet);
   else role.createCollectPet(user.petInfo);
   role.resetState();
@@ -130,7 +137,7 @@ function reviveRole(role: RoleActor, { hp }: pb.SceneObjInfo): void {
   role.actorView?.enableHeadBar(true);
 }
 
-function placeFollower(actor: Actor, { x, y, speed, attackSpeed, dir }: pb.SceneObjInfo): void {
+function placeFollower(actor: BattleActor, { x, y, speed, attackSpeed, dir }: pb.SceneObjInfo): void {
   actor.setPos(x, y, true);
   actor.speed = speed;
   actor.attackSpeed = attackSpeed;
@@ -138,7 +145,7 @@ function placeFollower(actor: Actor, { x, y, speed, attackSpeed, dir }: pb.Scene
   actor.resetState();
 }
 
-function jumpToOwner(pet: CollectPet): void {
+function jumpToOwner(pet: CollectPetActor): void {
   const { x, y } = pet.getFollowPos();
   pet.startJump(x * CELL_WIDTH, y * CELL_HEIGHT);
 }

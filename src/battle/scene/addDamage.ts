@@ -2,10 +2,10 @@ import { Data } from '#data';
 import { BattleClock } from '../../scene/BattleClock';
 import { CombatTips } from '../../scene/effect/CombatTips';
 import { DamageType } from '../../scene/effect/hurtStyle';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType } from '../codes';
 import type { OnHitCmd } from '../commands/OnHitCmd';
 import { DamageRecord, noteStart } from '../DamageRecord';
-import type { Actor } from '../types';
 
 const WHOLE = 10_000;
 const FLYING = 3;
@@ -21,26 +21,26 @@ const oneOf = <T>(list: readonly T[] | null | undefined): T | undefined =>
  * Turns a hit of the server into hits that land when the attacker's skill strikes: one for each of its hit times,
  * counted from the moment when the attack began here.
  */
-export function addDamage(target: Actor, hit: OnHitCmd, attacker: Actor | null): void {
+export function addDamage(target: BattleActor, hit: OnHitCmd, attacker: BattleActor | null): void {
   const skill = Data.getSkill(hit.skillId);
   const isWatched = concernsPlayer(target, attacker);
   if (hit.damageType === DamageType.MISS) {
     target.takeSkillHitStartTime(hit.skillId);
-    if (isWatched) CombatTips.createBmpTips(target as never, 'tips/text_dodge_d.png', 0.7);
+    if (isWatched) CombatTips.createBmpTips(target, 'tips/text_dodge_d.png', 0.7);
     return;
   }
   if (hit.isPress && isWatched)
-    CombatTips.createBmpTips(target as never, 'tips/text_press_d.png', 0.7, 500, true, true);
+    CombatTips.createBmpTips(target, 'tips/text_press_d.png', 0.7, 500, true, true);
   if (skill && attacker?.actorView) addHits(target, hit, attacker, skill);
   else addWhole(target, hit, attacker);
 }
 
-function concernsPlayer(target: Actor, attacker: Actor | null): boolean {
-  const isMain = (actor: Actor | null): boolean => actor?.actorType === ActorType.MAIN_ROLE;
+function concernsPlayer(target: BattleActor, attacker: BattleActor | null): boolean {
+  const isMain = (actor: BattleActor | null): boolean => actor?.actorType === ActorType.MAIN_ROLE;
   return isMain(target) || target.isMyDivided || isMain(attacker);
 }
 
-function addHits(target: Actor, hit: OnHitCmd, attacker: Actor, skill: Data.Skill): void {
+function addHits(target: BattleActor, hit: OnHitCmd, attacker: BattleActor, skill: Data.Skill): void {
   const times = skill.hitTime?.length ? skill.hitTime : atOnce;
   const rates = skill.hitRate?.length ? skill.hitRate : undivided;
   const start = target.takeSkillHitStartTime(hit.skillId) ?? BattleClock.tickTime;
@@ -97,8 +97,8 @@ function addHits(target: Actor, hit: OnHitCmd, attacker: Actor, skill: Data.Skil
 function flightTime(
   time: number,
   skill: Data.Skill,
-  target: Actor,
-  attacker: Actor,
+  target: BattleActor,
+  attacker: BattleActor,
   elapsed: number,
 ): number {
   let delay = time;
@@ -111,14 +111,14 @@ function flightTime(
 }
 
 /** How many of the attack's hits before this one, which are the latest on the target, have the same effect. */
-function countEffect({ skillDamages }: Actor, effectId: number, hits: number): number {
+function countEffect({ skillDamages }: BattleActor, effectId: number, hits: number): number {
   let count = 0;
   for (let back = 1; back <= hits; back++) if (skillDamages.at(-back)?.effectId === effectId) count++;
   return count;
 }
 
 /** Of an attacker that has gone, or without a skill: the health still changes. */
-function addWhole(target: Actor, hit: OnHitCmd, attacker: Actor | null): void {
+function addWhole(target: BattleActor, hit: OnHitCmd, attacker: BattleActor | null): void {
   const record = DamageRecord.create();
   record.showHurt = hit.showHp;
   record.cutDamage = hit.cutDamage;
@@ -130,10 +130,10 @@ function addWhole(target: Actor, hit: OnHitCmd, attacker: Actor | null): void {
 }
 
 function addTo(
-  target: Actor,
+  target: BattleActor,
   record: DamageRecord,
   hit: OnHitCmd,
-  attacker: Actor | null,
+  attacker: BattleActor | null,
   isDead: boolean,
 ): void {
   record.damageType = hit.damageType;

@@ -1,8 +1,9 @@
 import { Data } from '#data';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { MainRoleActor } from '../actor/role/MainRoleActor';
 import { ActorType } from '../codes';
-import type { Battle, MainRole } from '../types';
+import type { BattleScene } from './BattleScene';
 
 /** Cells from which one can talk. */
 const talkDistance = 3;
@@ -10,8 +11,8 @@ const straightPath = 1;
 
 /** The main role goes to an NPC and does there what the link says; out of another scene it only leaves this one. */
 export function walkToNpc(
-  battle: Battle,
-  role: MainRole,
+  battle: BattleScene,
+  role: MainRoleActor,
   npcId: number,
   link: readonly unknown[],
   showsPathFinding: boolean,

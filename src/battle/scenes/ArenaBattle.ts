@@ -4,8 +4,8 @@ import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { getDropRewards } from '../../shell/dropRewards';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, FightType } from '../codes';
-import type { Actor } from '../types';
 import { leaveTo, openIfBuilt, showFailure, whenClosed } from './results';
 import { ServerBattleScene } from './ServerBattleScene';
 
@@ -35,7 +35,7 @@ export class ArenaBattle extends ServerBattleScene {
     gameGlobal.manager.fight.reqCopyStartAI();
   }
 
-  override updateActorHp(actor: Actor): void {
+  override updateActorHp(actor: BattleActor): void {
     if (actor.actorType === ActorType.ROLE || actor.actorType === ActorType.MAIN_ROLE)
       battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
   }

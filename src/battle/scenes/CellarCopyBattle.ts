@@ -4,8 +4,8 @@ import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
-import type { Actor } from '../types';
 import { CopyScene, tellMonster, tellMonsterHp } from './CopyScene';
 import { homeButton, isRunning, rewardsOf, showFailure, showRewardThen } from './results';
 
@@ -38,7 +38,7 @@ export class CellarCopyBattle extends CopyScene {
     if (floor) await Data.getMonsterAsync(floor.monsterID);
   }
 
-  override updateActorHp(actor: Actor): void {
+  override updateActorHp(actor: BattleActor): void {
     tellMonsterHp(actor);
   }
 

@@ -2,11 +2,11 @@ import { gameConf } from '#data';
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { CityWarMonsterActor } from '../actor/monster/CityWarMonsterActor';
 import { ActorType, FightType } from '../codes';
 import type { AddActorCmd } from '../commands/AddActorCmd';
 import { loadSceneMonsters } from '../loadSceneMonsters';
-import type { Actor } from '../types';
 import { RejoiningScene } from './RejoiningScene';
 
 const plunder = 1;
@@ -60,16 +60,16 @@ export class CityWarBattle extends RejoiningScene {
     this.onSceneAddObj(object);
   }
 
-  protected override executeAddActorCmd(command: AddActorCmd): Actor | null {
+  protected override executeAddActorCmd(command: AddActorCmd): BattleActor | null {
     const actor = super.executeAddActorCmd(command);
     if (actor instanceof CityWarMonsterActor) actor.newName = `${this.mineInfo.userName}的领地`;
     return actor;
   }
 
-  override canShowTargetHp({ actorType }: Actor): boolean {
+  override canShowTargetHp({ actorType }: BattleActor): boolean {
     return actorType === ActorType.MONSTER;
   }
-  override updateActorHp(actor: Actor): void {
+  override updateActorHp(actor: BattleActor): void {
     if (actor instanceof CityWarMonsterActor || actor.isStatue || roles.includes(actor.actorType))
       battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
   }

@@ -1,9 +1,9 @@
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, SceneObjType } from '../codes';
 import { BattleScene } from '../scene/BattleScene';
-import type { Actor } from '../types';
 
 /** A copy of the player's own: the client says when its actors begin, and reports nothing before. */
 export abstract class CopyScene extends BattleScene {
@@ -57,7 +57,7 @@ export abstract class CopyScene extends BattleScene {
 }
 
 /** What the panels over the battle hear of a boss that comes. */
-export function tellBoss(actor: Actor): void {
+export function tellBoss(actor: BattleActor): void {
   if (actor.actorType === ActorType.BOSS) battleEvents.event(BattleEvent.FIGHT_HP_TARGET, actor);
 }
 
@@ -68,7 +68,7 @@ export function tellMonster({ objType, monster, hp, hpMax, teamId }: pb.SceneObj
 }
 
 /** The health of monsters, which the panels show. */
-export function tellMonsterHp(actor: Actor): void {
+export function tellMonsterHp(actor: BattleActor): void {
   const isMonster = actor.actorType === ActorType.MONSTER || actor.actorType === ActorType.BOSS;
   if (isMonster) battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
 }

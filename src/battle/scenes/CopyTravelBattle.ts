@@ -4,8 +4,8 @@ import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MS_PER_SECOND } from '../../shell/time/units';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, FightType } from '../codes';
-import type { Actor } from '../types';
 import { leaveTo, showFailure, showRewardThen } from './results';
 import { ServerBattleScene } from './ServerBattleScene';
 
@@ -57,7 +57,7 @@ export class CopyTravelBattle extends ServerBattleScene {
     if (this._timeCount < gameConf.fightEndTime) this._timeCount++;
   }
 
-  override updateActorHp(actor: Actor): void {
+  override updateActorHp(actor: BattleActor): void {
     if (shown.includes(actor.actorType)) battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
   }
 

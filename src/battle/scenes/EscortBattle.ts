@@ -2,8 +2,8 @@ import { Data } from '#data';
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, FightType } from '../codes';
-import type { Actor } from '../types';
 import { leaveTo, openIfBuilt, rewardsOf, showFailure, showRewardThen } from './results';
 import { ServerBattleScene } from './ServerBattleScene';
 
@@ -41,7 +41,7 @@ export class EscortBattle extends ServerBattleScene {
     super.executeAI();
   }
 
-  override onAddActor(actor: Actor): void {
+  override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     if (actor.actorType === ActorType.BOSS && actor.configId === this.monsterId)
       battleEvents.event(BattleEvent.FIGHT_HP_TARGET, actor);

@@ -1,8 +1,9 @@
 import type { pb } from '#pb';
+import type { ResourceDropSprite } from '../../hud/drops/ResourceDropSprite';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType } from '../codes';
-import type { Actor } from '../types';
-import { type ResourceSprite, recoverSprites, throwSprites } from './flyingSprites';
+import { recoverSprites, throwSprites } from './flyingSprites';
 import { ResCopyBattle } from './ResCopyBattle';
 import { ThrownGoods } from './thrownGoods';
 
@@ -15,7 +16,7 @@ export class ExpCopyBattle extends ResCopyBattle {
   expGetNum = 0;
   isFreeBuyBuff = false;
   isBuyBuff = false;
-  private readonly _drops = new ThrownGoods<ResourceSprite[]>(lieMs);
+  private readonly _drops = new ThrownGoods<ResourceDropSprite[]>(lieMs);
   /** Told by the server, and not shown yet. */
   private readonly _expList: number[] = [];
 
@@ -30,7 +31,7 @@ export class ExpCopyBattle extends ResCopyBattle {
     this.isBuyBuff = begun.isBuyBuff;
   }
 
-  override kill(attacker: Actor | null, target: Actor): void {
+  override kill(attacker: BattleActor | null, target: BattleActor): void {
     super.kill(attacker, target);
     if (target.actorType !== ActorType.MONSTER && target.actorType !== ActorType.BOSS) return;
     this._drops.add(throwSprites(EXPERIENCE, target));

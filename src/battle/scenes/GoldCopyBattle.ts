@@ -1,9 +1,10 @@
 import type { pb } from '#pb';
+import type { ResourceDropSprite } from '../../hud/drops/ResourceDropSprite';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType } from '../codes';
 import type { AttackCmd } from '../commands/AttackCmd';
-import type { Actor } from '../types';
-import { type ResourceSprite, recoverSprites, throwSprites } from './flyingSprites';
+import { recoverSprites, throwSprites } from './flyingSprites';
 import { ResCopyBattle } from './ResCopyBattle';
 import { ThrownGoods } from './thrownGoods';
 
@@ -11,7 +12,7 @@ const GOLD = 16;
 const lieMs = 1000;
 
 interface ThrownGold {
-  sprites: ResourceSprite[];
+  sprites: ResourceDropSprite[];
   value: number;
 }
 
@@ -20,7 +21,7 @@ export class GoldCopyBattle extends ResCopyBattle {
   attackNum = 0;
   goldGetNum = 0;
   isBuyBuff = false;
-  private _tree: Actor | null = null;
+  private _tree: BattleActor | null = null;
   private readonly _drops = new ThrownGoods<ThrownGold>(lieMs);
 
   override initData(copyInfo: pb.SceneCopyInfo | undefined): void {
@@ -33,7 +34,7 @@ export class GoldCopyBattle extends ResCopyBattle {
     this.isBuyBuff = begun.isBuyBuff;
   }
 
-  override onAddActor(actor: Actor): void {
+  override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     if (actor.actorType === ActorType.MONSTER || actor.actorType === ActorType.BOSS) this._tree = actor;
   }

@@ -2,9 +2,9 @@ import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
+import type { BattleActor } from '../actor/BattleActor';
 import { AddActorKind, FightType } from '../codes';
 import type { AddActorCmd } from '../commands/AddActorCmd';
-import type { Actor } from '../types';
 import { leaveCorpse } from './RejoiningScene';
 import { openIfBuilt, whenClosed } from './results';
 import { ServerBattleScene } from './ServerBattleScene';
@@ -33,7 +33,7 @@ export class GuildAbsorbBattle extends ServerBattleScene {
     return true;
   }
 
-  protected override executeAddActorCmd(command: AddActorCmd): Actor | null {
+  protected override executeAddActorCmd(command: AddActorCmd): BattleActor | null {
     const actor = super.executeAddActorCmd(command);
     const user = command.object?.user;
     if (!actor || !user) return actor;
@@ -43,7 +43,7 @@ export class GuildAbsorbBattle extends ServerBattleScene {
     return actor;
   }
 
-  override kill(attacker: Actor | null, target: Actor): void {
+  override kill(attacker: BattleActor | null, target: BattleActor): void {
     super.kill(attacker, target);
     leaveCorpse(target);
   }

@@ -3,9 +3,9 @@ import { BattleClock } from '../../scene/BattleClock';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toKeyValueList } from '../../shell/records';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, FightType, SceneObjType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
-import type { Actor } from '../types';
 import { type AttackActorData, attackActorOf } from './AttackActorData';
 import { tellBoss, tellMonster } from './CopyScene';
 import { leaveCorpse, RejoiningScene } from './RejoiningScene';
@@ -57,15 +57,15 @@ export class GuildBigBossBattle extends RejoiningScene {
     return this._attackActorAllList.get(userId);
   }
 
-  override onAddActor(actor: Actor): void {
+  override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     tellBoss(actor);
   }
-  override updateActorHp(actor: Actor): void {
+  override updateActorHp(actor: BattleActor): void {
     if (actor.actorType !== ActorType.PARTNER) battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
   }
 
-  override kill(attacker: Actor | null, target: Actor): void {
+  override kill(attacker: BattleActor | null, target: BattleActor): void {
     super.kill(attacker, target);
     leaveCorpse(target);
   }

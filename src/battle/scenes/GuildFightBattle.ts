@@ -7,9 +7,9 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { escapeHtml } from '../../shell/text/html';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, AddActorKind, FightType, SceneObjType, TeamMask } from '../codes';
 import type { AddActorCmd } from '../commands/AddActorCmd';
-import type { Actor } from '../types';
 import { type AttackActorData, attackActorOf } from './AttackActorData';
 import { tellMonster } from './CopyScene';
 import { leaveCorpse, RejoiningScene } from './RejoiningScene';
@@ -101,7 +101,7 @@ export class GuildFightBattle extends RejoiningScene {
     return this._attackActorAllList.get(userId);
   }
 
-  protected override executeAddActorCmd(command: AddActorCmd): Actor | null {
+  protected override executeAddActorCmd(command: AddActorCmd): BattleActor | null {
     const { kind, object } = command;
     const user = object?.user;
     const isRobot = kind === AddActorKind.ROLE && user?.isRobot === true;
@@ -117,10 +117,10 @@ export class GuildFightBattle extends RejoiningScene {
 
   // ---------------------------------------------------------------- the fight
 
-  override updateActorHp(actor: Actor): void {
+  override updateActorHp(actor: BattleActor): void {
     if (actor.actorType !== ActorType.PARTNER) battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
   }
-  override kill(attacker: Actor | null, target: Actor): void {
+  override kill(attacker: BattleActor | null, target: BattleActor): void {
     super.kill(attacker, target);
     leaveCorpse(target);
   }

@@ -6,11 +6,11 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
+import type { BattleActor } from '../actor/BattleActor';
 import { PathMode } from '../actor/WalkingActor';
 import { EffectZoneBuilding } from '../building/EffectZoneBuilding';
 import type { SceneBuilding } from '../building/SceneBuilding';
 import { ActorType, FightType } from '../codes';
-import type { Actor } from '../types';
 import { CopyScene, tellBoss } from './CopyScene';
 import { homeButton, isRunning, leaveTo, showFailure } from './results';
 import { fadeSceneIn, fadeSceneOut } from './sceneFade';
@@ -59,11 +59,11 @@ export class LostTowerBattle extends CopyScene {
 
   // ---------------------------------------------------------------- actors and things
 
-  override onAddActor(actor: Actor): void {
+  override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     tellBoss(actor);
   }
-  override kill(attacker: Actor | null, target: Actor): void {
+  override kill(attacker: BattleActor | null, target: BattleActor): void {
     super.kill(attacker, target);
     if (target.actorType === ActorType.BOSS) battleEvents.event(BattleEvent.BOSS_DEAD, target.id);
   }

@@ -1,11 +1,12 @@
 import { Data } from '#data';
-import { runtimeClasses } from '#engine';
 import type { pb } from '#pb';
+import type { ScatteringDropItem } from '../../hud/drops/ScatteringDropItem';
 import { getDropRewards } from '../../shell/dropRewards';
+import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
-import type { Actor } from '../types';
 import { tellBoss } from './CopyScene';
 import { leaveTo, openIfBuilt, rewardsOf, showRewardThen, whenClosed } from './results';
 import { ServerBattleScene } from './ServerBattleScene';
@@ -15,18 +16,11 @@ const rankReward = 4;
 const lieMs = 2000;
 const dropCells = cellsAround(5);
 
-interface DropView {
-  remove(): void;
-}
-interface DropViewClass {
-  createItem(item: object, x: number, y: number, from: object): DropView;
-}
-
 /** Many players against one boss, which throws out goods while the fight lasts. */
 export class MultiBossBattle extends ServerBattleScene {
   override fightType = FightType.MULTI_BOSS;
   private _rankRewards: Data.MultiPlayerBossReward[] = [];
-  private readonly _drops = new ThrownGoods<DropView>(lieMs);
+  private readonly _drops = new ThrownGoods<ScatteringDropItem>(lieMs);
 
   get copyId(): number {
     return this.paramId;
@@ -54,7 +48,7 @@ export class MultiBossBattle extends ServerBattleScene {
     return this._rankRewards.find(({ startRank }) => startRank <= rank)?.Rewards ?? [];
   }
 
-  override onAddActor(actor: Actor): void {
+  override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     tellBoss(actor);
   }
@@ -63,7 +57,7 @@ export class MultiBossBattle extends ServerBattleScene {
 
   onRecvOnlineReward(goods: pb.Goods | undefined): void {
     const boss = this.actorTeam.getBoss();
-    const Drop = runtimeClasses.get('ScatteringDropItem') as DropViewClass | undefined;
+    const Drop = findView<typeof ScatteringDropItem>('ScatteringDropItem');
     const rewards = getDropRewards(goods);
     if (this.stopped || !boss?.actorView || !Drop) return;
     const from = boss.actorView.getBodyCenter();
@@ -75,7 +69,7 @@ export class MultiBossBattle extends ServerBattleScene {
 
   override executeAI(): void {
     super.executeAI();
-    for (const view of this._drops.takeDue()) gameGlobal.manager.fight.itemFlyToBag(view as never);
+    for (const view of this._drops.takeDue()) gameGlobal.manager.fight.itemFlyToBag(view);
   }
 
   override stop(): void {

@@ -2,9 +2,9 @@ import { gameConf } from '#data';
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
-import type { Actor } from '../types';
 import { CopyScene, tellBoss, tellMonster, tellMonsterHp } from './CopyScene';
 import { homeButton, leaveTo, showFailure, showRewardThen } from './results';
 
@@ -32,11 +32,11 @@ export class MultiCopyBattle extends CopyScene {
   override canShowTargetHp(): boolean {
     return true;
   }
-  override updateActorHp(actor: Actor): void {
+  override updateActorHp(actor: BattleActor): void {
     tellMonsterHp(actor);
   }
 
-  override onAddActor(actor: Actor): void {
+  override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     tellBoss(actor);
   }

@@ -2,8 +2,8 @@ import { Data, gameConf, openTypeKey } from '#data';
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
-import type { Actor } from '../types';
 import { CopyScene, tellBoss, tellMonster } from './CopyScene';
 import {
   homeButton,
@@ -64,7 +64,7 @@ export class PersonalBossBattle extends CopyScene {
   ): void {
     if (isDead) battleEvents.event(BattleEvent.ACTOR_DEAD, this.getBattleActorById(targetId));
   }
-  override onAddActor(actor: Actor): void {
+  override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     tellBoss(actor);
   }

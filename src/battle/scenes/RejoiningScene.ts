@@ -1,7 +1,7 @@
 import { SceneMap } from '../../scene/map/SceneMap';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType } from '../codes';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';
-import type { Actor } from '../types';
 import { ServerBattleScene } from './ServerBattleScene';
 
 /** A battle of the server into which the player's role comes again after each death. */
@@ -39,7 +39,7 @@ export abstract class RejoiningScene extends ServerBattleScene {
 }
 
 /** Where the fallen lie until they rise again. */
-export function leaveCorpse({ id, actorType }: Actor): void {
+export function leaveCorpse({ id, actorType }: BattleActor): void {
   if (actorType === ActorType.ROLE || actorType === ActorType.MAIN_ROLE)
     RemoveActorCmd.create(id, true, false);
 }

@@ -1,9 +1,9 @@
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, SceneObjType, TeamMask } from '../codes';
 import { BattleScene } from '../scene/BattleScene';
-import type { Actor } from '../types';
 
 /**
  * A battle that the server runs: others may be in it, and this client reports its own actors from the first frame. The
@@ -99,13 +99,13 @@ export abstract class ServerBattleScene extends BattleScene {
     battleEvents.event(BattleEvent.BATTLE_ADD_OBJ, isOwnRole);
   }
 
-  override onActorRemove(actor: Actor | null, byServer = false): void {
+  override onActorRemove(actor: BattleActor | null, byServer = false): void {
     if (!actor) return;
     super.onActorRemove(actor, byServer);
     this._endBattle(actor, byServer);
   }
 
-  protected _endBattle(_removed: Actor, _byServer: boolean): void {}
+  protected _endBattle(_removed: BattleActor, _byServer: boolean): void {}
 
   // ---------------------------------------------------------------- colours
 
@@ -116,7 +116,7 @@ export abstract class ServerBattleScene extends BattleScene {
     });
   }
 
-  _colorOrGrayTargetActor(actor: Actor, isGray: boolean): void {
+  _colorOrGrayTargetActor(actor: BattleActor, isGray: boolean): void {
     actor.isGrayColor = isGray;
   }
 

@@ -1,24 +1,17 @@
-import { type Point, runtimeClasses } from '#engine';
+import type { ResourceDropSprite } from '../../hud/drops/ResourceDropSprite';
+import { findView } from '../../shell/findView';
 import { randomInt } from '../../shell/randomInt';
-import type { Actor } from '../types';
+import type { BattleActor } from '../actor/BattleActor';
 import { besideActor, cellsAround, draw } from './thrownGoods';
 
 const poolLifeMs = 60_000;
 const dropCells = cellsAround(4);
 const amount = { least: 3, most: 9 };
 
-export interface ResourceSprite {
-  recover(): void;
-}
-interface ResourceSpriteClass {
-  createItem(itemId: number, x: number, y: number, from: Point): ResourceSprite;
-  delayDisposePool(ms: number): void;
-}
-
-const spriteClass = () => runtimeClasses.get('ResourceDropSprite') as ResourceSpriteClass | undefined;
+const spriteClass = () => findView<typeof ResourceDropSprite>('ResourceDropSprite');
 
 /** A handful of an item bursts out of an actor. */
-export function throwSprites(itemId: number, actor: Actor): ResourceSprite[] {
+export function throwSprites(itemId: number, actor: BattleActor): ResourceDropSprite[] {
   const from = actor.actorView?.getBodyCenter();
   const Sprite = spriteClass();
   if (!from || !Sprite) return [];
@@ -28,7 +21,7 @@ export function throwSprites(itemId: number, actor: Actor): ResourceSprite[] {
   });
 }
 
-export function recoverSprites(sprites: readonly ResourceSprite[]): void {
+export function recoverSprites(sprites: readonly ResourceDropSprite[]): void {
   for (const sprite of sprites) sprite.recover();
   spriteClass()?.delayDisposePool(poolLifeMs);
 }

@@ -1,7 +1,7 @@
 import type { Point } from '#engine';
 import { BattleClock } from '../../scene/BattleClock';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
-import type { Actor } from '../types';
+import type { BattleActor } from '../actor/BattleActor';
 
 /** Cells around a place, without the place itself. */
 export function cellsAround(reach: number): Point[] {
@@ -19,7 +19,7 @@ export function draw<T>(list: readonly T[], count: number): T[] {
 }
 
 /** Map pixels of the middle of a cell beside an actor. */
-export function besideActor({ x, y }: Actor, offset: Point): Point {
+export function besideActor({ x, y }: BattleActor, offset: Point): Point {
   return { x: (x + offset.x + 0.5) * CELL_WIDTH, y: (y + offset.y + 0.5) * CELL_HEIGHT };
 }
 

@@ -10,7 +10,6 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
 import type { BattleActor } from '../actor/BattleActor';
 import { ActorType } from '../codes';
-import type { Actor, ActorSkill } from '../types';
 import { targetInHurtRange } from './CombatRules';
 import { playEffect } from './playEffect';
 import { ScheduledEffect } from './ScheduledEffect';
@@ -43,7 +42,7 @@ const targetKinds: Readonly<Record<number, number | undefined>> = {
 };
 
 /** One skill in the hands of one actor. Pooled. */
-export class BattleSkill implements ActorSkill {
+export class BattleSkill {
   model: SkillData | null = null;
   lastAttackTime = 0;
   readonly effectTimes: ScheduledEffect[] = [];
@@ -90,7 +89,7 @@ export class BattleSkill implements ActorSkill {
   }
 
   /** Answers whom it hits. */
-  use(actor: BattleActor, target: Actor | null = actor.lockedTarget): Actor[] {
+  use(actor: BattleActor, target: BattleActor | null = actor.lockedTarget): BattleActor[] {
     const { model } = this;
     if (!model) return [];
     actor.nextAttackTime = BattleClock.tickTime + model.actionTime;
@@ -100,7 +99,7 @@ export class BattleSkill implements ActorSkill {
     return this.getAttackTargets(actor, target);
   }
 
-  canUse(actor: BattleActor, target: Actor | null = actor.lockedTarget): boolean {
+  canUse(actor: BattleActor, target: BattleActor | null = actor.lockedTarget): boolean {
     const { model } = this;
     if (!model || (!this.isCommon() && !actor.buffs.canUseSkill)) return false;
     if (this.isResting()) return false;
@@ -109,7 +108,7 @@ export class BattleSkill implements ActorSkill {
     return this.isInReach(actor, target) && this.canAttack(actor, target, actor.getDistance(target));
   }
 
-  canAttack(actor: BattleActor, target: Actor, distance: number): boolean {
+  canAttack(actor: BattleActor, target: BattleActor, distance: number): boolean {
     const { model } = this;
     if (!model) return false;
     const { idx, rangeType, effectRadius } = model;
@@ -127,7 +126,7 @@ export class BattleSkill implements ActorSkill {
 
   // ---------------------------------------------------------------- targets
 
-  getAttackTargets(actor: BattleActor, target: Actor | null): Actor[] {
+  getAttackTargets(actor: BattleActor, target: BattleActor | null): BattleActor[] {
     switch (this.model?.targetType) {
       case TargetType.LOCKED:
         return target && !target.died && this.isInReach(actor, target) ? [target] : [];
@@ -147,13 +146,13 @@ export class BattleSkill implements ActorSkill {
   }
 
   /** Wide targets can be hit from further away. */
-  private isInReach(actor: BattleActor, target: Actor): boolean {
+  private isInReach(actor: BattleActor, target: BattleActor): boolean {
     return actor.getDistance(target) <= (this.model?.attackDistance ?? 0) + target.radiusDistance;
   }
 
-  private findWeakestAlly(actor: BattleActor): Actor[] {
+  private findWeakestAlly(actor: BattleActor): BattleActor[] {
     const { battle } = actor;
-    let weakest: Actor | null = null;
+    let weakest: BattleActor | null = null;
     battle?.actorTeam.enumActors(actor.getAlliedSideValue(), (ally) => {
       if (ally.died || battle.checkCanAttack(actor, ally) || !this.checkSkillTargetType(ally.actorType))
         return;
@@ -164,19 +163,19 @@ export class BattleSkill implements ActorSkill {
 
   private findAround(
     actor: BattleActor,
-    centre: Actor | null,
-    target: Actor | null,
+    centre: BattleActor | null,
+    target: BattleActor | null,
     rangeType: number,
     side: number,
     isAttack: boolean,
-  ): Actor[] {
+  ): BattleActor[] {
     const { battle } = actor;
     const { model } = this;
     if (!battle || !model || !centre || !target || target.died || !this.isInReach(actor, target)) return [];
     if (!rangeType || BattleClock.forceSingle) return [target];
     const { effectRadius, aoeMax } = model;
     const dir = actor.getFaceDir(target.actorView);
-    const found: Actor[] = [];
+    const found: BattleActor[] = [];
     battle.actorTeam.enumActors(side, (other) => {
       if (other.died || (aoeMax > 0 && found.length >= aoeMax)) return;
       if (!this.checkSkillTargetType(other.actorType)) return;
@@ -191,7 +190,7 @@ export class BattleSkill implements ActorSkill {
   // ---------------------------------------------------------------- effects
 
   /** Lets the effects of a use play at their times, counted from its start. */
-  addEffectTimes(target: Actor | null, attacker: BattleActor, link = 0): void {
+  addEffectTimes(target: BattleActor | null, attacker: BattleActor, link = 0): void {
     const { model } = this;
     const aim = target?.actorView ? target : attacker;
     if (!model || !aim.actorView || hidesEffects(attacker)) return;
@@ -255,7 +254,7 @@ export class BattleSkill implements ActorSkill {
 }
 
 /** Along a row, a column or a diagonal, over free cells. */
-function canLeap(actor: BattleActor, target: Actor, cells: number): boolean {
+function canLeap(actor: BattleActor, target: BattleActor, cells: number): boolean {
   const dx = Math.abs(target.x - actor.x);
   const dy = Math.abs(target.y - actor.y);
   if (cells <= 0 || (dx && dy && dx !== dy)) return false;

@@ -1,6 +1,6 @@
 import { Data } from '#data';
 import { ObjectPool } from '../../shell/ObjectPool';
-import type { Actor } from '../types';
+import type { BattleActor } from '../actor/BattleActor';
 
 /** An effect of a skill that waits for its moment. Pooled. */
 export class ScheduledEffect {
@@ -8,7 +8,7 @@ export class ScheduledEffect {
   /** Ms of the battle clock. */
   execTime = 0;
   playRatio = 1;
-  target: Actor | null = null;
+  target: BattleActor | null = null;
   /** Place among the caster effects of the skill. */
   effectIndex = 0;
   /** Null: where the attacker looks when the effect plays. */
@@ -20,7 +20,7 @@ export class ScheduledEffect {
     effectIndex: number,
     launcherDir: number | null,
     playRatio: number,
-    target: Actor,
+    target: BattleActor,
   ): ScheduledEffect {
     const scheduled = ObjectPool.get(ScheduledEffect);
     scheduled.effect = Data.getSkillEffect(effectId);

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { installManagers } from '../../core/testing';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { MainRoleActor } from '../actor/role/MainRoleActor';
 import { ActorType, TeamMask } from '../codes';
 import { BattleScene } from '../scene/BattleScene';
 import { fakeActor, runBattle } from '../testing';
-import type { MainRole } from '../types';
 import type { ActorTeam } from './ActorTeam';
 
 const ownTeam = 5;
@@ -30,7 +30,7 @@ afterEach(() => {
   gameGlobal.curBattle = null;
 });
 
-function join(id: number, teamId: number, values: Partial<MainRole> = {}) {
+function join(id: number, teamId: number, values: Partial<MainRoleActor> = {}) {
   const actor = fakeActor(id, values);
   team.joinTeam(actor, teamId);
   return actor;

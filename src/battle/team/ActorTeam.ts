@@ -2,26 +2,32 @@ import { soundCommonKey } from '#data';
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import type { BattleActor } from '../actor/BattleActor';
+import type { MonsterActor } from '../actor/monster/MonsterActor';
+import type { MainRoleActor } from '../actor/role/MainRoleActor';
+import type { NpcActor } from '../actor/role/NpcActor';
+import type { RobotRoleActor } from '../actor/role/RobotRoleActor';
+import type { RoleActor } from '../actor/role/RoleActor';
 import { ActorType, SceneType, TeamMask } from '../codes';
-import type { Actor, Battle, MainRole, MonsterActor, NpcActor, RobotActor, RoleActor, Team } from '../types';
+import type { BattleScene } from '../scene/BattleScene';
 import { BossTombstones } from './BossTombstones';
 import * as build from './buildActors';
 
-type Members = Map<number, Actor>;
+type Members = Map<number, BattleActor>;
 
 /** The actors of one battle, by side and kind. */
-export class ActorTeam implements Team {
+export class ActorTeam {
   readonly selfTeam: Members = new Map();
   readonly enemyTeam: Members = new Map();
   readonly npcTeam: Members = new Map();
   readonly myDividedTeam: Members = new Map();
   readonly otherDividedTeam: Members = new Map();
   /** By user id. */
-  readonly robots = new Map<number, RobotActor>();
+  readonly robots = new Map<number, RobotRoleActor>();
   /** By object id: flags may arrive before their robot. */
   readonly dicRobotControl = new Map<number, boolean>();
 
-  private _mainActor: MainRole | null = null;
+  private _mainActor: MainRoleActor | null = null;
   private ownTeamId = 0;
   private readonly teams = [
     this.selfTeam,
@@ -34,19 +40,19 @@ export class ActorTeam implements Team {
     () => this.battle?.sceneCfg?.type === SceneType.BOSS_FIELD,
   );
 
-  constructor(public battle: Battle | null) {}
+  constructor(public battle: BattleScene | null) {}
 
   // ---------------------------------------------------------------- finding
 
-  get mainActor(): MainRole | null {
+  get mainActor(): MainRoleActor | null {
     return this._mainActor;
   }
 
-  getMainActor(): MainRole | null {
+  getMainActor(): MainRoleActor | null {
     return this._mainActor;
   }
 
-  findActorById(id: number): Actor | null {
+  findActorById(id: number): BattleActor | null {
     if (this._mainActor?.id === id) return this._mainActor;
     return (
       this.enemyTeam.get(id) ??
@@ -70,7 +76,7 @@ export class ActorTeam implements Team {
     return null;
   }
 
-  findRobotByUserId(userId: number): RobotActor | null {
+  findRobotByUserId(userId: number): RobotRoleActor | null {
     return this.robots.get(userId) ?? null;
   }
 
@@ -79,7 +85,7 @@ export class ActorTeam implements Team {
     return null;
   }
 
-  getBoss(): Actor | null {
+  getBoss(): BattleActor | null {
     for (const actor of this.enemyTeam.values())
       if (actor.actorType === ActorType.BOSS && !actor.died) return actor;
     return null;
@@ -90,7 +96,8 @@ export class ActorTeam implements Team {
     return this.enemyTeam.size === 0;
   }
 
-  findActor(mask: number, isWanted: (actor: Actor) => boolean): Actor | null {
+  /** Looks at both sides and the NPCs, the dead too. */
+  findActor(mask: number, isWanted: (actor: BattleActor) => boolean): BattleActor | null {
     if (mask & TeamMask.OWN && this._mainActor && isWanted(this._mainActor)) return this._mainActor;
     for (const [index, team] of this.teams.slice(0, 3).entries()) {
       if (!(mask & (1 << index))) continue;
@@ -101,7 +108,8 @@ export class ActorTeam implements Team {
 
   // ---------------------------------------------------------------- visiting
 
-  enumActors(mask: number, visit: (actor: Actor) => void): void {
+  /** Teams by `TeamMask`, without the dead; the main role is visited even so. */
+  enumActors(mask: number, visit: (actor: BattleActor) => void): void {
     if (mask & TeamMask.OWN && this._mainActor) visit(this._mainActor);
     for (let index = 0; index < this.teams.length; index++) {
       if (!(mask & (1 << index))) continue;
@@ -109,7 +117,8 @@ export class ActorTeam implements Team {
     }
   }
 
-  enumAllActors(visit: (actor: Actor) => void): void {
+  /** All but NPCs, the dead too; the main role first. */
+  enumAllActors(visit: (actor: BattleActor) => void): void {
     if (this._mainActor) visit(this._mainActor);
     this.selfTeam.forEach(visit);
     this.enemyTeam.forEach(visit);
@@ -147,18 +156,18 @@ export class ActorTeam implements Team {
     }
   }
 
-  joinTeam(actor: Actor, teamId: number): void {
+  joinTeam(actor: BattleActor, teamId: number): void {
     actor.teamId = teamId;
     this.file(actor);
   }
 
-  private file(actor: Actor): void {
+  private file(actor: BattleActor): void {
     actor.isSelfSide = this.isOnOwnSide(actor);
     this.teamOf(actor).set(actor.id, actor);
   }
 
   /** Where nobody fights all but monsters are friends. */
-  private isOnOwnSide(actor: Actor): boolean {
+  private isOnOwnSide(actor: BattleActor): boolean {
     const { actorType, teamId, isMyDivided } = actor;
     if (actorType === ActorType.NPC) return false;
     if (actorType === ActorType.DIVIDED) return isMyDivided;
@@ -167,7 +176,7 @@ export class ActorTeam implements Team {
     return isPeaceful && actorType !== ActorType.MONSTER && actorType !== ActorType.BOSS;
   }
 
-  private teamOf({ actorType, isMyDivided, isSelfSide }: Actor): Members {
+  private teamOf({ actorType, isMyDivided, isSelfSide }: BattleActor): Members {
     if (actorType === ActorType.NPC) return this.npcTeam;
     if (actorType === ActorType.DIVIDED) return isMyDivided ? this.myDividedTeam : this.otherDividedTeam;
     return isSelfSide ? this.selfTeam : this.enemyTeam;
@@ -175,7 +184,7 @@ export class ActorTeam implements Team {
 
   // ---------------------------------------------------------------- coming
 
-  addMainRole(id: number, x: number, y: number): MainRole | null {
+  addMainRole(id: number, x: number, y: number): MainRoleActor | null {
     const { battle } = this;
     const role = battle?.stopped === false ? build.mainRole(battle, id, x, y) : null;
     if (!battle || !role) return null;
@@ -185,25 +194,25 @@ export class ActorTeam implements Team {
     return role;
   }
 
-  addSceneActor(object: pb.SceneObjInfo): Actor | null {
+  addSceneActor(object: pb.SceneObjInfo): BattleActor | null {
     return this.add(build.sceneActor, object);
   }
 
-  addDividedActor(object: pb.SceneObjInfo): Actor | null {
+  addDividedActor(object: pb.SceneObjInfo): BattleActor | null {
     return this.add(build.dividedActor, object);
   }
 
-  addRobotRole(object: pb.SceneObjInfo): Actor | null {
-    const robot = this.add(build.robotRole, object) as RobotActor | null;
+  addRobotRole(object: pb.SceneObjInfo): BattleActor | null {
+    const robot = this.add(build.robotRole, object) as RobotRoleActor | null;
     robot?.setControl(this.dicRobotControl.get(object.objId) ?? false);
     if (robot) this.robots.set(robot.userId, robot);
     return robot;
   }
 
   private add(
-    make: (battle: Battle, object: pb.SceneObjInfo) => Actor | null,
+    make: (battle: BattleScene, object: pb.SceneObjInfo) => BattleActor | null,
     object: pb.SceneObjInfo,
-  ): Actor | null {
+  ): BattleActor | null {
     const { battle } = this;
     const actor = battle?.stopped === false ? make(battle, object) : null;
     if (!battle || !actor) return null;
@@ -214,7 +223,7 @@ export class ActorTeam implements Team {
 
   // ---------------------------------------------------------------- leaving
 
-  removeActor(actor: Actor): void {
+  removeActor(actor: BattleActor): void {
     if (actor === this._mainActor) {
       this._mainActor = null;
       this.clearActor(actor);
@@ -226,9 +235,9 @@ export class ActorTeam implements Team {
     if (isMyDivided && team && !this.myDividedTeam.size) battleEvents.event(BattleEvent.MY_DIVIDED_REMOVED);
   }
 
-  leaveTeam(team: Members, actor: Actor): void {
+  leaveTeam(team: Members, actor: BattleActor): void {
     team.delete(actor.id);
-    const { userId } = actor as RobotActor;
+    const { userId } = actor as RobotRoleActor;
     if (this.robots.get(userId) === actor) this.robots.delete(userId);
     this.clearActor(actor);
   }
@@ -243,9 +252,9 @@ export class ActorTeam implements Team {
     this.robots.clear();
   }
 
-  private clearActor(actor: Actor): void {
+  private clearActor(actor: BattleActor): void {
     const { actorView } = actor;
-    if (actorView) this.battle?.map?.removeSceneObj(actorView as never);
+    if (actorView) this.battle?.map?.removeSceneObj(actorView);
     actor.clear();
   }
 
@@ -270,11 +279,12 @@ export class ActorTeam implements Team {
   setRobotControl(objectId: number, isControlled: boolean): void {
     this.dicRobotControl.set(objectId, isControlled);
     const actor = this.selfTeam.get(objectId) ?? this.enemyTeam.get(objectId);
-    if (actor?.isRobot) (actor as RobotActor).setControl(isControlled);
+    if (actor?.isRobot) (actor as RobotRoleActor).setControl(isControlled);
   }
 
   // ---------------------------------------------------------------- bosses of a field
 
+  /** Where the bosses of a field stand, and when those come back that have fallen. */
   get bossInfoList(): pb.FSBossInfo[] | null {
     return this.tombstones.list;
   }

@@ -3,13 +3,11 @@ import type { pb } from '#pb';
 import { PartnerData } from '../../core/player/PartnerData';
 import type { RoleData } from '../../core/player/RoleData';
 import { SceneUser } from '../../core/player/SceneUser';
-import { EffectFactory } from '../../scene/effect/EffectFactory';
-import { EffectParams } from '../../scene/effect/EffectParams';
-import type { SceneFigure } from '../../scene/types';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { stripServerPrefix } from '../../shell/text/names';
+import type { BattleActor } from '../actor/BattleActor';
 import { DividedActor } from '../actor/follower/DividedActor';
 import { FollowerData } from '../actor/follower/FollowerData';
 import { PartnerActor } from '../actor/follower/PartnerActor';
@@ -18,9 +16,10 @@ import { MainRoleActor } from '../actor/role/MainRoleActor';
 import { NpcActor } from '../actor/role/NpcActor';
 import { OtherRoleActor } from '../actor/role/OtherRoleActor';
 import { RobotRoleActor } from '../actor/role/RobotRoleActor';
+import type { RoleActor } from '../actor/role/RoleActor';
 import { FightType, SceneObjType } from '../codes';
-import { miniMap } from '../miniMap';
-import type { Actor, Battle, MainRole, RoleActor } from '../types';
+import type { BattleScene } from '../scene/BattleScene';
+import { playEffect } from '../skill/playEffect';
 import { bladeOf, setPowers, setVitals, showPartnerLook } from './actorValues';
 
 const statueScale = 1.3;
@@ -28,7 +27,9 @@ const statueScale = 1.3;
 const duelSight = 20;
 const partnerNameColor = '#0090ff';
 
-const actorMakers: Readonly<Record<number, (battle: Battle, object: pb.SceneObjInfo) => Actor | null>> = {
+const actorMakers: Readonly<
+  Record<number, (battle: BattleScene, object: pb.SceneObjInfo) => BattleActor | null>
+> = {
   [SceneObjType.USER]: otherRole,
   [SceneObjType.MONSTER]: monster,
   [SceneObjType.PARTNER]: partner,
@@ -36,14 +37,14 @@ const actorMakers: Readonly<Record<number, (battle: Battle, object: pb.SceneObjI
 };
 
 /** Another player, a monster, a partner or an NPC. */
-export function sceneActor(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+export function sceneActor(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | null {
   const actor = actorMakers[object.objType]?.(battle, object) ?? null;
-  if (actor && object.objType !== SceneObjType.PARTNER) miniMap()?.onAddActor?.(actor);
+  if (actor && object.objType !== SceneObjType.PARTNER) gameGlobal.fightViewShared?.onAddActor(actor);
   return actor;
 }
 
 /** The player's own role at a place in map pixels; it decides nothing yet. */
-export function mainRole(battle: Battle, id: number, x: number, y: number): MainRole {
+export function mainRole(battle: BattleScene, id: number, x: number, y: number): MainRoleActor {
   const role = new MainRoleActor(id, gameGlobal.manager.player.me.major, battle);
   role.setPos(x, y, true);
   role.resetShield();
@@ -55,7 +56,7 @@ export function mainRole(battle: Battle, id: number, x: number, y: number): Main
 }
 
 /** The player's own clone, or another player's. */
-export function dividedActor(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+export function dividedActor(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | null {
   const user = borrowUser(object);
   if (!user) return null;
   const clone = new DividedActor(object.objId, user, battle);
@@ -72,7 +73,7 @@ export function dividedActor(battle: Battle, object: pb.SceneObjInfo): Actor | n
 }
 
 /** A role that plays by itself, for the server or for this client. */
-export function robotRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+export function robotRole(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | null {
   const user = borrowUser(object);
   if (!user) return null;
   const robot = new RobotRoleActor(object.objId, user, battle);
@@ -90,7 +91,7 @@ export function robotRole(battle: Battle, object: pb.SceneObjInfo): Actor | null
   return robot;
 }
 
-function otherRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+function otherRole(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | null {
   const user = borrowUser(object);
   if (!user) return null;
   const role = new OtherRoleActor(object.objId, user, battle);
@@ -110,7 +111,7 @@ function otherRole(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   return role;
 }
 
-function monster(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+function monster(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | null {
   const actor = createMonster(object.objId, object.monster?.idx ?? 0, battle);
   if (!actor) return null;
   actor.setPos(object.x, object.y, true);
@@ -124,7 +125,7 @@ function monster(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   return actor;
 }
 
-function partner(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+function partner(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | null {
   const { ownerId = 0, info, fashionId = 0 } = object.partner ?? {};
   const { me } = gameGlobal.manager.player;
   const isMine = ownerId === me.userId;
@@ -151,18 +152,13 @@ function partner(battle: Battle, object: pb.SceneObjInfo): Actor | null {
   return actor;
 }
 
-function welcomeOwnPartner(actor: Actor): void {
+function welcomeOwnPartner(actor: BattleActor): void {
   actor.startAi();
-  const view = actor.actorView as SceneFigure | null;
-  if (view) {
-    const params = EffectParams.create().setData(view, view);
-    EffectFactory.playEffect(Data.getSkillEffect(Number(gameConf.partnerAppear)), params);
-    ObjectPool.put(params);
-  }
+  playEffect(Data.getSkillEffect(Number(gameConf.partnerAppear)), actor, actor);
   battleEvents.event(BattleEvent.ADD_SCENE_MY_PARTNER, actor.configId);
 }
 
-function npc(battle: Battle, object: pb.SceneObjInfo): Actor | null {
+function npc(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | null {
   const row = Data.getNPC(object.npc?.idx ?? 0);
   if (!row) return null;
   const actor = new NpcActor(object.objId, row, battle);
@@ -195,6 +191,6 @@ function setRole(role: RoleActor, object: pb.SceneObjInfo): void {
   if (user.display) role.updateDisplay(user.display);
 }
 
-function showOnMap(battle: Battle, { actorView }: Actor): void {
-  if (actorView) battle.map?.addSceneObj(actorView as never);
+function showOnMap(battle: BattleScene, { actorView }: BattleActor): void {
+  if (actorView) battle.map?.addSceneObj(actorView);
 }

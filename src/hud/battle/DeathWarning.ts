@@ -1,5 +1,5 @@
 import { type ImageBase, NodeEvent, Timeline } from '#engine';
-import type { Actor } from '../../battle/types';
+import type { BattleActor } from '../../battle/actor/BattleActor';
 
 const skin = 'fight/img_siwangjingbao.d.png';
 const blinkMs = 500;
@@ -18,7 +18,7 @@ export class DeathWarning {
     image.visible = false;
   }
 
-  follow({ hp, maxHp }: Actor): void {
+  follow({ hp, maxHp }: BattleActor): void {
     if (this.isLocked || maxHp <= 0) return;
     if (hp / maxHp <= lowHealth) this.start();
     else this.stop();

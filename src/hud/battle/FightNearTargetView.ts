@@ -1,7 +1,7 @@
 import { type Box, type ImageBase, type Label, Tween } from '#engine';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
-import type { RoleActor } from '../../battle/types';
+import type { RoleActor } from '../../battle/actor/role/RoleActor';
 import type { RoleData } from '../../core/player/RoleData';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { stripServerPrefix } from '../../shell/text/names';

@@ -1,8 +1,9 @@
 import { type Box, type HtmlText, type ImageBase, type Label, Tween } from '#engine';
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
+import type { BattleActor } from '../../battle/actor/BattleActor';
+import type { RoleActor } from '../../battle/actor/role/RoleActor';
 import { ActorType, FightType } from '../../battle/codes';
-import type { Actor, RoleActor } from '../../battle/types';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -67,7 +68,7 @@ export class FightTargetView extends View {
     this.clear();
   }
 
-  onChangeTarget(target: Actor | null | undefined): void {
+  onChangeTarget(target: BattleActor | null | undefined): void {
     if (!this.followsTarget || (target && target.id === this.targetId)) return;
     const battle = gameGlobal.curBattle;
     if (!target || !battle) this.clear();
@@ -76,7 +77,7 @@ export class FightTargetView extends View {
     else this.clear();
   }
 
-  setBossData(actor: Actor): void {
+  setBossData(actor: BattleActor): void {
     const { row } = (actor.actorProp ?? {}) as MonsterProp;
     const portrait = row ? SkinPath.getPartnerIconSmallSkin(row.bossIcon) : '';
     this.showTarget(actor, portrait, actor.getActorName(), Math.max(1, row?.hpBar ?? 1));
@@ -97,7 +98,7 @@ export class FightTargetView extends View {
     this.imgTarget.skin = '';
   }
 
-  private showTarget(actor: Actor, portrait: string, name: string, layers: number): void {
+  private showTarget(actor: BattleActor, portrait: string, name: string, layers: number): void {
     this.clearTimer(this.clear);
     this.targetId = actor.id;
     this.layers = layers;
@@ -108,7 +109,7 @@ export class FightTargetView extends View {
     this.onMonsterOwnerChanged();
   }
 
-  onUpdateActorHp({ id, hp, maxHp, died }: Actor): void {
+  onUpdateActorHp({ id, hp, maxHp, died }: BattleActor): void {
     if (!this.visible || id !== this.targetId) return;
     const share = maxHp > 0 ? Math.max(0, Math.min(1, hp / maxHp)) : 0;
     this.showHealth(share);
@@ -155,7 +156,7 @@ export class FightTargetView extends View {
 }
 
 /** Others show their health only while they cannot move, or as statues that are fought for. */
-function isShownRole(target: Actor & { isStiff?: boolean }, fightType: number): boolean {
+function isShownRole(target: BattleActor & { isStiff?: boolean }, fightType: number): boolean {
   if (target.actorType !== ActorType.ROLE) return false;
   return target.isStiff === true || (target.isStatue && fightType === FightType.MINE_FIGHT);
 }

@@ -2,9 +2,10 @@ import { Box, type ImageBase, type Label, NodeEvent, type PointerInput } from '#
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
+import type { BattleActor } from '../../battle/actor/BattleActor';
+import type { RoleActor } from '../../battle/actor/role/RoleActor';
 import { ActorType, SceneType } from '../../battle/codes';
-import type { MiniMap as MiniMapOfBattles } from '../../battle/miniMap';
-import type { Actor, Battle, RoleActor } from '../../battle/types';
+import type { BattleScene } from '../../battle/scene/BattleScene';
 import { openScreen } from '../../core/link/openScreen';
 import type { RoleData } from '../../core/player/RoleData';
 import { prepareActorFilters } from '../../scene/actor/actorFilters';
@@ -33,11 +34,11 @@ import { WatchPlayerDetailView } from './WatchPlayerDetailView';
 const scenesOfRivals: readonly number[] = [164, 165, SceneType.GUARDED_FIELD];
 const nearTargetsY = 673;
 
-const isAmongRivals = (battle: Battle | null): boolean =>
+const isAmongRivals = (battle: BattleScene | null): boolean =>
   scenesOfRivals.includes(battle?.sceneCfg?.type ?? 0);
 
 /** The battle under all other screens: its map, and what the player needs to fight on it. */
-export class FightView extends BaseDialog implements MiniMapOfBattles {
+export class FightView extends BaseDialog {
   declare boxContorl: Box;
   declare imgControlOuter: ImageBase;
   declare imgControlInside: ImageBase;
@@ -148,7 +149,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
 
   // ---------------------------------------------------------------- battles come and go
 
-  onBattleBegin(battle: Battle): void {
+  onBattleBegin(battle: BattleScene): void {
     const { joystick, miniMap, autoFight } = this;
     if (!joystick || !miniMap || !autoFight) return;
     this.viewTarget.autoTarget = true;
@@ -164,7 +165,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
     autoFight.flagVisible = battle.sceneCfg?.type === SceneType.FIELD;
   }
 
-  private showFight(battle: Battle): void {
+  private showFight(battle: BattleScene): void {
     const { panel, params, hasExit = false, showLoad = false } = fightRuleOf(battle);
     this.btnExist.visible = hasExit;
     gameGlobal.homeInstance?.enableQuickButton(!hasExit);
@@ -207,16 +208,16 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
 
   // ---------------------------------------------------------------- the mini map
 
-  onAddActor(actor: Actor): void {
+  onAddActor(actor: BattleActor): void {
     this.miniMap?.addActor(actor);
   }
-  onActorMove(actor: Actor, x: number, y: number, durationMs: number): void {
+  onActorMove(actor: BattleActor, x: number, y: number, durationMs: number): void {
     this.miniMap?.moveActor(actor, x, y, durationMs);
   }
   onRemoveActor(id: number): void {
     this.miniMap?.removeActor(id);
   }
-  onMainActorJump(actor: Actor): void {
+  onMainActorJump(actor: BattleActor): void {
     this.miniMap?.holdActor(actor);
   }
 
@@ -267,7 +268,7 @@ export class FightView extends BaseDialog implements MiniMapOfBattles {
 
   // ---------------------------------------------------------------- danger
 
-  onUpdateMainActorHp(role: Actor): void {
+  onUpdateMainActorHp(role: BattleActor): void {
     this.warning?.follow(role);
   }
   onUpdateFightWarningLock(isLocked: boolean): void {

@@ -1,8 +1,9 @@
 import type { Box, ImageBase, Label, Point } from '#engine';
 import { Tween } from '#engine';
 import type { AniView } from '../../base/component/AniView';
+import type { BattleActor } from '../../battle/actor/BattleActor';
 import { ActorType, SceneFunction } from '../../battle/codes';
-import type { Actor, Battle } from '../../battle/types';
+import type { BattleScene } from '../../battle/scene/BattleScene';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { config } from '../../shell/config';
@@ -54,7 +55,7 @@ export class MiniMap {
   }
 
   /** A new battle has begun, on another map. */
-  show(battle: Battle): void {
+  show(battle: BattleScene): void {
     const { imgMapBg, boxMap, imgMap, imgMapBottom, lblName, lblPos, lblArea, aniGuaji } = this.parts;
     for (const id of [...this.dots.keys()]) this.removeActor(id);
     lblPos.text = lblArea.text = '';
@@ -80,7 +81,7 @@ export class MiniMap {
     imgMap.skin = `fight.d/minimap/${battle.sceneCfg?.mapId}.jpg`;
   }
 
-  addActor(actor: Actor): void {
+  addActor(actor: BattleActor): void {
     if (!this.showsActors) return;
     const isMain = actor.actorType === ActorType.MAIN_ROLE;
     if (isMain) {
@@ -100,7 +101,7 @@ export class MiniMap {
     if (isMain) this.follow(dot, actor.x, actor.y);
   }
 
-  moveActor(actor: Actor, x: number, y: number, durationMs: number): void {
+  moveActor(actor: BattleActor, x: number, y: number, durationMs: number): void {
     const dot = this.dots.get(actor.id);
     if (!dot) return;
     dot.tween?.finish();
@@ -113,7 +114,7 @@ export class MiniMap {
   }
 
   /** It goes on with the next step. */
-  holdActor({ id }: Actor): void {
+  holdActor({ id }: BattleActor): void {
     const dot = this.dots.get(id);
     dot?.tween?.stop();
     if (dot) dot.tween = null;

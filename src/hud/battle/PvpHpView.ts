@@ -1,6 +1,6 @@
 import type { Box, Label } from '#engine';
 import { View } from '../../base/View';
-import type { Actor } from '../../battle/types';
+import type { BattleActor } from '../../battle/actor/BattleActor';
 import type { RoleData } from '../../core/player/RoleData';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -32,7 +32,7 @@ export class PvpHpView extends View {
     this.duel?.changeTarget();
   }
 
-  onUpdateActorHp(actor: Actor): void {
+  onUpdateActorHp(actor: BattleActor): void {
     this.duel?.updateHealth(actor);
   }
 }

@@ -1,14 +1,14 @@
 import { Data } from '#data';
 import { timers } from '#engine';
 import { SceneType } from '../../battle/codes';
-import type { Battle } from '../../battle/types';
+import type { BattleScene } from '../../battle/scene/BattleScene';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const paidByTime = 2;
 
 /** Some fields cost an item every few seconds; the player sees it go. */
 export class SceneCost {
-  start({ sceneCfg }: Battle): void {
+  start({ sceneCfg }: BattleScene): void {
     this.stop();
     if (sceneCfg?.type !== SceneType.BOSS_FIELD) return;
     const row = Data.getWildBossMysteryBoss(sceneCfg.idx);

@@ -1,6 +1,7 @@
 import type { Box, Label } from '#engine';
+import type { BattleActor } from '../../battle/actor/BattleActor';
+import type { RoleActor } from '../../battle/actor/role/RoleActor';
 import { ActorType } from '../../battle/codes';
-import type { Actor, RoleActor } from '../../battle/types';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { showDuellist, showHealth } from './duel';
 
@@ -15,7 +16,7 @@ interface Sides {
 
 /** The player against the role that he has locked; without one his own side stands alone. */
 export class TargetDuel {
-  private target: Actor | null = null;
+  private target: BattleActor | null = null;
 
   /** `ownLines` and `linesOf` are what stands below the names. */
   constructor(
@@ -37,7 +38,7 @@ export class TargetDuel {
     this.showEnemy();
   }
 
-  updateHealth(actor: Actor): void {
+  updateHealth(actor: BattleActor): void {
     if (actor.maxHp <= 0) return;
     const share = actor.hp / actor.maxHp;
     if (actor === gameGlobal.curBattle?.actorTeam.mainActor) showHealth(this.sides.boxMyself, share, 1);
@@ -56,4 +57,4 @@ export class TargetDuel {
   }
 }
 
-const isFoe = ({ actorType, isStatue }: Actor): boolean => actorType === ActorType.ROLE && !isStatue;
+const isFoe = ({ actorType, isStatue }: BattleActor): boolean => actorType === ActorType.ROLE && !isStatue;

@@ -1,5 +1,5 @@
 import { FightType, SceneFunction, SceneType } from '../../battle/codes';
-import type { Battle } from '../../battle/types';
+import type { BattleScene } from '../../battle/scene/BattleScene';
 import type { ViewName } from '../../shell/ViewName';
 
 export interface FightRule {
@@ -50,10 +50,10 @@ const rules: Readonly<Record<number, FightRule>> = {
   [FightType.LOST_TOWER]: { panel: 'LostTowerFightDlg' },
 };
 
-export const fightRuleOf = ({ fightType }: Battle): FightRule => rules[fightType] ?? none;
+export const fightRuleOf = ({ fightType }: BattleScene): FightRule => rules[fightType] ?? none;
 
-export const fightsByItselfIn = (battle: Battle): boolean =>
+export const fightsByItselfIn = (battle: BattleScene): boolean =>
   !fightRuleOf(battle).beginsByHand && battle.isFuncOpen(SceneFunction.AUTO_FIGHT);
 
-export const canSteerIn = (battle: Battle): boolean =>
+export const canSteerIn = (battle: BattleScene): boolean =>
   !fightRuleOf(battle).isAutomatic && battle.sceneCfg?.type !== SceneType.MAIN_CITY;

@@ -1,6 +1,6 @@
 import { type Point, timers } from '#engine';
 import { ImageView } from '../../base/component/ImageView';
-import type { Actor } from '../../battle/types';
+import type { BattleActor } from '../../battle/actor/BattleActor';
 import { BattleClock } from '../../scene/BattleClock';
 import { SceneMap } from '../../scene/map/SceneMap';
 import { SceneLayer } from '../../scene/types';
@@ -15,7 +15,7 @@ const pixelsPerSecond = 750;
 /** The picture of a drop on its way to the pet that gathers it. */
 export class PetPickupFlyImage extends ImageView {
   private drop: ScatteringDropItem | null = null;
-  private pet: Actor | null = null;
+  private pet: BattleActor | null = null;
   private moving = false;
   private time = 0;
   private readonly goal: Point = { x: 0, y: 0 };
@@ -32,7 +32,7 @@ export class PetPickupFlyImage extends ImageView {
     this.anchorX = this.anchorY = 0.5;
   }
 
-  fly(pet: Actor, x: number, y: number): void {
+  fly(pet: BattleActor, x: number, y: number): void {
     this.pet = pet;
     this.x = x;
     this.y = y;

@@ -1,5 +1,5 @@
+import type { BattleActor } from '../../battle/actor/BattleActor';
 import { FightViewDlg } from '../../battle/FightViewDlg';
-import type { Actor } from '../../battle/types';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 
@@ -18,7 +18,7 @@ export abstract class BossFightDlg extends FightViewDlg {
     if (boss) this.onFightHpTarget(boss);
   }
 
-  onFightHpTarget(boss: Actor): void {
+  onFightHpTarget(boss: BattleActor): void {
     gameGlobal.fightViewShared?.viewTarget.setBossData(boss);
   }
 

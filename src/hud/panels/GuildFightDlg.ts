@@ -3,9 +3,10 @@ import type { Box, HtmlText, Label } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import type { BattleActor } from '../../battle/actor/BattleActor';
+import type { RoleActor } from '../../battle/actor/role/RoleActor';
 import { ActorType, FightType } from '../../battle/codes';
 import { FightViewDlg } from '../../battle/FightViewDlg';
-import type { Actor, RoleActor } from '../../battle/types';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -114,7 +115,7 @@ export class GuildFightDlg extends FightViewDlg {
   // ---------------------------------------------------------------- the fight
 
   /** The statues are what the guilds fight for. */
-  onChangeTarget(target: Actor | null | undefined): void {
+  onChangeTarget(target: BattleActor | null | undefined): void {
     const view = gameGlobal.fightViewShared?.viewTarget;
     if (target?.actorType === ActorType.ROLE && target.isStatue) view?.setRole(target as RoleActor);
     else view?.clear();

@@ -1,6 +1,6 @@
 import { gameConf } from '#data';
 import { type Box, type ImageBase, type Label, stage, Tween } from '#engine';
-import type { Actor } from '../../battle/types';
+import type { BattleActor } from '../../battle/actor/BattleActor';
 import type { LostTowerProgressView } from '../../modes/lostTower/LostTowerProgressView';
 import { BattleEvent } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -50,7 +50,7 @@ export class LostTowerFightDlg extends BossFightDlg {
     Tween.to(imgBoss, { x: stage.width / 2 - halfBanner }, 500, { replace: true, complete: leave });
   }
 
-  override onFightHpTarget(boss: Actor): void {
+  override onFightHpTarget(boss: BattleActor): void {
     super.onFightHpTarget(boss);
     this.boxBossTips.visible = true;
   }

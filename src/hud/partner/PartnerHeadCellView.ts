@@ -4,7 +4,7 @@ import { pb } from '#pb';
 import { CellView } from '../../base/component/CellView';
 import { SweepMaskLayer } from '../../base/component/SweepMaskLayer';
 import { SkinPath } from '../../base/SkinPath';
-import type { Actor } from '../../battle/types';
+import type { BattleActor } from '../../battle/actor/BattleActor';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -83,7 +83,7 @@ export class PartnerHeadCellView extends CellView {
     if (hasPartner && config) this.imgHead.skin = SkinPath.getPartnerIconSmallSkin(config.displayId);
   }
 
-  onUpdatePartnerHp({ hp, maxHp }: Actor): void {
+  onUpdatePartnerHp({ hp, maxHp }: BattleActor): void {
     this.drawHp(maxHp > 0 ? hp / maxHp : 0);
   }
 

@@ -1,7 +1,8 @@
 import type { Box } from '#engine';
+import type { BattleActor } from '../../battle/actor/BattleActor';
+import type { RoleActor } from '../../battle/actor/role/RoleActor';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import type { ArenaOpponent } from '../../battle/scenes/ArenaBattle';
-import type { Actor, RoleActor } from '../../battle/types';
 import { showDuellist, showHealth } from '../../hud/battle/duel';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -26,7 +27,7 @@ export class ArenaFightDlg extends FightViewDlg {
     showHealth(this.boxEnemy, 1, -1);
   }
 
-  onUpdateActorHp(actor: Actor): void {
+  onUpdateActorHp(actor: BattleActor): void {
     const { userId } = actor as RoleActor;
     const share = actor.maxHp > 0 ? actor.hp / actor.maxHp : 0;
     if (userId === gameGlobal.manager.player.me.userId) showHealth(this.boxMyself, share, 1);

@@ -1,7 +1,7 @@
 import { Ease, type Label, Tween } from '#engine';
 import type { pb } from '#pb';
 import { View } from '../../base/View';
-import type { RoleActor } from '../../battle/types';
+import type { RoleActor } from '../../battle/actor/role/RoleActor';
 import type { RoleData } from '../../core/player/RoleData';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';

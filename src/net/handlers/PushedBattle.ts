@@ -1,9 +1,11 @@
-import type { Actor, RobotActor } from '../../battle/types';
+import type { BattleActor } from '../../battle/actor/BattleActor';
+import type { RobotRoleActor } from '../../battle/actor/role/RobotRoleActor';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { type BattleKind, battleClasses } from './battleClasses';
 
 /** Whoever a push names; only roles have the last ones. */
-export type PushedActor = Actor & Partial<Pick<RobotActor, 'isControl' | 'setPkValue' | 'updateGuildName'>>;
+export type PushedActor = BattleActor &
+  Partial<Pick<RobotRoleActor, 'isControl' | 'setPkValue' | 'updateGuildName'>>;
 export type BattleOf<Kind extends BattleKind> = InstanceType<NonNullable<(typeof battleClasses)[Kind]>>;
 
 /** The current battle when it is of one of the kinds. */

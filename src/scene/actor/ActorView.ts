@@ -368,7 +368,7 @@ export class ActorView extends ActorFigure implements SceneFigure {
     this.partLayer.filters = on ? actorFilter('green') : null;
   }
 
-  addBuffEffect(effect: DisplayNode & Partial<AttachedEffect>): void {
+  addBuffEffect(effect: DisplayNode & { readonly effectId?: number }): void {
     this.buffLayer.addChild(effect);
     const { effectId } = effect;
     if (effectId === undefined) return;

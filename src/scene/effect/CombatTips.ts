@@ -8,7 +8,7 @@ import { TipImage } from './TipImage';
 
 /** An actor as its tips see it. */
 export interface TipActor {
-  readonly actorType: number;
+  readonly actorType: number | undefined;
   readonly actorView: SceneFigure | null;
 }
 

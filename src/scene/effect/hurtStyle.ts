@@ -41,7 +41,7 @@ const styles = {
 export function hurtStyle(
   value: number,
   damageType: number,
-  targetType: number,
+  targetType: number | undefined,
   attackerType?: number,
   skillId = 0,
 ): HurtData {

@@ -2,13 +2,13 @@ import { CELL_HEIGHT, CELL_WIDTH, cellKey } from './cells';
 
 export interface Occupant {
   readonly id: number;
-  readonly actorType: number;
+  readonly actorType: number | undefined;
 }
 
 export interface Occupancy {
   count: number;
   /** Types of the actors by their ids. */
-  readonly actors: Map<number, number>;
+  readonly actors: Map<number, number | undefined>;
 }
 
 /** Who stands where. */

@@ -2,7 +2,6 @@ import { Data } from '#data';
 import type { pb } from '#pb';
 import { serverTime } from '../../../shell/time/serverTime';
 import { playEffect } from '../../skill/playEffect';
-import type { Actor } from '../../types';
 import type { BattleActor } from '../BattleActor';
 import { BuffType } from './BuffType';
 
@@ -17,7 +16,7 @@ export class ActiveBuff {
   idx = 0;
   /** The caster; he may have left. */
   userId = 0;
-  userActor: Actor | null = null;
+  userActor: BattleActor | null = null;
   startTime = 0;
   private buffStep = 0;
 

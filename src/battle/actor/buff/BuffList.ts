@@ -1,7 +1,6 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
 import { AfterImageState } from '../../codes';
-import type { Actor } from '../../types';
 import type { BattleActor } from '../BattleActor';
 import type { ActiveBuff } from './ActiveBuff';
 import { BuffType } from './BuffType';
@@ -17,7 +16,7 @@ const slowMotion = 0.5;
 export class BuffList {
   /** Oldest first; ended ones stay until the next frame. */
   readonly curRunningBuffs: ActiveBuff[] = [];
-  curTauntAttacker: Actor | null = null;
+  curTauntAttacker: BattleActor | null = null;
   isMoveable = true;
   isAttackable = true;
   canUseSkill = true;

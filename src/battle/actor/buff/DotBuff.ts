@@ -1,6 +1,5 @@
 import type { pb } from '#pb';
 import { serverTime } from '../../../shell/time/serverTime';
-import type { BattleActor } from '../BattleActor';
 import { ActiveBuff } from './ActiveBuff';
 import { buffDamage, hurtByBuff } from './buffDamage';
 
@@ -11,7 +10,7 @@ export class DotBuff extends ActiveBuff {
 
   override start(record: pb.BuffInfo): void {
     super.start(record);
-    this.damage = buffDamage(this.userActor as BattleActor | null, this.holder);
+    this.damage = buffDamage(this.userActor, this.holder);
   }
 
   override update(): void {
@@ -22,6 +21,6 @@ export class DotBuff extends ActiveBuff {
     const time = serverTime();
     if (this.lastHurtTime + periodMs >= time) return;
     this.lastHurtTime = time;
-    hurtByBuff(this.holder, this.userActor as BattleActor | null, this.damage, share);
+    hurtByBuff(this.holder, this.userActor, this.damage, share);
   }
 }

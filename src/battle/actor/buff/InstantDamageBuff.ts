@@ -1,5 +1,4 @@
 import type { pb } from '#pb';
-import type { BattleActor } from '../BattleActor';
 import { ActiveBuff } from './ActiveBuff';
 import { buffDamage, hurtByBuff } from './buffDamage';
 
@@ -7,7 +6,7 @@ import { buffDamage, hurtByBuff } from './buffDamage';
 export class InstantDamageBuff extends ActiveBuff {
   override start(record: pb.BuffInfo): void {
     super.start(record);
-    const caster = this.userActor as BattleActor | null;
+    const caster = this.userActor;
     const share = this.buffData?.buffValue[0]?.key;
     if (this.isServed || share === undefined || !caster?.actorProp || this.holder.died) return;
     hurtByBuff(this.holder, caster, buffDamage(caster, this.holder), share);

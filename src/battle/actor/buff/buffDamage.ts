@@ -1,4 +1,4 @@
-import { CombatTips, type TipActor } from '../../../scene/effect/CombatTips';
+import { CombatTips } from '../../../scene/effect/CombatTips';
 import type { BattleActor } from '../BattleActor';
 
 const WHOLE = 10_000;
@@ -24,6 +24,6 @@ export function hurtByBuff(
 ): void {
   const lost = Math.max(1, Math.floor((damage * share) / WHOLE));
   holder.changeHp(-lost);
-  if (holder.isMain || caster?.isMain) CombatTips.blood(holder as unknown as TipActor, null, -lost);
+  if (holder.isMain || caster?.isMain) CombatTips.blood(holder, null, -lost);
   if (holder.hp <= 0) holder.died = true;
 }

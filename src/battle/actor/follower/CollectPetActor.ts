@@ -8,7 +8,7 @@ import { gameGlobal } from '../../../shell/gameGlobal';
 import { randomInt } from '../../../shell/randomInt';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { ActorState, ActorType } from '../../codes';
-import type { Actor, Battle, CollectPet } from '../../types';
+import type { BattleScene } from '../../scene/BattleScene';
 import { ActorShow } from '../ActorShow';
 import { BattleActor } from '../BattleActor';
 import { PickTarget } from '../PickTarget';
@@ -23,9 +23,9 @@ const wanderCells = 3;
 const nothing: TargetSearch = { state: ActorState.IDLE, target: null };
 
 /** Walks with its owner; the player's own gathers what lies around. */
-export class CollectPetActor extends BattleActor implements CollectPet {
+export class CollectPetActor extends BattleActor {
   /** Null for a pet that the tables don't know. */
-  static create(petId: number, battle: Battle): CollectPetActor | null {
+  static create(petId: number, battle: BattleScene): CollectPetActor | null {
     const row = Data.getPet(petId);
     return row && new CollectPetActor(row, battle);
   }
@@ -35,7 +35,7 @@ export class CollectPetActor extends BattleActor implements CollectPet {
   private waitFrames = 0;
   private wanderTime = 0;
 
-  constructor(row: Data.Pet, battle: Battle) {
+  constructor(row: Data.Pet, battle: BattleScene) {
     super(battle);
     this.id = row.id;
     this.configId = row.id;
@@ -73,6 +73,7 @@ export class CollectPetActor extends BattleActor implements CollectPet {
   protected override enterCell(): void {}
   protected override leaveCell(): void {}
 
+  /** A cell near its owner. */
   getFollowPos(): Point {
     const owner = this.mainActor;
     if (!owner) return { x: this.x, y: this.y };
@@ -117,7 +118,7 @@ export class CollectPetActor extends BattleActor implements CollectPet {
     }
   }
 
-  private randomWalk(owner: Actor): void {
+  private randomWalk(owner: BattleActor): void {
     const goal = { x: owner.x, y: owner.y };
     const isFree = this.getRandomWalkPos(randomInt(0, 7), randomInt(1, wanderCells), goal);
     this.resetWalkTime();

@@ -5,8 +5,9 @@ import type { SceneUser } from '../../../core/player/SceneUser';
 import { SceneMap } from '../../../scene/map/SceneMap';
 import { SceneLayer } from '../../../scene/types';
 import { ActorState, ActorType, FightType, SceneType } from '../../codes';
+import type { BattleScene } from '../../scene/BattleScene';
 import { GodBeastSkillEmitter } from '../../skill/GodBeastSkillEmitter';
-import type { Actor, Battle, DividedActor as Clone } from '../../types';
+import type { BattleActor } from '../BattleActor';
 import { isActor } from '../BattleActor';
 import { RoleActor } from '../role/RoleActor';
 import { StateMachine } from '../state/StateMachine';
@@ -40,7 +41,7 @@ const wingedFights: readonly number[] = [
 ];
 
 /** A clone of a role. The player's own one fights what he fights, and stays near him. */
-export class DividedActor extends RoleActor implements Clone {
+export class DividedActor extends RoleActor {
   private static readonly places = new ClonePlaces();
 
   override godBeastSkillEmitter = new GodBeastSkillEmitter();
@@ -50,7 +51,7 @@ export class DividedActor extends RoleActor implements Clone {
   private posIdx = -1;
   private delayShowTime = appearFrames;
 
-  constructor(id: number, player: SceneUser, battle: Battle) {
+  constructor(id: number, player: SceneUser, battle: BattleScene) {
     super(id, player.major, battle, ActorType.DIVIDED);
     const { major } = player;
     const [limit = 10, follow = 2] = gameConf.dissection?.split(',').map(Number) ?? [];
@@ -118,7 +119,7 @@ export class DividedActor extends RoleActor implements Clone {
   }
 
   /** What the owner fights, unless it is a player. */
-  get mainActorTarget(): Actor | null {
+  get mainActorTarget(): BattleActor | null {
     const target = this.mainActor?.lockedTarget;
     return target?.isValid() && !players.includes(target.actorType) ? target : null;
   }
@@ -133,12 +134,12 @@ export class DividedActor extends RoleActor implements Clone {
   }
 
   /** One that its owner is near enough to. */
-  findNearEnemy(): Actor | null {
+  findNearEnemy(): BattleActor | null {
     const enemy = this.mayAttack ? this.findEnemy(this.killMonsterId) : null;
     return isActor(enemy) && this.mainActor!.getDistance(enemy) <= this.seeDistance ? enemy : null;
   }
 
-  override calEnemyWeight(enemy: Actor, sceneType: number): number {
+  override calEnemyWeight(enemy: BattleActor, sceneType: number): number {
     if (players.includes(enemy.actorType) || !this.battle?.checkCanAttack(this, enemy)) return 0;
     const isBoss = enemy.actorType === ActorType.BOSS && bossFields.includes(sceneType);
     return 255 - this.getDistance(enemy) + (isBoss ? bossWeight : 0);
@@ -176,7 +177,7 @@ export class DividedActor extends RoleActor implements Clone {
     return true;
   }
 
-  getFollowingPos(owner: Actor): Point {
+  getFollowingPos(owner: BattleActor): Point {
     const { x, y } = ClonePlaces.offset(owner.dir, Math.max(0, this.posIdx));
     const place = { x: owner.x + x, y: owner.y + y };
     if (!this.isBlocked(place.x, place.y)) return place;

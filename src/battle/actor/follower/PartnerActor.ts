@@ -12,10 +12,11 @@ import { gameGlobal } from '../../../shell/gameGlobal';
 import { queueMessage } from '../../../shell/messages';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { ActorState, ActorType, BattleProp, SceneType } from '../../codes';
+import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
-import type { Actor, Battle, RoleActor } from '../../types';
 import { ActorShow } from '../ActorShow';
 import { BattleActor, isActor } from '../BattleActor';
+import { RoleActor } from '../role/RoleActor';
 import type { FollowerData } from './FollowerData';
 import { fallbackOffsets, formationOffset } from './followCells';
 
@@ -35,7 +36,7 @@ export class PartnerActor extends BattleActor {
   private followedY = -1;
   private followedDir = -1;
 
-  constructor(id: number, data: FollowerData, isMine: boolean, battle: Battle) {
+  constructor(id: number, data: FollowerData, isMine: boolean, battle: BattleScene) {
     super(battle);
     this.data = data;
     this.id = id;
@@ -96,6 +97,14 @@ export class PartnerActor extends BattleActor {
     const body: number = fashion.getDisplayIdByFashionId(display.fashionId, this.data.owner.sex) ?? 0;
     this.bodyId = body > 0 ? body : this.data.bodyId;
     if (display.partnerMatrixId) this.haloId = fazhen.getFazhenResourceId(display.partnerMatrixId) ?? 0;
+  }
+
+  /** The owner knows its partner, too. */
+  override setMainActor(owner: BattleActor | null): void {
+    const before = this.mainActor;
+    if (before instanceof RoleActor && before.partnerActor === this) before.partnerActor = null;
+    if (owner instanceof RoleActor) owner.partnerActor = this;
+    super.setMainActor(owner);
   }
 
   // ---------------------------------------------------------------- decisions
@@ -160,12 +169,12 @@ export class PartnerActor extends BattleActor {
   }
 
   /** What the owner fights. */
-  private get mainActorTarget(): Actor | null {
+  private get mainActorTarget(): BattleActor | null {
     const target = this.mainActor?.lockedTarget;
     return target?.isValid() ? target : null;
   }
 
-  override findEnemy(): Actor | null {
+  override findEnemy(): BattleActor | null {
     const { battle } = this;
     if (!battle) return null;
     const taunting = this.getCurTauntAttacker();
@@ -178,14 +187,14 @@ export class PartnerActor extends BattleActor {
   }
 
   /** Whoever is further away would only draw the partner off. */
-  private isNearOwner(enemy: Actor): boolean {
+  private isNearOwner(enemy: BattleActor): boolean {
     return !this.mainActor || this.mainActor.getDistance(enemy) <= this.seeDistance;
   }
 
   override getEnemySideValue(): number {
     return this.mainActor?.getEnemySideValue() ?? super.getEnemySideValue();
   }
-  override calEnemyWeight(enemy: Actor, sceneType: number, monsterId: number): number {
+  override calEnemyWeight(enemy: BattleActor, sceneType: number, monsterId: number): number {
     return (
       this.mainActor?.calEnemyWeight(enemy, sceneType, monsterId) ??
       super.calEnemyWeight(enemy, sceneType, monsterId)
@@ -194,7 +203,7 @@ export class PartnerActor extends BattleActor {
 
   // ---------------------------------------------------------------- following
 
-  getFollowingPos(owner: Actor): Point {
+  getFollowingPos(owner: BattleActor): Point {
     if (owner.x !== this.followedX || owner.y !== this.followedY || owner.dir !== this.followedDir) {
       this.followedX = owner.x;
       this.followedY = owner.y;
@@ -204,7 +213,7 @@ export class PartnerActor extends BattleActor {
     return this.followCell;
   }
 
-  private findFollowCell(owner: Actor): void {
+  private findFollowCell(owner: BattleActor): void {
     const { followCell: cell, pos } = this;
     const place = (offset: Point): boolean => {
       cell.x = owner.x + offset.x;
@@ -248,7 +257,7 @@ export class PartnerActor extends BattleActor {
 
   protected override playAttack(
     skill: BattleSkill,
-    target: Actor | null,
+    target: BattleActor | null,
     linkNum: number,
     onEnd: (() => void) | null,
   ): void {
@@ -278,9 +287,8 @@ export class PartnerActor extends BattleActor {
   protected override updateSystemSet(): void {
     const lowest = this.isMyPartner ? DisplayLevel.SELF_PARTNER_BODY : DisplayLevel.PARTNER_BODY;
     this.actorShow = resourceGc.showLevel > lowest && this.isInView ? ActorShow.WHOLE : ActorShow.NOTHING;
-    const owner = this.mainActor as (RoleActor & { actorShow?: number }) | null;
     if (!this.isMyPartner && this.actorShow === ActorShow.WHOLE)
-      this.actorShow = owner?.actorShow ?? ActorShow.WHOLE;
+      this.actorShow = this.mainActor?.actorShow ?? ActorShow.WHOLE;
   }
 
   override clear(): void {

@@ -1,5 +1,5 @@
 import { ActorState, FightType } from '../../codes';
-import type { Actor } from '../../types';
+import type { BattleActor } from '../BattleActor';
 import { MonsterActor } from './MonsterActor';
 
 /** Fights in which bosses stand as the server has set them. */
@@ -15,7 +15,7 @@ export class BossActor extends MonsterActor {
   override attack(
     dir: number,
     skillId: number,
-    target: Actor | null,
+    target: BattleActor | null,
     linkNum: number,
     onEnd?: (() => void) | null,
     passiveSkillIds?: readonly number[],

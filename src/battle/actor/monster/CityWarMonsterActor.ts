@@ -1,4 +1,4 @@
-import type { Battle } from '../../types';
+import type { BattleScene } from '../../scene/BattleScene';
 import { MonsterActor } from './MonsterActor';
 import type { MonsterData } from './MonsterData';
 
@@ -9,7 +9,7 @@ export class CityWarMonsterActor extends MonsterActor {
   /** What texts call it in place of its name. */
   newName = '';
 
-  constructor(id: number, data: MonsterData, battle: Battle) {
+  constructor(id: number, data: MonsterData, battle: BattleScene) {
     super(id, data, battle);
     this.dir = towardsField;
     this.hideHeadBar();

@@ -11,8 +11,8 @@ import { gameGlobal } from '../../../shell/gameGlobal';
 import { randomInt } from '../../../shell/randomInt';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { ActorState, ActorType } from '../../codes';
+import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
-import type { Actor, Battle, MonsterActor as Monster } from '../../types';
 import { BattleActor } from '../BattleActor';
 import { FRAME_MS } from '../WalkingActor';
 import { AttackType } from './AttackType';
@@ -33,7 +33,7 @@ interface Slide {
   onEnd: () => void;
 }
 
-export class MonsterActor extends BattleActor implements Monster {
+export class MonsterActor extends BattleActor {
   /** What the monster does after it has flinched. */
   protected hurtRecoverState: number = ActorState.IDLE;
   private readonly data: MonsterData;
@@ -44,7 +44,7 @@ export class MonsterActor extends BattleActor implements Monster {
   private isKnockedBack = false;
   private slide: Slide | null = null;
 
-  constructor(id: number, data: MonsterData, battle: Battle) {
+  constructor(id: number, data: MonsterData, battle: BattleScene) {
     super(battle);
     this.data = data;
     this.id = id;
@@ -116,7 +116,7 @@ export class MonsterActor extends BattleActor implements Monster {
 
   // ---------------------------------------------------------------- flinching
 
-  override hurtBy(attacker: Actor, isStrong: boolean, isFirst: boolean): void {
+  override hurtBy(attacker: BattleActor, isStrong: boolean, isFirst: boolean): void {
     super.hurtBy(attacker, isStrong, isFirst);
     if (this.data.attackType === AttackType.STEADFAST_BOSS) return;
     if (this.died) {
@@ -201,7 +201,7 @@ export class MonsterActor extends BattleActor implements Monster {
 
   protected override playAttack(
     skill: BattleSkill,
-    target: Actor | null,
+    target: BattleActor | null,
     linkNum: number,
     onEnd: (() => void) | null,
   ): void {
@@ -222,6 +222,7 @@ export class MonsterActor extends BattleActor implements Monster {
 
   // ---------------------------------------------------------------- marks
 
+  /** Shows that a task hunts this kind of monster. */
   initTaskHuntMark(): void {
     const hunted: readonly number[] | undefined = gameGlobal.manager.taskHunt.monsterTargets;
     if (Array.isArray(hunted) && hunted.includes(this.configId)) this.setMark(NpcMarkState.LOCK);

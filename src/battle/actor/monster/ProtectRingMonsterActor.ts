@@ -65,7 +65,7 @@ export class ProtectRingMonsterActor extends MonsterActor {
     clip.on(ClipPlayer.COMPLETE, this, () => {
       if (loopCount) play(clip, false);
     });
-    this.actorView?.addBuffEffect(clip as never);
+    this.actorView?.addBuffEffect(clip);
     return clip;
   }
 

@@ -1,5 +1,5 @@
 import { MotionIds } from '../../../scene/actor/motions';
-import type { Actor } from '../../types';
+import type { BattleActor } from '../BattleActor';
 import { MonsterActor } from './MonsterActor';
 
 /** Each move that waits makes the present one faster by this share. */
@@ -32,7 +32,7 @@ export class RaceMonsterActor extends MonsterActor {
   }
 
   /** Nothing throws it off its way. */
-  override hurtBy(attacker: Actor): void {
+  override hurtBy(attacker: BattleActor): void {
     this.curHurtAttacker = attacker;
   }
 

@@ -1,5 +1,5 @@
 import { FightType } from '../../codes';
-import type { Battle } from '../../types';
+import type { BattleScene } from '../../scene/BattleScene';
 import { AttackType } from './AttackType';
 import { BossActor } from './BossActor';
 import { CityWarMonsterActor } from './CityWarMonsterActor';
@@ -24,7 +24,7 @@ const fightClasses: Readonly<Record<number, typeof MonsterActor | undefined>> = 
 };
 
 /** Null while the row of the monster is not here. */
-export function createMonster(id: number, monsterId: number, battle: Battle): MonsterActor | null {
+export function createMonster(id: number, monsterId: number, battle: BattleScene): MonsterActor | null {
   const data = MonsterData.getMonsterData(monsterId);
   return (
     data && new (fightClasses[battle.fightType] ?? classes[data.attackType] ?? MonsterActor)(id, data, battle)

@@ -2,7 +2,6 @@ import { gameConf } from '#data';
 import { BattleClock } from '../../../scene/BattleClock';
 import { MS_PER_SECOND } from '../../../shell/time/units';
 import { ActorState, FightType } from '../../codes';
-import type { Actor } from '../../types';
 import type { BattleActor } from '../BattleActor';
 import { DamageAttackerRecord } from './DamageAttackerRecord';
 
@@ -21,18 +20,18 @@ export class HurtMemory {
   ) {}
 
   /** Further hits within the time of hatred change nothing. */
-  add({ id }: Actor): void {
+  add({ id }: BattleActor): void {
     let record = this.records.find(({ attackId }) => attackId === id);
     if (!record) this.records.push((record = DamageAttackerRecord.create(id)));
     if (isForgotten(record)) record.hurtTime = BattleClock.tickTime;
   }
 
   /** The one to turn on now. */
-  find(): Actor | null {
+  find(): BattleActor | null {
     const { battle, state } = this.owner;
     const isBusy = state !== ActorState.IDLE && state !== ActorState.APPROACH;
     const patience = !battle || isBusy || duels.includes(battle.fightType) ? 0 : patienceMs;
-    let latest: Actor | null = null;
+    let latest: BattleActor | null = null;
     let latestTime = 0;
     for (let index = this.records.length - 1; index >= 0; index--) {
       const record = this.records[index]!;

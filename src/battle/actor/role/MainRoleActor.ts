@@ -14,9 +14,10 @@ import { gameGlobal } from '../../../shell/gameGlobal';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { ui } from '../../../shell/ui';
 import { ActorState, ActorType, SceneFunction, SceneType } from '../../codes';
+import type { BattleScene } from '../../scene/BattleScene';
 import { playSkillSound } from '../../skill/BattleSkill';
 import { GodBeastSkillEmitter } from '../../skill/GodBeastSkillEmitter';
-import type { Actor, Battle, MainRole } from '../../types';
+import type { BattleActor } from '../BattleActor';
 import { PickTarget } from '../PickTarget';
 import { StateMachine } from '../state/StateMachine';
 import { PathMode } from '../WalkingActor';
@@ -45,7 +46,7 @@ const peacefulFields: readonly (number | undefined)[] = [...fields, SceneType.GU
 const keptPaths = new Map<number, string>();
 
 /** The player's own role. Who steers it: a taunt, the stick, a tap on the map, a tap on an enemy, itself. */
-export class MainRoleActor extends RoleActor implements MainRole {
+export class MainRoleActor extends RoleActor {
   readonly picks = new PickTarget();
   override godBeastSkillEmitter = new GodBeastSkillEmitter();
   private readonly attackers = new HurtMemory(this);
@@ -63,7 +64,7 @@ export class MainRoleActor extends RoleActor implements MainRole {
   private _moveSoundId = 0;
   private isCrying = false;
 
-  constructor(id: number, role: RoleData, battle: Battle) {
+  constructor(id: number, role: RoleData, battle: BattleScene) {
     super(id, role, battle, ActorType.MAIN_ROLE);
     this.idleState = this.stateMachine.getState(ActorState.IDLE) as MainRoleIdleState;
     this.dir = DOWN;
@@ -200,7 +201,7 @@ export class MainRoleActor extends RoleActor implements MainRole {
   // ---------------------------------------------------------------- orders of the player
 
   /** Of a tapped enemy. */
-  tryToAttack(target: Actor | null): void {
+  tryToAttack(target: BattleActor | null): void {
     if (!target) return;
     this.clearOtherHurtMe();
     this.stopMove(false);
@@ -216,10 +217,10 @@ export class MainRoleActor extends RoleActor implements MainRole {
     if (!this.getSkillForId(skillId)) this.showUnlearntSkill(skillId);
   }
 
-  override get lockedTarget(): Actor | null {
+  override get lockedTarget(): BattleActor | null {
     return super.lockedTarget;
   }
-  override set lockedTarget(target: Actor | null) {
+  override set lockedTarget(target: BattleActor | null) {
     const before = super.lockedTarget;
     if (before === target) return;
     before?.actorView?.removeLockMovieClip();
@@ -246,7 +247,7 @@ export class MainRoleActor extends RoleActor implements MainRole {
     return battle.findEnemy(this, killMonsterId);
   }
 
-  override calEnemyWeight(enemy: Actor, sceneType: number, monsterId: number): number {
+  override calEnemyWeight(enemy: BattleActor, sceneType: number, monsterId: number): number {
     if (enemy.actorType === ActorType.PARTNER) return 0;
     if (enemy.actorType === ActorType.ROLE && peacefulFields.includes(sceneType)) return 0;
     const isHunted = monsterId > 0 && enemy.configId === monsterId;
@@ -256,14 +257,13 @@ export class MainRoleActor extends RoleActor implements MainRole {
     );
   }
 
-  /** Somebody attacks the role. */
-  otherHurtMe(attacker: Actor): void {
+  override otherHurtMe(attacker: BattleActor): void {
     if (attacker.actorType !== ActorType.ROLE || !attacker.isValid() || !this.fightsBack) return;
     this.attackers.add(attacker);
     if (this.partnerActor) gameGlobal.manager.partnerGift.triggerRoleHurted();
   }
 
-  tryBeatBack(): Actor | null {
+  tryBeatBack(): BattleActor | null {
     return this.fightsBack ? this.attackers.find() : null;
   }
 
@@ -376,7 +376,7 @@ export class MainRoleActor extends RoleActor implements MainRole {
   override attack(
     dir: number,
     skillId: number,
-    target: Actor | null,
+    target: BattleActor | null,
     linkNum: number,
     onEnd?: (() => void) | null,
     passiveSkillIds?: readonly number[],
@@ -406,7 +406,7 @@ export class MainRoleActor extends RoleActor implements MainRole {
     });
   }
 
-  override hurtBy(attacker: Actor, isStrong: boolean, isFirst: boolean): void {
+  override hurtBy(attacker: BattleActor, isStrong: boolean, isFirst: boolean): void {
     super.hurtBy(attacker, isStrong, isFirst);
     const { sound } = gameGlobal;
     if (!isFirst || this.isCrying || !sound) return;

@@ -5,17 +5,17 @@ import { ModelSizeTable } from '../../../scene/modelTables';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { ActorState, ActorType } from '../../codes';
-import type { Battle, NpcActor as Npc } from '../../types';
+import type { BattleScene } from '../../scene/BattleScene';
 import { BattleActor } from '../BattleActor';
 
 const DOWN_RIGHT = 3;
 
 /** Stands in its place and talks to whoever taps it. */
-export class NpcActor extends BattleActor implements Npc {
+export class NpcActor extends BattleActor {
   constructor(
     id: number,
     private readonly row: Data.NPC,
-    battle: Battle,
+    battle: BattleScene,
   ) {
     super(battle);
     this.id = id;

@@ -1,7 +1,7 @@
 import type { SceneUser } from '../../../core/player/SceneUser';
 import { ObjectPool } from '../../../shell/ObjectPool';
 import { ActorType, SceneType } from '../../codes';
-import type { Battle } from '../../types';
+import type { BattleScene } from '../../scene/BattleScene';
 import { RoleActor } from './RoleActor';
 
 const DOWN = 4;
@@ -13,7 +13,7 @@ export class OtherRoleActor extends RoleActor {
   constructor(
     id: number,
     readonly player: SceneUser,
-    battle: Battle,
+    battle: BattleScene,
   ) {
     super(id, player.major, battle, ActorType.ROLE);
     const { major } = player;

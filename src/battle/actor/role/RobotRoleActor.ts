@@ -1,9 +1,10 @@
 import type { SceneUser } from '../../../core/player/SceneUser';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { ActorState, ActorType, SceneType, TeamMask } from '../../codes';
+import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
 import { GodBeastSkillEmitter } from '../../skill/GodBeastSkillEmitter';
-import type { Actor, Battle, RobotActor } from '../../types';
+import type { BattleActor } from '../BattleActor';
 import { StateMachine } from '../state/StateMachine';
 import { PathMode } from '../WalkingActor';
 import { HurtMemory } from './HurtMemory';
@@ -22,7 +23,7 @@ const huntingScenes: readonly number[] = [163, SceneType.MAIN_CITY, 170, 171];
 const whim = 0.1;
 
 /** Stands in for an absent player. It fights by itself where the server has handed it to this client. */
-export class RobotRoleActor extends OtherRoleActor implements RobotActor {
+export class RobotRoleActor extends OtherRoleActor {
   override isRobot = true;
   override godBeastSkillEmitter = new GodBeastSkillEmitter();
   isControl = false;
@@ -30,7 +31,7 @@ export class RobotRoleActor extends OtherRoleActor implements RobotActor {
   readonly aryNeedPickItem: number[] = [];
   private readonly attackers = new HurtMemory(this, false);
 
-  constructor(id: number, player: SceneUser, battle: Battle) {
+  constructor(id: number, player: SceneUser, battle: BattleScene) {
     super(id, player, battle);
     this.seeDistance = sight;
     // Once more: the emitter was not there yet.
@@ -62,19 +63,19 @@ export class RobotRoleActor extends OtherRoleActor implements RobotActor {
 
   // ---------------------------------------------------------------- enemies
 
-  override hurtBy(attacker: Actor, isStrong: boolean, isFirst: boolean): void {
+  override hurtBy(attacker: BattleActor, isStrong: boolean, isFirst: boolean): void {
     super.hurtBy(attacker, isStrong, isFirst);
     if (!this.died) this.startAi();
   }
 
-  otherHurtMe(attacker: Actor): void {
+  override otherHurtMe(attacker: BattleActor): void {
     const isPlayer =
       attacker.actorType === ActorType.MAIN_ROLE ||
       (attacker.actorType === ActorType.ROLE && !attacker.isRobot);
     if (isPlayer) this.attackers.add(attacker);
   }
 
-  tryBeatBack(): Actor | null {
+  tryBeatBack(): BattleActor | null {
     return this.isControl && this.battle?.sceneCfg?.isfight ? this.attackers.find() : null;
   }
 
@@ -102,7 +103,7 @@ export class RobotRoleActor extends OtherRoleActor implements RobotActor {
     return TeamMask.FIGHTERS;
   }
 
-  override calEnemyWeight(enemy: Actor, sceneType: number): number {
+  override calEnemyWeight(enemy: BattleActor, sceneType: number): number {
     if (enemy.actorType === ActorType.PARTNER || !this.battle?.checkCanAttack(this, enemy)) return 0;
     const nearness = weight.nearest - this.getDistance(enemy);
     if (enemy.actorType === ActorType.MONSTER) return nearness + weight.monster;
@@ -112,12 +113,13 @@ export class RobotRoleActor extends OtherRoleActor implements RobotActor {
     return Math.random() <= whim ? nearness + weight.role : 0;
   }
 
-  override getAvailableSkill(target: Actor | null): BattleSkill | null {
+  override getAvailableSkill(target: BattleActor | null): BattleSkill | null {
     return chooseSkill(this, target, true);
   }
 
   // ---------------------------------------------------------------- drops
 
+  /** A drop that this client fetches for the robot. */
   addNeedPickItem(dropId: number): void {
     this.aryNeedPickItem.push(dropId);
   }

@@ -12,8 +12,9 @@ import { gameGlobal } from '../../../shell/gameGlobal';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { stripServerPrefix } from '../../../shell/text/names';
 import { ActorState, ActorType, BattleProp, SceneType } from '../../codes';
+import type { DamageRecord } from '../../DamageRecord';
+import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
-import type { Actor, Battle, DamageInfo, RoleActor as Role } from '../../types';
 import { ActorShow } from '../ActorShow';
 import { BattleActor } from '../BattleActor';
 import { CollectPetActor } from '../follower/CollectPetActor';
@@ -28,15 +29,16 @@ const clickWait = 30;
 const colors = { normal: '#ffffff', yellow: '#ffd200', red: '#ff0000' } as const;
 
 /** A player's role in a battle. */
-export class RoleActor extends BattleActor implements Role {
+export class RoleActor extends BattleActor {
   userId = 0;
   userName = '';
   sex = male;
   icon = '';
+  /** Its decisions and the camera follow the player's control. */
   isStartUse = false;
   drinkCount = 0;
   toastUserIds: readonly number[] = [];
-  partnerActor: Actor | null = null;
+  partnerActor: BattleActor | null = null;
   collectPet: CollectPetActor | null = null;
   /** Server times from which the skills can be used, by skill. */
   dicSkillNextUseTimes: ReadonlyMap<number, number> = new Map();
@@ -44,7 +46,7 @@ export class RoleActor extends BattleActor implements Role {
   private hasCriedOut = false;
   private nameColor: string = colors.normal;
 
-  constructor(id: number, role: RoleData, battle: Battle, actorType: number) {
+  constructor(id: number, role: RoleData, battle: BattleScene, actorType: number) {
     super(battle);
     this.id = id;
     this.actorType = actorType;
@@ -246,7 +248,7 @@ export class RoleActor extends BattleActor implements Role {
 
   protected override playAttack(
     skill: BattleSkill,
-    target: Actor | null,
+    target: BattleActor | null,
     linkNum: number,
     onEnd: (() => void) | null,
   ): void {
@@ -266,7 +268,7 @@ export class RoleActor extends BattleActor implements Role {
     return blows?.[linkNum] ?? MotionIds.attack!;
   }
 
-  protected override showSkillEffect({ attacker }: DamageInfo): boolean {
+  protected override showSkillEffect({ attacker }: DamageRecord): boolean {
     if (attacker?.actorType === ActorType.MAIN_ROLE) return true;
     const { systemIgnoreOthersEffect } = gameGlobal.manager.system;
     return !systemIgnoreOthersEffect && this.battle?.isShowOtherPlayerSkillEffect === true;
@@ -338,7 +340,7 @@ export class RoleActor extends BattleActor implements Role {
     if (this.isMain) pet.resetWalkTime();
     const { x, y } = pet.getFollowPos();
     pet.setPos(x, y);
-    if (pet.actorView) battle.map?.addSceneObj(pet.actorView as never);
+    if (pet.actorView) battle.map?.addSceneObj(pet.actorView);
   }
 
   updatePetInfo(info: pb.PetInfo): void {
@@ -356,7 +358,7 @@ export class RoleActor extends BattleActor implements Role {
     const pet = this.collectPet;
     if (!pet) return;
     this.collectPet = null;
-    if (pet.actorView) this.battle?.map?.removeSceneObj(pet.actorView as never);
+    if (pet.actorView) this.battle?.map?.removeSceneObj(pet.actorView);
     pet.clear();
   }
 

@@ -1,6 +1,5 @@
 import { ActorState } from '../../codes';
 import type { BattleSkill } from '../../skill/BattleSkill';
-import type { Actor } from '../../types';
 import type { BattleActor } from '../BattleActor';
 
 const godBeastType = 3;
@@ -9,7 +8,11 @@ const godBeastType = 3;
  * The skill that a role uses by itself: the most important one that can be used. Of all god beasts one is drawn, and
  * when that one rests, none appears. The common skill comes last, or `inOrder` where it stands.
  */
-export function chooseSkill(role: BattleActor, target: Actor | null, inOrder = false): BattleSkill | null {
+export function chooseSkill(
+  role: BattleActor,
+  target: BattleActor | null,
+  inOrder = false,
+): BattleSkill | null {
   let hasDrawn = false;
   const onlyCommon = !role.buffs.canUseSkill || role.checkAutoSkill();
   if (inOrder || !onlyCommon) {
@@ -28,7 +31,11 @@ export function chooseSkill(role: BattleActor, target: Actor | null, inOrder = f
 }
 
 /** Some buffs offer another skill after the chosen one. */
-export function followTrigger(role: BattleActor, skill: BattleSkill, target: Actor | null): BattleSkill {
+export function followTrigger(
+  role: BattleActor,
+  skill: BattleSkill,
+  target: BattleActor | null,
+): BattleSkill {
   const { triggerSkillId } = role;
   if (!triggerSkillId || skill.model?.nextSkillId !== triggerSkillId) return skill;
   const next = role.getSkillForId(triggerSkillId);
@@ -38,7 +45,7 @@ export function followTrigger(role: BattleActor, skill: BattleSkill, target: Act
 }
 
 /** Uses the skill, or what a buff offers in its place; without one the role goes nearer. */
-export function strikeTarget(role: BattleActor, target: Actor, skill: BattleSkill | null): void {
+export function strikeTarget(role: BattleActor, target: BattleActor, skill: BattleSkill | null): void {
   role._linkNum = role._oldSkillId = 0;
   if (skill) fireSkill(role, followTrigger(role, skill, target), role.getFaceDir(target.actorView));
   else role.changeState(role.getDistance(target) > 1 ? ActorState.APPROACH : ActorState.IDLE);

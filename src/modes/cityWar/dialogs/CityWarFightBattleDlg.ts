@@ -1,9 +1,9 @@
 import { Data, gameConf } from '#data';
 import type { Box, Label } from '#engine';
+import type { BattleActor } from '../../../battle/actor/BattleActor';
 import { ActorType } from '../../../battle/codes';
 import { FightViewDlg } from '../../../battle/FightViewDlg';
 import { CityWarBattle } from '../../../battle/scenes/CityWarBattle';
-import type { Actor } from '../../../battle/types';
 import type { RoleData } from '../../../core/player/RoleData';
 import { TargetDuel } from '../../../hud/battle/TargetDuel';
 import { BattleEvent, battleEvents } from '../../../shell/battleEvents';
@@ -60,7 +60,7 @@ export class CityWarFightBattleDlg extends FightViewDlg {
     const target = gameGlobal.curBattle?.actorTeam.mainActor?.lockedTarget;
     this.boxMyself.visible = target?.actorType !== ActorType.MONSTER;
   }
-  onUpdateActorHp(actor: Actor): void {
+  onUpdateActorHp(actor: BattleActor): void {
     this.duel?.updateHealth(actor);
   }
   onBattleStop(): void {
