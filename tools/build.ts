@@ -3,6 +3,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { InlineConfig } from 'vite';
+import { readIfThere } from './readIfThere';
 
 /** The client's scripts, in the order in which the loader page runs them. */
 const scripts = {
@@ -26,9 +27,9 @@ const shared: Record<string, { global: string; owner: keyof typeof scripts }> = 
   '#gridPathFinder': { global: 'window', owner: 'gamesupport' },
 };
 
-export const scriptsFolder = 'build/client';
+const scriptsFolder = 'build/client';
 
-export async function buildClient(): Promise<void> {
+async function buildClient(): Promise<void> {
   const names = Object.keys(scripts) as (keyof typeof scripts)[];
   await Promise.all(
     names.map((script) =>
@@ -96,7 +97,7 @@ export async function buildClientIfChanged(): Promise<void> {
   writeFileSync(stamp, current);
 }
 
-export function hashSources(paths: string[]): string {
+function hashSources(paths: string[]): string {
   const hash = createHash('sha256');
   const visit = (path: string): void => {
     const entries = listFolder(path);
@@ -118,14 +119,6 @@ export function scriptsGzipKb(): number {
 function listFolder(path: string): string[] | undefined {
   try {
     return readdirSync(path).sort();
-  } catch {
-    return undefined;
-  }
-}
-
-function readIfThere(path: string): string | undefined {
-  try {
-    return readFileSync(path, 'utf8');
   } catch {
     return undefined;
   }

@@ -1,5 +1,7 @@
+import { npc } from '../world/tables/content/city';
 import { findRow } from '../world/tables/lookup';
-import type { Player } from './play';
+import { moduleId } from '../world/tables/moduleIds';
+import type { Find, GamePage, Player } from './play';
 
 /** These have a way of their own: the login, what is always there, and a finger that needs something to point at. */
 const elsewhere = [
@@ -32,7 +34,24 @@ const rival = {
   display: { clothDisplayId: 1003, weaponDisplayId: 3005 },
 };
 const anHourAgo = Math.floor(Date.now() / 1000) - 3600;
+const properties = { 100010: 460, 100040: 31, 100050: 47 };
+
+// What only the role itself has.
+const equipmentId: Find = ({ gameGlobal }) =>
+  gameGlobal.manager.player.me.equips.findInBag(() => true)?.equipmentId;
+const wornBesideBag: Find = ({ gameGlobal }) => {
+  const { equips } = gameGlobal.manager.player.me;
+  const compareEquip = equips.findInBag(({ equipType }) => equips.getEquipedByType(equipType, 1).length > 0);
+  const [curEquip] = compareEquip ? equips.getEquipedByType(compareEquip.equipType, 1) : [];
+  return { curEquip, compareEquip, mode: 2, equipPos: curEquip?.pos };
+};
+const gem: Find = ({ gameGlobal }) => gameGlobal.manager.player.me.gems.find(() => true);
+const rune: Find = ({ gameGlobal }) => gameGlobal.manager.player.me.zodiacs.find(() => true);
+const trigram: Find = ({ gameGlobal }) => gameGlobal.manager.player.me.diagrams.find(() => true);
+const heirloom: Find = ({ gameGlobal }) => gameGlobal.manager.player.me.inherit.find(() => true);
+
 const heldCity = { miner: rival, occupyAt: anHourAgo, basicYield: parcel, robYield: parcel };
+
 /** What a dialog has to be told before it can show anything. */
 export const paramsOf: Readonly<Record<string, unknown[]>> = {
   ArenaFightDlg: [rival],
@@ -117,12 +136,57 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
       items: prizes,
     })),
   ],
+  BagUseItemDlg: [({ Data }: GamePage) => ({ data: Data.getItem(2202), isShowDsc: true })],
+  CommonGroupPropDlg: [
+    ['基础属性', properties],
+    ['附加属性', { 100080: 12, 100090: 9 }],
+  ],
+  CorvaskResultNoticeDlg: [rival.guildName, rival.name],
+  CuriositiesStageDlg: [findRow('ArtifactCuriositiess', 1)?.curiositiesId],
+  DiagramActivePropDlg: [{}, properties],
+  DiagramTipsDlg: [trigram],
+  EnterTreasureHuntDlg: [3, npc.treasureSeeker],
+  EquipActiveDlg: [equipmentId],
+  EquipCompareTipsDlg: [wornBesideBag],
+  EquipGemTipsDlg: [1, gem],
+  InfrequentShopBoxDlg: [1],
+  InheritSuitPropDlg: [heirloom],
+  InheritTipsDlg: [[heirloom]],
+  ItemTipsDlg: [({ Data }: GamePage) => ({ data: Data.getItem(2202), showCount: true })],
+  LadderQuicklyDlg: [120],
+  LegendPropDlg: [1],
+  MilitaryRankDetailDlg: [
+    () =>
+      new Map([
+        [100010, 460],
+        [100040, 31],
+        [100050, 47],
+      ]),
+  ],
+  ModuleOpenDlg: [moduleId.jjc],
+  NpcChatDlg: [moduleId.jinglian, npc.smith],
+  ResourceFightDlg: [1, 101],
+  SkillShowFullNameDlg: [1009],
+  SumCombatPopUpDlg: [84_833, 80_000],
+  TortoiseRaceCanyujiangDlg: [prizes],
+  TortoiseTransmitTipDlg: ['比赛即将开始，是否传送到起点位置', 60],
+  ZodiacsEquipTipsDlg: [rune],
   GuideSpecialDlg: [{ words: '跟我来' }],
   MsgBox: ['确定吗？', { buttons: 2 }],
   TreasureOpenItemDlg: [1],
   TreasureSucDlg: [1, { show: 1, artName: '1_1' }],
   TreasureWakenDlg: [1],
 };
+
+/** Offers of a server's first days, which are over on all but the youngest. */
+export const firstDays = [
+  'FiveDayTreasureDlg',
+  'GoalDlg',
+  'GoalHelpDlg',
+  'GoalPreviewDlg',
+  'SevenTargetDetailDlg',
+  'SevenTargetDlg',
+];
 
 type ViewClass = (new () => object) & { prototype: object };
 

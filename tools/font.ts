@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { readIfThere } from './readIfThere';
 
 const whole = 'node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf';
 const folder = 'build/fonts';
@@ -42,11 +43,3 @@ const readAll = (from: string): string =>
     .filter((file) => file.endsWith('.ts'))
     .map((file) => readFileSync(join(from, file), 'utf8').replace(/\p{ASCII}+/gu, ''))
     .join('');
-
-function readIfThere(path: string): string | undefined {
-  try {
-    return readFileSync(path, 'utf8');
-  } catch {
-    return undefined;
-  }
-}

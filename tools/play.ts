@@ -187,12 +187,15 @@ export class Player {
     return this.inGame(({ findComponent }, wanted) => findComponent<{ text: string }>(wanted)?.text, path);
   }
 
-  /** Runs in the page, so it knows nothing but what it is given; `value` and the result travel as JSON. */
+  /**
+   * Runs in the page, so it knows nothing but what it is given; `value` and the result travel as JSON. What only the
+   * game has, such as a piece of the bag, is found there by a `Find` in a list.
+   */
   inGame<Result, Value>(
     use: (game: GamePage, value: Value) => Result | Promise<Result>,
     value?: Value,
   ): Promise<Result> {
-    return this.page.evaluate(`(${use})(globalThis, ${JSON.stringify(value)})`);
+    return this.page.evaluate(`(${use})(globalThis, ${sourceOf(value)})`);
   }
 
   /** Opens a view alone over the home screen. Rejects with what the game says against it. */
@@ -304,8 +307,16 @@ interface Place {
   y: number;
 }
 
+export type Find = (game: GamePage) => unknown;
+
+function sourceOf(value: unknown): string {
+  if (typeof value === 'function') return `(${value})(globalThis)`;
+  return Array.isArray(value) ? `[${value.map(sourceOf).join()}]` : `${JSON.stringify(value)}`;
+}
+
 /** What the game and the scripts above have made global in the page. */
 export interface GamePage {
+  Data: typeof import('#data').Data;
   engine: typeof import('#engine');
   gameGlobal: GameGlobal;
   ui: UIFacade;

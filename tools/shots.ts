@@ -2,13 +2,18 @@
 //
 // The player is a grown role that has everything; HomeDlg:novice shows what a new one sees. Arguments of a view
 // follow as JSON: 'ComponentGalleryDlg:2', 'ItemTipsDlg:{"id":2001},true'. Options: --sizes takes each picture on
-// a common phone, a tall one and a tablet; --server=65 plays where the server has opened today (1 is the oldest).
+// a common phone, a tall one and a tablet; --server=65 plays where the server has opened today (1 is the oldest, where
+// everything plays but the offers of the first days).
 // --tabs shows each tab of a view, --all every dialog with all its tabs; --sheet puts the pictures on sheets as well.
 import { mkdirSync } from 'node:fs';
+import { basename } from 'node:path';
+import { loadImage } from '@napi-rs/canvas';
 import type { Page, Request } from 'playwright-core';
+import { serverCount } from '../world/server/core/serverList';
 import { type Preset, presets } from '../world/server/presets';
-import { drawSheets } from './contactSheets';
-import { listDialogs, paramsOf, tabsIn } from './dialogs';
+import { drawContactSheet } from './contactSheet';
+import { firstDays, listDialogs, paramsOf, tabsIn } from './dialogs';
+import { option } from './option';
 import { loginPaths, openPlayground, type Player, pageSize } from './play';
 
 interface Shot {
@@ -33,6 +38,8 @@ const allSizes = [
   { suffix: '-wide', viewport: { width: 768, height: 1024 } },
 ];
 
+const sheet = { columns: 4, rows: 2, cell: { width: 392, height: 712 } };
+
 const words = process.argv.slice(2);
 const shots = words.filter((word) => !word.startsWith('--')).map(readShot);
 const isWhole = words.includes('--all');
@@ -43,7 +50,8 @@ if (shots.length === 0 && !isWhole) {
   process.exit(1);
 }
 const sizes = words.includes('--sizes') ? allSizes : allSizes.slice(0, 1);
-const serverId = Number(words.find((word) => word.startsWith('--server='))?.split('=')[1] ?? 1);
+const serverOf = (name: string): number => option('server', firstDays.includes(name) ? serverCount : 1);
+const servers = new Set(['', ...firstDays].map(serverOf));
 
 mkdirSync('shots', { recursive: true });
 const playground = await openPlayground({ framePauseMs: 100 });
@@ -53,26 +61,21 @@ for (const { suffix, viewport } of sizes) {
       await take(player, shot, suffix, () => walkTo(player, shot.name));
     });
   }
-  for (const preset of presets) {
-    const named = shots.filter((shot) => shot.preset === preset && !(shot.name in loginViews));
-    const opensAll = isWhole && preset === 'master';
-    if (named.length === 0 && !opensAll) continue;
-    await withPlayer(viewport, async (player) => {
-      await player.enterGame(playground.world, { preset, serverId });
-      const others = opensAll ? (await listDialogs(player)).map((name) => readShot(name)) : [];
-      for (const shot of [...named, ...others]) {
-        const params = shot.params.length > 0 ? shot.params : paramsOf[shot.name];
-        await take(player, shot, suffix, async () => {
-          await player.show(shot.name, params);
-          if (shot.name === 'HomeDlg') await player.unfoldMenus();
-        });
-        if (hasTabs) await takeTabs(player, shot, suffix);
-      }
-    });
-  }
+  for (const preset of presets)
+    for (const serverId of servers) await takeAll(preset, serverId, viewport, suffix);
 }
 await playground.close();
-if (words.includes('--sheet')) await drawSheets(pictures);
+if (words.includes('--sheet')) {
+  for (let first = 0; first < pictures.length; first += sheet.columns * sheet.rows) {
+    const paths = pictures.slice(first, first + sheet.columns * sheet.rows);
+    const exhibits = paths.map(async (path) => ({
+      picture: await loadImage(path),
+      caption: basename(path, '.png'),
+    }));
+    const number = 1 + first / (sheet.columns * sheet.rows);
+    drawContactSheet(`shots/sheet-${number}.png`, sheet.columns, sheet.cell, await Promise.all(exhibits));
+  }
+}
 
 function readShot(word: string): Shot {
   const [, name = word, preset = 'master', params = ''] =
@@ -84,6 +87,31 @@ function readShot(word: string): Shot {
     console.error(`${word}: what follows the colon is no JSON`);
     process.exit(1);
   }
+}
+
+/** All that is wanted of one role on one server. */
+async function takeAll(
+  preset: Preset,
+  serverId: number,
+  viewport: typeof pageSize,
+  suffix: string,
+): Promise<void> {
+  const isHere = ({ name }: Shot): boolean => serverOf(name) === serverId;
+  const named = shots.filter((shot) => shot.preset === preset && !(shot.name in loginViews) && isHere(shot));
+  const opensAll = isWhole && preset === 'master';
+  if (named.length === 0 && !opensAll) return;
+  await withPlayer(viewport, async (player) => {
+    await player.enterGame(playground.world, { preset, serverId });
+    const others = opensAll ? (await listDialogs(player)).map((name) => readShot(name)).filter(isHere) : [];
+    for (const shot of [...named, ...others]) {
+      const params = shot.params.length > 0 ? shot.params : paramsOf[shot.name];
+      await take(player, shot, suffix, async () => {
+        await player.show(shot.name, params);
+        if (shot.name === 'HomeDlg') await player.unfoldMenus();
+      });
+      if (hasTabs) await takeTabs(player, shot, suffix);
+    }
+  });
 }
 
 async function withPlayer(viewport: typeof pageSize, play: (player: Player) => Promise<void>): Promise<void> {

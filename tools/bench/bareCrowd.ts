@@ -1,4 +1,5 @@
-import { Container, ImageSource, Rectangle, Sprite, Texture, WebGLRenderer } from 'pixi.js';
+import { Container, ImageSource, Rectangle, Sprite, Texture } from 'pixi.js';
+import { createBareRenderer } from './bareRenderer';
 import type { ShownPicture } from './crowdScene';
 import { finish, plan, type Scene } from './scenePlan';
 
@@ -7,17 +8,7 @@ export async function createBareCrowd(
   holder: HTMLElement,
   pictures: readonly ShownPicture[],
 ): Promise<Scene> {
-  const canvas = document.createElement('canvas');
-  holder.append(canvas);
-  const renderer = new WebGLRenderer();
-  await renderer.init({
-    canvas,
-    width: plan.width * plan.scale,
-    height: plan.height * plan.scale,
-    antialias: true,
-    backgroundColor: 0x000000,
-    powerPreference: 'high-performance',
-  });
+  const renderer = await createBareRenderer(holder);
   const sheets = new Map<number, ImageSource>();
   const root = new Container({ scale: plan.scale });
   const camera = root.addChild(new Container({ isRenderGroup: true }));
@@ -45,6 +36,6 @@ export async function createBareCrowd(
       }
       renderer.render(root);
     },
-    finish: () => finish(canvas),
+    finish: () => finish(renderer.canvas),
   };
 }

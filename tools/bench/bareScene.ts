@@ -1,19 +1,10 @@
-import { Container, Graphics, ImageSource, Rectangle, Sprite, Text, Texture, WebGLRenderer } from 'pixi.js';
+import { Container, Graphics, ImageSource, Rectangle, Sprite, Text, Texture } from 'pixi.js';
+import { createBareRenderer } from './bareRenderer';
 import { drawSheet, finish, imagePlace, labelPlace, plan, type Scene, scrollPosition } from './scenePlan';
 
 /** The same picture with nothing but PixiJS, as somebody who knows it would build it. */
 export async function createBareScene(holder: HTMLElement): Promise<Scene> {
-  const canvas = document.createElement('canvas');
-  holder.append(canvas);
-  const renderer = new WebGLRenderer();
-  await renderer.init({
-    canvas,
-    width: plan.width * plan.scale,
-    height: plan.height * plan.scale,
-    antialias: true,
-    backgroundColor: 0x000000,
-    powerPreference: 'high-performance',
-  });
+  const renderer = await createBareRenderer(holder);
   const source = new ImageSource({ resource: drawSheet() });
   const size = plan.imageSize;
   const textures = Array.from({ length: 16 }, (_, index) => {
@@ -57,7 +48,7 @@ export async function createBareScene(holder: HTMLElement): Promise<Scene> {
       }
       renderer.render(root);
     },
-    finish: () => finish(canvas),
+    finish: () => finish(renderer.canvas),
   };
 }
 

@@ -33,7 +33,7 @@ export interface ShownPicture {
   bottom: number;
 }
 
-export interface CrowdScene extends Scene {
+interface CrowdScene extends Scene {
   /** All that are shown at the moment. */
   pictures(): ShownPicture[];
 }

@@ -6,7 +6,7 @@ interface GamePage {
   bench: typeof import('./page');
 }
 
-export interface Leftovers {
+interface Leftovers {
   listeners: number;
   timers: number;
   textures: number;

@@ -5,9 +5,9 @@
 import { whereaboutsOf } from '../../world/server/scene/whereabouts';
 import { countLive } from '../bench/dialogLeaks';
 import { buildPageScript } from '../build';
+import { option } from '../option';
 import { openPlayground } from '../play';
 import { drawFrom } from './drawFrom';
-import { option } from './option';
 import type { Sight } from './page';
 import { plannedFault } from './plannedFault';
 

@@ -5,9 +5,9 @@ import { growUp } from '../life/growUp';
 import { Ledger } from '../life/Ledger';
 import { Newcomer } from '../life/Newcomer';
 import { RedPoints } from '../life/RedPoints';
-import { openPlayground, type Player } from '../play';
+import { option } from '../option';
+import { loginPaths, openPlayground, type Player } from '../play';
 import { drawFrom } from './drawFrom';
-import { option } from './option';
 
 const hours = option('hours', 3);
 const days = option('days', 0);
@@ -64,8 +64,8 @@ process.exitCode = faults.size > 0 ? 1 : 0;
 async function visit(lengthMs: number): Promise<void> {
   const player = await playground.newPlayer(pageSize);
   await player.open(playground.world.url, { guide: true, account });
-  await player.tap('LoginDlg.startGameContext.btnStart');
-  await player.waitFor('LoginDlg.startGameContext.selector');
+  await player.tap(loginPaths.start);
+  await player.waitFor(loginPaths.selector);
   await player.goHome();
   const newcomer = await Newcomer.take(player, playground.world);
   const enteredMs = newcomer.sight.nowMs;

@@ -68,7 +68,7 @@ export async function serveSite(
  * The path as files are named: one slash between folders ("bin//bundle.min.js"), no version mark before the
  * extension ("login_views_v3.json"). Null for what no browser sends and for `/missing/`, which tests use.
  */
-export function cleanPath(pathname: string): string | null {
+function cleanPath(pathname: string): string | null {
   let path: string;
   try {
     path = decodeURIComponent(pathname);

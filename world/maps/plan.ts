@@ -8,7 +8,7 @@ export interface Point {
   y: number;
 }
 /** Something that nobody walks through, in cells: its centre and half its size. */
-export interface Obstacle extends Point {
+interface Obstacle extends Point {
   kind: 'house' | 'tree' | 'rock' | 'pond';
   halfWidth: number;
   halfHeight: number;

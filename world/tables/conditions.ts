@@ -4,7 +4,6 @@ import type { Requirement } from './rows';
 export const conditionKind = {
   level: 2,
   worn: 4,
-  minutesOld: 6,
   fromServerDay: 9,
   untilServerDay: 10,
   gemLevels: 13,
@@ -27,7 +26,6 @@ export const conditionKind = {
   guildShop: 291,
   realm: 294,
   ladderFloor: 295,
-  roadChapter: 301,
   fieldBosses: 305,
   ring: 311,
   ringPower: 322,

@@ -6,7 +6,7 @@ import { modelAt } from './catalog';
 import { buildFigure, type Figure } from './Figure';
 import { boundsOf, render } from './solid/render';
 
-export interface BustOptions {
+interface BustOptions {
   /** Of the figure's files: "fight.d/<folder>/<id>/". */
   folder: string;
   id: number;

@@ -10,7 +10,7 @@ import { monsterFigures } from './rows/monsters';
 import { horses } from './rows/mounts';
 import { gearFigure, roleFigure } from './rows/roles';
 
-export interface Model {
+interface Model {
   figure: Figure;
   layer: Layer;
 }

@@ -34,7 +34,7 @@ export function clipPage(path: string): ClipPage | null {
   return page;
 }
 
-export interface ClipOptions {
+interface ClipOptions {
   path: string;
   /** Of a large figure, which is cut into parts. */
   part?: string;

@@ -2,7 +2,7 @@ import { chain, type Matrix, move, turnX, turnY, turnZ } from './solid/Matrix';
 import type { Shape } from './solid/shapes';
 import { ball, lathe, limb, plate, surface, tube } from './solid/shapes';
 
-export type WeaponPart = 'blade' | 'guard' | 'grip';
+type WeaponPart = 'blade' | 'guard' | 'grip';
 type Put = (shape: Shape, part: WeaponPart, place?: Matrix) => void;
 
 const shaft = (from: number, to: number, radius = 1.5): Shape =>

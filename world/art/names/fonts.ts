@@ -3,7 +3,7 @@ import type { MaterialName } from '../paint/materials';
 /** Characters of every number font. */
 export const fontCharacters = '0123456789+-.%/:x万亿折';
 
-export interface FontLook {
+interface FontLook {
   height: number;
   material: MaterialName;
   outline: string;

@@ -1,3 +1,5 @@
+import type { Drawing } from '../paint/index';
+
 /** The parts of a path such as "common/btn_anniu3$down.png". */
 export interface PicturePath {
   path: string;
@@ -18,5 +20,3 @@ export function parsePath(path: string): PicturePath {
 
 /** Names a picture's drawing, or leaves it to the next rule. */
 export type PictureRule = (path: PicturePath) => Drawing | undefined;
-
-import type { Drawing } from '../paint/index';

@@ -93,5 +93,4 @@ const scene = (options: SceneryOptions): Drawing => ({
 export const scenes: Record<string, Drawing> = {
   'login/img_beijing.jpg': scene(eveningGlow),
   'login/img_juese.jpg': scene(jadeMorning),
-  'home/img_changjing.jpg': scene(moonlitNight),
 };

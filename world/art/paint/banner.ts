@@ -6,7 +6,7 @@ import { paintScenery, type SceneryOptions } from './scenery';
 import { atCorners, fret, notched } from './shapes';
 import { type Context, linear, scoped, surface } from './surface';
 
-export interface BannerOptions {
+interface BannerOptions {
   text: string;
   symbol: string;
   material: MaterialName;

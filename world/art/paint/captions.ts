@@ -3,7 +3,7 @@ import { paintLettering } from './lettering';
 import type { MaterialName } from './materials';
 import { type Context, scoped } from './surface';
 
-export interface MenuIconOptions extends IconOptions {
+interface MenuIconOptions extends IconOptions {
   caption: string;
   color: string;
 }
@@ -33,7 +33,7 @@ export function paintMenuIcon(
   });
 }
 
-export interface TabFaceOptions extends Omit<IconOptions, 'symbol' | 'material'> {
+interface TabFaceOptions extends Omit<IconOptions, 'symbol' | 'material'> {
   caption: string;
   symbol?: string;
   material?: MaterialName;

@@ -2,7 +2,7 @@ import { type MaterialName, materials } from './materials';
 import { type ReliefOptions, relief } from './relief';
 import { type Context, surface } from './surface';
 
-export interface CastOptions extends Omit<ReliefOptions, 'material' | 'second'> {
+interface CastOptions extends Omit<ReliefOptions, 'material' | 'second'> {
   material: MaterialName;
   second?: { material: MaterialName; share: (x: number, y: number) => number };
   /** Darkness of the shadow below, 0 for none. */

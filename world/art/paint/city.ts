@@ -3,7 +3,7 @@ import { looks } from './ground/themes';
 import { paintPagoda } from './scenery';
 import { type Context, linear, radial, type Stops, scoped } from './surface';
 
-export interface CityOptions {
+interface CityOptions {
   /** 1 to 5: the greater the city, the more towers it has. */
   level: number;
 }

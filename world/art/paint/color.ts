@@ -1,11 +1,11 @@
-export type Rgb = readonly [red: number, green: number, blue: number];
+type Rgb = readonly [red: number, green: number, blue: number];
 
 export function parse(hex: string): Rgb {
   const value = Number.parseInt(hex.slice(1, 7), 16);
   return [value >> 16, (value >> 8) & 255, value & 255];
 }
 
-export const toHex = (color: Rgb): string =>
+const toHex = (color: Rgb): string =>
   `#${color
     .map((it) =>
       Math.max(0, Math.min(255, Math.round(it)))

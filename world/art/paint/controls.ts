@@ -48,21 +48,14 @@ const signs = {
   },
 } satisfies Record<string, (context: Context) => void>;
 
-export type Sign = keyof typeof signs;
+type Sign = keyof typeof signs;
 
 function line(context: Context, x: number, y: number, ...rest: number[]): void {
   context.moveTo(x, y);
   for (let i = 0; i < rest.length; i += 2) context.lineTo(rest[i]!, rest[i + 1]!);
 }
 
-export function strokeSign(
-  context: Context,
-  sign: Sign,
-  x: number,
-  y: number,
-  radius: number,
-  weight = 0.3,
-): void {
+function strokeSign(context: Context, sign: Sign, x: number, y: number, radius: number, weight = 0.3): void {
   context.save();
   context.translate(x, y);
   context.scale(radius, radius);

@@ -15,8 +15,6 @@ export interface IconOptions {
   margin?: number;
   /** Of the bevel; thin things need less. */
   bevel?: number;
-  /** Small pictures are drawn lighter and with a strong edge. */
-  bold?: boolean;
   /** Left and right change sides. */
   mirrored?: boolean;
 }

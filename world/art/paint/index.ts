@@ -68,7 +68,6 @@ export const painters = {
   logo: paintLogo,
   ageSign: signs.paintAgeSign,
   notice: signs.paintNotice,
-  lamp: signs.paintLamp,
   tag: signs.paintTag,
   portrait: paintPortrait,
   scenery: paintScenery,
@@ -93,7 +92,7 @@ export function paint({ painter, width, height, options }: Drawing): Canvas {
   return surface(width, height, (context) => painters[painter](context, width, height, options as never));
 }
 
-export interface CompositionOptions {
+interface CompositionOptions {
   parts: readonly { x: number; y: number; drawing: Drawing }[];
   /** Repeats the edges of each part once around it, so that nothing of its neighbours shows when it is scaled. */
   bleed?: boolean;

@@ -1,9 +1,10 @@
+import { Path2D } from '@napi-rs/canvas';
 import { alpha, mix } from './color';
 import { randomFrom } from './noise';
 import { cloud } from './shapes';
 import { type Context, linear, radial, scoped } from './surface';
 
-export type HairStyle = 'topknot' | 'loose' | 'tail' | 'crown' | 'buns' | 'high' | 'braid' | 'short';
+type HairStyle = 'topknot' | 'loose' | 'tail' | 'crown' | 'buns' | 'high' | 'braid' | 'short';
 
 export interface PortraitOptions {
   female: boolean;
@@ -81,8 +82,6 @@ function shape(context: Context, path: string, fill: string | CanvasGradient): v
   context.fillStyle = fill;
   context.fill(new Path2D(path));
 }
-
-import { Path2D } from '@napi-rs/canvas';
 
 function hairColor(context: Context, color: string, top = 20, bottom = 180): CanvasGradient {
   return linear(

@@ -140,7 +140,7 @@ interface CloudBand {
 }
 
 /** Computed small and drawn large: clouds have no edges. */
-export function paintClouds(
+function paintClouds(
   context: Context,
   width: number,
   height: number,

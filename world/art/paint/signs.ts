@@ -1,6 +1,6 @@
 import { cast } from './cast';
-import { alpha, mix } from './color';
-import { brushFont, type Context, linear, radial, scoped, textFont } from './surface';
+import { mix } from './color';
+import { brushFont, type Context, linear, scoped, textFont } from './surface';
 
 /** "12+": the age from which the game may be played. */
 export function paintAgeSign(
@@ -61,34 +61,7 @@ export function paintNotice(
   });
 }
 
-/** A lamp that tells how things stand. */
-export function paintLamp(
-  context: Context,
-  width: number,
-  height: number,
-  { color }: { color: string },
-): void {
-  const [x, y, radius] = [width / 2, height / 2, Math.min(width, height) * 0.3];
-  context.fillStyle = radial(context, x, y, radius * 1.66, [
-    [0, alpha(color, 0.75)],
-    [1, alpha(color, 0)],
-  ]);
-  context.fillRect(0, 0, width, height);
-  context.fillStyle = radial(context, x - radius * 0.3, y - radius * 0.4, radius * 1.6, [
-    [0, '#ffffff'],
-    [0.3, mix(color, '#ffffff', 0.35)],
-    [0.62, color],
-    [1, mix(color, '#000000', 0.6)],
-  ]);
-  context.beginPath();
-  context.arc(x, y, radius, 0, Math.PI * 2);
-  context.fill();
-  context.strokeStyle = 'rgba(20, 8, 4, 0.7)';
-  context.lineWidth = Math.max(1, radius * 0.12);
-  context.stroke();
-}
-
-export interface TagOptions {
+interface TagOptions {
   text: string;
   color: string;
   /** Lies in a corner and points to the middle. */

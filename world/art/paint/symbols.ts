@@ -49,7 +49,7 @@ export function hasSymbol(name: string): boolean {
   return name in bodies;
 }
 
-export function symbolPath(name: string): Path2D {
+function symbolPath(name: string): Path2D {
   let path = paths.get(name);
   if (!path) {
     if (!hasSymbol(name)) throw new Error(`There is no symbol "${name}"`);
@@ -60,7 +60,7 @@ export function symbolPath(name: string): Path2D {
 }
 
 /** Fills the symbol into a square; the context's fill style counts. */
-export function fillSymbol(context: Context, name: string, x: number, y: number, size: number): void {
+function fillSymbol(context: Context, name: string, x: number, y: number, size: number): void {
   context.save();
   context.translate(x, y);
   context.scale(size / fieldSize, size / fieldSize);

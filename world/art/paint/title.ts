@@ -3,7 +3,7 @@ import { paintLettering } from './lettering';
 import { cloud } from './shapes';
 import { brushFont, type Context, linear, radial, scoped } from './surface';
 
-export interface LogoOptions {
+interface LogoOptions {
   title: string;
   /** Cut into the seal beside it. */
   seal: string;

@@ -3,7 +3,7 @@ import { alpha, mix } from './color';
 import { type MaterialName, materials } from './materials';
 import { type Context, radial } from './surface';
 
-export interface WheelOptions {
+interface WheelOptions {
   /** Degrees from the top, clockwise, at which the segments meet, ascending. */
   borders: readonly number[];
   /** Of the segments in turn, the first one behind the first border. */

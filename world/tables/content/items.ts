@@ -162,7 +162,7 @@ export const gemKinds: readonly { name: string; properties: Record<number, numbe
   { name: '金芒晶石', properties: { 100080: 2 } },
   { name: '月华晶石', properties: { 100170: 3 } },
 ];
-export const gemGrades = [
+const gemGrades = [
   { color: 1, strength: 1, dust: 5 },
   { color: 3, strength: 5, dust: 20 },
   { color: 4, strength: 15, dust: 80 },

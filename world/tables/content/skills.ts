@@ -42,10 +42,8 @@ export const buffKind = {
   immune: 12,
   compel: 53,
   percent: 60,
-  hit: 81,
   permanent: 85,
   trail: 105,
-  slowMotion: 106,
 } as const;
 export const buff = {
   shield: 1,

@@ -1,7 +1,7 @@
 import { Path2D } from '@napi-rs/canvas';
 import { type Context, linear, type Stops, scoped } from '../../paint/surface';
 
-export interface Ink {
+interface Ink {
   /** One colour, or colours from top to bottom of the shape. */
   fill?: string | Stops;
   /** Where the colours begin and end; given for colours. */

@@ -87,7 +87,6 @@ export const features: Named = {
   // Above and below the stage on tall screens.
   'home/main_taitou_1.d.jpg': { painter: 'bottomBar', width: 720, height: 59, options: { turned: true } },
   'home/img_iphonex_bottom.d.jpg': { painter: 'bottomBar', width: 720, height: 47 },
-  'home/img_dingbu.png': { painter: 'bottomBar', width: 720, height: 112, options: { turned: true } },
   'home/img_touxiangkuang.png': {
     painter: 'qualityFrame',
     width: 112,

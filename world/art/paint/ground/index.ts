@@ -10,7 +10,7 @@ const cell = { width: 72, height: 48 };
 const block = 8;
 const laneMiddle = 1.5;
 
-export interface GroundOptions {
+interface GroundOptions {
   id: number;
   theme: GroundTheme;
   columns: number;

@@ -5,7 +5,7 @@ import { paintGround } from './index';
 import { house, type Landmark, pond, rocks, tree } from './landmarks';
 import { type GroundTheme, looks } from './themes';
 
-export interface RoadOptions {
+interface RoadOptions {
   theme: GroundTheme;
   /** Where wheels touch the ground, from the top of the road. */
   lanes: readonly number[];

@@ -24,7 +24,7 @@ export interface Look {
 }
 export type Litter =
   'grass' | 'flowers' | 'pebbles' | 'leaves' | 'bones' | 'ripples' | 'cracks' | 'stars' | 'petals';
-export type TreeKind = 'round' | 'blossom' | 'bamboo' | 'pine' | 'snowPine' | 'dead' | 'willow' | 'cactus';
+type TreeKind = 'round' | 'blossom' | 'bamboo' | 'pine' | 'snowPine' | 'dead' | 'willow' | 'cactus';
 
 /** Every region has colours of its own. */
 export const looks: Record<GroundTheme, Look> = {

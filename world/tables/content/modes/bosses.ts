@@ -24,7 +24,7 @@ const rankBrackets = [
   [4, 10],
   [11, 100],
 ] as const;
-export const multiBossRewardId = (boss: number, step: number): number => 100 * boss + step;
+const multiBossRewardId = (boss: number, step: number): number => 100 * boss + step;
 
 /** Half of the zodiac sleeps with the lord of a place. */
 export const runesOf = ({ id }: Region): number[] =>

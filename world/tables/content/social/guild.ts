@@ -44,7 +44,7 @@ const arts: readonly [name: string, property: (level: number) => Record<number, 
   ['防御增幅', (level) => ({ 100290: 20 * level })],
 ];
 const topArtLevel = 40;
-export const guildSkillId = (art: number, level: number): number => 1000 * art + level;
+const guildSkillId = (art: number, level: number): number => 1000 * art + level;
 
 const boxKind = { recharge: 1, boss: 2 } as const;
 const boxes: readonly [name: string, kind: number, keys: number][] = [
