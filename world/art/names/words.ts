@@ -19,11 +19,11 @@ guoguanzhanjiang 过关斩将 · hanghui 行会 · hanghuiboss 行会首领 · h
 hanghuigongnengi 功能 · hanghuijiuxi 行会酒席 · hanghuijuanxian 行会捐献 · hanghuishilian 行会试炼
 hanghuishouhu 行会守护 · hanghuixinxi 行会信息 · hanghuixixin 行会信息 · haosongshizhuang 豪送时装
 hecheng 合成 · hefugonggao 合服公告 · hsshizhuang 豪送时装 · huanhua 幻化 · huizhangzhengduo 会长争夺 · hundun 魂盾
-huoban 伙伴 · huodejiangli 获得奖励 · inherit_show 传世之力 · jianghu 江湖 · jiasu 加速 · jiaose 角色
+huoban 伙伴 · huodejiangli 获得奖励 · huigui 回归 · inherit_show 传世之力 · jianghu 江湖 · jiasu 加速 · jiaose 角色
 jiebiao 劫镖 · jifenshangc 积分商城 · jifenshangcheng 积分商城 · jijin 基金 · jinengxuexi 技能学习
 jingbi 金币 · jingji 竞技 · jingjichang 竞技场 · jingjie 境界 · jinglian 精炼 · jinglianchenggong 精炼成功
 jingxilibao 惊喜礼包 · jingyan 经验副本 · juanxian 军衔 · juese 角色 · junxian 军衔 · kaifubaozang 开服宝藏
-kaifuhd 开服活动 · kaifulibao 开服礼包 · kjzb 快捷装备 · corvask 行会争霸 · leichong 累充
+kaifuhd 开服活动 · kaifulibao 开服礼包 · kjzb 快捷装备 · kqlb 开启礼包 · corvask 行会争霸 · leichong 累充
 leijichongzhi 累计充值 · lianchonghaoli 连充豪礼 · lianxuchongzhi 连续充值 · liaotian 聊天 · lilain 历练 · lilian 历练
 lingjiang 领奖 · lingqu 领取 · longbi 龙币 · meireleichongi 每日累充 · meiribg 每日特惠 · meiridenglu 每日登录
 meirileichong 每日累充 · meirilibao 每日礼包 · meiyuebg 每月特惠 · meizhoubg 每周特惠 · mijingditu 秘境地图
@@ -50,8 +50,8 @@ zhuanpantouzi 转盘投资 · zhuansheng 转生 · zhuling 注灵 · zhulizhujie
 
 duizhan_zi 对战 · shengli 胜利 · shibai 失败 · tiaozhanshibai 挑战失败 · tuijian 推荐 · result_win 胜 · result_defend 守
 block 格挡 · crit 暴击 · critPartner 暴击 · cut 免伤 · partner 战将 · dodge_d 闪避 · press_d 压制 · crit_d 暴击
-invincible_d 无敌 · numb_d 麻痹 · disNumb_d 抗麻痹 · chuangci 穿刺 · fanji 反击 · attack_job 攻击
-zuigao 已达最高 · yimanji 已满级 · yijihuoshuxing 已激活属性
+invincible_d 无敌 · numb_d 麻痹 · disNumb_d 抗麻痹 · chuangci 穿刺 · fanji 反击 · attack_job 攻击 · skill_tip 技能
+sudu_green 速度 · sudu_red 速度 · zuigao 已达最高 · yimanji 已满级 · yijihuoshuxing 已激活属性
 weijihuoshuxing 未激活属性 · wukeyongshuxing 暂无可用属性 · weixiangqian 尚未镶嵌 · chenggong 成功 · dangqianshuxing 当前属性 · xiajieshuxing 下阶属性 · yijihuo 已激活 · dacheng 已达成
 yijjieshu 已结束 · jingxz 进行中 · jijiangkais 即将开始 · yigoumai 已购买 · yishouqing 已售罄 · yichouqu 已抽取 · yilingqu 已领取 · yishouji 已收集
 weikai 未开启 · weilingqu 未领取 · text_get 领取 · text_geted 已领取 · text_go 前往 · shengji 升级成功
@@ -61,16 +61,18 @@ zidongfuhuo 自动复活 · zidonghuishou 自动回收 · gxtg 恭喜通关 · e
 38yuan 38元 · 98yuan 98元 · yuan 元 · 30 30元 · 98 98元 · 198 198元
 xianding 限定 · shenhua 神话 · shishi 史诗 · chuanshuo 传说 · taigu 太古 · xiyou 稀有
 shishijiayi 史诗+1 · chuanshuojiayi 传说+1 · taigujiayi 太古+1 · xiyoujiayi 稀有+1
+qinglongdianz 青龙 · bauhudianz 白虎 · chuquedianz 朱雀 · xuanwudianz 玄武
+attr_base 基础属性 · attr_rand 附加属性 · attr_refine 精炼属性 · attr_suit 套装属性 · attr_suitactive 套装激活
 zhanli 战力 · shuxing 属性 · qizhen 奇珍 · gongji 攻击 · fangyu 防御 · shengming 生命
-qiandaobanner 每日签到 · leijizaixianbanner 在线奖励 · shengjibanner 冲级豪礼
+attr_power 战斗力 · qiandaobanner 每日签到 · leijizaixianbanner 在线奖励 · shengjibanner 冲级豪礼
 wurijubao 五日聚宝 · shimingbeijing 实名有礼 · tuijianyoulibeijing 推荐有礼 · bindPhoneBg 绑定有礼
-banner 荣耀战令 · hongbao 红包 · hongbaodakai 红包
-shengxing 升星 · jineng 技能 · gonggao 公告 · renwu 任务
-libao 礼包 · baoxiang 宝箱 · baoku 宝库 · jiangli 奖励 · chenghao 称号 · shenbing 神兵
+banner 荣耀战令 · hongbao 红包 · hongbaodakai 红包 · zhanjinegn 战将技能
+qianghua 强化 · shengxing 升星 · jineng 技能 · gonggao 公告 · haoyou 好友 · renwu 任务 · huodong 活动
+libao 礼包 · baoxiang 宝箱 · baoku 宝库 · jiangli 奖励 · chengwei 称号 · chenghao 称号 · shenqi 神器 · shenbing 神兵
 jihuo 激活 · zhuangbei 装备 · xiangqian 镶嵌 · shengjie 升阶 · tupo 突破 · kaiqi 开启 · goumai 购买 · shiyong 使用
-fanhui 返回 · qianwang 前往 · fuhuo 复活 · jinru 进入
+queding 确定 · quxiao 取消 · fanhui 返回 · qianwang 前往 · fuhuo 复活 · saodang 扫荡 · jinru 进入 · zhandou 战斗
 fenshen 分身 · fuben 副本 · mijing 秘境 · gongcheng 攻城 · gongchengzhan 攻城战 · nimajingsai 泥马竞渡 · lihe 礼盒 · xianshi 限时 · huicheng 回城 · suiji 随机
-shouchong 首充 · yueka 月卡 · huiyuan 会员 · zhuanpan 转盘 · kuangbao 狂暴
+shouchong 首充 · yueka 月卡 · guizu 贵族 · huiyuan 会员 · zhuanpan 转盘 · choujiang 抽奖 · xunlong 寻龙 · kuangbao 狂暴
 `;
 
 const words = new Map(
