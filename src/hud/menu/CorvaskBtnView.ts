@@ -9,7 +9,7 @@ import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { TimeLabelBaseBtnView } from './TimeLabelBaseBtnView';
 
-const entranceBadge = 172;
+const [ownBadge, donationBadge] = [171, 172];
 const badgeDelayMs = 1000;
 
 /** Counts down to the guilds' battle for the castle, and leads into it. */
@@ -27,6 +27,7 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
 
   protected override onCreate(): void {
     this.btnFunc.skin = 'home/btn_gongchengzhan.png';
+    gameGlobal.manager.badge.on(this, ownBadge);
     this.onGuildInfoChanged();
   }
 
@@ -84,7 +85,7 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
   }
 
   private checkBadge(): void {
-    eventBus.event(GameEvent.BADGE_UPDATE, entranceBadge);
+    eventBus.event(GameEvent.BADGE_UPDATE, donationBadge);
   }
 
   override destroy(destroyChildren = true): void {

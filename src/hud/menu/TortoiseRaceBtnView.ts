@@ -39,7 +39,7 @@ export class TortoiseRaceBtnView extends TimeLabelBaseBtnView {
       mOpen.checkModuleOpenByID(openTypeKey.tortoiseRace);
     this.showInMenu(isShown);
     const isRunning = stage === 'running';
-    this.btnFunc.badge = stage === 'betting' || stage === 'closed';
+    this.badge = stage === 'betting' || stage === 'closed';
     this.lblTime.color = isRunning ? colors.running : colors.ahead;
     if (isRunning || stage === 'over') {
       this.clearTimeTick();
