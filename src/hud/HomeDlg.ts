@@ -17,6 +17,7 @@ import { gameGlobal } from '../shell/gameGlobal';
 import { ObjectPool } from '../shell/ObjectPool';
 import { stripServerPrefix } from '../shell/text/names';
 import { formatBigNumber } from '../shell/text/numberTexts';
+import { fightRuleOf } from './battle/fightRules';
 import { ChatStrip } from './ChatStrip';
 import { HomeMenuCtrl } from './menu/HomeMenuCtrl';
 import { homeButtons } from './menu/homeButtons';
@@ -25,6 +26,7 @@ import { LevelUpEffectView } from './partner/LevelUpEffectView';
 import type { PartnerHeadCellView } from './partner/PartnerHeadCellView';
 import { CloneSkillButton } from './quick/CloneSkillButton';
 import { QuickItems } from './quick/QuickItems';
+import { hasAutoRevive } from './revive/hasAutoRevive';
 import type { HomeHuntView } from './task/HomeHuntView';
 import type { TaskNewView } from './task/TaskNewView';
 import { VitalBall } from './VitalBall';
@@ -35,22 +37,10 @@ const expBarWidth = 380;
 const boundIngots = 10002;
 const dragonCoins = 70;
 const vipBadge = 114;
-const autoRevivePrivilege = 21;
 const partnerModule = 'petEnter';
 /** Places of the partner's head. */
 const [belowFigures, inCorner] = [88, 8];
 
-/** Fights whose panels take the place of the player's figures. */
-const fightsWithoutFigures: readonly number[] = [
-  FightType.GUILD_BIG_BOSS,
-  FightType.GUILD_FIGHT,
-  FightType.COPY_TRAVEL,
-  FightType.TORTOISE_RACE,
-  FightType.CITY_WAR,
-  FightType.MINE_FIGHT,
-  FightType.PERSONAL_BOSS,
-  FightType.MULTI_BOSS,
-];
 /** The player's figures and the ways into all features, over the battle. */
 export class HomeDlg extends BaseDialog {
   declare boxTop: Box;
@@ -248,7 +238,7 @@ export class HomeDlg extends BaseDialog {
     const { fightType } = battle;
     for (const button of this.boxGoalButton.children) button.visible = fightType !== FightType.TORTOISE_RACE;
     menus.update(battle.sceneCfg?.type);
-    this.boxTop.visible = !fightsWithoutFigures.includes(fightType);
+    this.boxTop.visible = !fightRuleOf(battle).hidesFigures;
     this.btnVip.visible = mOpen.checkModuleOpenByID(openTypeKey.vip);
     this.btnAchieve.visible = mOpen.checkModuleOpenByID(openTypeKey.achieve);
     this.btnMilitary.visible = mOpen.checkModuleOpenByID(openTypeKey.military);
@@ -348,10 +338,9 @@ export class HomeDlg extends BaseDialog {
 
   /** Reviving by itself costs the player something, so he finds the switch as soon as he has the right. */
   onMonthCardNtf(): void {
-    const { vip, system } = gameGlobal.manager;
-    const hasRight = vip.getMyPrivilege(autoRevivePrivilege) > 0;
+    const hasRight = hasAutoRevive();
     this.cbx_autoRevive.visible = hasRight;
-    if (hasRight) this.cbx_autoRevive.selected = system.autoRevive;
+    if (hasRight) this.cbx_autoRevive.selected = gameGlobal.manager.system.autoRevive;
   }
 
   protected onCbx_autoReviveChange(): void {

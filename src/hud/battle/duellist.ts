@@ -1,7 +1,6 @@
-import { box, image, label, type Parts, type Props } from '../../base/layout';
-import { centered, colors, fill, outlined, picture, texts } from '../../base/theme';
-
-const ground = (props: Props = fill) => picture('common/img_heidi.png', props);
+import { box, image, label, type Parts } from '../../base/layout';
+import { centered, colors, outlined, picture, texts } from '../../base/theme';
+import { ground } from '../ground';
 
 export const duelSide = { width: 256, height: 84 };
 const duelBar = { y: 32, width: 168, height: 20 };

@@ -13,13 +13,17 @@ export interface FightRule {
   isAutomatic?: boolean;
   /** The player begins by himself, also where his role could. */
   beginsByHand?: boolean;
+  /** Its panel takes the place of the player's figures at the top of the home screen. */
+  hidesFigures?: boolean;
+  /** The same with the arrows of its menus, which stay folded. */
+  hidesMenus?: boolean;
   showLoad?: boolean;
 }
 
 const none: FightRule = {};
-const siege: FightRule = { panel: 'CityWarFightBattleDlg', params: () => [[]] };
+const siege: FightRule = { panel: 'CityWarFightBattleDlg', params: () => [[]], hidesFigures: true };
 
-/** What the battle view offers in each kind of fight. */
+/** What the screen offers in each kind of fight. */
 const rules: Readonly<Record<number, FightRule>> = {
   [FightType.CELLAR_COPY]: { panel: 'LadderFightDlg' },
   [FightType.ARENA]: {
@@ -27,11 +31,26 @@ const rules: Readonly<Record<number, FightRule>> = {
     params: ({ attackActor }: { attackActor: unknown }) => [attackActor],
     isAutomatic: true,
   },
-  [FightType.PERSONAL_BOSS]: { panel: 'PersonalBossFightDlg', hasExit: true },
-  [FightType.MULTI_BOSS]: { panel: 'MultiBossFightDlg', hasExit: true },
-  [FightType.GUILD_FIGHT]: { panel: 'GuildFightDlg' },
-  [FightType.GUILD_BIG_BOSS]: { panel: 'GuildBigBossFightDlg', hasExit: true },
-  [FightType.TORTOISE_RACE]: { panel: 'TortoiseRaceDlg', showLoad: true },
+  [FightType.PERSONAL_BOSS]: { panel: 'PersonalBossFightDlg', hasExit: true, hidesFigures: true },
+  [FightType.MULTI_BOSS]: {
+    panel: 'MultiBossFightDlg',
+    hasExit: true,
+    hidesFigures: true,
+    hidesMenus: true,
+  },
+  [FightType.GUILD_FIGHT]: { panel: 'GuildFightDlg', hidesFigures: true, hidesMenus: true },
+  [FightType.GUILD_BIG_BOSS]: {
+    panel: 'GuildBigBossFightDlg',
+    hasExit: true,
+    hidesFigures: true,
+    hidesMenus: true,
+  },
+  [FightType.TORTOISE_RACE]: {
+    panel: 'TortoiseRaceDlg',
+    hidesFigures: true,
+    hidesMenus: true,
+    showLoad: true,
+  },
   [FightType.GUILD_ABSORB]: { panel: 'GuildAbsorbFightDlg', beginsByHand: true },
   [FightType.ESCORT]: { panel: 'EscortFightDlg', hasExit: true },
   [FightType.CITY_WAR]: siege,
@@ -39,13 +58,15 @@ const rules: Readonly<Record<number, FightRule>> = {
   [FightType.COPY_TRAVEL]: {
     panel: 'CopyTravelFightDlg',
     params: ({ fightUser }: { fightUser: unknown }) => [fightUser],
+    hidesFigures: true,
   },
-  [FightType.MULTI_COPY]: { panel: 'MultiCopyFightDlg', hasExit: true },
+  [FightType.MULTI_COPY]: { panel: 'MultiCopyFightDlg', hasExit: true, hidesMenus: true },
   [FightType.RESOURCE_COPY]: {
     panel: 'ResourceFightDlg',
     params: ({ type, copyId }: { type: number; copyId: number }) => [type, copyId],
     hasExit: true,
     isAutomatic: true,
+    hidesMenus: true,
   },
   [FightType.LOST_TOWER]: { panel: 'LostTowerFightDlg' },
 };

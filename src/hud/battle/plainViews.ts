@@ -1,5 +1,4 @@
 import { View } from '../../base/View';
-import type { ActorView } from '../../scene/actor/ActorView';
 
 /** Views that no screen of the client opens; other features and the server's tables know their names. */
 
@@ -10,21 +9,3 @@ export class GuildFightTargetCellView extends View {
   setData(): void {}
 }
 export class KillInfoShowView extends View {}
-
-/** Takes the place of a dead boss's figure. */
-export class PreciousBossTombstoneView extends View {
-  constructor(
-    readonly subCopyId = 0,
-    readonly showsName = false,
-  ) {
-    super();
-    this.visible = false;
-  }
-
-  protected override visibleChanged(): void {
-    super.visibleChanged();
-    const figure = this.parent as Partial<ActorView> | null;
-    figure?.isShowActorParts?.(!this.visible);
-    figure?.getHeadBar?.()?.setNameVisible(!this.visible);
-  }
-}

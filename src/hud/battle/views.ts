@@ -2,13 +2,9 @@ import { ContinuousKillEffectView } from './ContinuousKillEffectView';
 import { FightNearTargetView } from './FightNearTargetView';
 import { FightTargetView } from './FightTargetView';
 import { FightView } from './FightView';
+import { PreciousBossTombstoneView } from './PreciousBossTombstoneView';
 import { GuildHpView, PvpHpView } from './PvpHpView';
-import {
-  FightBuffView,
-  GuildFightTargetCellView,
-  KillInfoShowView,
-  PreciousBossTombstoneView,
-} from './plainViews';
+import { FightBuffView, GuildFightTargetCellView, KillInfoShowView } from './plainViews';
 import { SkillReleaseTipCellView } from './SkillReleaseTipCellView';
 import { SkillReleaseTipsView } from './SkillReleaseTipsView';
 import { SkillShowFullNameDlg } from './SkillShowFullNameDlg';

@@ -13,9 +13,8 @@ import {
   view,
 } from '../../base/layout';
 import { centered, colors, fill, outlined, picture, texts } from '../../base/theme';
+import { ground } from '../ground';
 import { duellist, duelSide } from './duellist';
-
-const ground = (props: Props = fill) => picture('common/img_heidi.png', props);
 
 const bar = { x: 84, y: 30, width: 328, height: 20 };
 const lootCount = 6;

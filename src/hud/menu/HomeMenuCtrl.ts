@@ -1,9 +1,10 @@
 import { type Box, type DisplayNode, NodeEvent, now, Tween, timers, type UIComponent } from '#engine';
 import type { LineBox } from '../../base/component/LineBox';
 import { restFromClicks } from '../../base/View';
-import { FightType, SceneType } from '../../battle/codes';
+import { SceneType } from '../../battle/codes';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { fightRuleOf } from '../battle/fightRules';
 import { EffectButton } from './EffectButton';
 import { TimeLabelBaseBtnView } from './TimeLabelBaseBtnView';
 
@@ -51,15 +52,6 @@ const calmScenes: readonly (number | undefined)[] = [
   SceneType.PEACEFUL_FIELD,
   SceneType.FIELD,
   SceneType.BOSS_FIELD,
-];
-/** Fights with panels in the place of the menus. */
-const fightsWithoutMenus: readonly number[] = [
-  FightType.GUILD_FIGHT,
-  FightType.GUILD_BIG_BOSS,
-  FightType.MULTI_COPY,
-  FightType.MULTI_BOSS,
-  FightType.TORTOISE_RACE,
-  FightType.RESOURCE_COPY,
 ];
 
 /**
@@ -121,7 +113,7 @@ export class HomeMenuCtrl {
   /** Without anything to show there is nothing to fold. */
   checkShowArrow(side: number): boolean {
     const battle = gameGlobal.curBattle;
-    if (!battle || fightsWithoutMenus.includes(battle.fightType)) return false;
+    if (!battle || fightRuleOf(battle).hidesMenus) return false;
     return this.menus[side]!.box.children.some(({ visible }) => visible);
   }
 

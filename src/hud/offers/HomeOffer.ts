@@ -27,7 +27,7 @@ export interface HomeOffer<Offer = unknown> {
   isFirst?: boolean;
   /** Where the box does not arrange its buttons. */
   place?: Partial<Point & { bottom: number }>;
-  /** 80 by 80 otherwise. */
+  /** 72 by 72 otherwise. */
   size?: readonly [width: number, height: number];
   skin: string | ((offer: Offer) => string);
   /** A second picture at the foot of the button. */

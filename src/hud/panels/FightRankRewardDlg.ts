@@ -6,6 +6,7 @@ import type { List } from '../../base/component/List';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { truncateByWidth } from '../../shell/text/names';
+import { medals } from './rankRows';
 
 export interface RankReward {
   userInfo: {
@@ -22,7 +23,6 @@ export interface RankReward {
 
 const openMs = 30_000;
 const nameWidth = 16;
-const medals = 3;
 
 /** The share in percent; more than two decimals are cut off. */
 export function shareText(score: number, total: number): string {

@@ -13,8 +13,6 @@ interface Attackers {
 export class GuildBigBossFightDlg extends DamageRankDlg {
   declare boxRevive: Box;
 
-  private isFighting = true;
-
   constructor() {
     super(
       BattleEvent.JOIN_BATTLE,
@@ -64,10 +62,9 @@ export class GuildBigBossFightDlg extends DamageRankDlg {
 
   /** Null: the player fights. Whoever waits may look around. */
   private showWaiting(seconds: number | null): void {
-    this.isFighting = seconds === null;
     this.boxRevive.visible = seconds !== null && seconds >= 0;
     const map = gameGlobal.fightViewShared?._mapScene;
-    if (map && gameGlobal.curBattle?.isSend) map.isMove = !this.isFighting;
+    if (map && gameGlobal.curBattle?.isSend) map.isMove = seconds !== null;
   }
 
   onGuildBigBossEnd(): void {

@@ -7,6 +7,7 @@ import type { NumberLabel } from '../../base/component/NumberLabel';
 import { itemRewardHtml } from '../../base/itemRewardHtml';
 import { itemSkin } from '../../base/itemSkin';
 import { FightViewDlg } from '../../battle/FightViewDlg';
+import { CopyType } from '../../battle/scenes/ResCopyBattle';
 import { claim } from '../../core/claim';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { checkItemEnough } from '../../shell/costs';
@@ -19,7 +20,6 @@ import { ui } from '../../shell/ui';
 import type { MonsterProgressView } from './MonsterProgressView';
 import { resourceCopyLooks } from './resourceCopyLooks';
 
-const CopyType = { EXPERIENCE: 1, GOLD: 2, WAVES: 3 } as const;
 const [KILLS, GAIN] = [0, 1];
 const countMs = 500;
 const flightMs = 666;

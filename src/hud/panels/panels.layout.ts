@@ -27,11 +27,11 @@ import {
   texts,
 } from '../../base/theme';
 import { duellist } from '../battle/duellist';
+import { ground } from '../ground';
 
 // The panels lie between home screen and map. They have the strip below the target bar, a column at the right edge
 // and the room over the thumb; the edges of the screen belong to the home screen.
 
-const ground = (props: Props = fill) => picture('common/img_heidi.png', props);
 /** Below the target bar. */
 const strip = { centerX: 0, top: 248, height: 40 };
 

@@ -14,7 +14,8 @@ export interface RankRow {
   lblValue: Label;
 }
 
-const medals = 3;
+/** The first places have a picture in place of their number. */
+export const medals = 3;
 
 export function showRankRow(row: RankRow, { rank, name }: RankEntry, value: string): void {
   const hasMedal = rank <= medals;

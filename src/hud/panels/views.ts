@@ -1,7 +1,9 @@
+import { BuffTipsDlg } from './BuffTipsDlg';
 import { CopyTravelFightDlg } from './CopyTravelFightDlg';
 import { EscortFightDlg } from './EscortFightDlg';
 import { FightRankRewardCellView, FightRankRewardDlg } from './FightRankRewardDlg';
 import { GuildAbsorbFightDlg } from './GuildAbsorbFightDlg';
+import { GuildAbsorbFightResultDlg } from './GuildAbsorbFightResultDlg';
 import { GuildBigBossFightDlg } from './GuildBigBossFightDlg';
 import { GuildFightDlg } from './GuildFightDlg';
 import { LadderFightDlg } from './LadderFightDlg';
@@ -16,7 +18,6 @@ import { MultiBossFightDlg } from './MultiBossFightDlg';
 import { MultiCopyFightDlg } from './MultiCopyFightDlg';
 import { PersonalBossFightDlg } from './PersonalBossFightDlg';
 import { ResourceFightDlg } from './ResourceFightDlg';
-import { BuffTipsDlg, GuildAbsorbFightResultDlg } from './results';
 
 export const views = {
   BuffTipsDlg,

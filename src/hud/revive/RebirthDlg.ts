@@ -9,6 +9,7 @@ import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { serverTime } from '../../shell/time/serverTime';
+import { hasAutoRevive } from './hasAutoRevive';
 import { ReviveType } from './ReviveType';
 
 const { AUTO, CITY, IDLE, AUTO_ORIGIN } = ReviveType;
@@ -22,7 +23,6 @@ const descriptions: Record<ReviveType, string> = {
 /** Whoever still taps at his foes must not choose by accident. */
 const buttonRestMs = 1500;
 const retryMs = 3000;
-const autoRevivePrivilege = 21;
 
 /** Leads a fallen player back to life. He gets up exactly once, also when he chooses nothing. */
 export class RebirthDlg extends BaseDialog {
@@ -104,13 +104,12 @@ export class RebirthDlg extends BaseDialog {
   }
 
   private paysByItself(): boolean {
-    const { vip, system } = gameGlobal.manager;
     const { id, count } = this.cost;
     const sceneTypes = gameConf.autoPayReviveScene.split(',').map(Number);
     return (
       this.kinds.includes(IDLE) &&
-      vip.getMyPrivilege(autoRevivePrivilege) > 0 &&
-      system.autoRevive &&
+      hasAutoRevive() &&
+      gameGlobal.manager.system.autoRevive &&
       getOwnedCount(id) >= count &&
       sceneTypes.includes(Data.getScene(this.sceneId)!.type)
     );
