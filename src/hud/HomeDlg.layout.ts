@@ -161,14 +161,14 @@ const menus: Parts = [
 const underTheThumb: Parts = [
   embed('TaskNewView', { var: 'viewTask', left: 8, bottom: 292, visible: false }),
   embed('HomeHuntView', { var: 'viewHunt', left: 376, bottom: 304, visible: false }),
-  picture('common/img_heidi.png', { right: 12, bottom: 198, width: 356, height: 94, alpha: 0.5 }),
+  picture('common/img_heidi.png', { right: 12, bottom: 206, width: 356, height: 94, alpha: 0.5 }),
   richList({
     var: 'lstChat',
     cells: ['ChatNewCellView'],
     space: 0,
     vScrollBarSkin: '',
     right: 20,
-    bottom: 201,
+    bottom: 209,
     width: 340,
     height: 87,
     visible: false,

@@ -78,9 +78,17 @@ const miniMap = box({ right: 8, top: 8, width: 156, height: 168, mouseThrough: t
 export default {
   FightView: dialog({ resources: ['fight'] }, [
     image({ var: 'imgWarning', ...fill, mouseEnabled: false }),
-    box({ var: 'boxTravel', centerX: 0, centerY: -40, width: 264, height: 56, mouseEnabled: false }, [
-      picture('common/img_heidi.png', fill),
-      label({ ...texts.text, ...centered, ...fill, text: '正在前往…' }),
+    box({ var: 'boxTravel', ...fill, mouseEnabled: false }, [
+      picture('common/img_quanping.png', fill),
+      label({
+        ...texts.title,
+        ...centered,
+        text: '正在前往…',
+        centerX: 0,
+        centerY: -40,
+        width: 264,
+        height: 56,
+      }),
     ]),
     joystick,
     ani({ var: 'aniFlag', centerX: 0, bottom: 456, width: 240, height: 56, mouseEnabled: false }),

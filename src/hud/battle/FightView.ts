@@ -1,4 +1,4 @@
-import { Box, type ImageBase, type Label, NodeEvent, type PointerInput } from '#engine';
+import { Box, type ImageBase, type Label, NodeEvent, type PointerInput, Tween } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
@@ -33,6 +33,8 @@ import { WatchPlayerDetailView } from './WatchPlayerDetailView';
 /** Where players meet who fight each other. */
 const scenesOfRivals: readonly number[] = [164, 165, SceneType.GUARDED_FIELD];
 const nearTargetsY = 673;
+const targetTop = { belowFigures: 152, alone: 8 } as const;
+const arrivalMs = 300;
 
 const isAmongRivals = (battle: BattleScene | null): boolean =>
   scenesOfRivals.includes(battle?.sceneCfg?.type ?? 0);
@@ -161,18 +163,34 @@ export class FightView extends BaseDialog {
     this.showFight(battle);
     this.showNearTargets(isAmongRivals(battle));
     miniMap.show(battle);
-    this.boxTravel.visible = false;
+    this.arrive();
     autoFight.flagVisible = battle.sceneCfg?.type === SceneType.FIELD;
   }
 
   private showFight(battle: BattleScene): void {
-    const { panel, params, hasExit = false, showLoad = false } = fightRuleOf(battle);
+    const { panel, params, hasExit = false, hasBossOnTop, showLoad = false } = fightRuleOf(battle);
+    this.viewTarget.top = hasBossOnTop ? targetTop.alone : targetTop.belowFigures;
     this.btnExist.visible = hasExit;
     gameGlobal.homeInstance?.enableQuickButton(!hasExit);
     const dialog = panel && findView(panel);
     if (!dialog) return;
     const container = this.boxFightControl;
     void ui.show(dialog, { container, showLoad, params: params?.(battle as never) });
+  }
+
+  /** The new place comes out of the dark. */
+  private arrive(): void {
+    const { boxTravel } = this;
+    const complete = (): void => {
+      boxTravel.visible = false;
+    };
+    Tween.to(boxTravel, { alpha: 0 }, arrivalMs, { replace: true, complete });
+  }
+
+  private depart(): void {
+    Tween.clearAll(this.boxTravel);
+    this.boxTravel.alpha = 1;
+    this.boxTravel.visible = true;
   }
 
   onBattleEnd(): void {
@@ -182,7 +200,7 @@ export class FightView extends BaseDialog {
     this.viewTarget.clear();
     this.viewDuel.visible = false;
     this.showNearTargets(false);
-    this.boxTravel.visible = true;
+    this.depart();
     if (this.autoFight) this.autoFight.flagVisible = false;
   }
 

@@ -15,7 +15,9 @@ export interface FightRule {
   beginsByHand?: boolean;
   /** Its panel takes the place of the player's figures at the top of the home screen. */
   hidesFigures?: boolean;
-  /** The same with the arrows of its menus, which stay folded. */
+  /** The bar of the boss moves up to where they were. */
+  hasBossOnTop?: boolean;
+  /** The home screen's menus stay folded, without their arrows. */
   hidesMenus?: boolean;
   showLoad?: boolean;
 }
@@ -31,11 +33,17 @@ const rules: Readonly<Record<number, FightRule>> = {
     params: ({ attackActor }: { attackActor: unknown }) => [attackActor],
     isAutomatic: true,
   },
-  [FightType.PERSONAL_BOSS]: { panel: 'PersonalBossFightDlg', hasExit: true, hidesFigures: true },
+  [FightType.PERSONAL_BOSS]: {
+    panel: 'PersonalBossFightDlg',
+    hasExit: true,
+    hidesFigures: true,
+    hasBossOnTop: true,
+  },
   [FightType.MULTI_BOSS]: {
     panel: 'MultiBossFightDlg',
     hasExit: true,
     hidesFigures: true,
+    hasBossOnTop: true,
     hidesMenus: true,
   },
   [FightType.GUILD_FIGHT]: { panel: 'GuildFightDlg', hidesFigures: true, hidesMenus: true },
@@ -43,6 +51,7 @@ const rules: Readonly<Record<number, FightRule>> = {
     panel: 'GuildBigBossFightDlg',
     hasExit: true,
     hidesFigures: true,
+    hasBossOnTop: true,
     hidesMenus: true,
   },
   [FightType.TORTOISE_RACE]: {

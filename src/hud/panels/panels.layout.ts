@@ -168,7 +168,8 @@ const counter = (icon: string, name: string, x: number, y = 16): Parts => [
 const rewardRow = { width: 624, height: 104 };
 
 export default {
-  PersonalBossFightDlg: dialog({}, clock('lblTime')),
+  // There the bar stands at the top.
+  PersonalBossFightDlg: dialog({}, clock('lblTime', { top: 104 })),
 
   EscortFightDlg: dialog({}, clock('lblTime')),
 

@@ -216,6 +216,15 @@ export const effects = {
     star(context, Math.cos(angle) * size * 0.86, Math.sin(angle) * size * 0.86, size * 0.13, color, 1);
   },
 
+  /** Runs round a button, and leaves the caption at its foot free. */
+  rim(context, { time, color, size }) {
+    const radius = size * 0.86;
+    const [start, span] = [tau * 0.42, tau * 0.66];
+    beam(context, color, size * 0.05, 0.8, () => context.arc(0, 0, radius, start, start + span));
+    const angle = start + span * time;
+    star(context, Math.cos(angle) * radius, Math.sin(angle) * radius, size * 0.16, color, 1);
+  },
+
   /** Flies to the right. */
   bolt(context, { time, color, size }) {
     for (let tail = 8; tail >= 0; tail--) {

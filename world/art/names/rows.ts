@@ -113,7 +113,7 @@ const families: Record<string, Draw> = {
   'fight.d/buildings/#': things('精炼石', 72),
 
   // First days
-  'ani.d/book/#': (id) => emblemOf({ ...thingOf('神通残页')!, material: toneOf(id) }, 200),
+  'ani.d/book/#': (id) => iconOf({ ...thingOf('神通残页')!, material: toneOf(id), margin: 0.14 }, 200),
   'sevenbattle.d/icon_*': (_, word) => emblemOf(thingOf(textOf(word) ?? '') ?? thingOf('战力')!, 80),
   'sevenbattle.d/img_*': (_, word) =>
     written(rowWith('SevenBattleCfgs', 'title', `img_${word}`)?.battleName, 60),

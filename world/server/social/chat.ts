@@ -33,7 +33,7 @@ export const voiceOf = () => ({ isMuted: false, spokeAtMs: {} as Record<number, 
 
 /** Of robots, before the first player speaks. */
 const smallTalk = [
-  { type: channel.common, msg: '栖霞城的铁匠手艺真好，刚精炼成功！' },
+  { type: channel.common, msg: '栖霞城的铁匠手艺真好！' },
   { type: channel.cross, msg: '百炼塔三十层怎么过？求指点。' },
   { type: channel.common, msg: '桃林的妖雾又起了，谁去看看？' },
   { type: channel.common, msg: '新来的侠士，记得每日签到。' },

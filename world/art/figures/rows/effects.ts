@@ -132,6 +132,8 @@ export const namedEffects: Record<string, Effect> = {
   'spine.d/citywar/gcsb': defeat('攻城失败'),
   'ani.d/common/anniu': effect('wave', '#ffe08a', 100),
   'ani.d/home/tongyong': effect('flare', '#ffd27a', 48),
+  'ani.d/home/bipintongyong': effect('rim', '#ffd27a', 53, 4),
+  'ani.d/shouchong/shouchong': effect('rim', '#ffd27a', 50, 4),
   'ani.d/zhujiemian/dazhao': effect('flare', '#9fd0ff', 50),
   'ani.d/book/ranshao': effect('fire', '#ff7a2c', 90, 40),
   'ani.d/forge/jinglian': effect('flare', '#ffd27a', 90),

@@ -1,4 +1,4 @@
-import { emblemOf } from '../tables';
+import { emblemOf, groundFor } from '../tables';
 import { captioned, family, flag, icon, type Named, numbered, pill, rank, written } from './parts';
 
 /** Of the packs that new servers sell, from the cheapest on. */
@@ -83,6 +83,13 @@ export const features: Named = {
     ] as const,
     ([text, color]) => flag(text, color),
   ),
+  // A book lies on it.
+  'home/img_xiandiban.png': {
+    painter: 'menuIcon',
+    width: 88,
+    height: 88,
+    options: { symbol: '', material: 'gold', color: groundFor('shadow'), caption: '影分身' },
+  },
   'home/img_gongnengkaiqibg.png': emblemOf({ symbol: '', material: 'gold' }, 88),
   // Above and below the stage on tall screens.
   'home/main_taitou_1.d.jpg': { painter: 'bottomBar', width: 720, height: 59, options: { turned: true } },
