@@ -143,7 +143,7 @@ export class UIFacade {
   }
 
   /** A file or an answer that did not come is no fault of the client: the player may try again. */
-  reportFailure(error: unknown): void {
+  readonly reportFailure = (error: unknown): void => {
     if (error === moduleClosed) return;
     if (error instanceof Error && !(error instanceof LoadError)) {
       reportError(error);
@@ -152,7 +152,7 @@ export class UIFacade {
     console.warn('A dialog could not load', error);
     const isRefusal = (refusalCode(error) ?? 0) > 0;
     if (!isRefusal) this.given.toastImpl?.('加载失败，请重试', {}); // the server says itself why it refuses
-  }
+  };
 
   private async openDialog<T extends BaseDialog>(
     type: DialogClass<T>,

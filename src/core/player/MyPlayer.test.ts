@@ -8,6 +8,7 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_DAY } from '../../shell/time/units';
+import { badgeTree } from '../badge/badgeTree';
 import { installManagers } from '../testing';
 import { MyPlayer } from './MyPlayer';
 
@@ -94,6 +95,16 @@ it('tells of a new level after its rows have come, and also when they do not com
     [GameEvent.USER_LEVEL_UP, 5, 6],
   ]);
   expect(player.reqTableByLevelUp).toHaveBeenCalledTimes(3);
+});
+
+it('has red points looked at that ask for its level, not the buttons above them', async () => {
+  const types: number[] = [];
+  eventBus.on(GameEvent.BADGE_UPDATE, raised, (...badges: number[]) => types.push(...badges));
+  me.level = 5;
+  await pass();
+  const [runes, beast] = [9, 146];
+  expect(types).toEqual(expect.arrayContaining([runes, beast]));
+  expect(types.filter((type) => type in badgeTree)).toEqual([]);
 });
 
 it('keeps what a change of an equipment position leaves out', () => {

@@ -23,8 +23,8 @@ import { SceneUser } from './SceneUser';
 const levelCondition = 2;
 const vipCondition = 264;
 const equipmentConditions = [4, 5, 13, 16, 40];
-/** Red points that may light up with a new level. */
-const levelBadges = [7, 19, 69, 8, 17];
+/** Red points of steps that ask for a level of the role. */
+const levelBadges = [7, 9, 15, 17, 19, 21, 22, 23, 24, 68, 69, 94, 123, 124, 146, 147, 148, 149];
 /** Those of titles, refining, stars, skills and the realm, which are paid for with gold. */
 const goldBadges = [11, 15, 17, 19, 68];
 const loginStampKey = 'LoginTimeStamp';

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Label, type ProgressBar, reportError } from '#engine';
+import type { Label, ProgressBar } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
@@ -12,6 +12,7 @@ import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
+import { ui } from '../../shell/ui';
 import type { AchieveCellView } from './AchieveCellView';
 
 /** The level that achievements have brought, and what can be achieved next. */
@@ -30,7 +31,7 @@ export class AchieveView extends View {
     gameGlobal.manager.guide.registCompFun(GuideTargetId.ACHIEVE_LIST, this, (index) => {
       return (this.lstAchieve.getCell(index) as AchieveCellView | null)?.btnLink ?? null;
     });
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected async onBtnUpLvClick(): Promise<void> {

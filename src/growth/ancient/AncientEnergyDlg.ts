@@ -1,5 +1,5 @@
 import { Data, openTypeKey, rowsOf } from '#data';
-import { type Label, reportError, Tween } from '#engine';
+import { type Label, Tween } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
@@ -13,6 +13,7 @@ import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { queueErrorMessage, queueMessage } from '../../shell/messages';
+import { ui } from '../../shell/ui';
 import type { AncientCommitItemCellView, Offering } from './AncientCommitItemCellView';
 import type { AncientRewardView } from './AncientRewardView';
 import { stoneAt } from './stone';
@@ -50,7 +51,7 @@ export class AncientEnergyDlg extends BaseDialog {
       this.lstCommit.getCell(index),
     );
     this.drawOffers();
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected onBtnCrossClick(): void {

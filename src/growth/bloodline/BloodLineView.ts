@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Box, type Label, reportError } from '#engine';
+import type { Box, Label } from '#engine';
 import { pb } from '#pb';
 import { playOnce } from '../../base/animation/playOnce';
 import { AniView } from '../../base/component/AniView';
@@ -10,6 +10,7 @@ import { openScreen } from '../../core/link/openScreen';
 import { describeProps } from '../../items/props/propTexts';
 import { netService } from '../../net/netService';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
+import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
 import { grow } from '../shared/grow';
 import { sumAmounts } from '../shared/sumAmounts';
@@ -35,7 +36,7 @@ export class BloodLineView extends View {
   private star: Data.BloodLineageStar | null = null;
 
   protected override onCreate(): void {
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected onBtnPropsClick(): void {

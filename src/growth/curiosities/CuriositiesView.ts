@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Box, type Label, type PointerInput, reportError } from '#engine';
+import type { Box, Label, PointerInput } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import { View } from '../../base/View';
 import { hideWhileOpen } from '../../core/hideWhileOpen';
@@ -37,7 +37,7 @@ export class CuriositiesView extends View implements Circle {
   }
 
   protected override onCreate(): void {
-    this.start().catch(reportError);
+    this.start().catch(ui.reportFailure);
   }
 
   // ---------------------------------------------------------------- the circle

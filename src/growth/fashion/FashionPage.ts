@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Label, reportError } from '#engine';
+import type { Label } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
@@ -11,6 +11,7 @@ import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { ui } from '../../shell/ui';
 import type { CostRow } from '../shared/CostRow';
 import { checkOneEnough, type FashionType } from './FashionManager';
 
@@ -54,7 +55,7 @@ export abstract class FashionPage extends View {
 
   protected override onCreate(): void {
     this.lblOr.visible = false;
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected onLstFashionsSelect(): void {

@@ -1,10 +1,11 @@
 import { Data } from '#data';
-import { type Label, reportError } from '#engine';
+import type { Label } from '#engine';
 import { LatestOnly } from '../../base/LatestOnly';
 import type { PropLines } from '../../items/widgets/PropLines';
 import { ActorType } from '../../scene/actor/ActorType';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { keyValueListToMap } from '../../shell/records';
+import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
 import { FashionType } from './FashionManager';
 import { FashionPage } from './FashionPage';
@@ -32,8 +33,8 @@ export class FashionPartnerView extends FashionPage {
   protected showFashion(row: Data.Fashion): void {
     this.lblName.text = row.name;
     this.viewAvatar.pose(row.outlook1);
-    this.showStep().catch(reportError);
-    this.showProps(row).catch(reportError);
+    this.showStep().catch(ui.reportFailure);
+    this.showProps(row).catch(ui.reportFailure);
   }
 
   private async showProps({ id }: Data.Fashion): Promise<void> {

@@ -33,7 +33,7 @@ export class FashionView extends FashionPage {
 
   protected override onCreate(): void {
     this.viewCombat.followModule(powerKey);
-    this.partsView.selectHandler = () => this.showStep().catch(reportError);
+    this.partsView.selectHandler = () => this.showStep().catch(ui.reportFailure);
     super.onCreate();
   }
 

@@ -57,7 +57,7 @@ export class FazhenView extends View {
     this.viewRoleProps.ranges = false;
     this.formations = gameGlobal.manager.fazhen.getFormations();
     this.viewArrows.count = this.formations.length;
-    this.start().catch(reportError);
+    this.start().catch(ui.reportFailure);
   }
 
   protected onViewArrowsChange(): void {
@@ -113,7 +113,7 @@ export class FazhenView extends View {
 
   private draw(): void {
     this.drawState();
-    this.showLevel().catch(reportError);
+    this.showLevel().catch(ui.reportFailure);
   }
 
   private drawState(): void {

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Label, reportError } from '#engine';
+import type { Label } from '#engine';
 import type { pb } from '#pb';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
@@ -47,7 +47,7 @@ export class LegendEquipView extends View {
   protected override onCreate(): void {
     this.viewCombat.followModule(powerKey);
     this.viewSet.setClickHandler(this, this.updateView);
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   private async load(): Promise<void> {

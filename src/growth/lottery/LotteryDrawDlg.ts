@@ -56,7 +56,7 @@ export class LotteryDrawDlg extends DrawPage {
 
   override awaken(): void {
     super.awaken();
-    if (this.rewardPreview < 0) this.load().catch(() => {}); // the request has told the player
+    if (this.rewardPreview < 0) this.load().catch(ui.reportFailure);
   }
 
   startOptimal(): void {

@@ -13,6 +13,7 @@ import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { ui } from '../../shell/ui';
 import { MilitaryRankManager, type MilitarySystem } from './MilitaryRankManager';
 import type { MilitarySystemCellView } from './MilitarySystemCellView';
 
@@ -49,7 +50,7 @@ export class MilitaryRankView extends View {
     guide.registCompFun(GuideTargetId.MILITARY_LIST, this, (index) => {
       return (this.lstSys.getCell(index) as MilitarySystemCellView | null)?.btnFunc ?? null;
     });
-    military.reqMilitaryLoad().catch(reportError);
+    military.reqMilitaryLoad().catch(ui.reportFailure);
   }
 
   protected onBtnDetailsClick(): void {
@@ -81,7 +82,7 @@ export class MilitaryRankView extends View {
     military.checkBadge().then((badge) => {
       if (!this.destroyed) this.btnFunc.badge = badge;
     }, reportError);
-    this.drawRank().catch(reportError);
+    this.drawRank().catch(ui.reportFailure);
   }
 
   private async drawRank(): Promise<void> {

@@ -1,9 +1,9 @@
 import { Data } from '#data';
-import { reportError } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { describeProps, propName } from '../../items/props/propTexts';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
 import type { PartnerPropCellView } from './PartnerPropCellView';
 import { getStarRow } from './partnerProps';
@@ -13,7 +13,7 @@ export class PartnerAdditionDlg extends BaseDialog {
   declare lstProps: List;
 
   protected override onCreate(): void {
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected onLstPropsRender(cell: PartnerPropCellView, index: number): void {

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Box, type Label, reportError, timers } from '#engine';
+import { type Box, type Label, timers } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { List } from '../../base/component/List';
@@ -96,7 +96,7 @@ export class PartnerDetailsView extends View {
     this.viewCombat.tweenCombat = combat;
     this.viewSkills.updateSkill(skillSlot, this.slotRanks);
     this.updateProp();
-    this.initItem().catch(reportError);
+    this.initItem().catch(ui.reportFailure);
     (ui.getParentDialog(this) as PartnerDetailsDlg | undefined)?.refreshTabs();
   }
 

@@ -1,4 +1,3 @@
-import { reportError } from '#engine';
 import type { pb } from '#pb';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
@@ -42,12 +41,12 @@ export class PetView extends View {
     const { guide } = gameGlobal.manager;
     this.viewCombat.followModule(powerKey);
     guide.registCompFun(listGuide, this, (index) => this.lstPets.getCell(index));
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected onLstPetsSelect(): void {
     this.lstPets.refresh();
-    this.showPet().catch(reportError);
+    this.showPet().catch(ui.reportFailure);
   }
 
   protected async onBtnEquipClick(): Promise<void> {
@@ -130,7 +129,7 @@ export class PetView extends View {
     const { pet } = gameGlobal.manager;
     if (!(await pet.reqPetStarUp(id)) || this.destroyed) return;
     this.lstPets.refresh();
-    this.showPet().catch(reportError);
+    this.showPet().catch(ui.reportFailure);
     void playOnce(this.aniGrown, `ani.d/hundun/${star ? 'shengxing' : 'jihuo'}.json`);
     if (!pet.equipedPetId && (await pet.reqPetEquip(id)) && !this.destroyed) this.drawEquipped();
   }

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Label, reportError } from '#engine';
+import type { Label } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
@@ -50,7 +50,7 @@ export class HierarchyView extends View {
         this.updateView();
         this.baguaTopView.playCirclyProcessAni();
       })
-      .catch(reportError);
+      .catch(ui.reportFailure);
   }
 
   /** False while there was something else to close. */

@@ -1,5 +1,4 @@
 import { Data, rowsOf } from '#data';
-import { reportError } from '#engine';
 import { openScreen } from '../../core/link/openScreen';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -36,7 +35,7 @@ export class ReincarnationView extends StageLadder {
     reincarnation
       .prepareData()
       .then(() => this.draw())
-      .catch(reportError);
+      .catch(ui.reportFailure);
   }
 
   protected async advance({ stage }: Stage): Promise<void> {

@@ -1,10 +1,11 @@
 import { Data } from '#data';
-import { type Label, type LayoutBox, reportError } from '#engine';
+import type { Label, LayoutBox } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import { LatestOnly } from '../../base/LatestOnly';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
 import { showConditions } from './conditionLines';
 import { RingStep } from './RingManager';
@@ -26,7 +27,7 @@ export class RingStageUpDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.draw().catch(reportError);
+    this.draw().catch(ui.reportFailure);
   }
 
   private async draw(): Promise<void> {
@@ -61,7 +62,7 @@ export class RingStageUpDlg extends BaseDialog {
 
   private async raiseStage(): Promise<void> {
     if (!(await gameGlobal.manager.ring.reqRingUp(this.type, RingStep.STAGE)) || this.destroyed) return;
-    this.draw().catch(reportError);
+    this.draw().catch(ui.reportFailure);
     await playOnce(this.aniGrown);
   }
 }

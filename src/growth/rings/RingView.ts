@@ -67,7 +67,7 @@ export class RingView extends View implements Circle {
     this.carousel = new Carousel(this.boxRings, ringDistance, this);
     this.btnGift.visible = gameGlobal.manager.recharge.payEnabled;
     if (gameGlobal.manager.ring.isGetData) this.draw();
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected onBtnPreviousClick(): void {
@@ -143,7 +143,7 @@ export class RingView extends View implements Circle {
     this.imgName.skin = ringSkins.name(type);
     this.lblLevel.text = level ? `${stageText(stage)}${level}级` : '';
     this.btnStage.disabled = stage === 0;
-    this.showInfo(level, stage).catch(reportError);
+    this.showInfo(level, stage).catch(ui.reportFailure);
     this.showBadges(stage).catch(reportError);
   }
 

@@ -38,7 +38,7 @@ export class DemonLockView extends View {
   private readonly latestSource = new LatestOnly(this);
 
   awaken(): void {
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   /** The other tabs choose souls as well. */
@@ -46,7 +46,7 @@ export class DemonLockView extends View {
     if (this.displayed && this.visible) this.select(itemId);
   }
   onDemonStarUp(): void {
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected override onCreate(): void {

@@ -4,6 +4,7 @@ import { View } from '../../base/View';
 import { CurrencyId, checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
 import type { RechargeType } from '../../shop/pay/RechargeType';
 
 const purchaseType: typeof RechargeType.ARTIFACT_HELP = 11;
@@ -15,7 +16,7 @@ export class ArtifactHelpBuyView extends View {
   declare lstHelp: List;
 
   awaken(): void {
-    this.showPacks().catch(() => {}); // the request has told the player
+    this.showPacks().catch(ui.reportFailure);
   }
 
   onArtifactHelpBuySucc(): void {

@@ -13,6 +13,7 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { MS_PER_SECOND } from '../../shell/time/units';
+import { ui } from '../../shell/ui';
 import { isTaken, nextStep } from './scoreSteps';
 
 interface ScoreStep {
@@ -48,7 +49,7 @@ export class ArtifactScoreView extends View {
   }
 
   awaken(): void {
-    this.load(true).catch(() => {}); // the request has told the player
+    this.load(true).catch(ui.reportFailure);
   }
 
   /** With a new day there may be another one. */

@@ -82,7 +82,7 @@ export class ArtifactSummonView extends DrawPage {
     super.awaken();
     this.turnRing();
     this.timerLoop(turnMs, this.turnRing);
-    this.load().catch(() => {}); // the request has told the player
+    this.load().catch(ui.reportFailure);
   }
 
   override sleep(): void {

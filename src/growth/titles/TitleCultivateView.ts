@@ -1,5 +1,5 @@
 import { Data, rowsOf } from '#data';
-import { type Label, reportError } from '#engine';
+import type { Label } from '#engine';
 import { SkinPath } from '../../base/SkinPath';
 import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -33,7 +33,7 @@ export class TitleCultivateView extends StageLadder {
     medal
       .reqMedalInfo(systemTitleId)
       .then(() => this.draw())
-      .catch(reportError);
+      .catch(ui.reportFailure);
   }
 
   protected async advance(): Promise<void> {

@@ -1,4 +1,4 @@
-import { NodeEvent, reportError } from '#engine';
+import { NodeEvent } from '#engine';
 import type { pb } from '#pb';
 import type { VList } from '../../base/component/VList';
 import { View } from '../../base/View';
@@ -6,6 +6,7 @@ import { openScreen } from '../../core/link/openScreen';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
 import { TitleListCellView } from './TitleListCellView';
 import { systemTitleId, titleModule } from './titleKinds';
@@ -20,11 +21,11 @@ export class TitleListView extends View {
   protected override onCreate(): void {
     this.viewCombat.followModule(titleModule);
     this.lstTitles.setItem(TitleListCellView);
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   onMedalChanged(): void {
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   protected async onBtnDetailsClick(): Promise<void> {

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Box, type Label, reportError } from '#engine';
+import type { Box, Label } from '#engine';
 import { pb } from '#pb';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
@@ -66,7 +66,7 @@ export class ShieldView extends View {
 
   /** The four tabs share this class: each page asks for its own kind. */
   awaken(): void {
-    this.start().catch(reportError);
+    this.start().catch(ui.reportFailure);
   }
 
   onItemChanged(): void {
@@ -215,7 +215,7 @@ export class ShieldView extends View {
     } finally {
       // The figure of the role bears what has changed.
       if (isAdvance || isNew) eventBus.event(GameEvent.TREASURE_CHANGE, kind);
-      if (!this.destroyed) this.refresh().catch(reportError);
+      if (!this.destroyed) this.refresh().catch(ui.reportFailure);
     }
     if (!isAdvance && !this.destroyed)
       void playOnce(this.aniGrown, `ani.d/hundun/${isNew ? 'jihuo' : 'shengxing'}.json`);

@@ -1,5 +1,5 @@
 import { Data, openTypeKey, rowsOf } from '#data';
-import { type Box, type HtmlText, type Label, type ProgressBar, reportError } from '#engine';
+import type { Box, HtmlText, Label, ProgressBar } from '#engine';
 import { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
@@ -55,12 +55,12 @@ export class SnowLotusView extends View {
   private readonly latestPreview = new LatestOnly(this);
 
   awaken(): void {
-    this.refresh().catch(reportError);
+    this.refresh().catch(ui.reportFailure);
   }
 
   /** Of the lotus: its level or experience. */
   onSnowLotusInfoLoaded(): void {
-    this.refresh().catch(reportError);
+    this.refresh().catch(ui.reportFailure);
   }
 
   onItemChanged(): void {
@@ -79,7 +79,7 @@ export class SnowLotusView extends View {
     void ui.showHelp(openTypeKey.moxueshi, true);
   }
   protected onViewArrowsChange(): void {
-    this.drawPreview().catch(reportError);
+    this.drawPreview().catch(ui.reportFailure);
   }
   protected onBtnItemLeftClick(): void {
     this.lstPills.tweenTo(0);

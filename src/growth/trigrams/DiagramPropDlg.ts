@@ -1,8 +1,8 @@
 import { Data } from '#data';
-import { reportError } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { PropLines } from '../../items/widgets/PropLines';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
 
 /** What pieces, sets and strengthened places give. */
@@ -16,7 +16,7 @@ export class DiagramPropDlg extends BaseDialog {
     const worn = player.me.diagrams.filter(({ owner }) => owner);
     this.viewWorn.show(sumAmounts(worn.map(({ config }) => config.properties)));
     this.viewSets.show(diagram.getSuitPropDatas());
-    this.showSlots().catch(reportError);
+    this.showSlots().catch(ui.reportFailure);
   }
 
   private async showSlots(): Promise<void> {

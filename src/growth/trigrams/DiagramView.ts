@@ -1,5 +1,5 @@
 import type { Data } from '#data';
-import { type Box, reportError } from '#engine';
+import type { Box } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
@@ -63,7 +63,7 @@ export class DiagramView extends View {
     const { badge: badges } = gameGlobal.manager;
     this.viewCombat.followModule(powerKey);
     badges.on(this.btnFunc, badge.step);
-    this.start().catch(reportError);
+    this.start().catch(ui.reportFailure);
   }
 
   protected onViewDiagramClick(event: { currentTarget: unknown }): void {
@@ -127,7 +127,7 @@ export class DiagramView extends View {
       picture.alpha = piece ? 1 : 0.3;
     });
     this.showReadiness();
-    this.showPrice().catch(reportError);
+    this.showPrice().catch(ui.reportFailure);
   }
 
   private select(part: number): void {
@@ -135,7 +135,7 @@ export class DiagramView extends View {
     this.places.forEach((place, index) => {
       place.imgSelect.visible = index + 1 === part;
     });
-    this.showPrice().catch(reportError);
+    this.showPrice().catch(ui.reportFailure);
   }
 
   private async showPrice(): Promise<void> {

@@ -42,7 +42,7 @@ export class EquipAddSoulView extends View {
     this.lstRichProp.itemRendererFunction = cellOf;
     this.viewCombat.followModule(openTypeKey.equipInc);
     this.updateView();
-    this.open().catch((error) => ui.reportFailure(error));
+    this.open().catch(ui.reportFailure);
   }
 
   onEquipSelect({ equipPos }: EquipItemView): void {

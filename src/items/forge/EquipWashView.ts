@@ -109,7 +109,7 @@ export class EquipWashView extends View {
   }
 
   private load(piece: EquipItem): void {
-    this.loadState(piece).catch((error) => ui.reportFailure(error));
+    this.loadState(piece).catch(ui.reportFailure);
   }
 
   private async loadState(piece: EquipItem): Promise<void> {

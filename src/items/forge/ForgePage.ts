@@ -204,6 +204,6 @@ export abstract class ForgePage<Rows> extends View {
   }
 
   private run(task: () => Promise<void>): void {
-    task().catch((error) => ui.reportFailure(error));
+    task().catch(ui.reportFailure);
   }
 }

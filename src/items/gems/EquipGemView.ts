@@ -51,7 +51,7 @@ export class EquipGemView extends View {
 
   protected override onCreate(): void {
     this.boxGemInfo.visible = this.boxCondition.visible = this.imgMaxLevel.visible = false;
-    this.open().catch((error) => ui.reportFailure(error));
+    this.open().catch(ui.reportFailure);
   }
 
   onEquipSelect({ equipItem }: EquipItemView): void {
@@ -142,7 +142,7 @@ export class EquipGemView extends View {
     this.imgNoGem.visible = !gem;
     this.boxGemInfo.visible = gem !== undefined;
     this.lstGemProps.show(gem?.detail?.property);
-    this.showLevel(gem).catch((error) => ui.reportFailure(error));
+    this.showLevel(gem).catch(ui.reportFailure);
   }
 
   private async showLevel(gem: GemItem | undefined): Promise<void> {
