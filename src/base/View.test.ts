@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, describe, expect, it } from 'vitest';
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 import {
   Box,
   componentTypes,
@@ -11,6 +11,7 @@ import {
   type UIComponent,
 } from '#engine';
 import { serverTime } from '../shell/time/serverTime';
+import { installUi, ui } from '../shell/ui';
 import { box, label, view } from './layout';
 import { registerViewClass } from './registerViewClass';
 import type { SkinMap } from './SkinRecord';
@@ -94,6 +95,20 @@ describe('a view', () => {
     card.destroy();
     events.event('onCardChanged', 'late');
     expect(card.log).toEqual(['created', 'first', 'second', 'new']);
+  });
+
+  it('tells what has failed after a tap', async () => {
+    class AskingView extends CardView {
+      protected override async onImgItemClick(): Promise<void> {
+        throw 'PetListReq,timeout';
+      }
+    }
+    const uiBefore = ui;
+    const reportFailure = vi.fn();
+    installUi({ reportFailure } as never);
+    click(new AskingView().imgItem1);
+    await vi.waitFor(() => expect(reportFailure).toHaveBeenCalledWith('PetListReq,timeout'));
+    installUi(uiBefore);
   });
 
   it('is not registered, but lets go of those who wait, when it is destroyed at once', async () => {

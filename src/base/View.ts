@@ -10,8 +10,10 @@ import {
   NodeEvent,
   now,
   type PointerInput,
+  reportError,
   UIComponent,
 } from '#engine';
+import { ui } from '../shell/ui';
 import { CountdownLabel, type ValueLabel } from './component/CountdownLabel';
 import type { EventKind, SkinMap, SkinRecord } from './SkinRecord';
 
@@ -367,7 +369,10 @@ function setHandler(component: UIComponent, slot: string, handler: Callback): vo
 }
 
 function call(view: View, handler: Method, ...args: unknown[]): void {
-  if (!view.destroyed) (handler as (...args: unknown[]) => unknown).apply(view, args);
+  if (view.destroyed) return;
+  const done = (handler as (...args: unknown[]) => unknown).apply(view, args);
+  // Nobody else waits for what a tap has begun.
+  if (done instanceof Promise) done.catch(ui?.reportFailure ?? reportError);
 }
 
 function capitalize(name: string): string {
