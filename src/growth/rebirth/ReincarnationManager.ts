@@ -16,6 +16,13 @@ export class ReincarnationManager extends BaseManager {
     NpcFunctionRegistry.registCheckFunc(NpcFunctionType.REINCARNATION, () => this.checkNpcMarkState());
   }
 
+  /** The NPC sees at once who has what a new life takes. */
+  override init(): void {
+    super.init();
+    for (const event of [GameEvent.ITEM_CHANGED, GameEvent.USER_LEVEL_UP])
+      eventBus.on(event, this, this.updateMarkSoon);
+  }
+
   getOpenId = (): number => openTypeKey.reincarnation;
   reqData = (): Promise<void> => this.reqReincarnationInfo();
 
@@ -46,6 +53,10 @@ export class ReincarnationManager extends BaseManager {
   private setLevel(level: number): void {
     gameGlobal.manager.player.me.rcnLevel = level;
     gameGlobal.curBattle?.actorTeam.mainActor?.actorView?.setReincarnation(level);
+    this.updateMarkSoon();
+  }
+
+  private updateMarkSoon(): void {
     callLater(this, this.updateNpcMark);
   }
 
