@@ -38,9 +38,9 @@ function runningActivity(type: number) {
 const hintsKey = 'FirstRechargeTimer';
 const hintsEachDay = 3;
 
-/** Half an hour later, but only a few times on one day. */
+/** Half an hour later, but only a few times on one day of the server. */
 function nextRechargeHintMs(): number {
-  const today = new Date().toLocaleDateString();
+  const today = new Date(serverTime()).toLocaleDateString();
   const [day, count, ...more] = AccountStorage.getItem(hintsKey).split('|');
   const hints = (day === today && !more.length ? Number(count) || 0 : 0) + 1;
   if (hints > hintsEachDay) return 0;

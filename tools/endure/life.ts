@@ -40,6 +40,7 @@ let today = 1;
 let news = { what: '', sinceMs: 0 };
 let lastStep = '';
 let screen = { view: '', sinceMs: 0 };
+let heard: readonly string[] = [];
 let falls = 0;
 const found = new Map<string, string>();
 const faults = new Set<string>();
@@ -78,6 +79,7 @@ async function visit(lengthMs: number): Promise<void> {
       if (choice.by === 'red point') redPoints.follow(choice.thing.name, playedMs);
       lastStep = `${choice.by}: ${choice.thing.name} ${choice.thing.text}`;
       if (tellsAll) console.log(`${clockOf(playedMs)}   ${lastStep}`);
+      if (tellsAll && choice.by === 'leaving') console.log(`       it said: ${textOf(newcomer)}`);
     }
     if (playedMs - news.sinceMs > patienceMs && today === 1) {
       tell(`stuck at "${newcomer.task}"`);
@@ -95,7 +97,7 @@ function watch({ sight, task }: Newcomer, player: Player): void {
     console.log(`${clockOf(playedMs)} ${progress} (combat ${combat(role)}, fell ${falls} times)`);
     news = { what: progress, sinceMs: playedMs };
   }
-  if (sight.view === 'HomeDlg') redPoints.see(sight.things, playedMs);
+  if (sight.view === 'HomeDlg') redPoints.see(sight.things, sight.points, playedMs);
   if (sight.view !== screen.view) {
     screen = { view: sight.view, sinceMs: playedMs };
     if (sight.view === 'RebirthDlg') falls++;
@@ -105,6 +107,9 @@ function watch({ sight, task }: Newcomer, player: Player): void {
     tell(`no way out of ${sight.view}: ${things.map(({ name, text }) => `${name} ${text}`).join(', ')}`);
   }
   if (!found.has(sight.view)) found.set(sight.view, `${role.level} ${lastStep}`);
+  for (const message of sight.messages)
+    if (tellsAll && !heard.includes(message)) console.log(`       "${message}"`);
+  heard = sight.messages;
   for (const error of player.errors.splice(0)) tell(error);
   if (sight.messages.some((message) => message.includes(serverFault))) tell(serverFault);
 }
@@ -113,6 +118,12 @@ function tell(fault: string): void {
   if (faults.has(fault)) return;
   faults.add(fault);
   console.error(`Day ${today}, level ${role.level}, after "${lastStep}": ${fault}`);
+}
+
+/** All that the screen says; red points are stars. */
+function textOf({ sight: { view, things } }: Newcomer): string {
+  const own = things.filter(({ name }) => name.startsWith(view));
+  return own.map(({ text, hasRedPoint }) => text + (hasRedPoint ? '*' : '')).join(' | ');
 }
 
 function clockOf(ms: number): string {

@@ -10,11 +10,16 @@ const idleMs = 6000;
 const restMs = 5 * 60_000;
 /** Somebody reads before he closes. */
 const readMs = 1500;
+/** Who has nothing else to do tries a button that he doesn't know. */
+const curiousMs = 60_000;
+/** In real time: a screen comes from the net. */
+const openingMs = { step: 50, most: 1500 };
 const tapsInScreens = 60;
 const tapsOnRedPoint = 12;
 
 const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
+const menuButton = /^HomeDlg\.boxMenu/;
 /** What somebody in the city is there for. */
 const npcService = /^NpcChatDlg\..*btnFunc$/;
 const reached = '(已完成)';
@@ -28,14 +33,19 @@ const leavingWords = /btnClose|btnBack|关闭|返回|退出|离开/i;
 export interface Choice {
   thing: Thing;
   /** What led the player to it. */
-  by: 'arrow' | 'proposal' | 'red point' | 'words' | 'tracker' | 'leaving';
+  by: 'arrow' | 'proposal' | 'red point' | 'words' | 'curiosity' | 'tracker' | 'leaving';
 }
 
-/** Plays like somebody who has never seen the game: by arrows, red points, inviting words and the tracker. */
+/** Plays like somebody who has never seen the game: by arrows, red points, inviting words and the tracker, and out of curiosity. */
 export class Newcomer {
   sight!: Sight;
   /** When something was last tapped, by its name. */
   private readonly tapped = new Map<string, number>();
+  /** How often, over all his days, by what it looked like. */
+  private readonly habits = new Map<string, number>();
+  private curiousSince = 0;
+  /** The last thing he tapped was a tab. */
+  private hasTurned = false;
   private restsSince = 0;
   private pace: keyof typeof stepMs = 'acting';
   private visit = { view: '', sinceMs: 0 };
@@ -71,6 +81,7 @@ export class Newcomer {
     // Between two screens another one may be seen for a moment.
     const choice = isNew ? undefined : this.choose();
     if (choice) await this.tap(choice.thing);
+    if (choice && sight.view === home && choice.by !== 'tracker') await this.waitForScreen();
     this.pace = isNew || sight.view !== home ? 'reading' : choice ? 'acting' : 'watching';
     return choice;
   }
@@ -80,9 +91,20 @@ export class Newcomer {
     return this.player.page.evaluate(`life.look(${ms})`);
   }
 
+  /** Whoever taps on, instead of waiting, misses what he has opened. */
+  private async waitForScreen(): Promise<void> {
+    for (let waitedMs = 0; waitedMs < openingMs.most; waitedMs += openingMs.step) {
+      await this.player.page.waitForTimeout(openingMs.step);
+      const { view } = await this.look(openingMs.step);
+      if (view !== home) return;
+    }
+  }
+
   private async tap(thing: Thing): Promise<void> {
     this.tapped.set(thing.name, this.sight.nowMs);
+    this.hasTurned = thing.isTab;
     const key = this.keyOf(thing);
+    this.habits.set(key, this.timesTapped(thing) + 1);
     this.taps.set(key, { times: (this.taps.get(key)?.times ?? 0) + 1, look: this.screenText });
     await this.player.page.evaluate(`life.tap(${thing.x}, ${thing.y})`);
   }
@@ -96,14 +118,16 @@ export class Newcomer {
   }
 
   private chooseAtHome(): Choice | undefined {
-    const { things, nowMs } = this.sight;
+    const { things, nowMs, isInCopy } = this.sight;
     const news = things.find(({ hasRedPoint, name }) => hasRedPoint && !this.hasTapped(name, restMs));
-    if (news) return { by: 'red point', thing: news };
+    if (news && !isInCopy) return { by: 'red point', thing: news };
     const isWaiting = nowMs - this.restsSince > idleMs || this.task.includes(reached);
     const task = things.find(({ name }) => name === tracker);
-    return task && isWaiting && !this.hasTapped(tracker, idleMs / 2)
-      ? { by: 'tracker', thing: task }
-      : undefined;
+    if (task && isWaiting && !this.hasTapped(tracker, idleMs / 2)) return { by: 'tracker', thing: task };
+    if (isInCopy || nowMs - this.curiousSince < curiousMs) return undefined;
+    this.curiousSince = nowMs;
+    const unknown = things.find(({ name }) => menuButton.test(name) && !this.tapped.has(name));
+    return unknown && { by: 'curiosity', thing: unknown };
   }
 
   private chooseInside(): Choice | undefined {
@@ -111,15 +135,27 @@ export class Newcomer {
     const { taps, visit } = this;
     if (taps.size < tapsInScreens) {
       const offers = things.filter(({ name, text }) => name.startsWith(view) && !dear.test(text));
-      const news = offers.filter((thing) => thing.hasRedPoint && this.mayHelp(thing));
+      const news = offers.filter((thing) => thing.hasRedPoint && !thing.isTab && this.mayHelp(thing));
       const best = news.find(({ text }) => inviting.test(text) || growing.test(text)) ?? news[0];
       if (best) return { by: 'red point', thing: best };
-      const offer = offers.find((thing) => invites(thing) && !taps.has(this.keyOf(thing)));
+      const newPage = this.leastKnown(offers.filter((thing) => thing.isTab && thing.hasRedPoint));
+      const offer = this.leastKnown(offers.filter(invites));
+      // He looks around on a page before he turns to the next one.
+      if (newPage && !(offer && this.hasTurned)) return { by: 'red point', thing: newPage };
       if (offer) return { by: 'words', thing: offer };
+      const page = offers.find((thing) => thing.isTab && !this.timesTapped(thing));
+      if (page) return { by: 'curiosity', thing: page };
     }
     if (nowMs - visit.sinceMs < readMs) return undefined;
     const way = things.findLast(({ name, text }) => leavingWords.test(name + text));
     return { by: 'leaving', thing: way ?? besideOf(view) };
+  }
+
+  /** What he hasn't tapped in this visit, and seldom before. */
+  private leastKnown(things: readonly Thing[]): Thing | undefined {
+    return things
+      .filter((thing) => !this.taps.has(this.keyOf(thing)))
+      .sort((one, other) => this.timesTapped(one) - this.timesTapped(other))[0];
   }
 
   /** As long as it does something, there may be more behind a red point. Answers may come late. */
@@ -128,10 +164,14 @@ export class Newcomer {
     return times < 2 || (times < tapsOnRedPoint && look !== this.screenText);
   }
 
+  private timesTapped(thing: Thing): number {
+    return this.habits.get(this.keyOf(thing)) ?? 0;
+  }
+
   /** Cells of a list differ by their places, and each item has its own tips. */
-  private keyOf({ name, text, y }: Thing): string {
+  private keyOf({ name, text, x, y }: Thing): string {
     const item = this.visit.view === 'ItemTipsDlg' ? this.visit.sinceMs : '';
-    return `${name} ${text} ${Math.round(y)} ${item}`;
+    return `${name} ${text} ${Math.round(x)},${Math.round(y)} ${item}`;
   }
 
   private get screenText(): string {
@@ -150,6 +190,7 @@ const besideOf = (view: string): Thing => ({
   name: `beside ${view}`,
   text: '',
   hasRedPoint: false,
+  isTab: false,
   x: 360,
   y: 1272,
 });

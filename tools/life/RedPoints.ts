@@ -8,8 +8,12 @@ const patienceTaps = 3;
 export class RedPoints {
   private readonly lit = new Map<string, { sinceMs: number; taps: number }>();
   private readonly faults = new Map<string, string>();
+  /** Since when the points behind the buttons are on, by number. */
+  private readonly reasons = new Map<number, number>();
 
-  see(things: readonly Thing[], nowMs: number): void {
+  see(things: readonly Thing[], points: readonly number[], nowMs: number): void {
+    for (const point of this.reasons.keys()) if (!points.includes(point)) this.reasons.delete(point);
+    for (const point of points) if (!this.reasons.has(point)) this.reasons.set(point, nowMs);
     for (const { name, hasRedPoint } of things) {
       if (!hasRedPoint) this.lit.delete(name);
       else if (!this.lit.has(name)) this.lit.set(name, { sinceMs: nowMs, taps: 0 });
@@ -21,8 +25,13 @@ export class RedPoints {
     if (!point) return;
     point.taps++;
     const litMs = nowMs - point.sinceMs;
-    if (point.taps > patienceTaps && litMs > patienceMs)
-      this.faults.set(name, `${Math.round(litMs / minuteMs)} minutes, followed ${point.taps} times`);
+    if (point.taps <= patienceTaps || litMs <= patienceMs) return;
+    const reasons = [...this.reasons].filter(([, sinceMs]) => nowMs - sinceMs > patienceMs);
+    const numbers = reasons.map(([number]) => number).join(' ');
+    this.faults.set(
+      name,
+      `${Math.round(litMs / minuteMs)} minutes, followed ${point.taps} times (of all points, as long: ${numbers})`,
+    );
   }
 
   /** By name, how long they have been seen. */

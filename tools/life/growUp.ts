@@ -4,7 +4,7 @@ import { skills } from '../../world/server/growth/skills';
 import { positions } from '../../world/server/items/positions';
 import { isPiece } from '../../world/server/pieces';
 import type { Player as Role } from '../../world/server/player';
-import { drawDrops } from '../../world/server/scene/drops';
+import { dropsFor } from '../../world/server/scene/drops';
 import { mainTasks, taskType } from '../../world/tables/content/tasks';
 import { findRow, itemRow } from '../../world/tables/lookup';
 
@@ -14,11 +14,11 @@ const trainedFrom = 50;
 
 /** Does the main line up to a level at once: with its kills, what they drop and what the tasks pay. */
 export function growUp(role: Role, level: number): void {
-  const { features, clock } = role.server;
+  const { features } = role.server;
   const { TaskDoneReq } = features.find(({ answers }) => answers && 'TaskDoneReq' in answers)!.answers!;
   const kill = (sceneId: number, monsterId: number): void => {
     const { awardItems, dropId } = findRow('monsters', monsterId)!;
-    const goods = drawDrops(dropId!, clock).filter(([id]) => !isPiece(id) && itemRow(id));
+    const goods = dropsFor(role, dropId!).filter(([id]) => !isPiece(id) && itemRow(id));
     role.give(...awardItems!, ...goods);
     for (const { killed } of features) killed?.(role, monsterId, sceneId);
   };

@@ -9,6 +9,7 @@ export interface Thing {
   /** All that is written on it. */
   text: string;
   hasRedPoint: boolean;
+  isTab: boolean;
   /** On the stage. */
   x: number;
   y: number;
@@ -16,6 +17,8 @@ export interface Thing {
 
 export interface Sight {
   nowMs: number;
+  /** A fight of its own, which has to end before another one begins. */
+  isInCopy: boolean;
   /** Changes with whatever the role does or suffers. */
   sign: string;
   /** What an arrow points at. */
@@ -23,6 +26,8 @@ export interface Sight {
   /** The view that takes the taps: the home screen when nothing is open. */
   view: string;
   things: Thing[];
+  /** Numbers of all red points that are on for a reason of their own. */
+  points: number[];
   /** Short messages that fly by. */
   messages: string[];
 }
@@ -33,13 +38,23 @@ interface NamedView extends DisplayNode {
   target?: UIComponent;
 }
 
-const { ui } = globalThis as unknown as {
+interface RedPoint {
+  type: number;
+  isLeaf: boolean;
+  value: boolean;
+}
+
+const { ui, gameGlobal } = globalThis as unknown as {
+  gameGlobal: { manager: { badge: { nodes: Map<number, RedPoint> } } };
   ui: {
     manager: { getLayer(id: number): DisplayNode; enumLayer(visit: (layer: DisplayNode) => void): void };
   };
 };
 const toastLayer = 3;
+/** Fight type of the city and the open field; 0 is between two battles. */
+const openWorld = [0, 38];
 const battleView = 'FightView';
+const tabView = 'TabItemCellView';
 /** What a tap opens comes from the net. */
 const openingMs = 100;
 
@@ -60,8 +75,20 @@ export async function tap(x: number, y: number): Promise<void> {
 
 /** Lives through that much time at once, and looks. */
 export function look(ms: number): Sight {
-  const { sign } = live(ms);
-  const sight: Sight = { nowMs: now(), sign, pointedAt: null, view: '', things: [], messages: [] };
+  const { sign, fightType } = live(ms);
+  const points = [...gameGlobal.manager.badge.nodes.values()]
+    .filter(({ isLeaf, value }) => isLeaf && value)
+    .map(({ type }) => type);
+  const sight: Sight = {
+    nowMs: now(),
+    isInCopy: !openWorld.includes(fightType),
+    sign,
+    pointedAt: null,
+    view: '',
+    things: [],
+    points,
+    messages: [],
+  };
   ui.manager.enumLayer((layer) => {
     for (const child of layer.children) see(child, null, '', sight);
   });
@@ -96,9 +123,13 @@ function nameIn(owner: DisplayNode, node: DisplayNode): string {
   return typeof skin === 'string' && skin ? `.${skin.replace(/^.*\/|\..*$/g, '')}` : '';
 }
 
-/** Tabs and cells take taps by hooks, which nobody sees; their red points tell of them. */
+/** Cells take taps by hooks, which nobody sees; their red points tell of them. */
 const isTappable = (node: DisplayNode): boolean =>
-  hasRedPoint(node) || (node instanceof ButtonBase ? !node.disabled : node.hasListener(NodeEvent.CLICK));
+  hasRedPoint(node) ||
+  isTab(node) ||
+  (node instanceof ButtonBase ? !node.disabled : node.hasListener(NodeEvent.CLICK));
+
+const isTab = (node: DisplayNode): boolean => (node as NamedView).constructor.$name === tabView;
 
 const hasRedPoint = (node: DisplayNode): boolean =>
   node instanceof UIComponent && node.badge && node.badgeEnable;
@@ -120,7 +151,13 @@ const middleOf = (node: DisplayNode): { x: number; y: number } =>
   node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
 
 function describe(node: DisplayNode, name: string): Thing {
-  return { name, text: textsOf(node).join(' '), hasRedPoint: hasRedPoint(node), ...middleOf(node) };
+  return {
+    name,
+    text: textsOf(node).join(' '),
+    hasRedPoint: hasRedPoint(node),
+    isTab: isTab(node),
+    ...middleOf(node),
+  };
 }
 
 function textsOf(node: DisplayNode): string[] {

@@ -6,6 +6,7 @@ import { Refusal } from '../handlers';
 import type { Stack } from '../player';
 import { type ServerActivity, toItems } from './activities';
 
+const fromLevel = 15;
 const [draw, tenThousand] = [0, 10_000] as const;
 const lastsSeconds = weekSeconds;
 /** What is left to pay, in percent of the full price. */
@@ -42,7 +43,7 @@ const activity: ServerActivity = {
       items: JSON.stringify([toItems(goods)]),
       values: JSON.stringify([[item.ingot, price]]),
     }));
-    const [k, v] = needs('level', 15);
+    const [k, v] = needs('level', fromLevel);
     return {
       title: '超值礼包',
       startTime: weekStart(clock),
@@ -56,6 +57,7 @@ const activity: ServerActivity = {
     };
   },
   join(player, { lists }, { type, index }) {
+    if (player.level < fromLevel) throw new Refusal(1, `需要达到${fromLevel}级`);
     const offer = offers[index];
     if (type !== draw || !offer || lists.some((entry) => entry.index === index))
       throw new Refusal(1, '已经试过手气了');

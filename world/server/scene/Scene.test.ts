@@ -2,9 +2,10 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from
 import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { leader, lord } from '../../tables/content/monsters';
-import { monsterOf, regions, sceneOf } from '../../tables/content/regions';
+import { lootOf, monsterOf, regions, sceneOf } from '../../tables/content/regions';
 import { monsterSkill } from '../../tables/content/skills';
 import { mainTasks } from '../../tables/content/tasks';
+import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { GameServer } from '../gameServer';
 import type { Player } from '../player';
@@ -12,6 +13,7 @@ import { createRole } from '../presets';
 import type { Session } from '../session';
 import { TestClient } from '../testClient';
 import { PartnerActor } from './actors';
+import { dropsFor } from './drops';
 import { Scene } from './Scene';
 
 const field = sceneOf(regions[0]!);
@@ -136,5 +138,14 @@ describe('a scene with a grown role', () => {
     const [last, first] = all(pb.AttackEffectNtf).reverse();
     expect(first!.hurts).toMatchObject([{ death: 1, triggerSkills: [monsterSkill.lastBlow] }]);
     expect(last).toMatchObject({ attackerId: boss.objId, skillId: monsterSkill.lastBlow });
+  });
+
+  it('leaves a scroll that is read once to whoever has none', () => {
+    server.clock.setChance(() => 0.99); // nothing but what always comes
+    const drops = () => dropsFor(player, lootOf(regions[0]!, lord));
+    player.items.delete(item.cloneScroll);
+    expect(drops()).toEqual([[item.cloneScroll, 1]]);
+    player.give([item.cloneScroll, 1]);
+    expect(drops()).toEqual([]);
   });
 });

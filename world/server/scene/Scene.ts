@@ -24,7 +24,7 @@ import {
 } from './actors';
 import { Buffs, sheltering } from './buffs';
 import { hit, hitType } from './combat';
-import { drawDrops } from './drops';
+import { dropsFor } from './drops';
 import { GroundItems } from './GroundItems';
 import { act, foesAround } from './monsterMind';
 
@@ -417,7 +417,7 @@ export class Scene {
       killer.push(new pb.KillMonsterNtf({ monsterId: idx!, awards }));
     }
     this.players.get(killer.userId)?.refresh();
-    const drops = drawDrops(dropId ?? 0, this.clock).map((stack) =>
+    const drops = dropsFor(killer, dropId ?? 0).map((stack) =>
       this.ground.put(this.nextObjId++, monster.at, stack, killer, monster.objId),
     );
     if (drops.length > 0) this.broadcast(new pb.SceneEnterNtf({ objs: drops }));

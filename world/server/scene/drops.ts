@@ -1,11 +1,14 @@
 import { rowsOf } from '../../tables/build';
+import { item } from '../../tables/itemIds';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
-import type { Stack } from '../player';
+import type { Player, Stack } from '../player';
 
 const certain = 10_000;
 /** A fallen monster leaves at most so much, whatever it could drop. */
 const most = 6;
+/** Whoever has it has learnt from it, and has no use for another one. */
+const onlyOnce: readonly number[] = [item.cloneScroll];
 
 let lists: Map<number, Row<'loots'>[]> | undefined;
 
@@ -19,6 +22,10 @@ function dropList(lootId: number): readonly Row<'loots'>[] {
   }
   return lists.get(lootId) ?? [];
 }
+
+/** What a monster leaves to the one who fells it. */
+export const dropsFor = (player: Player, lootId: number): Stack[] =>
+  drawDrops(lootId, player.clock).filter(([id]) => !onlyOnce.includes(id) || !player.owned(id));
 
 export function drawDrops(lootId: number, clock: Clock): Stack[] {
   const drawn = dropList(lootId).filter(({ rate }) => clock.chance() * certain < Number(rate));

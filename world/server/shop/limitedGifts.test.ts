@@ -190,6 +190,9 @@ it('draws the price of a super gift once, and sells it once at that price', () =
   const redeem = () => ask('AiActivityRedeemReq', { ...request, type: 5 });
   expect(redeem).toThrow('下架');
   server.clock.setChance(() => 0);
+  player.props.set(levelProp, 14);
+  expect(() => ask('AiActivityJoinReq', request)).toThrow('15级');
+  player.props.set(levelProp, 50);
   ask('AiActivityJoinReq', request);
   expect(() => ask('AiActivityJoinReq', request)).toThrow('试过');
   const before = player.owned(item.ingot);

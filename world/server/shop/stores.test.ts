@@ -1,5 +1,7 @@
 import { beforeEach, expect, it } from 'vitest';
 import { rowsOf } from '../../tables/build';
+import { itemType } from '../../tables/content/goods';
+import { zodiacId } from '../../tables/content/items';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
@@ -38,4 +40,15 @@ it('sells what is on its own shelves, as long as the stock of the day lasts', ()
   pass(dayMs);
   buy(stones, 10);
   expect(player.owned(item.refineStone)).toBe(owned[0]! + 100);
+});
+
+it('buys runes from a player, but none that he wears', () => {
+  player.give([zodiacId(1, 1), 2]);
+  const [worn, spare] = [...player.pieces.zodiacs.keys()] as [number, number];
+  player.pieces.zodiacs.get(worn)!.owner = 1;
+  const sell = (...ids: number[]) =>
+    ask('StoreSellGoodsReq', { goodsList: [{ type: itemType.zodiacRune, ids, count: 1 }] });
+  expect(() => sell(spare, worn)).toThrow('佩戴');
+  sell(spare);
+  expect([...player.pieces.zodiacs.keys()]).toEqual([worn]);
 });

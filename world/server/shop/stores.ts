@@ -48,7 +48,9 @@ const priceOf = (player: Player, { type, price }: Row<'stores'>): number =>
 /** What one good brings, and how many of it are sold. */
 function sell(player: Player, { type, ids, count }: pb.GoodsSellReq) {
   const usedUp = type === zodiacRune ? ids : [];
-  const items = usedUp.map((id) => player.pieces.zodiacs.get(id)?.index ?? 0);
+  const runes = usedUp.map((id) => player.pieces.zodiacs.get(id));
+  if (runes.some((rune) => rune?.owner)) throw new Refusal(1, '佩戴中的生肖符不可出售');
+  const items = runes.map((rune) => rune?.index ?? 0);
   const sold: Stack[] = type === zodiacRune ? items.map((id) => [id, 1]) : ids.map((id) => [id, count]);
   const gains = sold.flatMap(([id, many]): Stack[] => {
     const row = itemRow(id);
