@@ -20,8 +20,8 @@ const tapsOnRedPoint = 12;
 const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
 const menuButton = /^HomeDlg\.boxMenu/;
-/** What somebody in the city is there for. */
-const npcService = /^NpcChatDlg\..*btnFunc$/;
+/** Buttons that say by their picture what they are for: services of people in the city, and dice. */
+const speakingPicture = /^NpcChatDlg\..*btnFunc$|\.btnDice$/;
 const reached = '(已完成)';
 const inviting =
   /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|复活|签到|继续|完成|接取|接受|开始|点击|进入|加入|申请|分享|突破|扫荡|匹配|回收/;
@@ -105,7 +105,7 @@ export class Newcomer {
     this.hasTurned = thing.isTab;
     const key = this.keyOf(thing);
     this.habits.set(key, this.timesTapped(thing) + 1);
-    this.taps.set(key, { times: (this.taps.get(key)?.times ?? 0) + 1, look: this.screenText });
+    this.taps.set(key, { times: (this.taps.get(key)?.times ?? 0) + 1, look: this.sight.text });
     await this.player.page.evaluate(`life.tap(${thing.x}, ${thing.y})`);
   }
 
@@ -161,7 +161,7 @@ export class Newcomer {
   /** As long as it does something, there may be more behind a red point. Answers may come late. */
   private mayHelp(thing: Thing): boolean {
     const { times = 0, look = '' } = this.taps.get(this.keyOf(thing)) ?? {};
-    return times < 2 || (times < tapsOnRedPoint && look !== this.screenText);
+    return times < 2 || (times < tapsOnRedPoint && look !== this.sight.text);
   }
 
   private timesTapped(thing: Thing): number {
@@ -174,16 +174,12 @@ export class Newcomer {
     return `${name} ${text} ${Math.round(x)},${Math.round(y)} ${item}`;
   }
 
-  private get screenText(): string {
-    return this.sight.things.map(({ name, text }) => name + text).join();
-  }
-
   private hasTapped(key: string, withinMs: number): boolean {
     return this.sight.nowMs - (this.tapped.get(key) ?? Number.NEGATIVE_INFINITY) < withinMs;
   }
 }
 
-const invites = ({ name, text }: Thing): boolean => inviting.test(text) || npcService.test(name);
+const invites = ({ name, text }: Thing): boolean => inviting.test(text) || speakingPicture.test(name);
 
 /** Many views close so. */
 const besideOf = (view: string): Thing => ({

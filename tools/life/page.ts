@@ -25,6 +25,8 @@ export interface Sight {
   pointedAt: Thing | null;
   /** The view that takes the taps: the home screen when nothing is open. */
   view: string;
+  /** All that is written there. */
+  text: string;
   things: Thing[];
   /** Numbers of all red points that are on for a reason of their own. */
   points: number[];
@@ -53,6 +55,7 @@ const { ui, gameGlobal } = globalThis as unknown as {
 const toastLayer = 3;
 /** Fight type of the city and the open field; 0 is between two battles. */
 const openWorld = [0, 38];
+const homeView = 'HomeDlg';
 const battleView = 'FightView';
 const tabView = 'TabItemCellView';
 /** What a tap opens comes from the net. */
@@ -85,6 +88,7 @@ export function look(ms: number): Sight {
     sign,
     pointedAt: null,
     view: '',
+    text: '',
     things: [],
     points,
     messages: [],
@@ -108,7 +112,10 @@ function see(node: DisplayNode, owner: DisplayNode | null, path: string, sight: 
     if (target?.displayed && isSeen(target)) sight.pointedAt = describe(target, '');
     return;
   }
-  if ($name && !owner && $name !== battleView && ($name === 'HomeDlg' || takesTaps(node))) sight.view = $name;
+  if ($name && !owner && $name !== battleView && ($name === homeView || takesTaps(node))) {
+    sight.view = $name;
+    sight.text = $name === homeView ? '' : textsOf(node).join(' ');
+  }
   const name = $name && !owner ? $name : path + (owner ? nameIn(owner, node) : '');
   if (isTappable(node) && isSeen(node)) sight.things.push(describe(node, name));
   for (const child of node.children) see(child, $name ? node : owner, name, sight);

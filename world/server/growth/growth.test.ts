@@ -136,6 +136,13 @@ it('keeps what the lotus has eaten too much for its next level', () => {
   expect(player.owned(item.lotusSeed)).toBe(0);
 });
 
+it('feeds the lotus the potions that it has made needless', () => {
+  const count = player.owned(item.smallHealthPotion);
+  const items = [{ index: item.smallHealthPotion, count: BigInt(count) }];
+  expect(ask('SnowLotusAddExpReq', { items })).toMatchObject({ exp: count });
+  expect(player.owned(item.smallHealthPotion)).toBe(0);
+});
+
 it('gives for everything that is poured into the ancient stone', () => {
   player.give([item.ancientShard, 30]);
   const pour = (...counts: bigint[]) =>

@@ -3,6 +3,7 @@ import { item } from '../itemIds';
 import type { ItemStack, Row, Tables } from '../rows';
 import { equipmentId, stageNames } from './equipment';
 import { bag, type Extra, feeds, good, itemType, usable } from './goods';
+import { remedyOf } from './regions';
 import { source } from './sources';
 
 const rows: Record<number, Row<'items'>> = {};
@@ -46,11 +47,18 @@ sizes.forEach((size, i) => {
     canSell: 1,
     getSource: [source.shop],
   };
-  add(item.smallHealthPotion + i, `${size}还丹`, i + 1, `服用后恢复${amount}点生命。`, {
-    ...sold,
-    type: itemType.healthPotion,
-    useTypePrams: [100010, amount, 3000],
-  });
+  add(
+    item.smallHealthPotion + i,
+    `${size}还丹`,
+    i + 1,
+    `服用后恢复${amount}点生命。有雪莲疗伤后，可用来喂它。`,
+    {
+      ...sold,
+      type: itemType.healthPotion,
+      usefor: [feeds.lotus],
+      useTypePrams: [100010, amount, 3000],
+    },
+  );
   add(item.smallManaPotion + i, `${size}灵露`, i + 1, `饮下后恢复${amount / 4}点魔法。`, {
     ...sold,
     type: itemType.manaPotion,
@@ -132,7 +140,7 @@ const materials: [
   [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', source.task, feeds.serverTreasure],
   [item.summonPoint, '降临积分', 3, '法宝降临时所得，可兑换奇珍。', source.treasure],
 ];
-/** What the snow lotus takes in, and the experience that each gives it. */
+/** Grown for the snow lotus, and the experience that each gives it. */
 export const pills = ['培元丹', '聚气丹', '洗髓丹', '凝神丹', '玉露丹', '九转丹', '造化丹'].map(
   (name, i) => ({
     id: item.firstPill + i,
@@ -140,6 +148,11 @@ export const pills = ['培元丹', '聚气丹', '洗髓丹', '凝神丹', '玉�
     experience: 5 * 2 ** i,
   }),
 );
+/** All that it takes in: potions are left over when it heals. */
+export const lotusFood = [
+  ...pills,
+  ...sizes.map((_, i) => ({ id: item.smallHealthPotion + i, experience: i + 1 })),
+];
 for (const [i, { id, name, experience }] of pills.entries()) {
   const color = Math.min(6, 2 + Math.floor(i / 2));
   materials.push([id, name, color, `喂给雪莲，增加${experience}点丹药经验。`, source.wild, feeds.lotus]);
@@ -286,7 +299,7 @@ stageNames.forEach((name, i) => {
     [equipmentId(3, stage, 3), 1],
     [item.gold, 5000 * stage],
     [item.refineStone, 10 * stage],
-    [item.smallHealthPotion + Math.floor(i / 2), 20],
+    [remedyOf(stage), 20],
   ];
   gifts[id] = { id, lootId: [id], useConditions: [[2, level, {}]], basicAwards: contents };
   contents.forEach(([dropIndex, count], n) => {

@@ -2,7 +2,7 @@ import { attackAt, combatOf, defenceAt, experienceOf, healthAt, killGold, minute
 import { item } from '../itemIds';
 import type { ItemStack, Row, Tables } from '../rows';
 import { equipmentId, topQuality } from './equipment';
-import { levelOf, lootOf, monsterOf, type Region, regions } from './regions';
+import { levelOf, lootOf, monsterOf, type Region, regions, remedyOf } from './regions';
 import { monsterSkill } from './skills';
 
 /** Common kinds, the leader of a pack and the lord of a place. */
@@ -111,7 +111,7 @@ function addDwellers(region: Region, kind: Rank): void {
   const drops: Drop[] = [
     // Whoever beats his first lord learns to call a clone.
     ...(isLord && region.id === 1 ? [[item.cloneScroll, 1, 1, 10_000] as Drop] : []),
-    [item.smallHealthPotion + Math.floor((region.id - 1) / 2), 1, 2, 600],
+    [remedyOf(region.id), 1, 2, 600],
     [item.refineStone, 1, rank, 800 * rank],
     [item.skillPage, 1, 1, 500 * rank],
     ...[1, 2, 3, 4, 5, 6, 7, 8].flatMap((part): Drop[] => [

@@ -1,3 +1,5 @@
+import { item } from '../itemIds';
+
 /** The ten hunting grounds of 云岚洲, one for every ten levels. Scenes, monsters, drops and tasks follow from them. */
 export interface Region {
   /** 1 to 10; also the equipment stage that drops here. */
@@ -109,6 +111,9 @@ export const cityMap = 1001;
 
 export const levelOf = (region: Region): number => region.id * 10 - 9;
 export const sceneOf = (region: Region): number => 20_000 + region.id;
+/** What there is for wounds. From the sixth region on a snow lotus heals the hunters, and that grows on pills. */
+export const remedyOf = (regionId: number): number =>
+  regionId <= 5 ? item.smallHealthPotion + Math.floor((regionId - 1) / 2) : item.firstPill + regionId - 4;
 export const mapOf = (region: Region): number => 1100 + region.id;
 /** `rank`: 1 to 3 common, 4 leader, 5 lord. */
 export const monsterOf = (region: Region, rank: number): number => 30_000 + region.id * 100 + rank;

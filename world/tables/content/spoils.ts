@@ -41,7 +41,10 @@ const ofLords: readonly Spoil[] = [
 ];
 const ofPacks: readonly Spoil[] = [
   { id: item.realmPill, from: 21, most: 1, rate: 1000 },
-  ...pills.map(({ id }, i) => ({ id, from: 31 + 10 * i, until: 40 + 10 * i, most: 1, rate: 400 })),
+  // Later ones lie where potions did.
+  ...pills
+    .slice(0, 2)
+    .map(({ id }, i) => ({ id, from: 31 + 10 * i, until: 40 + 10 * i, most: 1, rate: 400 })),
   { id: item.lotusSeed, from: 40, most: 1, rate: 200 },
   { id: item.ancientShard, from: 40, most: 1, rate: 200 },
 ];

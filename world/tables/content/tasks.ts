@@ -8,7 +8,7 @@ import { levelGiftId } from './items';
 import { copyScene } from './modes/copies';
 import { leader, lord } from './monsters';
 import { type Hunt, Pace } from './pace';
-import { levelOf, monsterOf, type Region, regions, sceneOf } from './regions';
+import { levelOf, monsterOf, type Region, regions, remedyOf, sceneOf } from './regions';
 
 /** Kinds of goals, as the client's tracker reads them. */
 export const taskType = { kill: 2, openView: 22, visit: 32 } as const;
@@ -306,7 +306,7 @@ function addChapter(region: Region, { title, opening, clue, errands, discovery }
   visit(['受命', npc.lord, opening], [levelGiftId(region.id), 1]);
   hunt('初探', 1, {});
   hunt('寻迹', 1, { action: `收集${clue}`, note: `${region.monsters[0]}身上有${clue}` });
-  visit(errands[0], [item.smallHealthPotion + Math.floor((region.id - 1) / 2), 10]);
+  visit(errands[0], [remedyOf(region.id), 10]);
   hunt('深入', 2, {}, [item.refineStone, 5 * region.id]);
   visit(errands[1], [item.skillPage, 3 * region.id]);
   hunt('血战', 3, {}, [item.refineStone, 5 * region.id]);

@@ -2,7 +2,7 @@ import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
-import { pills } from '../items';
+import { lotusFood } from '../items';
 import { lotusSkill, skillLevelId, topSkillLevel as topLotusLevel } from '../skills';
 
 /** Four treasures that a role carries, the snow lotus that heals it, and the stone that takes what is left over. */
@@ -123,7 +123,7 @@ export const treasureTables: Tables = {
   treasureWakens: Object.fromEntries(wakenings.map((row) => [row.id!, row])),
 
   SnowLotusItems: Object.fromEntries(
-    pills.map(({ id: itemId, experience }, i) => [i + 1, { id: i + 1, itemId, addExp: experience }]),
+    lotusFood.map(({ id: itemId, experience }, i) => [i + 1, { id: i + 1, itemId, addExp: experience }]),
   ),
   SnowLotusLevels: rowsFrom(1, topLotusLevel, (id) => ({
     id,

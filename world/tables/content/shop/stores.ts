@@ -37,7 +37,8 @@ function sell(type: number, shopItemType: number, costitem: number, offers: read
   });
 }
 
-const potions: Offer[] = [0, 1, 2, 3, 4].flatMap((size): Offer[] => [
+/** Larger ones would come too late: a snow lotus heals whoever could drink them. */
+const potions: Offer[] = [0, 1, 2].flatMap((size): Offer[] => [
   [item.smallHealthPotion + size, 10, 200 * 3 ** size],
   [item.smallManaPotion + size, 10, 160 * 3 ** size],
 ]);
