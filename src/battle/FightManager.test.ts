@@ -111,6 +111,18 @@ describe('A player whose next battle fails', () => {
     expect([fight.curBattle?.sceneId, fight.isBattleSwitching]).toEqual([field, false]);
   });
 
+  it('finds the screen open where he tried, also when the way back fails at first', async () => {
+    const closeAll = vi.mocked(fight.clearShowAllLayer);
+    await enter(new WildCrowdsBattle(field));
+    answers.set('CopyPrepareReq', failure);
+    await enter(copyBattle());
+    answers.clear();
+    await pass(3000);
+    expect([fight.curBattle?.sceneId, closeAll.mock.calls.length]).toEqual([field, 0]);
+    await enter(copyBattle());
+    expect(closeAll).toHaveBeenCalledOnce();
+  });
+
   it('is not pulled out of the battle into which somebody else led him', async () => {
     answers.set('CopyPrepareReq', failure);
     fight.enterBattle(copyBattle(), () => {

@@ -103,21 +103,17 @@ export class FightManager extends BattleEntries {
     netService.sendAndWait(request).then(
       (answer) => {
         gameGlobal.manager.player.me.updateData(answer.goods);
-        if (this.isRunning(battle)) callback(answer);
+        if (battle?.isRunning) callback(answer);
       },
       (error) => timers.once(readyFailedMs, this, this.onReadyFailed, [battle, error]),
     );
   }
 
   private onReadyFailed(battle: BattleScene | null, error: unknown): void {
-    if (!this.isRunning(battle)) return;
+    if (!battle?.isRunning) return;
     this.exitCopy();
     const { message } = (error ?? {}) as { message?: string };
     queueMessage(message || '进入场景失败，正在返回');
-  }
-
-  private isRunning(battle: BattleScene | null): boolean {
-    return battle !== null && battle === this.curBattle && !battle.stopped;
   }
 
   async reqSceneJoinFight(
@@ -220,7 +216,7 @@ export class FightManager extends BattleEntries {
     if (!role || role.died) return;
     role.startAi();
     for (const enemy of this.curBattle!.actorTeam.enemyTeam.values()) {
-      if (!enemy.isRobot) continue;
+      if (!enemy.isRobot || enemy.died) continue;
       role.forceLockedObjId = enemy.id;
       return;
     }
@@ -250,7 +246,7 @@ export class FightManager extends BattleEntries {
     this.enterWildCrowdsBattle(sceneId, true, transferId, (battle) => {
       if (!battle) return;
       const walk = (): void => {
-        if (this.isRunning(battle)) battle.moveToNpc(npcId, link);
+        if (battle?.isRunning) battle.moveToNpc(npcId, link);
       };
       battleEvents.once(BattleEvent.MAIN_ROLE_ADD, battle, walk);
     });
@@ -338,7 +334,7 @@ export class FightManager extends BattleEntries {
   private onCurtainOpened(): void {
     if (this.curBattle?.fightType !== FightType.PERSONAL_BOSS) return;
     const { id: taskId } = gameGlobal.manager.task.mainlineTask;
-    eventBus.event(GameEvent.GUIDE_FIGHT, [Number(gameConf.PersonalBoss), taskId]);
+    eventBus.event(GameEvent.GUIDE_FIGHT, [gameConf.PersonalBoss, taskId]);
   }
 
   // ---------------------------------------------------------------- the connection

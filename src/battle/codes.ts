@@ -107,6 +107,15 @@ export const SceneFunction = {
   CLONE_SKILL: 10,
 } as const;
 
+/** `skillType` of a skill's row. */
+export const SkillType = { COMMON: 0, GOD_BEAST: 3, DIVIDED: 6 } as const;
+
+/** The sword of a role, without a spirit and with one. */
+export const Blade = { PLAIN: 1001, AIR: 1002 } as const;
+
+/** Rates come in parts of it. */
+export const WHOLE = 10_000;
+
 export const BuildingType = { SAFE_ZONE: 103, EFFECT_ZONE: 104 } as const;
 
 /** An actor's after-images: always there, or never. */

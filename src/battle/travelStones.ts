@@ -28,7 +28,7 @@ export async function returnToCity(): Promise<void> {
   const answer = await netService.sendAndWait(new pb.CopyTransferInfoReq()).catch(() => null); // the request has told the player
   if (!answer) return;
   const coolDown = (entered: unknown): void => {
-    if (entered) eventBus.event(GameEvent.MAIN_SET_QUICK_ITEM_CD, [returnSlot, Number(gameConf.recallCD)]);
+    if (entered) eventBus.event(GameEvent.MAIN_SET_QUICK_ITEM_CD, [returnSlot, gameConf.recallCD]);
   };
   const { fight } = gameGlobal.manager;
   fight.tryEnterWildCrowdsBattle(answer.LastMainSceneId, true, returnStoneTransfer, coolDown, 0, true);

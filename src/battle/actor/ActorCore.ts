@@ -3,7 +3,7 @@ import type { pb } from '#pb';
 import type { FighterData } from '../../core/player/FighterData';
 import type { ActorView } from '../../scene/actor/ActorView';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
-import { ActorState, ActorType, AfterImageState, BattleCmdType, BattleProp } from '../codes';
+import { ActorState, ActorType, AfterImageState, BattleCmdType, BattleProp, WHOLE } from '../codes';
 import type { AnyCmd } from '../commands/AnyCmd';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';
 import type { BattleScene } from '../scene/BattleScene';
@@ -13,7 +13,6 @@ import type { BattleActor } from './BattleActor';
 import { BuffList } from './buff/BuffList';
 import { StateMachine } from './state/StateMachine';
 
-const WHOLE = 10_000;
 /** Share of the figure that appears in a frame, and that vanishes. */
 const fadeIn = 0.1;
 const fadeOut = 0.05;
@@ -210,6 +209,20 @@ export abstract class ActorCore extends ActorLook {
   }
 
   updateProps(_props: ReadonlyMap<number, number>): void {}
+
+  protected takeOverProps(props: ReadonlyMap<number, number>): void {
+    for (const [id, value] of props) {
+      if (this._actorProp) this._actorProp.props[id] = value;
+      if (id === BattleProp.MAX_HP) {
+        this.maxHp = value;
+        this.changeHp(0);
+      } else if (id === BattleProp.SPEED) {
+        this.speed = value;
+      } else if (id === BattleProp.ATTACK_SPEED) {
+        this.attackSpeed = value;
+      }
+    }
+  }
 
   private showShield(shield: number): void {
     this.ownShield = Math.max(0, shield || 0);

@@ -2,6 +2,7 @@ import { EventDispatcher } from '#engine';
 import type { pb } from '#pb';
 import type { ActorView } from '../../scene/actor/ActorView';
 import { GridOccupancy } from '../../scene/map/GridOccupancy';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType, AfterImageState } from '../codes';
 import type { BattleScene } from '../scene/BattleScene';
 
@@ -198,6 +199,12 @@ export abstract class ActorLook extends EventDispatcher {
   }
 
   updateDisplay(_display: pb.DisplayNtf): void {}
+
+  /** The circle of a formation; none leaves it as it is. */
+  showHalo(display: pb.DisplayNtf | undefined): void {
+    const formation = display?.partnerMatrixId;
+    if (formation) this.haloId = gameGlobal.manager.fazhen.getFazhenResourceId(formation) ?? 0;
+  }
 
   // ---------------------------------------------------------------- colours
 

@@ -4,7 +4,7 @@ import { MotionIds, motionIdOf } from '../../scene/actor/motions';
 import { BattleClock } from '../../scene/BattleClock';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { removeFrom } from '../../shell/lists';
-import { ActorState, ActorType, BattleCmdType, TeamMask } from '../codes';
+import { ActorState, ActorType, BattleCmdType, SkillType, TeamMask } from '../codes';
 import { AttackCmd } from '../commands/AttackCmd';
 import { BattleSkill } from '../skill/BattleSkill';
 import type { GodBeastSkillEmitter } from '../skill/GodBeastSkillEmitter';
@@ -12,7 +12,6 @@ import { playEffect } from '../skill/playEffect';
 import { HurtableActor } from './HurtableActor';
 import type { TargetSearch } from './WalkingActor';
 
-const godBeastType = 3;
 const nearest = 255;
 const nobody: readonly number[] = [];
 
@@ -326,7 +325,7 @@ export class BattleActor extends HurtableActor {
   private addSkill(model: SkillData): void {
     const skill = BattleSkill.create(model);
     (model.isPassive ? this.passiveSkill : this.skills).push(skill);
-    if (model.skillType === godBeastType) this.godBeastSkillEmitter?.addSkill(skill);
+    if (model.skillType === SkillType.GOD_BEAST) this.godBeastSkillEmitter?.addSkill(skill);
   }
 
   removeSkill(skillId: number): void {

@@ -6,7 +6,7 @@ import { DamageType } from '../../scene/effect/hurtStyle';
 import { CELL_WIDTH } from '../../scene/map/cells';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { ActorState, ActorType, FightType } from '../codes';
+import { ActorState, ActorType, FightType, SkillType } from '../codes';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';
 import type { DamageRecord } from '../DamageRecord';
 import { playEffect } from '../skill/playEffect';
@@ -177,7 +177,12 @@ export abstract class HurtableActor extends WalkingActor {
   /** Monsters cry out. */
   private playHurtSound(attacker: BattleActor, skill: Data.Skill | null): void {
     const isMonster = this.actorType === ActorType.MONSTER || this.actorType === ActorType.BOSS;
-    if (!isMonster || !skill || (skill.skillType === 0 && attacker.actorType === ActorType.ROLE)) return;
+    if (
+      !isMonster ||
+      !skill ||
+      (skill.skillType === SkillType.COMMON && attacker.actorType === ActorType.ROLE)
+    )
+      return;
     const { sound, soundShield } = gameGlobal;
     void sound?.playSound(soundShield?.getRandSoundId(skill.hurtSoundIds ?? []) ?? 0);
   }

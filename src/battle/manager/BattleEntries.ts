@@ -66,13 +66,11 @@ export abstract class BattleEntries extends BattleSwitch {
   }
 
   tryEnterCellarCopyBattle(level: number, force = false): void {
-    if (this.mayEnter(Number(gameConf.battleMap), force))
-      this.enter(new CellarCopyBattle(level), { id: level });
+    if (this.mayEnter(gameConf.battleMap, force)) this.enter(new CellarCopyBattle(level), { id: level });
   }
 
   tryEnterArenaBattle(opponent: ArenaOpponent, callback: OnEntered = null, force = false): void {
-    if (this.mayEnter(Number(gameConf.jjcBattleMap), force))
-      this.enter(new ArenaBattle(opponent), { callback });
+    if (this.mayEnter(gameConf.jjcBattleMap, force)) this.enter(new ArenaBattle(opponent), { callback });
   }
 
   /** One robs the cars of others, a few times a day. */
@@ -116,7 +114,7 @@ export abstract class BattleEntries extends BattleSwitch {
   }
 
   tryEnterTrigramsBattle(target: TravelTarget, force = false): void {
-    const sceneId = Number(gameConf.trigramsCopyId);
+    const sceneId = gameConf.trigramsCopyId;
     if (!this.mayEnter(sceneId, force)) return;
     const board = findView('CopyTravelDlg');
     if (board) void ui.closeDialog(board);

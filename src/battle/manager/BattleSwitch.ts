@@ -48,6 +48,8 @@ export abstract class BattleSwitch {
   private currentSceneId = 0;
   private previousSceneId = 0;
   private lastOpenSceneId = 0;
+  /** A fight was refused: the screen where the player tried stays open on his way back, however often that is tried. */
+  private isComingBack = false;
   /** The switch under way. One that has been replaced in the meantime does nothing more. */
   private running: Switch | null = null;
   /** What the player has asked for on his way into the open world. */
@@ -114,6 +116,7 @@ export abstract class BattleSwitch {
     if (this.running === running) this.running = null;
     else if (!isEntered) return;
     if (!isEntered) {
+      this.isComingBack ||= !running.isWayOut;
       this.fallBack(callback);
       return;
     }
@@ -133,8 +136,9 @@ export abstract class BattleSwitch {
     battle.once(BattleScene.END, this, () => {
       battleEvents.event(BattleEvent.BATTLE_END, battle);
     });
-    // Before the first battle only greetings can be open. Who was refused is back at the screen where he tried.
-    const keepsScreens = this.isUnasked || battle.transferId === fallbackTransfer;
+    const keepsScreens = this.isUnasked || (this.isComingBack && isOpenScene(battle));
+    this.isComingBack = false;
+    // Before the first battle only greetings can be open.
     if (this.battleIsGo && !keepsScreens) this.clearShowAllLayer();
     this.battleIsGo = true;
     battle.start();
@@ -153,6 +157,7 @@ export abstract class BattleSwitch {
   /** Gives up a switch whose answers can no longer come. */
   protected abandonSwitch(): void {
     this.running = this.wish = null;
+    this.isComingBack = false;
     timers.clear(this, this.retry);
   }
 
@@ -215,7 +220,7 @@ export abstract class BattleSwitch {
       return;
     }
     this.tryEnterResCopyBattle(id, true, (battle) => {
-      if (!battle) this.netErrorTryToEnter(Number(gameConf.mainCityId));
+      if (!battle) this.netErrorTryToEnter(gameConf.mainCityId);
     });
   }
 
@@ -241,7 +246,7 @@ export abstract class BattleSwitch {
     callback: OnEntered = null,
     paramId = 0,
   ): void {
-    const target = sceneId || this.lastOpenSceneId || Number(gameConf.mainCityId);
+    const target = sceneId || this.lastOpenSceneId || gameConf.mainCityId;
     this.lastOpenSceneId = target;
     const isCity = Data.getScene(target)?.type === SceneType.MAIN_CITY;
     const battle = isCity ? new MainCityBattle(target) : new WildCrowdsBattle(target);

@@ -325,7 +325,7 @@ export class BattleScene extends SceneCommands {
   }
 
   showRoleLevelUp(): void {
-    if (this.actorTeam.mainActor) void gameGlobal.sound?.playSound(Number(gameConf.roleSoundId));
+    if (this.actorTeam.mainActor) void gameGlobal.sound?.playSound(gameConf.roleSoundId);
   }
 
   /** In a bubble over the speaker, for a while or until the next one. */

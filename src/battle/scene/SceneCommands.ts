@@ -25,6 +25,8 @@ import { SceneLifecycle } from './SceneLifecycle';
 export abstract class SceneCommands extends SceneLifecycle {
   /** Other roles here, counted while `sameModel` is set. */
   protected roleCount = 0;
+  /** Panels hear of each death. */
+  protected readonly tellsDeaths: boolean = false;
   private readonly queue: AnyCmd[] = [];
   /** Commands of the queue that have been executed in this phase. */
   private executed = 0;
@@ -122,7 +124,10 @@ export abstract class SceneCommands extends SceneLifecycle {
   }
 
   /** At once for every hit, long before it lands. */
-  hurtDataNtf(_attackerId: number, _targetId: number, _hp: number, _shield: number, _isDead: boolean): void {}
+  hurtDataNtf(_attackerId: number, targetId: number, _hp: number, _shield: number, isDead: boolean): void {
+    if (isDead && this.tellsDeaths)
+      battleEvents.event(BattleEvent.ACTOR_DEAD, this.getBattleActorById(targetId));
+  }
 
   /** For scenes that show whom the player attacks. */
   saveMyAttackTargetId(_targetId: number): void {}

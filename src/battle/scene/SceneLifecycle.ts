@@ -44,6 +44,8 @@ export abstract class SceneLifecycle extends EventDispatcher {
 
   /** The result is known: nobody begins again, and the dead have no choice. */
   protected isOver = false;
+  /** On the button with which the player rises where he fell, in place of the usual text. */
+  protected readonly reviveLabel: string | undefined;
   protected _paused = true;
   protected _isStartAi = false;
   private _stopped = false;
@@ -66,6 +68,10 @@ export abstract class SceneLifecycle extends EventDispatcher {
   }
   get stopped(): boolean {
     return this._stopped;
+  }
+  /** Answers, dialogs and timers of a battle may only go on while it runs: by then the player may be elsewhere. */
+  get isRunning(): boolean {
+    return Object.is(gameGlobal.curBattle, this) && !this._stopped;
   }
   get isStartAi(): boolean {
     return this._isStartAi;
@@ -205,7 +211,7 @@ export abstract class SceneLifecycle extends EventDispatcher {
     void openScreen('RebirthDlg', 'popup', {
       closeOnClick: false,
       popupNoMask: false,
-      params: [this.sceneId],
+      params: [this.sceneId, this.reviveLabel],
     });
   }
 

@@ -4,15 +4,15 @@ import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
 import type { CollectPetActor } from '../actor/follower/CollectPetActor';
+import type { PartnerActor } from '../actor/follower/PartnerActor';
 import type { MainRoleActor } from '../actor/role/MainRoleActor';
 import type { RoleActor } from '../actor/role/RoleActor';
-import { ActorType, AddActorKind } from '../codes';
+import { ActorType, AddActorKind, SkillType } from '../codes';
 import { AddActorCmd } from '../commands/AddActorCmd';
 import type { ActorTeam } from '../team/ActorTeam';
-import { bladeOf, setPowers, setVitals, showHalo, showPartnerLook } from '../team/actorValues';
+import { bladeOf, setPowers, setVitals } from '../team/actorValues';
 import type { BattleScene } from './BattleScene';
 
-const DIVIDED_SKILL = 6;
 const NO_HORSE = 100_000;
 
 /** What the server tells of somebody in the scene: he comes, or is brought up to date. */
@@ -39,12 +39,7 @@ export function addActor(battle: BattleScene, team: ActorTeam, command: AddActor
     case AddActorKind.PARTNER:
       setVitals(actor, object);
       placeFollower(actor, object);
-      showPartnerLook(
-        actor,
-        object.partner?.fashionId ?? 0,
-        (actor.mainActor as RoleActor | null)?.sex ?? 0,
-        object.user?.display,
-      );
+      (actor as PartnerActor).showLook(object.partner?.fashionId ?? 0, object.user?.display);
       break;
     case AddActorKind.DIVIDED:
       placeFollower(actor, object);
@@ -72,7 +67,7 @@ function addMainRole(
     player.me.hierarchyLevel = user.hierarchyLvl;
   }
   for (const [skillId, level] of user.skills) {
-    if (Data.getSkill(skillId)?.skillType === DIVIDED_SKILL) {
+    if (Data.getSkill(skillId)?.skillType === SkillType.DIVIDED) {
       skill.dividedSkillLvlCfg = Data.getSkillLv(skillId * 1000 + level);
     }
   }
@@ -107,7 +102,7 @@ function addMainRole(
   else role.createCollectPet(user.petInfo);
   role.resetState();
   role.lockedTarget = null;
-  showHalo(role, user.display);
+  role.showHalo(user.display);
   role.updateSkillTimeData(user.skillNextUseAt);
   return role;
 }

@@ -3,11 +3,10 @@ import { BattleClock } from '../../scene/BattleClock';
 import { CombatTips } from '../../scene/effect/CombatTips';
 import { DamageType } from '../../scene/effect/hurtStyle';
 import type { BattleActor } from '../actor/BattleActor';
-import { ActorType } from '../codes';
+import { ActorType, SkillType, WHOLE } from '../codes';
 import type { OnHitCmd } from '../commands/OnHitCmd';
 import { DamageRecord, noteStart } from '../DamageRecord';
 
-const WHOLE = 10_000;
 const FLYING = 3;
 /** Of a hit that waits for nothing. */
 const LONG_PAST = 1000;
@@ -84,7 +83,7 @@ function addHits(target: BattleActor, hit: OnHitCmd, attacker: BattleActor, skil
     noteStart(record.attackerStartInfo, attacker.actorView);
     noteStart(record.targetStartInfo, target.actorView);
     if (attacker.actorType === ActorType.MAIN_ROLE) {
-      const blow = 1 + (skill.skillType === 0 ? hit.linkNum : index);
+      const blow = 1 + (skill.skillType === SkillType.COMMON ? hit.linkNum : index);
       record.isStrongHit = blow === skill.thumpTime;
       record.isVibrate = !!skill.vibrateTime?.includes(blow);
     }

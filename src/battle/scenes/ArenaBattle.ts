@@ -23,7 +23,7 @@ export class ArenaBattle extends ServerBattleScene {
   override fightType = FightType.ARENA;
 
   static getScenedId(): number {
-    return Number(gameConf.jjcBattleMap);
+    return gameConf.jjcBattleMap;
   }
 
   constructor(readonly attackActor: ArenaOpponent) {

@@ -1,13 +1,12 @@
 import { Data, gameConf } from '#data';
 import { timers } from '#engine';
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
 import { CopyScene, tellMonster, tellMonsterHp } from './CopyScene';
-import { homeButton, isRunning, rewardsOf, showFailure, showRewardThen } from './results';
+import { homeButton, rewardsOf, showFailure, showRewardThen } from './results';
 
 /** Everybody fights the tower on the map of this scene. */
 const mapScene = 1;
@@ -20,9 +19,10 @@ const nextFloorSeconds = 5;
 /** A floor of the ladder tower. */
 export class CellarCopyBattle extends CopyScene {
   override fightType = FightType.CELLAR_COPY;
+  protected override readonly tellsDeaths = true;
 
   static getScenedId(): number {
-    return Number(gameConf.battleMap);
+    return gameConf.battleMap;
   }
 
   constructor(readonly copyLevel: number) {
@@ -46,15 +46,6 @@ export class CellarCopyBattle extends CopyScene {
     super._addSceneObj(object);
     tellMonster(object);
   }
-  override hurtDataNtf(
-    _attacker: number,
-    targetId: number,
-    _hp: number,
-    _shield: number,
-    isDead: boolean,
-  ): void {
-    if (isDead) battleEvents.event(BattleEvent.ACTOR_DEAD, this.getBattleActorById(targetId));
-  }
 
   openFightResult(message: pb.LadderTowerFightEndNtf | pb.CellarCopyEndNtf): void {
     this.stopAttack();
@@ -74,7 +65,7 @@ export class CellarCopyBattle extends CopyScene {
     const isHelped = await Promise.resolve(
       surpriseGift.tryStartSurpriseAiActivity(surpriseKind, false),
     ).catch(() => false);
-    if (!isRunning(this)) return;
+    if (!this.isRunning) return;
     this.showReward(message, isHelped === true);
     if (isHelped === true)
       eventBus.event(GameEvent.AI_ACTIVITY_JOIN, surpriseGift.getActivityIdByExtendType?.(surpriseKind));

@@ -3,7 +3,7 @@ import { TreasureType } from '../../shell/constants/dialogTabs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { PersonalBossBattle, PersonalBossKind } from './PersonalBossBattle';
-import { isRunning, openIfBuilt, whenClosed } from './results';
+import { openIfBuilt, whenClosed } from './results';
 
 /** The boss at the end of a chapter of the growing road. */
 export class GrowRoadBattle extends PersonalBossBattle {
@@ -31,7 +31,7 @@ export class GrowRoadBattle extends PersonalBossBattle {
   private async showTreasure(type: number, guideId: number): Promise<void> {
     this._guiding = true;
     await gameGlobal.manager.growRoad.reqLoadGrowingRoad().catch(() => {});
-    if (!isRunning(this)) return;
+    if (!this.isRunning) return;
     const options = { params: [type], closeOnClick: true };
     void whenClosed(this, openIfBuilt('TreasureOpenItemDlg', 'popup', options), () => this.explain(guideId));
   }

@@ -16,6 +16,7 @@ const colors = { friend: '#0000FF', foe: '#FF0000' };
 /** Two guilds fight for which of them takes in the other. */
 export class GuildAbsorbBattle extends ServerBattleScene {
   override fightType = FightType.GUILD_ABSORB;
+  protected override readonly tellsDeaths = true;
   aryGuilds: pb.GuildMergeInfo[] = [];
   /** The player may belong to another one at the end. */
   private oldMyGuildId = 0;
@@ -50,11 +51,11 @@ export class GuildAbsorbBattle extends ServerBattleScene {
   override hurtDataNtf(
     attackerId: number,
     targetId: number,
-    _hp: number,
-    _shield: number,
+    hp: number,
+    shield: number,
     isDead: boolean,
   ): void {
-    if (isDead) battleEvents.event(BattleEvent.ACTOR_DEAD, this.getBattleActorById(targetId));
+    super.hurtDataNtf(attackerId, targetId, hp, shield, isDead);
     this.colorAttacker(attackerId, targetId, isDead);
   }
 

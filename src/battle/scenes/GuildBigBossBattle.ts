@@ -6,17 +6,15 @@ import { toKeyValueList } from '../../shell/records';
 import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, FightType, SceneObjType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
-import { type AttackActorData, attackActorOf } from './AttackActorData';
 import { tellBoss, tellMonster } from './CopyScene';
-import { leaveCorpse, RejoiningScene } from './RejoiningScene';
-import { isRunning, leaveTo, openIfBuilt, showRewardThen, whenClosed } from './results';
+import { GuildScene } from './GuildScene';
+import { leaveTo, openIfBuilt, showRewardThen, whenClosed } from './results';
 
 /** A guild against its great boss. */
-export class GuildBigBossBattle extends RejoiningScene {
+export class GuildBigBossBattle extends GuildScene {
   override fightType = FightType.GUILD_BIG_BOSS;
   /** The panel's list starts from it. */
   readonly rankers: unknown[] = [];
-  private readonly _attackActorAllList = new Map<number, AttackActorData>();
   private _haveAward = false;
 
   protected override initSuccess(answer: pb.CopyReadyAck): void {
@@ -28,16 +26,13 @@ export class GuildBigBossBattle extends RejoiningScene {
 
   private loadFightInfo(): void {
     const tell = (info: unknown): void => {
-      if (info && isRunning(this)) battleEvents.event(BattleEvent.NEW_GUILD_BOSS_FIGHT_INFO, info);
+      if (info && this.isRunning) battleEvents.event(BattleEvent.NEW_GUILD_BOSS_FIGHT_INFO, info);
     };
     gameGlobal.manager.guildBattle.reqGuildBigBossLoadFightInfo().then(tell, () => {});
   }
 
   override loadMonstersData(): Promise<unknown> {
     return loadSceneMonsters(this.sceneId);
-  }
-  override canRandomWalk(): boolean {
-    return true;
   }
   /** Its monsters have no names. */
   override processingName(): string {
@@ -48,28 +43,14 @@ export class GuildBigBossBattle extends RejoiningScene {
 
   override _addSceneObj(object: pb.SceneObjInfo): void {
     super._addSceneObj(object);
-    if (object.objType === SceneObjType.USER && object.user)
-      this._attackActorAllList.set(object.user.userId, attackActorOf(object.user));
+    if (object.objType === SceneObjType.USER && object.user) this.remember(object.user);
     if (object.teamId) tellMonster(object);
-  }
-
-  getAttackActor(userId: number): AttackActorData | undefined {
-    return this._attackActorAllList.get(userId);
   }
 
   override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     tellBoss(actor);
   }
-  override updateActorHp(actor: BattleActor): void {
-    if (actor.actorType !== ActorType.PARTNER) battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
-  }
-
-  override kill(attacker: BattleActor | null, target: BattleActor): void {
-    super.kill(attacker, target);
-    leaveCorpse(target);
-  }
-
   override hurtDataNtf(
     attackerId: number,
     targetId: number,
@@ -103,7 +84,7 @@ export class GuildBigBossBattle extends RejoiningScene {
   private async guildReward(message: pb.GuildBigBossEndRewardNtf): Promise<void> {
     const request = gameGlobal.manager.guildBattle.reqGuildBigBossRankConf();
     const conf: pb.GuildBigBossRankConfAck | undefined = await request.catch(() => undefined);
-    if (!isRunning(this)) return;
+    if (!this.isRunning) return;
     if (!message.goodsChanges) {
       leaveTo(this);
       return;

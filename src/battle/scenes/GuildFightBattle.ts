@@ -1,7 +1,6 @@
 import { gameConf } from '#data';
 import { timers } from '#engine';
 import type { pb } from '#pb';
-import { openScreen } from '../../core/link/openScreen';
 import { BattleClock } from '../../scene/BattleClock';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -10,9 +9,8 @@ import { escapeHtml } from '../../shell/text/html';
 import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, AddActorKind, FightType, SceneObjType, TeamMask } from '../codes';
 import type { AddActorCmd } from '../commands/AddActorCmd';
-import { type AttackActorData, attackActorOf } from './AttackActorData';
 import { tellMonster } from './CopyScene';
-import { leaveCorpse, RejoiningScene } from './RejoiningScene';
+import { GuildScene } from './GuildScene';
 import { openIfBuilt, whenClosed } from './results';
 
 const unknown = -1;
@@ -24,8 +22,9 @@ const { USER, HERO, MONSTER } = SceneObjType;
 const shownTypes: readonly number[] = [USER, HERO, MONSTER];
 
 /** Guilds fight for the castle. */
-export class GuildFightBattle extends RejoiningScene {
+export class GuildFightBattle extends GuildScene {
   override fightType = FightType.GUILD_FIGHT;
+  protected override readonly reviveLabel = '立即复活';
   /** As last told; -1 until then. */
   myScore = unknown;
   myGuildScore = unknown;
@@ -34,13 +33,9 @@ export class GuildFightBattle extends RejoiningScene {
   private _selfTeamId = unknown;
   /** Came before the player's own role, whose team tells friend from foe. */
   private _cacheList: pb.SceneObjInfo[] = [];
-  private readonly _attackActorAllList = new Map<number, AttackActorData>();
 
   override get isShowFlyWheel(): boolean {
     return false;
-  }
-  override canRandomWalk(): boolean {
-    return true;
   }
 
   // ---------------------------------------------------------------- start
@@ -92,13 +87,9 @@ export class GuildFightBattle extends RejoiningScene {
     super._addSceneObj(object);
     if (teamId) tellMonster(object);
     if (!user || objType !== USER) return;
-    this._attackActorAllList.set(user.userId, attackActorOf(user));
+    this.remember(user);
     if (user.userId === gameGlobal.manager.player.me.userId) battleEvents.event(BattleEvent.ADD_USER);
     else if (user.isStatue) battleEvents.event(BattleEvent.GUILD_FIGHT_STATUE_ADD, object);
-  }
-
-  getAttackActor(userId: number): AttackActorData | undefined {
-    return this._attackActorAllList.get(userId);
   }
 
   protected override executeAddActorCmd(command: AddActorCmd): BattleActor | null {
@@ -117,13 +108,6 @@ export class GuildFightBattle extends RejoiningScene {
 
   // ---------------------------------------------------------------- the fight
 
-  override updateActorHp(actor: BattleActor): void {
-    if (actor.actorType !== ActorType.PARTNER) battleEvents.event(BattleEvent.UPDATE_ACTOR_HP, actor);
-  }
-  override kill(attacker: BattleActor | null, target: BattleActor): void {
-    super.kill(attacker, target);
-    leaveCorpse(target);
-  }
   override hurtDataNtf(
     attackerId: number,
     targetId: number,
@@ -134,16 +118,6 @@ export class GuildFightBattle extends RejoiningScene {
     this.colorFighters(attackerId, targetId, isDead);
     const target = this.getBattleActorById(targetId);
     if (isDead && target?.actorType === ActorType.ROLE) battleEvents.event(BattleEvent.ACTOR_DEAD, target);
-  }
-
-  override onMainPlayerDead(): void {
-    if (!this.sceneCfg?.reviveType?.length) return;
-    gameGlobal.manager.fight.clearShowAllLayer();
-    void openScreen('RebirthDlg', 'popup', {
-      closeOnClick: false,
-      popupNoMask: false,
-      params: [this.sceneId, '立即复活'],
-    });
   }
 
   fightStatueDie({ objId }: pb.GuildFightStatueDieNtf): void {

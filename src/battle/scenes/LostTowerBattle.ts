@@ -11,8 +11,9 @@ import { PathMode } from '../actor/WalkingActor';
 import { EffectZoneBuilding } from '../building/EffectZoneBuilding';
 import type { SceneBuilding } from '../building/SceneBuilding';
 import { ActorType, FightType } from '../codes';
+import { SkillEffectPreloader } from '../skill/SkillEffectPreloader';
 import { CopyScene, tellBoss } from './CopyScene';
-import { homeButton, isRunning, leaveTo, showFailure } from './results';
+import { homeButton, leaveTo, showFailure } from './results';
 import { fadeSceneIn, fadeSceneOut } from './sceneFade';
 
 /** Behind this floor the way leads out of the tower. */
@@ -34,7 +35,9 @@ export class LostTowerBattle extends CopyScene {
 
   override async loadMonstersData(): Promise<void> {
     const floor = await Data.getLostTowerAsync(this._floorId);
-    if (floor) await Data.getMonsterAsync(floor.monsters);
+    if (!floor) return;
+    const monsters = await Data.getMonsterAsync(floor.monsters);
+    SkillEffectPreloader.createPreloadInOrder(monsters.flatMap((row) => row?.skillIds ?? []));
   }
 
   // ---------------------------------------------------------------- the clock
@@ -99,7 +102,7 @@ export class LostTowerBattle extends CopyScene {
   }
 
   private returnToField(): void {
-    if (!isRunning(this)) return;
+    if (!this.isRunning) return;
     fadeSceneIn();
     leaveTo(this);
   }
@@ -131,7 +134,7 @@ export class LostTowerBattle extends CopyScene {
 
   private doNextBattle(): void {
     fadeSceneOut(() => {
-      if (!isRunning(this)) return;
+      if (!this.isRunning) return;
       gameGlobal.manager.fight.tryEnterLostTowerBattle(this.nextFloor, true, (battle) => {
         if (battle) return;
         fadeSceneIn();

@@ -88,7 +88,7 @@ export class MainCityBattle extends BattleScene {
     }
     const goHome = {
       label: '回城',
-      timer: Number(gameConf.personalBossAgainTime),
+      timer: gameConf.personalBossAgainTime,
       desc: '秒后自动回城复活',
       click: () => {
         if (gameGlobal.curBattle === this) fight.exitCurrentBattle();

@@ -1,6 +1,5 @@
 import { gameConf } from '#data';
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
@@ -11,6 +10,7 @@ import { homeButton, leaveTo, showFailure, showRewardThen } from './results';
 /** A copy for several players, on a line of its own. */
 export class MultiCopyBattle extends CopyScene {
   override fightType = FightType.MULTI_COPY;
+  protected override readonly tellsDeaths = true;
 
   protected override get readyLine(): number {
     return this.paramId;
@@ -43,15 +43,6 @@ export class MultiCopyBattle extends CopyScene {
   override _addSceneObj(object: pb.SceneObjInfo): void {
     super._addSceneObj(object);
     tellMonster(object);
-  }
-  override hurtDataNtf(
-    _attacker: number,
-    targetId: number,
-    _hp: number,
-    _shield: number,
-    isDead: boolean,
-  ): void {
-    if (isDead) battleEvents.event(BattleEvent.ACTOR_DEAD, this.getBattleActorById(targetId));
   }
 
   /** The time for which the copy is open is kept by the manager. */

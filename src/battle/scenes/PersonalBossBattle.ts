@@ -1,6 +1,5 @@
 import { Data, gameConf, openTypeKey } from '#data';
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
@@ -31,6 +30,7 @@ const openMode: Readonly<Record<number, () => void>> = {
 /** The player alone against one boss. */
 export class PersonalBossBattle extends CopyScene {
   override fightType = FightType.PERSONAL_BOSS;
+  protected override readonly tellsDeaths = true;
   /** A guide shows what the player has just picked up; the result waits for its end. */
   protected _guiding = false;
   private resultData: pb.PersonalBossEndNtf | null = null;
@@ -55,15 +55,6 @@ export class PersonalBossBattle extends CopyScene {
 
   // ---------------------------------------------------------------- what the panels hear
 
-  override hurtDataNtf(
-    _attacker: number,
-    targetId: number,
-    _hp: number,
-    _shield: number,
-    isDead: boolean,
-  ): void {
-    if (isDead) battleEvents.event(BattleEvent.ACTOR_DEAD, this.getBattleActorById(targetId));
-  }
   override onAddActor(actor: BattleActor): void {
     super.onAddActor(actor);
     tellBoss(actor);
@@ -101,7 +92,7 @@ export class PersonalBossBattle extends CopyScene {
   override onMainPickItem(itemIds: readonly number[]): void {
     const { mOpen, guide } = gameGlobal.manager;
     if (mOpen.checkModuleOpenByID(openTypeKey.chengzhangzhilujntb)) return;
-    if (!itemIds.includes(Number(gameConf.artifactSkillOpenItem))) return;
+    if (!itemIds.includes(gameConf.artifactSkillOpenItem)) return;
     this._guiding = true;
     const opening = openIfBuilt('CloneSkillLearnDlg', 'popup');
     void opening.then((dialog) => dialog && guide.showTriggerGuide(cloneSkillGuide));

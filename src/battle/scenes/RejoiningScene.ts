@@ -31,11 +31,6 @@ export abstract class RejoiningScene extends ServerBattleScene {
     super.clear();
     if (SceneMap.shared) SceneMap.shared.isMove = false;
   }
-
-  protected colorFighters(attackerId: number, targetId: number, isDead: boolean): void {
-    const isMain = (id: number): boolean => this.actorTeam.mainActor?.id === id;
-    if (isMain(attackerId) || (isMain(targetId) && !isDead)) this._colorAllActor();
-  }
 }
 
 /** Where the fallen lie until they rise again. */

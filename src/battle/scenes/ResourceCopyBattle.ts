@@ -10,10 +10,9 @@ import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { parseItemPairs, parseKeyValuePairs } from '../../shell/text/parseLists';
 import { PathMode } from '../actor/WalkingActor';
+import { WHOLE } from '../codes';
 import { ResCopyBattle } from './ResCopyBattle';
-import { isRunning, leaveTo, showRewardThen } from './results';
-
-const WHOLE = 10_000;
+import { leaveTo, showRewardThen } from './results';
 
 /** Wave after wave; the player walks to meet each. */
 export class ResourceCopyBattle extends ResCopyBattle {
@@ -34,7 +33,7 @@ export class ResourceCopyBattle extends ResCopyBattle {
   protected override async startGame(): Promise<void> {
     const ids = Data.getResourceCopy(this.copyId)?.monsterRefreshIds ?? [];
     const rows = await Data.getMonsterRefreshAsync(ids).catch(() => []);
-    if (!isRunning(this)) return;
+    if (!this.isRunning) return;
     this._missionPos = rows.flatMap((row) => (row ? [{ x: row.positionX, y: row.positionY }] : []));
     battleEvents.on(BattleEvent.ACTOR_REMOVE, this, this.onRemoveActor);
     super.startGame();

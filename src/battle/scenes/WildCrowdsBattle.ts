@@ -1,5 +1,4 @@
 import type { pb } from '#pb';
-import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
 import { ServerBattleScene } from './ServerBattleScene';
@@ -7,6 +6,7 @@ import { ServerBattleScene } from './ServerBattleScene';
 /** The open field. */
 export class WildCrowdsBattle extends ServerBattleScene {
   override fightType = FightType.WORLD;
+  protected override readonly tellsDeaths = true;
 
   protected override initSuccess(answer: pb.CopyReadyAck): void {
     super.initSuccess(answer);
@@ -16,11 +16,11 @@ export class WildCrowdsBattle extends ServerBattleScene {
   override hurtDataNtf(
     attackerId: number,
     targetId: number,
-    _hp: number,
-    _shield: number,
+    hp: number,
+    shield: number,
     isDead: boolean,
   ): void {
-    if (isDead) battleEvents.event(BattleEvent.ACTOR_DEAD, this.getBattleActorById(targetId));
+    super.hurtDataNtf(attackerId, targetId, hp, shield, isDead);
     this.colorAttacker(attackerId, targetId, isDead);
   }
 

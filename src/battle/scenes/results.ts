@@ -16,14 +16,9 @@ import type { BattleScene } from '../scene/BattleScene';
 
 const leaving = new WeakSet<BattleScene>();
 
-/** Answers, dialogs and timers of a battle may only go on while it runs: by then the player may be elsewhere. */
-export function isRunning(battle: BattleScene): boolean {
-  return gameGlobal.curBattle === battle && !battle.stopped;
-}
-
 /** Back to where the player came from, once, and there to the screen of the mode. */
 export function leaveTo(battle: BattleScene, open?: () => void): void {
-  if (!isRunning(battle) || leaving.has(battle)) return;
+  if (!battle.isRunning || leaving.has(battle)) return;
   leaving.add(battle);
   gameGlobal.manager.fight.exitCurrentBattle((next) => {
     leaving.delete(battle);
@@ -47,7 +42,7 @@ export async function whenClosed(
   next: (result: number) => void,
 ): Promise<void> {
   const goOn = (result: number): void => {
-    if (isRunning(battle)) next(result);
+    if (battle.isRunning) next(result);
   };
   const dialog = await opening.catch(() => null);
   if (dialog && !dialog.destroyed) dialog.once(BaseDialog.CLOSE, battle, goOn);

@@ -9,7 +9,7 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
 import type { BattleActor } from '../actor/BattleActor';
-import { ActorType } from '../codes';
+import { ActorType, SkillType } from '../codes';
 import { targetInHurtRange } from './CombatRules';
 import { playEffect } from './playEffect';
 import { ScheduledEffect } from './ScheduledEffect';
@@ -26,7 +26,6 @@ const TargetType = {
 /** For skills around a target, whatever shape their row names. */
 const square = 3;
 
-const commonType = 0;
 /** Worth its use only against several enemies. */
 const sweepingSkill = 1002;
 /** Leaps to its target in a straight line. */
@@ -68,10 +67,10 @@ export class BattleSkill {
     return this.model?.id ?? 0;
   }
   get skillType(): number {
-    return this.model?.skillType ?? commonType;
+    return this.model?.skillType ?? SkillType.COMMON;
   }
   isCommon(): boolean {
-    return this.skillType === commonType;
+    return this.skillType === SkillType.COMMON;
   }
 
   // ---------------------------------------------------------------- use

@@ -20,7 +20,7 @@ import type { RoleActor } from '../actor/role/RoleActor';
 import { FightType, SceneObjType } from '../codes';
 import type { BattleScene } from '../scene/BattleScene';
 import { playEffect } from '../skill/playEffect';
-import { bladeOf, setPowers, setVitals, showPartnerLook } from './actorValues';
+import { bladeOf, setPowers, setVitals } from './actorValues';
 
 const statueScale = 1.3;
 /** How far robots see where only they and the player fight. */
@@ -139,7 +139,7 @@ function partner(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | nu
   setVitals(actor, object);
   setPowers(actor, object);
   actor.setMainActor(owner);
-  showPartnerLook(actor, fashionId, ownerData.sex, object.user?.display);
+  actor.showLook(fashionId, object.user?.display);
   actor.setPos(object.x, object.y, true);
   for (const buff of object.buffs) actor.addBuff(buff);
   // Everybody knows his own one. The owner of another may come later, or never.
@@ -154,7 +154,7 @@ function partner(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | nu
 
 function welcomeOwnPartner(actor: BattleActor): void {
   actor.startAi();
-  playEffect(Data.getSkillEffect(Number(gameConf.partnerAppear)), actor, actor);
+  playEffect(Data.getSkillEffect(gameConf.partnerAppear), actor, actor);
   battleEvents.event(BattleEvent.ADD_SCENE_MY_PARTNER, actor.configId);
 }
 

@@ -1,7 +1,7 @@
 import type { Box, Label } from '#engine';
 import type { Button } from '../../base/component/Button';
-import { FightType } from '../../battle/codes';
 import { FightViewDlg } from '../../battle/FightViewDlg';
+import { battleOfKind } from '../../net/handlers/PushedBattle';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const refreshMs = 1000;
@@ -26,9 +26,8 @@ export class CopyTravelFightDlg extends FightViewDlg {
   }
 
   private showTime(): void {
-    const battle = gameGlobal.curBattle;
-    if (battle?.fightType === FightType.COPY_TRAVEL)
-      this.lblDjs.text = (battle as unknown as { CD: string }).CD;
+    const battle = battleOfKind('CopyTravelBattle');
+    if (battle) this.lblDjs.text = battle.CD;
   }
 
   /** Only the siege of a city, which has the same panel, calls others. */

@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
-import type { pb } from '#pb';
 import { FightViewDlg } from '../../battle/FightViewDlg';
+import { battleOfKind } from '../../net/handlers/PushedBattle';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
@@ -24,7 +24,7 @@ export class GuildAbsorbFightDlg extends FightViewDlg {
 
   onGuildAbsorbFightingInfo(): void {
     const { player, guildBattle } = gameGlobal.manager;
-    const { aryGuilds = [] } = (gameGlobal.curBattle ?? {}) as { aryGuilds?: pb.GuildMergeInfo[] };
+    const { aryGuilds = [] } = battleOfKind('GuildAbsorbBattle') ?? {};
     for (const { guildId, guildName, score } of aryGuilds.slice(0, 2)) {
       const isOwn = guildId === player.me.guildId;
       (isOwn ? this.lblGuildName1 : this.lblGuildName2).text = guildName;

@@ -1,13 +1,10 @@
 import type { Box } from '#engine';
 import type { pb } from '#pb';
+import { battleOfKind } from '../../net/handlers/PushedBattle';
 import { BattleEvent } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { DamageRankDlg, damageOf } from './DamageRankDlg';
 import { type RankEntry, rankByScore } from './rankRows';
-
-interface Attackers {
-  getAttackActor?(userId: number): { name: string } | undefined;
-}
 
 /** The guild against its beast. Who has fallen looks on until he may join again. */
 export class GuildBigBossFightDlg extends DamageRankDlg {
@@ -35,11 +32,11 @@ export class GuildBigBossFightDlg extends DamageRankDlg {
   }
 
   protected toEntries(ranks: readonly pb.FightRankInfo[]): RankEntry[] {
-    const battle = gameGlobal.curBattle as Attackers | null;
+    const battle = battleOfKind('GuildBigBossBattle');
     return rankByScore(
       ranks.map((info) => ({
         id: info.userId,
-        name: battle?.getAttackActor?.(info.userId)?.name ?? '',
+        name: battle?.getAttackActor(info.userId)?.name ?? '',
         score: damageOf(info),
       })),
     );

@@ -5,8 +5,9 @@ import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
 import type { BattleActor } from '../../battle/actor/BattleActor';
 import type { RoleActor } from '../../battle/actor/role/RoleActor';
-import { ActorType, FightType } from '../../battle/codes';
+import { ActorType } from '../../battle/codes';
 import { FightViewDlg } from '../../battle/FightViewDlg';
+import { battleOfKind } from '../../net/handlers/PushedBattle';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -85,7 +86,7 @@ export class GuildFightDlg extends FightViewDlg {
   }
 
   onBattleCopyReady(): void {
-    if (gameGlobal.curBattle?.fightType === FightType.GUILD_FIGHT)
+    if (battleOfKind('GuildFightBattle'))
       gameGlobal.manager.guildBattle.reqGuildFightLoadFightingInfo().catch(() => {}); // the next push brings them
   }
 
@@ -95,9 +96,8 @@ export class GuildFightDlg extends FightViewDlg {
     this.lblMyRank.text = this.lblMyHurt.text = '';
     if (!answer?.scores) return;
     const guilds = rankGuilds(answer.scores.map(({ guildScores }) => guildScores));
-    const battle = gameGlobal.curBattle;
-    if (guilds.length && battle?.fightType === FightType.GUILD_FIGHT)
-      Object.assign(battle, { ranks: guilds });
+    const battle = battleOfKind('GuildFightBattle');
+    if (guilds.length && battle) battle.ranks = guilds;
     const isGuilds = this.tab === Tab.GUILDS;
     const entries: RankEntry[] = isGuilds ? guilds : rankPlayers(answer.ranks ?? []);
     const ownId = isGuilds ? player.me.guildId : player.me.userId;

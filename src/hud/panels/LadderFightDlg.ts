@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import { FightViewDlg } from '../../battle/FightViewDlg';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { battleOfKind } from '../../net/handlers/PushedBattle';
 
 const bossEvery = 5;
 
@@ -11,7 +11,7 @@ export class LadderFightDlg extends FightViewDlg {
   declare aniBoss: AniView;
 
   protected override onCreate(): void {
-    const { copyLevel = 0 } = (gameGlobal.curBattle ?? {}) as { copyLevel?: number };
+    const copyLevel = battleOfKind('CellarCopyBattle')?.copyLevel ?? 0;
     this.lblFlooer.text = String(copyLevel);
     this.aniBoss.visible = copyLevel % bossEvery === 0;
     if (this.aniBoss.visible) this.aniBoss.play();

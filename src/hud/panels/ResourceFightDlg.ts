@@ -9,9 +9,9 @@ import { itemSkin } from '../../base/itemSkin';
 import { FightViewDlg } from '../../battle/FightViewDlg';
 import { CopyType } from '../../battle/scenes/ResCopyBattle';
 import { claim } from '../../core/claim';
+import { battleOfKind } from '../../net/handlers/PushedBattle';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { checkItemEnough } from '../../shell/costs';
-import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { type ItemCount, parseItemPairs } from '../../shell/text/parseLists';
@@ -24,18 +24,6 @@ const [KILLS, GAIN] = [0, 1];
 const countMs = 500;
 const flightMs = 666;
 const confirmed = 2;
-
-/** Numbers that the battle has counted before the panel came. */
-interface ResourceBattle {
-  remaintime?: number;
-  killMonster?: number;
-  expGetNum?: number;
-  attackNum?: number;
-  goldGetNum?: number;
-  isFreeBuyBuff?: boolean;
-  isBuyBuff?: boolean;
-  curMissionId?: number;
-}
 
 /** What a resource copy has brought so far, or how many of its waves are through. */
 export class ResourceFightDlg extends FightViewDlg {
@@ -85,17 +73,14 @@ export class ResourceFightDlg extends FightViewDlg {
     this.viewProgress.visible = isWaves;
     this.viewCounter.visible = this.btnPower.visible = !isWaves;
     this.imgCounter.visible = false;
-    this.onUpdateWarTime(this.battle.remaintime ?? 0);
+    const battle = battleOfKind('ExpCopyBattle', 'GoldCopyBattle', 'ResourceCopyBattle');
+    this.onUpdateWarTime(battle?.remaintime ?? 0);
     if (isWaves) {
       this.aniFrame.stop();
       void this.showWaves();
     } else {
       this.showCounters();
     }
-  }
-
-  private get battle(): ResourceBattle {
-    return (gameGlobal.curBattle ?? {}) as ResourceBattle;
   }
 
   /** The rows may come after the first waves have passed. */
@@ -105,7 +90,7 @@ export class ResourceFightDlg extends FightViewDlg {
     const monsters = await Promise.all(refreshes.map((row) => Data.getMonsterAsync(row?.monsterId ?? 0)));
     if (this.destroyed) return;
     this.viewProgress.initProgress(
-      this.battle.curMissionId ?? 0,
+      battleOfKind('ResourceCopyBattle')?.curMissionId ?? 0,
       monsters.filter((row) => row !== null && row !== undefined),
     );
   }
@@ -117,17 +102,19 @@ export class ResourceFightDlg extends FightViewDlg {
   // ---------------------------------------------------------------- counters
 
   private showCounters(): void {
-    const { battle } = this;
+    const gold = battleOfKind('GoldCopyBattle');
+    const experience = battleOfKind('ExpCopyBattle');
     const isGold = this.type === CopyType.GOLD;
     const look = resourceCopyLooks[isGold ? CopyType.GOLD : CopyType.EXPERIENCE];
     for (const [part, name] of Object.entries(look))
       this[part as keyof typeof look].skin = `resfight/img_${name}.png`;
-    this.counts[KILLS] = (isGold ? battle.attackNum : battle.killMonster) ?? 0;
-    this.counts[GAIN] = (isGold ? battle.goldGetNum : battle.expGetNum) ?? 0;
+    // The battle may have counted before the panel came.
+    this.counts[KILLS] = gold?.attackNum ?? experience?.killMonster ?? 0;
+    this.counts[GAIN] = gold?.goldGetNum ?? experience?.expGetNum ?? 0;
     this.lblCounter.val = this.counts[KILLS]!;
     this.lblCounter2.val = this.counts[GAIN]!;
-    this.hasBought = this.imgAcce.visible = battle.isBuyBuff === true;
-    const isFree = !isGold && battle.isFreeBuyBuff === true;
+    this.hasBought = this.imgAcce.visible = (gold ?? experience)?.isBuyBuff === true;
+    const isFree = experience?.isFreeBuyBuff === true;
     const costs = isGold ? gameConf.goldAttackSpeedCost : gameConf.expAttackSpeedCost;
     this.cost = isFree ? null : (parseItemPairs(String(costs ?? ''))[0] ?? null);
     this.imgCost.visible = this.cost !== null;

@@ -4,8 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { FightType } from '../../battle/codes';
-import type { GuildFightBattle } from '../../battle/scenes/GuildFightBattle';
+import { battleOfKind } from '../../net/handlers/PushedBattle';
 import { CurrencyId } from '../../shell/costs';
 import { getDropRewards } from '../../shell/dropRewards';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -42,9 +41,8 @@ export class CorvaskHurtGainDlg extends BaseDialog {
   protected override onCreate(): void {
     const { me } = gameGlobal.manager.player;
     this.lstAward.data = siegeAwards(this.result);
-    const battle = gameGlobal.curBattle;
-    if (battle?.fightType === FightType.GUILD_FIGHT)
-      this.lstRank.data = (battle as unknown as GuildFightBattle).ranks ?? [];
+    const battle = battleOfKind('GuildFightBattle');
+    if (battle) this.lstRank.data = battle.ranks ?? [];
     this.imgIcon.skin = me.avatarUrl;
     this.lblName.text = me.major.nickName;
     this.lblMyScore.text = `积分排名：${this.result.guildRank}`;

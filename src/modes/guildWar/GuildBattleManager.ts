@@ -1,7 +1,6 @@
 import { Data } from '#data';
 import { pb } from '#pb';
-import { FightType } from '../../battle/codes';
-import type { GuildFightBattle } from '../../battle/scenes/GuildFightBattle';
+import { battleOfKind } from '../../net/handlers/PushedBattle';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -61,9 +60,8 @@ export class GuildBattleManager {
 
   /** The first scores count as known; the scene announces how later ones differ. */
   updateFightingInfo(scores: Scores): void {
-    const battle = gameGlobal.curBattle;
-    if (battle?.fightType === FightType.GUILD_FIGHT) {
-      const scene = battle as unknown as GuildFightBattle;
+    const scene = battleOfKind('GuildFightBattle');
+    if (scene) {
       const { userId } = gameGlobal.manager.player.me;
       if (scene.myGuildScore === unknown) scene.myGuildScore = this.getMyGuildScore(scores.scores);
       const own = scores.ranks.find((rank) => rank.userId === userId)?.score.get(personalScore);

@@ -1,7 +1,7 @@
 import { CombatTips } from '../../../scene/effect/CombatTips';
+import { WHOLE } from '../../codes';
 import type { BattleActor } from '../BattleActor';
 
-const WHOLE = 10_000;
 const damageIncrease = 100_200;
 const damageDecrease = 100_210;
 

@@ -1,4 +1,3 @@
-import { gameConf } from '#data';
 import { NodeEvent, type Point } from '#engine';
 import { AniView } from '../../../base/component/AniView';
 import type { SceneUser } from '../../../core/player/SceneUser';
@@ -15,6 +14,7 @@ import { PathMode } from '../WalkingActor';
 import { ClonePlaces } from './ClonePlaces';
 import { DividedFightState } from './DividedFightState';
 import { DividedIdleState } from './DividedIdleState';
+import { followRange, stopsFarOff } from './followRange';
 
 const sight = 16;
 const cloneSpeed = 1500;
@@ -54,7 +54,7 @@ export class DividedActor extends RoleActor {
   constructor(id: number, player: SceneUser, battle: BattleScene) {
     super(id, player.major, battle, ActorType.DIVIDED);
     const { major } = player;
-    const [limit = 10, follow = 2] = gameConf.dissection?.split(',').map(Number) ?? [];
+    const { limit, follow } = followRange();
     this.limitDistance = limit;
     this.followDistance = follow;
     this.setRoleActorProp(major);
@@ -147,13 +147,8 @@ export class DividedActor extends RoleActor {
 
   // ---------------------------------------------------------------- staying with the owner
 
-  /** Too far from the owner for anything else: true, and it stops. */
   checkOutRange(): boolean {
-    const owner = this.mainActor;
-    if (owner && !owner.died && this.getDistance(owner) < this.limitDistance) return false;
-    this.stopMove();
-    this.lockedTarget = null;
-    return true;
+    return stopsFarOff(this, this.limitDistance);
   }
 
   protected override onFollowing(): void {

@@ -3,8 +3,9 @@ import { FighterData } from '../../../core/player/FighterData';
 import type { PartnerData } from '../../../core/player/PartnerData';
 import type { SceneUser } from '../../../core/player/SceneUser';
 import { SkillData } from '../../../core/player/SkillData';
+import { followRange } from './followRange';
 
-const energyProp = 100_030;
+export const energyProp = 100_030;
 
 /** The numbers of a partner who fights beside a role. */
 export class FollowerData extends FighterData {
@@ -16,7 +17,7 @@ export class FollowerData extends FighterData {
     readonly partner: PartnerData,
   ) {
     super();
-    const [limit = 10, follow = 2] = gameConf.dissection?.split(',').map(Number) ?? [];
+    const { limit, follow } = followRange();
     this.limitDistance = this.seeDistance = limit;
     this.followDistance = follow;
     this.name = partner.name;

@@ -2,6 +2,7 @@ import { Data, gameConf } from '#data';
 import type { Point } from '#engine';
 import type { pb } from '#pb';
 import { DisplayLevel, resourceGc } from '../../../base/animation/ResourceGc';
+import { FighterProp } from '../../../core/player/FighterData';
 import { MotionIds } from '../../../scene/actor/motions';
 import { PartnerView } from '../../../scene/actor/PartnerView';
 import { BattleClock } from '../../../scene/BattleClock';
@@ -11,18 +12,17 @@ import { BattleEvent, battleEvents } from '../../../shell/battleEvents';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { queueMessage } from '../../../shell/messages';
 import { getRoleResourceId } from '../../../shell/roleResources';
-import { ActorState, ActorType, BattleProp, SceneType } from '../../codes';
+import { ActorState, ActorType, SceneType } from '../../codes';
 import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
 import { ActorShow } from '../ActorShow';
 import { BattleActor, isActor } from '../BattleActor';
 import { RoleActor } from '../role/RoleActor';
-import type { FollowerData } from './FollowerData';
+import { energyProp, type FollowerData } from './FollowerData';
 import { fallbackOffsets, formationOffset } from './followCells';
+import { stopsFarOff } from './followRange';
 
 const DOWN = 4;
-const combatProp = 1000;
-const energyProp = 100_030;
 
 /** Fights beside a role, and stays with it. */
 export class PartnerActor extends BattleActor {
@@ -80,23 +80,22 @@ export class PartnerActor extends BattleActor {
   }
 
   override updateProps(props: ReadonlyMap<number, number>): void {
-    for (const [id, value] of props) {
-      this.data.props[id] = value;
-      if (id === BattleProp.MAX_HP) {
-        this.maxHp = value;
-        this.changeHp(0);
-      } else if (id === BattleProp.SPEED) this.speed = value;
-      else if (id === BattleProp.ATTACK_SPEED) this.attackSpeed = value;
-      else if (id === combatProp) this.data.combat = value;
-      else if (id === energyProp) this.energy = value;
-    }
+    this.takeOverProps(props);
+    this.data.combat = props.get(FighterProp.COMBAT) ?? this.data.combat;
+    this.energy = props.get(energyProp) ?? this.energy;
   }
 
   override updateDisplay(display: pb.DisplayNtf): void {
-    const { fashion, fazhen } = gameGlobal.manager;
-    const body: number = fashion.getDisplayIdByFashionId(display.fashionId, this.data.owner.sex) ?? 0;
-    this.bodyId = body > 0 ? body : this.data.bodyId;
-    if (display.partnerMatrixId) this.haloId = fazhen.getFazhenResourceId(display.partnerMatrixId) ?? 0;
+    this.bodyId = this.bodyOf(display.fashionId) || this.data.bodyId;
+    this.showHalo(display);
+  }
+  /** A fashion hides the partner's own body. */
+  showLook(fashionId: number, display: pb.DisplayNtf | undefined): void {
+    this.bodyId = this.bodyOf(fashionId) || this.bodyId;
+    this.showHalo(display);
+  }
+  private bodyOf(fashionId: number): number {
+    return gameGlobal.manager.fashion.getDisplayIdByFashionId(fashionId, this.data.owner.sex) ?? 0;
   }
 
   /** The owner knows its partner, too. */
@@ -114,13 +113,8 @@ export class PartnerActor extends BattleActor {
     return isActive && !!this.battle && !this.isForcedMovement && !this.isJumping;
   }
 
-  /** Too far from the owner for anything else: true, and it stops. */
   private checkOutRange(): boolean {
-    const owner = this.mainActor;
-    if (owner && !owner.died && this.getDistance(owner) < this.data.limitDistance) return false;
-    this.stopMove();
-    this.lockedTarget = null;
-    return true;
+    return stopsFarOff(this, this.data.limitDistance);
   }
 
   protected override onIdle(): void {

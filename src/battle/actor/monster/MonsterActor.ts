@@ -10,7 +10,7 @@ import { ModelFrameTable, ModelSizeTable } from '../../../scene/modelTables';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { randomInt } from '../../../shell/randomInt';
 import { getRoleResourceId } from '../../../shell/roleResources';
-import { ActorState, ActorType } from '../../codes';
+import { ActorState, ActorType, WHOLE } from '../../codes';
 import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
 import { BattleActor } from '../BattleActor';
@@ -18,7 +18,6 @@ import { FRAME_MS } from '../WalkingActor';
 import { AttackType } from './AttackType';
 import type { MonsterData } from './MonsterData';
 
-const WHOLE = 10_000;
 const slideMs = 100;
 const lieMs = 500;
 /** The only fights in which monsters are thrown back. */

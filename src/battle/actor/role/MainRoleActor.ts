@@ -13,7 +13,7 @@ import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { ui } from '../../../shell/ui';
-import { ActorState, ActorType, SceneFunction, SceneType } from '../../codes';
+import { ActorState, ActorType, SceneFunction, SceneType, SkillType } from '../../codes';
 import type { BattleScene } from '../../scene/BattleScene';
 import { playSkillSound } from '../../skill/BattleSkill';
 import { GodBeastSkillEmitter } from '../../skill/GodBeastSkillEmitter';
@@ -27,7 +27,6 @@ import { MainRoleIdleState } from './MainRoleIdleState';
 import { RoleActor } from './RoleActor';
 
 const DOWN = 4;
-const dividedSkill = 6;
 const pickWait = 5;
 /** A role that pushes against a wall looks for a way this often. */
 const pushMs = 100;
@@ -384,7 +383,7 @@ export class MainRoleActor extends RoleActor {
     super.attack(dir, skillId, target, linkNum, onEnd, passiveSkillIds);
     const skill = this.getSkillForId(skillId);
     const { skill: skills, fight } = gameGlobal.manager;
-    if (skill?.skillType === dividedSkill) skills.setDividAttackTime(skill.lastAttackTime);
+    if (skill?.skillType === SkillType.DIVIDED) skills.setDividAttackTime(skill.lastAttackTime);
     if (skill?.model) playSkillSound(skill.model.config);
     battleEvents.event(BattleEvent.USE_SKILL, skillId);
     void fight.showSkillFullName(skillId);

@@ -1,12 +1,11 @@
 import { gameConf } from '#data';
-import { DIR_DX, DIR_DY } from '../../../scene/map/directions';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { ActorState, SceneFunction, SceneType } from '../../codes';
 import { isActor } from '../BattleActor';
-import { shuffledDirs } from '../shuffledDirs';
 import { StateBase } from '../state/StateBase';
 import { IdleCityJumpTimer } from './IdleCityJumpTimer';
 import type { MainRoleActor } from './MainRoleActor';
+import { randomGoal } from './randomGoal';
 
 /** Walks without finding anybody, after which the role asks for a jump. */
 const mostWalks = 10;
@@ -79,19 +78,7 @@ export class MainRoleIdleState extends StateBase<MainRoleActor> {
       owner.tryRandomJump();
       return;
     }
-    for (const dir of shuffledDirs()) {
-      const x = owner.x + DIR_DX[dir]! * walkCells;
-      const y = owner.y + DIR_DY[dir]! * walkCells;
-      if (battle.map?.isBlocked(x, y) !== false) continue;
-      owner.moveTo({ x, y });
-      return;
-    }
-    const points = [...(gameGlobal.manager.fight.getMonsterRefreshSync(battle.sceneId)?.values() ?? [])];
-    const goal = randomOf(randomOf(points) ?? []);
+    const goal = randomGoal(owner, walkCells);
     if (goal) owner.moveTo(goal);
   }
-}
-
-function randomOf<T>(list: readonly T[]): T | undefined {
-  return list[Math.floor(Math.random() * list.length)];
 }

@@ -1,14 +1,10 @@
-import { DIR_DX, DIR_DY } from '../../../scene/map/directions';
-import { gameGlobal } from '../../../shell/gameGlobal';
-import { ActorState } from '../../codes';
+import { ActorState, SceneType } from '../../codes';
 import { isActor } from '../BattleActor';
-import { shuffledDirs } from '../shuffledDirs';
 import { StateBase } from '../state/StateBase';
 import type { RobotRoleActor } from './RobotRoleActor';
+import { randomGoal } from './randomGoal';
 
 const walkCells = 10;
-/** Nobody walks about there. */
-const restingScene = 154;
 
 /** What a robot does when it does nothing: its drops first, then whoever can be attacked. */
 export class RobotIdleState extends StateBase<RobotRoleActor> {
@@ -36,23 +32,14 @@ export class RobotIdleState extends StateBase<RobotRoleActor> {
     }
   }
 
-  /** Never straight back. */
+  /** Never straight back, and not at a race. */
   private tryRandomWalk(owner: RobotRoleActor): void {
-    const { battle } = owner;
-    if (!battle || battle.sceneCfg?.type === restingScene) return;
+    if (owner.battle?.sceneCfg?.type === SceneType.RACE) return;
     const back = this._lastFindDir === undefined ? -1 : (this._lastFindDir + 4) % 8;
-    for (const dir of shuffledDirs()) {
-      const goal = { x: owner.x + DIR_DX[dir]! * walkCells, y: owner.y + DIR_DY[dir]! * walkCells };
-      if (dir === back || battle.map?.isBlocked(goal.x, goal.y) !== false) continue;
-      this._lastFindDir = dir;
-      owner.moveTo(goal);
-      return;
-    }
-    const points = [
-      ...(gameGlobal.manager.fight.getMonsterRefreshSync(battle.sceneId)?.values() ?? []),
-    ].flat();
-    const goal = points[Math.floor(Math.random() * points.length)];
-    if (goal) owner.moveTo(goal);
+    const goal = randomGoal(owner, walkCells, back);
+    if (!goal) return;
+    this._lastFindDir = goal.dir ?? this._lastFindDir;
+    owner.moveTo(goal);
   }
 
   override clear(): void {

@@ -15,8 +15,6 @@ import { chooseSkill } from './roleSkills';
 
 const sight = 6;
 const weight = { nearest: 255, monster: 1 << 16, role: 1 << 17 };
-/** Here robots leave players alone. */
-const peacefulScene = 154;
 /** Here they go for players first. */
 const huntingScenes: readonly number[] = [163, SceneType.MAIN_CITY, 170, 171];
 /** Elsewhere they take a player for a target now and then. */
@@ -108,7 +106,7 @@ export class RobotRoleActor extends OtherRoleActor {
     const nearness = weight.nearest - this.getDistance(enemy);
     if (enemy.actorType === ActorType.MONSTER) return nearness + weight.monster;
     if (enemy.actorType !== ActorType.ROLE && enemy.actorType !== ActorType.MAIN_ROLE) return nearness;
-    if (sceneType === peacefulScene) return 0;
+    if (sceneType === SceneType.RACE) return 0;
     if (huntingScenes.includes(sceneType)) return weight.role;
     return Math.random() <= whim ? nearness + weight.role : 0;
   }

@@ -11,7 +11,7 @@ import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { getRoleResourceId } from '../../../shell/roleResources';
 import { stripServerPrefix } from '../../../shell/text/names';
-import { ActorState, ActorType, BattleProp, SceneType } from '../../codes';
+import { ActorState, ActorType, Blade, SceneType } from '../../codes';
 import type { DamageRecord } from '../../DamageRecord';
 import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
@@ -21,9 +21,7 @@ import { CollectPetActor } from '../follower/CollectPetActor';
 import { wingsInFight } from './wingsInFight';
 
 const male = 0;
-const plainBlade = 1001;
-const airBlade = 1002;
-const shownBlades: readonly number[] = [plainBlade, airBlade];
+const shownBlades: readonly number[] = Object.values(Blade);
 /** Between two walks to taps on the map. */
 const clickWait = 30;
 const colors = { normal: '#ffffff', yellow: '#ffd200', red: '#ff0000' } as const;
@@ -79,7 +77,7 @@ export class RoleActor extends BattleActor {
     this.resetHp(role.hp);
     this.resetShield(role.shield);
     this.mp = role.mp;
-    this.bladeId = (role.swordAirStage ?? 0) > 0 ? airBlade : role.bladeId;
+    this.bladeId = (role.swordAirStage ?? 0) > 0 ? Blade.AIR : role.bladeId;
     this.bladeIsSkeleton = role.bladeIsSkeleton;
   }
 
@@ -110,7 +108,7 @@ export class RoleActor extends BattleActor {
   }
 
   override updateDisplay(display: pb.DisplayNtf): void {
-    const { medal, fashion, fazhen } = gameGlobal.manager;
+    const { medal, fashion } = gameGlobal.manager;
     if (this.battle?.sameModelEnabled && !this.isMain) {
       this.doSameModelDisplay();
     } else {
@@ -125,7 +123,7 @@ export class RoleActor extends BattleActor {
     headBar?.setPowrIcon(display.crazyGift);
     if (display.petInfo) this.updatePetInfo(display.petInfo);
     if (display.nickName) this.setHeadBarName(display.nickName);
-    if (display.partnerMatrixId) this.haloId = fazhen.getFazhenResourceId(display.partnerMatrixId) ?? 0;
+    this.showHalo(display);
   }
 
   /** In a crowd others look alike. */
@@ -174,17 +172,7 @@ export class RoleActor extends BattleActor {
   // ---------------------------------------------------------------- values
 
   override updateProps(props: ReadonlyMap<number, number>): void {
-    for (const [id, value] of props) {
-      if (this.actorProp) this.actorProp.props[id] = value;
-      if (id === BattleProp.MAX_HP) {
-        this.maxHp = value;
-        this.changeHp(0);
-      } else if (id === BattleProp.SPEED) {
-        this.speed = value;
-      } else if (id === BattleProp.ATTACK_SPEED) {
-        this.attackSpeed = value;
-      }
-    }
+    this.takeOverProps(props);
   }
 
   updateSkillTimeData(nextUseAt: ReadonlyMap<number, number>): void {

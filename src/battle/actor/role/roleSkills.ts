@@ -1,8 +1,6 @@
-import { ActorState } from '../../codes';
+import { ActorState, SkillType } from '../../codes';
 import type { BattleSkill } from '../../skill/BattleSkill';
 import type { BattleActor } from '../BattleActor';
-
-const godBeastType = 3;
 
 /**
  * The skill that a role uses by itself: the most important one that can be used. Of all god beasts one is drawn, and
@@ -19,7 +17,7 @@ export function chooseSkill(
     for (const skill of role.skills) {
       if (skill.isCommon() ? !inOrder : onlyCommon) continue;
       let candidate: BattleSkill | null = skill;
-      if (skill.skillType === godBeastType) {
+      if (skill.skillType === SkillType.GOD_BEAST) {
         if (hasDrawn) continue;
         hasDrawn = true;
         candidate = role.godBeastSkillEmitter?.getRandmoSkill() ?? null;
@@ -54,7 +52,7 @@ export function strikeTarget(role: BattleActor, target: BattleActor, skill: Batt
 /** False when the skill hits nobody. */
 export function fireSkill(role: BattleActor, skill: BattleSkill, dir: number): boolean {
   const hits = role._touchSkill(skill, dir);
-  if (skill.skillType === godBeastType) role.godBeastSkillEmitter?.touchCD(skill.lastAttackTime);
+  if (skill.skillType === SkillType.GOD_BEAST) role.godBeastSkillEmitter?.touchCD(skill.lastAttackTime);
   if (hits && role._touchSkillId === skill.skillId) role._touchSkillId = 0;
   return hits;
 }
