@@ -12,16 +12,17 @@ export async function createBareCrowd(
   const sheets = new Map<number, ImageSource>();
   const root = new Container({ scale: plan.scale });
   const camera = root.addChild(new Container({ isRenderGroup: true }));
-  const sprites = pictures.map(({ source: { uid, width, height, resource }, left, top, right, bottom }) => {
-    let source = sheets.get(uid);
+  const sprites = pictures.map(({ source, blendMode, left, top, right, bottom }) => {
+    const { uid, width, height, resource } = source;
+    let sheet = sheets.get(uid);
     // Texts lie on pages that only the graphics card holds.
-    if (!source)
+    if (!sheet)
       sheets.set(
         uid,
-        (source = new ImageSource({ resource: resource ?? new OffscreenCanvas(width, height) })),
+        (sheet = new ImageSource({ resource: resource ?? new OffscreenCanvas(width, height) })),
       );
     const frame = new Rectangle(left * width, top * height, (right - left) * width, (bottom - top) * height);
-    return camera.addChild(new Sprite(new Texture({ source, frame })));
+    return camera.addChild(new Sprite({ texture: new Texture({ source: sheet, frame }), blendMode }));
   });
   let frame = 0;
   return {

@@ -1,4 +1,4 @@
-import type { Container, Mesh, MeshGeometry, Sprite, TextureSource } from 'pixi.js';
+import type { BLEND_MODES, Container, Mesh, MeshGeometry, Sprite, TextureSource } from 'pixi.js';
 import { setClock, stage, stepFrame } from '#engine';
 import { BattleTicker } from '../../src/battle/BattleTicker';
 import { bodiesOf, Cast } from '../../src/dev/actors/cast';
@@ -24,9 +24,10 @@ const effectIds = [1, 2, 3, 4, 6, 9, 1001, 1002, 1003, 1005];
 /** Longer than anybody measures. */
 const endless = 1e9;
 
-/** Where a picture lies on its sheet, in shares of it. */
+/** Where a picture lies on its sheet, in shares of it, and how it is laid over the others. */
 export interface ShownPicture {
   source: TextureSource;
+  blendMode: BLEND_MODES;
   left: number;
   top: number;
   right: number;
@@ -115,17 +116,18 @@ function addEffect({ x, y }: ActorView, index: number): void {
 
 function* shownPictures(container: Container): Iterable<ShownPicture> {
   if (!container.visible) return;
-  const { renderPipeId, texture, geometry } = container as Sprite & Mesh<MeshGeometry>;
+  const { renderPipeId, texture, geometry, groupBlendMode } = container as Sprite & Mesh<MeshGeometry>;
+  const look = { source: texture?.source, blendMode: groupBlendMode };
   if (geometry) {
     const { positions, uvs } = geometry;
     for (let corner = 0; corner < uvs.length; corner += 8) {
       const [left, top, , , right, bottom] = uvs.subarray(corner) as unknown as number[];
       if (positions[corner] === positions[corner + 4]) continue; // an empty place
-      yield { source: texture.source, left: left!, top: top!, right: right!, bottom: bottom! };
+      yield { ...look, left: left!, top: top!, right: right!, bottom: bottom! };
     }
   } else if (renderPipeId && texture.label !== 'EMPTY') {
     const { x0, y0, x2, y2 } = texture.uvs;
-    yield { source: texture.source, left: x0, top: y0, right: x2, bottom: y2 };
+    yield { ...look, left: x0, top: y0, right: x2, bottom: y2 };
   }
   for (const child of container.children) yield* shownPictures(child);
 }

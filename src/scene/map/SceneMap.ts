@@ -80,8 +80,6 @@ export class SceneMap extends SceneCells implements SceneStage {
     for (let number: number = SceneLayer.ITEMS; number <= SceneLayer.TEMPORARY_TITLES; number++) {
       this.layers.set(number, this.addChild(new SceneLayerNode()));
     }
-    // What comes and goes there all the time must not make Pixi gather the figures again.
-    for (const layer of [SceneLayer.EFFECTS, SceneLayer.TIPS]) this.objectLayer(layer).renderGroup = true;
     this.addChild(this.configuredMapEffects);
     this.addChild(this.sky);
     this.addChild(this.configuredScreenEffects);
