@@ -10,6 +10,7 @@ import {
 } from '#engine';
 import { ClipPlayer } from '../../base/animation/ClipPlayer';
 import { ImageView } from '../../base/component/ImageView';
+import { ObjectPool } from '../../shell/ObjectPool';
 import { CELL_HEIGHT, CELL_WIDTH } from '../map/cells';
 import { mapEffectClipPath } from '../map/mapEffects';
 import { SceneMap } from '../map/SceneMap';
@@ -19,12 +20,21 @@ import { ActorFigure } from './ActorFigure';
 import { ActorHeadBar } from './ActorHeadBar';
 import { ActorPartType } from './ActorPartType';
 import { actorFilter } from './actorFilters';
+import { MotionIds } from './motions';
 
 const bubbleSkin = 'common2/img_bubble.png';
 /** The home screen's figures lie over that much of the view. */
 const coveredTop = 88;
 /** Part types that leave after-images. */
 const trailingParts = [ActorPartType.BODY];
+
+/** One from the pool of its kind, standing. */
+export function takeFigure<View extends ActorView>(kind: new () => View): View {
+  const view = ObjectPool.get(kind);
+  view.motion = MotionIds.stand;
+  view.play();
+  return view;
+}
 
 /** A figure that stands on the scene map, with its head bar, bubble and everything that marks it. */
 export class ActorView extends ActorFigure implements SceneFigure {

@@ -2,15 +2,14 @@ import { gameConf } from '#data';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { ActorPartType } from './ActorPartType';
 import { ActorType } from './ActorType';
+import { takeFigure } from './ActorView';
 import { MarkedView } from './MarkedView';
 import { NpcMarkState } from './NpcFunctionRegistry';
 
 export class MonsterView extends MarkedView {
   static create(isBoss = false): MonsterView {
-    const view = ObjectPool.get(MonsterView);
+    const view = takeFigure(MonsterView);
     view.type = isBoss ? ActorType.BOSS : ActorType.MONSTER;
-    view.motion = 0;
-    view.play();
     return view;
   }
 

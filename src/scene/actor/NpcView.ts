@@ -5,6 +5,7 @@ import { SceneMap } from '../map/SceneMap';
 import { SceneLayer } from '../types';
 import { ActorPartType } from './ActorPartType';
 import { ActorType } from './ActorType';
+import { takeFigure } from './ActorView';
 import { MarkedView } from './MarkedView';
 import { NpcMarkState } from './NpcFunctionRegistry';
 
@@ -19,10 +20,7 @@ const markSkins: Readonly<Record<number, string | undefined>> = {
 
 export class NpcView extends MarkedView {
   static create(): NpcView {
-    const view = ObjectPool.get(NpcView);
-    view.motion = 0;
-    view.play();
-    return view;
+    return takeFigure(NpcView);
   }
 
   private readonly title = Object.assign(new ImageView(), { anchorX: 0.5, anchorY: 1 });

@@ -5,15 +5,12 @@ import { SceneMap } from '../map/SceneMap';
 import { SceneLayer } from '../types';
 import { ActorPartType } from './ActorPartType';
 import { ActorType } from './ActorType';
-import { ActorView } from './ActorView';
+import { ActorView, takeFigure } from './ActorView';
 import { PartnerGiftPopView } from './PartnerGiftPopView';
 
 export class PartnerView extends ActorView {
   static create(): PartnerView {
-    const view = ObjectPool.get(PartnerView);
-    view.motion = 0;
-    view.play();
-    return view;
+    return takeFigure(PartnerView);
   }
 
   partnerGiftPopView: PartnerGiftPopView | null = null;

@@ -1,14 +1,11 @@
 import { ObjectPool } from '../../shell/ObjectPool';
 import { ActorPartType } from './ActorPartType';
 import { ActorType } from './ActorType';
-import { ActorView } from './ActorView';
+import { ActorView, takeFigure } from './ActorView';
 
 export class PetActorView extends ActorView {
   static create(): PetActorView {
-    const view = ObjectPool.get(PetActorView);
-    view.motion = 0;
-    view.play();
-    return view;
+    return takeFigure(PetActorView);
   }
 
   constructor() {

@@ -1,17 +1,14 @@
 import { ObjectPool } from '../../shell/ObjectPool';
 import { ActorPartType } from './ActorPartType';
 import { ActorType } from './ActorType';
-import { ActorView } from './ActorView';
+import { ActorView, takeFigure } from './ActorView';
 import { type MotionName, MotionNames, PartMotionNames } from './motions';
 
 const { BODY, WEAPON, BLADE, WINGS, HORSE, FLY_WHEEL } = ActorPartType;
 
 export class RoleView extends ActorView {
   static create(): RoleView {
-    const view = ObjectPool.get(RoleView);
-    view.motion = 0;
-    view.play();
-    return view;
+    return takeFigure(RoleView);
   }
 
   constructor() {

@@ -18,8 +18,7 @@ export class BitmapFontNumber extends TipNumber {
   async setFontData(fontScale = 1, image = '', imageScale = 1, fontOffsetX = 0): Promise<void> {
     this.setScales(fontScale, imageScale, fontOffsetX);
     const [picture] = await Promise.all([loadTipImage(image), loadTipFont(this.font)]);
-    this.image.setTexture(picture);
-    this.image.visible = picture !== null;
+    this.showImage(picture);
     this.number.font = this.font;
   }
 
@@ -28,8 +27,8 @@ export class BitmapFontNumber extends TipNumber {
     const { image, number } = this;
     number.text = text;
     const numberHeight = number.textHeight * number.scaleY;
-    const imageHeight = image.visible ? image.height * image.scaleY : 0;
-    const imageWidth = image.visible ? (image.width + imageGap) * image.scaleX + 5 : 0;
+    const imageHeight = image.parent ? image.height * image.scaleY : 0;
+    const imageWidth = image.parent ? (image.width + imageGap) * image.scaleX + 5 : 0;
     const height = Math.max(numberHeight, imageHeight);
     image.y = (height - imageHeight) / 2;
     number.x = imageWidth + this.fontOffsetX * number.scaleX;

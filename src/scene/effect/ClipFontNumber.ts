@@ -42,8 +42,7 @@ export class ClipFontNumber extends TipNumber {
     const [font, picture] = await Promise.all([loadClipFont(strip, this.characters), loadTipImage(image)]);
     if (play !== this.play || this.destroyed) return;
     this.number.font = font;
-    this.image.setTexture(picture);
-    this.image.visible = picture !== null;
+    this.showImage(picture);
     this.visible = true;
     if (this._text) this.layOut();
   }
@@ -52,10 +51,10 @@ export class ClipFontNumber extends TipNumber {
     const { image, number } = this;
     number.text = this._text;
     const numberHeight = number.textHeight * number.scaleY;
-    const imageHeight = image.visible ? image.height * image.scaleY : 0;
-    const imageWidth = image.visible ? image.width * image.scaleX : 0;
+    const imageHeight = image.parent ? image.height * image.scaleY : 0;
+    const imageWidth = image.parent ? image.width * image.scaleX : 0;
     const height = Math.max(numberHeight, imageHeight);
-    const width = image.visible ? imageWidth + ClipFontNumber.SPRITE_OFFSET : 0;
+    const width = image.parent ? imageWidth + ClipFontNumber.SPRITE_OFFSET : 0;
     image.x = -0.3 * imageWidth;
     image.y = (height - imageHeight) / 2;
     number.x = 0.8 * width + image.x + this.fontOffsetX * number.scaleX;

@@ -1,10 +1,10 @@
-import { Label } from '#engine';
+import { Label, type Texture } from '#engine';
 import { ImageView } from '../../base/component/ImageView';
 import { TipSprite } from './TipSprite';
 
 /** A number with an optional picture before it; stands on its bottom centre. */
 export abstract class TipNumber extends TipSprite {
-  protected readonly image = this.addChild(new ImageView());
+  protected readonly image = new ImageView();
   protected readonly number = this.addChild(new Label());
   /** Points that the number is moved, before its scale. */
   protected fontOffsetX = 0;
@@ -13,6 +13,13 @@ export abstract class TipNumber extends TipSprite {
     this.number.scaleX = this.number.scaleY = fontScale;
     this.image.scaleX = this.image.scaleY = imageScale;
     this.fontOffsetX = fontOffsetX;
+  }
+
+  /** What is not there does not move along. */
+  protected showImage(picture: Texture | null): void {
+    this.image.setTexture(picture);
+    if (picture) this.addChildAt(this.image, 0);
+    else this.image.removeSelf();
   }
 
   protected place(width: number, height: number): void {
