@@ -69,13 +69,14 @@ function cutLength(
   if (first > 0) spans.push({ start: 0, end: first, from: 0, to: before });
   // A picture that is nothing but corners stretches the line between them.
   if (last > first && (middle > 0 || !repeats)) {
-    // Without borders the neighbours on the sheet would shine through at each joint.
-    const inset = repeats && !before && !after && middle > 1 ? 0.5 : 0;
+    // At a joint with itself a picture would let its neighbours on the sheet, or its borders, shine through.
+    const inset = repeats && middle > 1 ? 0.5 : 0;
     const step = repeats ? middle : last - first;
     for (let start = first; start < last; start += step) {
       const end = Math.min(last, start + step);
-      const to = before + (middle * (end - start)) / step;
-      spans.push({ start, end, from: before + inset, to: to - inset });
+      const from = before + (before && start === first ? 0 : inset);
+      const to = before + (middle * (end - start)) / step - (after && end === last ? 0 : inset);
+      spans.push({ start, end, from, to });
     }
   }
   if (last < wanted) spans.push({ start: last, end: wanted, from: length - after, to: length });
