@@ -148,12 +148,6 @@ export class ButtonBase extends UIComponent {
   set labelPadding(value: string) {
     this.text.padding = value;
   }
-  get labelAlign(): Label['align'] {
-    return this.text.align;
-  }
-  set labelAlign(value: Label['align']) {
-    this.text.align = value;
-  }
 
   // ---------------------------------------------------------------- state
 

@@ -6,7 +6,7 @@ import { loader } from './Loader';
 import { NodeEvent } from './NodeEvent';
 import type { PointerInput } from './PointerInput';
 import { Picture } from './pictures';
-import type { TextStyle } from './text/characters';
+import { plainLook, type TextStyle } from './text/characters';
 import {
   type BlockLayout,
   type HtmlLine,
@@ -39,15 +39,8 @@ export class HtmlText extends UIComponent implements TextUser {
   /** Every change shows; texts may change it before or after they are set. */
   readonly style: HtmlStyle = watch(
     {
-      font: '',
+      ...plainLook,
       fontSize: Label.defaultFontSize,
-      color: '#000000',
-      bold: false,
-      italic: false,
-      underline: false,
-      stroke: 0,
-      strokeColor: '#000000',
-      letterSpacing: 0,
       align: 'left',
       valign: 'top',
       lineHeight: 0,

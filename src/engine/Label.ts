@@ -4,7 +4,7 @@ import type { Point, Rectangle } from './DisplayNode';
 import { reportError } from './errors';
 import { loader } from './Loader';
 import { Picture, PictureMesh } from './pictures';
-import { lineHeightOf, measureLine, type TextStyle } from './text/characters';
+import { lineHeightOf, measureLine, plainLook, type TextStyle } from './text/characters';
 import { formatText } from './text/formatText';
 import { showGlyphs } from './text/showGlyphs';
 import { acquireText, type TextLine, type TextTexture, type TextUser } from './text/TextTexture';
@@ -49,17 +49,7 @@ export class Label extends UIComponent implements TextUser {
   private _wordWrap = false;
   private _leading = 0;
   private _overflow: 'visible' | 'hidden' | 'ellipsis' | 'shrink' = 'visible';
-  private readonly look: TextStyle = {
-    font: '',
-    fontSize: Label.defaultFontSize,
-    color: '#000000',
-    bold: false,
-    italic: false,
-    underline: false,
-    stroke: 0,
-    strokeColor: '#000000',
-    letterSpacing: 0,
-  };
+  private readonly look: TextStyle = { ...plainLook, fontSize: Label.defaultFontSize };
   private textLayout: TextLayout | null = null;
   /** The bitmap font asked for last; another one may still be on its way. */
   private wantedFont = '';

@@ -10,8 +10,6 @@ import { UIComponent } from './UIComponent';
 
 export type ListCell = UIComponent & { dataSource?: unknown };
 
-const BAR_WIDTH = 6;
-
 /**
  * Shows data in equal cells. It makes as many cells as fit into it and moves those that scroll out to the
  * other end. Changes are applied once before the next drawing, or when somebody asks for a cell.
@@ -472,10 +470,7 @@ export class ListBase extends Box {
   protected override _sizeChanged(): void {
     const { width, height, content, _scrollBar: bar } = this;
     content.size(width, height);
-    if (bar) {
-      if (bar.vertical) bar.size(BAR_WIDTH, height).x = width - BAR_WIDTH;
-      else bar.size(width, BAR_WIDTH).y = height - BAR_WIDTH;
-    }
+    bar?.fitWindow(width, height);
     this.refresh();
     super._sizeChanged();
   }

@@ -3,8 +3,6 @@ import type { DisplayNode } from './DisplayNode';
 import { NodeEvent } from './NodeEvent';
 import { ScrollBar } from './ScrollBar';
 
-const BAR_WIDTH = 6;
-
 /** A window over children that may need more room than it has. */
 export class Panel extends Box {
   declare private content: Box;
@@ -53,9 +51,6 @@ export class Panel extends Box {
   }
   get vScrollBar(): ScrollBar | null {
     return this._vScrollBar;
-  }
-  get hScrollBar(): ScrollBar | null {
-    return this._hScrollBar;
   }
 
   scrollTo(x: number, y: number): void {
@@ -106,7 +101,7 @@ export class Panel extends Box {
     const { width, height, content, _vScrollBar: vertical, _hScrollBar: horizontal } = this;
     vertical?.setRange(0, Math.max(0, content.height - height), vertical.value);
     horizontal?.setRange(0, Math.max(0, content.width - width), horizontal.value);
-    if (vertical) vertical.size(BAR_WIDTH, height).x = width - BAR_WIDTH;
-    if (horizontal) horizontal.size(width, BAR_WIDTH).y = height - BAR_WIDTH;
+    vertical?.fitWindow(width, height);
+    horizontal?.fitWindow(width, height);
   }
 }

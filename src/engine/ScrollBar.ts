@@ -19,6 +19,7 @@ const GLIDE = 0.95;
 const GLIDE_PAST_END = 0.6;
 const STEPS = 3;
 const HIDE_MS = 400;
+const WIDTH = 6;
 
 /**
  * Value in a range that a finger drags, with a swing and elastic ends. Works without being displayed: a
@@ -37,7 +38,6 @@ export class ScrollBar extends UIComponent {
   private _max = 0;
   private _value = 0;
   private _target: DisplayNode | null = null;
-  private _autoHide = true;
   private _dragging = false;
   /** The value may lie past the range. */
   private elastic = false;
@@ -274,7 +274,7 @@ export class ScrollBar extends UIComponent {
 
   // ---------------------------------------------------------------- looks
 
-  /** Picture of the thumb; without one the bar is not seen. */
+  /** Picture of the thumb, which shows only while it moves; without one the bar is never seen. */
   get skin(): string {
     return this.thumb?.skin ?? '';
   }
@@ -286,19 +286,16 @@ export class ScrollBar extends UIComponent {
     }
     if (!this.thumb) {
       this.thumb = this.addChild(new ImageBase());
-      this.thumb.alpha = this._autoHide ? 0 : 1;
+      this.thumb.alpha = 0;
     }
     this.thumb.skin = value;
     this.updateThumb();
   }
 
-  /** Shows only while it moves. */
-  get autoHide(): boolean {
-    return this._autoHide;
-  }
-  set autoHide(value: boolean) {
-    this._autoHide = value;
-    if (this.thumb) this.thumb.alpha = value ? 0 : 1;
+  /** Lies along the right or the lower edge of the window over the content. */
+  fitWindow(width: number, height: number): void {
+    if (this.vertical) this.size(WIDTH, height).x = width - WIDTH;
+    else this.size(width, WIDTH).y = height - WIDTH;
   }
 
   protected override _sizeChanged(): void {
@@ -332,7 +329,7 @@ export class ScrollBar extends UIComponent {
   }
 
   private hideThumb(): void {
-    if (this.thumb && this._autoHide) Tween.to(this.thumb, { alpha: 0 }, HIDE_MS, { delayMs: HIDE_MS });
+    if (this.thumb) Tween.to(this.thumb, { alpha: 0 }, HIDE_MS, { delayMs: HIDE_MS });
   }
 
   override destroy(destroyChildren?: boolean): void {

@@ -2,7 +2,7 @@ import { Texture as PixiTexture } from 'pixi.js';
 import { DisplayNode } from './DisplayNode';
 import { Label } from './Label';
 import { Picture } from './pictures';
-import { lineHeightOf, measureLine, type TextStyle } from './text/characters';
+import { lineHeightOf, measureLine, plainLook, type TextStyle } from './text/characters';
 import { acquireText, type TextTexture, type TextUser } from './text/TextTexture';
 
 /** One line of text as a single picture, for the names that a crowd carries along: it moves faster than a `Label`. */
@@ -14,8 +14,7 @@ export class TextSprite extends DisplayNode implements TextUser {
 
   constructor(look: Pick<TextStyle, 'fontSize' | 'color' | 'stroke' | 'strokeColor'>) {
     super(new Picture(PixiTexture.EMPTY, true));
-    const plain = { bold: false, italic: false, underline: false, letterSpacing: 0 };
-    this.style = { font: Label.defaultFont, ...plain, ...look };
+    this.style = { ...plainLook, font: Label.defaultFont, ...look };
   }
 
   get text(): string {

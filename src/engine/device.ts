@@ -15,7 +15,6 @@ export const device = {
   userAgent,
   onAndroid,
   onIOS,
-  onMobile: onAndroid || onIOS || /Mobile/.test(userAgent),
   onMiniClient,
   onNative,
   /** A notched screen; the layer manager decides again from the aspect ratio. */

@@ -149,10 +149,6 @@ class SoundManager {
     for (const channel of [...this.channels]) if (channel.path === path) channel.stop();
   }
 
-  stopAll(): void {
-    for (const channel of [...this.channels]) channel.stop();
-  }
-
   /** Frees the decoded sound. */
   clear(path: string): void {
     this.stopSound(path);

@@ -12,6 +12,18 @@ export interface TextStyle {
   letterSpacing: number;
 }
 
+/** What a text looks like that nobody has styled; its size is that of `Label`. */
+export const plainLook: Omit<TextStyle, 'fontSize'> = {
+  font: '',
+  color: '#000000',
+  bold: false,
+  italic: false,
+  underline: false,
+  stroke: 0,
+  strokeColor: '#000000',
+  letterSpacing: 0,
+};
+
 type FontStyle = Pick<TextStyle, 'font' | 'fontSize' | 'bold' | 'italic'>;
 
 const joinedCharacters = /[\p{M}\p{RI}\p{EMod}]|\u200d/u;

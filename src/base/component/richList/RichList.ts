@@ -23,7 +23,6 @@ type RendererClass = (new () => Renderer) & { fromLayout?(props: object): Render
 export type ItemRender = RendererClass | LayoutNode;
 
 const elasticDistance = 200;
-const barWidth = 6;
 const pointerEvents = [
   NodeEvent.CLICK,
   NodeEvent.RIGHT_CLICK,
@@ -487,8 +486,7 @@ export class RichList extends Box implements LayoutTarget {
     this.content.size(width, height);
     if (bar) {
       this.scrollRect = { x: 0, y: 0, width, height };
-      if (this.vertical) bar.size(barWidth, height).x = width - barWidth;
-      else bar.size(width, barWidth).y = height - barWidth;
+      bar.fitWindow(width, height);
       this.updateRange();
       this.callLater(this.onScroll);
     }
