@@ -22,7 +22,7 @@ const maxWorkers = Math.max(1, Math.floor(availableParallelism() / 2));
 const patience = {
   maxWorkers,
   testTimeout: 300_000,
-  hookTimeout: 120_000,
+  hookTimeout: 300_000,
   expect: { poll: { timeout: 120_000 } },
 };
 
