@@ -191,6 +191,21 @@ describe('A switch', () => {
     }
   });
 
+  it('closes nothing when the player is only put back into the field where he stood', async () => {
+    const closeAll = vi.mocked(fight.clearShowAllLayer);
+    for (const [battle, times] of [
+      [new WildCrowdsBattle(field), 0],
+      [copyBattle(), 1],
+    ] as const) {
+      await enter(battle);
+      closeAll.mockClear();
+      eventBus.event(GameEvent.NET_DISCONNECTED);
+      eventBus.event(GameEvent.NET_RECONNECTED, new pb.LastSceneCopy({ sceneId: field }));
+      await pass(100);
+      expect([fight.curBattle?.sceneId, closeAll.mock.calls.length]).toEqual([field, times]);
+    }
+  });
+
   it('from copy to copy leads through the open world', async () => {
     await enter(copyBattle());
     expect(fight.tryEnterSceneCheck(otherCopy, false)).toBe(false);

@@ -353,7 +353,10 @@ export class FightManager extends BattleEntries {
 
   private onNetReconnected(lastSceneCopy: pb.LastSceneCopy | undefined): void {
     this.abandonSwitch();
+    const sceneId = this.curBattle?.sceneId;
     this.startBattle(lastSceneCopy);
+    // Who looks at a screen while he stands in the open world goes on with it.
+    this.isUnasked = sceneId === this.lastSceneId;
   }
 
   private onNetRestartGame(): void {

@@ -32,6 +32,20 @@ it('What is paid for is delivered once, and the next gift takes its place', asyn
   await player.tap('StrengthGiftDlg.btnClose');
 });
 
+it('A purchase whose answer was lost stands as made once the connection is back', async () => {
+  await player.show('PartnerGiftDlg');
+  const isMarked = () =>
+    player.inGame(
+      ({ findComponent }) =>
+        findComponent<{ visible: boolean }>('PartnerGiftDlg.lstItem.[0].imgHasBuy')!.visible,
+    );
+  expect(await isMarked()).toBe(false);
+  control.closeAfter('BuyPartnerGiftReq');
+  await player.tap('PartnerGiftDlg.lstItem.[0].btnBuy');
+  await expect.poll(isMarked).toBe(true);
+  await player.tap('PartnerGiftDlg.btnClose');
+});
+
 it('Who looks at the offers of a week when it ends has those of the next before him', async () => {
   const state = () =>
     player.inGame(({ findComponent }) => findComponent<{ state: number }>('SuperGiftDlg.item1')!.state);

@@ -41,7 +41,7 @@ export abstract class BattleSwitch {
   battleIsGo = false;
   /** Open-field entries need no check. */
   forceEnterScene = false;
-  /** The player has not asked for the battle to come: what he opens on the way stays open. */
+  /** The player has not asked for the battle to come: his screens stay open. */
   isUnasked = false;
   readonly exceptscene = openSceneTypes;
 
