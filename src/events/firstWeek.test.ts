@@ -214,9 +214,10 @@ it('The forecast is loaded once for all who ask at the same time', async () => {
   );
   answers.LoadOpenForecastReq = () =>
     new pb.LoadOpenForecastAck({ openBox: 1, openForecastList: [{ id: 1 }, { id: 2, status: claimable }] });
+  eventBus.on(GameEvent.BADGE_UPDATE, null, (...badges: number[]) => told.push(badges));
   const forecast = new FunctionNoticeManager();
   await Promise.all([forecast.prepareData(), forecast.reqLoadOpenForecas(), forecast.reqLoadOpenForecas()]);
-  expect(sent).toEqual(['LoadOpenForecastReq']);
+  expect([sent, told]).toEqual([['LoadOpenForecastReq'], [[157, 158]]]);
   expect(forecast.functions.map(({ id }) => id)).toEqual([2, 1]);
   expect(forecast.getNextOpenFunctionSkin()).toBe('sysIcon.d/late.png');
 });

@@ -25,7 +25,7 @@ export const BadgeItemKindMap: Readonly<Record<number, readonly number[]>> = {
   23: [174, 175],
   25: [33, 35],
   26: [96],
-  27: [38],
+  27: [38, 157],
   28: [25],
   29: [5],
   30: [130, 129, 128, 127],

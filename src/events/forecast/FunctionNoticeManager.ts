@@ -22,8 +22,9 @@ export class FunctionNoticeManager extends BaseManager {
 
   getOpenId = () => openTypeKey.gongnengyugao;
 
-  reqData(): Promise<void> {
-    return this.reqLoadOpenForecas();
+  async reqData(): Promise<void> {
+    await this.reqLoadOpenForecas();
+    eventBus.event(GameEvent.BADGE_UPDATE, badges);
   }
 
   /** Several red points ask for it at once. */

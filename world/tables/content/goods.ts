@@ -35,6 +35,7 @@ export const feeds = {
   skill: 6,
   partner: 7,
   title: 8,
+  partnerSkill: 9,
   bag: 10,
   shield: 11,
   wing: 12,
@@ -45,6 +46,8 @@ export const feeds = {
   godBeast: 17,
   legend: 18,
   summon: 19,
+  inheritance: 20,
+  ringLevel: 21,
   ring: 22,
   fashion: 23,
   trigram: 25,
@@ -53,6 +56,7 @@ export const feeds = {
   lotus: 28,
   washing: 29,
   curiosity: 30,
+  guild: 31,
 } as const;
 
 export type Extra = Omit<Row<'items'>, 'idx' | 'name' | 'note' | 'color'>;

@@ -32,6 +32,7 @@ add(item.gemDust, '晶石粉末', 3, '分解晶石所得，可再炼成新的晶
 });
 add(item.guildContribution, '行会贡献', 4, '为行会出力的凭证，可在行会商店与技能堂使用。', {
   bagTag: bag.none,
+  usefor: [feeds.guild],
 });
 
 // Potions come in five sizes, one for every twenty levels. Like the stones they are used from the quick bar:
@@ -112,12 +113,19 @@ const materials: [
   [item.infusionStone, '注灵石', 4, '将灵力注入装备。', source.tower],
   [item.skillPage, '技能残页', 3, '研习剑诀，提升技能等级。', source.wild, feeds.skill],
   [item.godSkillPage, '神通残页', 5, '参悟高阶神通所需。', source.boss, feeds.skill],
-  [item.ringDust, '戒尘', 4, '提升特戒等级、强化法宝所需。', source.boss, [feeds.ring, feeds.curiosity]],
+  [
+    item.ringDust,
+    '戒尘',
+    4,
+    '提升特戒等级、强化法宝所需。',
+    source.boss,
+    [feeds.ring, feeds.ringLevel, feeds.curiosity],
+  ],
   [item.ringCore, '戒心', 5, '特戒进阶所需。', source.treasure, feeds.ring],
   [item.realmPill, '凝气丹', 3, '提升境界所需。', source.wild, feeds.realm],
   [item.realmBreakPill, '破障丹', 5, '突破境界所需。', source.boss, feeds.realm],
   [item.reincarnationPill, '轮回丹', 5, '转生所需，一丹一世。', source.boss],
-  [item.partnerFood, '将星令', 3, '战将升星所需。', source.copy, feeds.partner],
+  [item.partnerFood, '将星令', 3, '战将升星所需。', source.copy, [feeds.partner, feeds.partnerSkill]],
   [item.partnerSoul, '将魂', 5, '战将进阶所需。', source.boss, feeds.partner],
   [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', source.copy, feeds.pet],
   [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', source.boss, feeds.shield],
@@ -131,7 +139,14 @@ const materials: [
   [item.trigramSand, '八卦砂', 3, '强化八卦部位所需。', source.tower, feeds.trigram],
   [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', source.boss, feeds.godBeast],
   [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', source.copy, feeds.bloodline],
-  [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', source.boss, feeds.legend],
+  [
+    item.legendIron,
+    '传世玄铁',
+    5,
+    '锻造与升级传世装备所需。',
+    source.boss,
+    [feeds.legend, feeds.inheritance],
+  ],
   [item.travelToken, '游历令', 4, '重新开始一轮八卦游历所需，走完全程可得。', source.copy],
   [item.ancientShard, '上古残片', 4, '献给上古之石，换取古老的馈赠。', source.wild],
   [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', source.shop, feeds.bag],

@@ -156,7 +156,7 @@ export const partnerTables: Tables = {
   items: byId(
     books.map(({ name }, i) =>
       good(bookId(i + 1), `战将秘籍·${name}`, 4, '战将研读后可习得其中绝技。', {
-        usefor: [feeds.partner],
+        usefor: [feeds.partnerSkill],
         count: 99,
         getSource: [source.copy, source.boss],
       }),
