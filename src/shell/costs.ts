@@ -84,7 +84,7 @@ export function checkCostWithSubstitute(costId: number, substituteId: number, ne
 
 function tellShortage(id: number): void {
   if (id === CurrencyId.DRAGON_COIN) {
-    queueMessage('龙币不足，可参与龙城攻城战获取!');
+    queueMessage('龙币不足，可参与Corvask攻城战获取!');
     return;
   }
   const name = Data.getItem(id)?.name ?? propDefs[id]?.displayName.trim() ?? id;

@@ -10,5 +10,5 @@ export function enterCastle(): void {
   if (times?.isOn) fight.tryEnterGuildFightBattle();
   else if (!guild.isShowCorvaskEntrance()) queueMessage(guild.getCorvaskShowTip());
   else if (times && times.start <= TimeUtil.getDayEndTime()) void guild.showCorvaskReward();
-  else queueMessage('龙城攻城战已经结束');
+  else queueMessage('Corvask战已经结束');
 }

@@ -26,7 +26,7 @@ export const propDefs: Readonly<Record<number, PropDef>> = {
   37: { name: 'guildSalary', displayName: '个人贡献 ' },
   39: { name: 'heroExps', displayName: '副将经验池' },
   45: { name: 'mPoint', displayName: '军功 ' },
-  70: { name: 'dragonCoin', displayName: '龙币' },
+  70: { name: 'dragonCoin', displayName: 'Corvask龙币' },
   1000: { name: 'combat', displayName: '战斗力' },
   100010: { name: 'hp', displayName: '生命值' },
   100020: { name: 'mp', displayName: '魔法值' },

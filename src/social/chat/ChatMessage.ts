@@ -157,6 +157,6 @@ export class ChatMessage {
   }
   get suffixName(): string {
     if (!this.sender || !this.corvask) return '';
-    return this.corvask > lord ? '[龙城城主]' : '[龙城成员]';
+    return this.corvask > lord ? '[Corvask城主]' : '[Corvask成员]';
   }
 }

@@ -451,7 +451,7 @@ export class GuildManager extends BaseManager {
 
   getCorvaskShowTip(): string {
     const days = Data.getGuildFight(siege)?.daysOfWeek ?? [];
-    return `龙城攻城战每周${days.map((day) => this.getDayChinese(day)).join('、')}开启`;
+    return `Corvask每周${days.map((day) => this.getDayChinese(day)).join('、')}开启`;
   }
   getDayChinese(day: number): string {
     return weekdayNames[day] ?? '';

@@ -159,7 +159,7 @@ export class RoleActor extends BattleActor {
     const { guildName, guildPosition, guildId, corvask } = owner;
     const guild = guildName ? `${guildName} ${guildPositionNames[guildPosition] ?? ''}` : '';
     const holdsCastle = corvask >= 1 || (guildId > 0 && guildId === gameGlobal.manager.fight.corvaskGuildId);
-    this.actorView?.setGuidName(holdsCastle ? `${guild} [龙城]` : guild);
+    this.actorView?.setGuidName(holdsCastle ? `${guild} [Corvask]` : guild);
   }
 
   setPkValue(value: number): void {
