@@ -41,6 +41,9 @@ const partnerModule = 'petEnter';
 /** Places of the partner's head. */
 const [belowFigures, inCorner] = [88, 8];
 
+/** What flies to a button, and where it starts on the stage. */
+type Picture = [skin: string, width: number, height: number, x: number, y: number];
+
 /** The player's figures and the ways into all features, over the battle. */
 export class HomeDlg extends BaseDialog {
   declare boxTop: Box;
@@ -101,6 +104,7 @@ export class HomeDlg extends BaseDialog {
 
   _menuCtrl: HomeMenuCtrl | null = null;
   bagIsFull = false;
+  private isShowDragonCoin = false;
   private offers: HomeActivityBtnCtrl | null = null;
   private quickItems: QuickItems | null = null;
   private cloneSkill: CloneSkillButton | null = null;
@@ -292,7 +296,6 @@ export class HomeDlg extends BaseDialog {
     void this.updateExp();
   }
 
-  private isShowDragonCoin = false;
   onHomeTopShowDragonCoin(on: boolean): void {
     this.isShowDragonCoin = on;
     this.showThirdCurrency();
@@ -374,21 +377,13 @@ export class HomeDlg extends BaseDialog {
 
   // ---------------------------------------------------------------- pictures that fly here
 
-  onImageFlyToBag(skin: string, width: number, height: number, x: number, y: number): void {
-    this.flyTo(this.btnBag, 500, skin, width, height, x, y);
+  onImageFlyToBag(...picture: Picture): void {
+    this.flyTo(this.btnBag, 500, picture);
   }
-  onImageFlyToRole(skin: string, width: number, height: number, x: number, y: number): void {
-    this.flyTo(this.btnEquip, 700, skin, width, height, x, y);
+  onImageFlyToRole(...picture: Picture): void {
+    this.flyTo(this.btnEquip, 700, picture);
   }
-  private flyTo(
-    target: UIComponent,
-    durationMs: number,
-    skin: string,
-    width: number,
-    height: number,
-    x: number,
-    y: number,
-  ): void {
+  private flyTo(target: UIComponent, durationMs: number, [skin, width, height, x, y]: Picture): void {
     const image = ObjectPool.get(ImageView);
     const end = this.globalToLocal(target.localToGlobal({ x: target.width / 2, y: target.height / 2 }));
     const start = this.globalToLocal({ x, y });
