@@ -21,7 +21,7 @@ export class LevelUpEffectView extends View {
   }
 
   declare viewLevelUp: Box;
-  declare viewLevelUpBg: ImageBase;
+  declare viewLevelUpBg: Box;
   declare boxLevelUp: Box;
   declare fcLastLevel: Label;
   declare imgArrow: ImageBase;

@@ -1,18 +1,17 @@
 import { box, image, label, view } from '../../base/layout';
 import { centered, colors, picture, texts } from '../../base/theme';
+import { ground } from '../ground';
 
 const level = { ...texts.title, ...centered, fontSize: 56, color: colors.brightGold, width: 160, height: 80 };
 
 export default {
   LevelUpEffectView: view({ width: 720, height: 480, mouseEnabled: false }, [
-    image({
-      var: 'viewLevelUpBg',
-      skin: 'common/img_heidi.png',
-      sizeGrid: '12,12,12,12',
-      y: 176,
-      width: 720,
-      height: 168,
-    }),
+    // Between the same lines as a new feature.
+    box({ var: 'viewLevelUpBg', y: 176, width: 720, height: 168 }, [
+      ground(),
+      picture('common/img_fengexian.png', { top: -2, width: 720 }),
+      picture('common/img_fengexian.png', { bottom: -2, width: 720 }),
+    ]),
     box({ var: 'viewLevelUp', x: 360, y: 176 }),
     box({ var: 'boxLevelUp', x: 120, y: 248, width: 480, height: 80 }, [
       label({ ...texts.heading, ...centered, text: '等级提升', y: -56, width: 480, height: 40 }),
