@@ -4,6 +4,7 @@ import { setErrorReporter } from '#engine';
 import { pb } from '#pb';
 import { pass } from '../base/testing';
 import { UIFacade } from '../base/UIFacade';
+import { claim } from '../core/claim';
 import { installManagers } from '../core/testing';
 import { tables } from '../data/tables';
 import { netService } from '../net/netService';
@@ -193,12 +194,15 @@ describe('A switch', () => {
 
   it('closes nothing when the player is only put back into the field where he stood', async () => {
     const closeAll = vi.mocked(fight.clearShowAllLayer);
-    for (const [battle, times] of [
-      [new WildCrowdsBattle(field), 0],
-      [copyBattle(), 1],
+    for (const [battle, isWaiting, times] of [
+      [new WildCrowdsBattle(field), false, 0],
+      [new WildCrowdsBattle(field), true, 1],
+      [copyBattle(), false, 1],
     ] as const) {
       await enter(battle);
       closeAll.mockClear();
+      answers.set('GiftUseReq', silence);
+      if (isWaiting) void claim(new pb.GiftUseReq());
       eventBus.event(GameEvent.NET_DISCONNECTED);
       eventBus.event(GameEvent.NET_RECONNECTED, new pb.LastSceneCopy({ sceneId: field }));
       await pass(100);

@@ -1,6 +1,7 @@
 import { Data, gameConf } from '#data';
 import { type Point, timers } from '#engine';
 import { pb } from '#pb';
+import { isClaiming } from '../core/claim';
 import type { PetPickupFlyImage } from '../hud/drops/PetPickupFlyImage';
 import type { ScatteringDropItem } from '../hud/drops/ScatteringDropItem';
 import { netService } from '../net/netService';
@@ -43,6 +44,8 @@ export class FightManager extends BattleEntries {
   private readonly knownRefreshPoints = new Map<number, MonsterRefreshPoints>();
   /** The main role's decisions rest while an NPC talks. */
   private isAiStopped = false;
+  /** Something that the player has tapped may have happened or not. */
+  private hasLostAnswer = false;
 
   constructor() {
     super();
@@ -341,6 +344,7 @@ export class FightManager extends BattleEntries {
 
   /** The battle stands still until the next connection brings a new one. The reconnection takes the mark away. */
   private onNetDisconnected(): void {
+    this.hasLostAnswer ||= isClaiming();
     const battle = this.curBattle;
     if (battle) {
       battle.isNetDis = true;
@@ -355,8 +359,9 @@ export class FightManager extends BattleEntries {
     this.abandonSwitch();
     const sceneId = this.curBattle?.sceneId;
     this.startBattle(lastSceneCopy);
-    // Who looks at a screen while he stands in the open world goes on with it.
-    this.isUnasked = sceneId === this.lastSceneId;
+    // Who looks at a screen while he stands in the open world goes on with it, unless it may be wrong now.
+    this.isUnasked = sceneId === this.lastSceneId && !this.hasLostAnswer;
+    this.hasLostAnswer = false;
   }
 
   private onNetRestartGame(): void {

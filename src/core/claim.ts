@@ -25,6 +25,8 @@ export interface ClaimOptions<Answer = pb.Message> {
 
 const markDelayMs = 800;
 const inFlight = new Set<string>();
+/** The player waits for what a tap brings. */
+export const isClaiming = (): boolean => inFlight.size > 0;
 
 /** The second tap of two may come after a fast answer. */
 const doubleTapMs = 400;

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { pb } from '#pb';
 import { progressIn } from '../server/events/activities';
 import { timesBought } from '../server/shop/paid';
+import { partnerGifts } from '../server/shop/partnerGifts';
 import { price } from '../tables/content/shop/prices';
 import { control, player, preparePlayer, role } from './journey';
 
@@ -32,7 +34,7 @@ it('What is paid for is delivered once, and the next gift takes its place', asyn
   await player.tap('StrengthGiftDlg.btnClose');
 });
 
-it('A purchase whose answer was lost stands as made once the connection is back', async () => {
+it('An open screen shows what was bought while the connection was lost', async () => {
   await player.show('PartnerGiftDlg');
   const isMarked = () =>
     player.inGame(
@@ -40,8 +42,9 @@ it('A purchase whose answer was lost stands as made once the connection is back'
         findComponent<{ visible: boolean }>('PartnerGiftDlg.lstItem.[0].imgHasBuy')!.visible,
     );
   expect(await isMarked()).toBe(false);
-  control.closeAfter('BuyPartnerGiftReq');
-  await player.tap('PartnerGiftDlg.lstItem.[0].btnBuy');
+  control.goOffline();
+  partnerGifts.answers!.BuyPartnerGiftReq!(new pb.BuyPartnerGiftReq({ id: 1001 }), role);
+  control.clear();
   await expect.poll(isMarked).toBe(true);
   await player.tap('PartnerGiftDlg.btnClose');
 });
