@@ -1,3 +1,4 @@
+import { idsOf } from '../world/tables/build';
 import { npc } from '../world/tables/content/city';
 import { findRow } from '../world/tables/lookup';
 import { moduleId } from '../world/tables/moduleIds';
@@ -142,7 +143,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
     ['附加属性', { 100080: 12, 100090: 9 }],
   ],
   CorvaskResultNoticeDlg: [rival.guildName, rival.name],
-  CuriositiesStageDlg: [findRow('ArtifactCuriositiess', 1)?.curiositiesId],
+  CuriositiesStageDlg: [idsOf('ArtifactCuriositiess')[0]],
   DiagramActivePropDlg: [{}, properties],
   DiagramTipsDlg: [trigram],
   EnterTreasureHuntDlg: [3, npc.treasureSeeker],

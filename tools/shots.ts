@@ -40,6 +40,12 @@ const allSizes = [
 
 const sheet = { columns: 4, rows: 2, cell: { width: 392, height: 712 } };
 
+/** What the page of the present player is waiting for. */
+const loading = new Set<Request>();
+let quietSince = 0;
+/** A picture that nobody has asked for before is drawn first. */
+const patienceMs = 60_000;
+
 const words = process.argv.slice(2);
 const shots = words.filter((word) => !word.startsWith('--')).map(readShot);
 const isWhole = words.includes('--all');
@@ -116,6 +122,7 @@ async function takeAll(
 
 async function withPlayer(viewport: typeof pageSize, play: (player: Player) => Promise<void>): Promise<void> {
   const player = await playground.newPlayer(viewport);
+  watchLoading(player.page);
   await play(player);
   await player.page.context().close();
 }
@@ -167,17 +174,18 @@ async function walkTo(player: Player, name: string): Promise<void> {
 
 /** Pictures and maps come after their view: waits until nothing is on its way, and nothing new is asked for. */
 async function loaded(page: Page): Promise<void> {
-  const open = new Set<Request>();
-  let last = Date.now();
-  const begin = (request: Request): void => {
-    open.add(request);
-  };
+  quietSince = Date.now();
+  const patience = Date.now() + patienceMs;
+  while ((loading.size > 0 || Date.now() - quietSince < 1000) && Date.now() < patience)
+    await page.waitForTimeout(100);
+}
+
+function watchLoading(page: Page): void {
+  loading.clear();
   const end = (request: Request): void => {
-    open.delete(request);
-    last = Date.now();
+    loading.delete(request);
+    quietSince = Date.now();
   };
-  page.on('request', begin).on('requestfinished', end).on('requestfailed', end);
-  const patience = Date.now() + 20_000;
-  while ((open.size > 0 || Date.now() - last < 1000) && Date.now() < patience) await page.waitForTimeout(100);
-  page.off('request', begin).off('requestfinished', end).off('requestfailed', end);
+  page.on('request', (request) => loading.add(request));
+  page.on('requestfinished', end).on('requestfailed', end);
 }

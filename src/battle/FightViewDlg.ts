@@ -6,6 +6,7 @@ export abstract class FightViewDlg extends BaseDialog {
   constructor() {
     super();
     this.mouseThrough = true;
+    this.autoHideBackground = false;
     battleEvents.on(BattleEvent.BATTLE_END, this, this.onBattleEnd);
   }
 

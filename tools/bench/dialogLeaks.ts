@@ -40,6 +40,8 @@ export async function findDialogLeaks(page: Page, dialogName: string, times: num
 
 /** Counts what the garbage collector cannot take: whatever somebody still holds. */
 export async function countLive(page: Page, inspector: CDPSession): Promise<Leftovers> {
+  // What the page has let go last, such as a dialog just closed, only falls to the second collection.
+  await inspector.send('HeapProfiler.collectGarbage');
   const count = (prototype: string, measure: string): Promise<number> =>
     countObjects(inspector, prototype, measure);
   const counts = {
