@@ -490,9 +490,9 @@ export abstract class ActorCore extends ActorLook {
     this.motion = 0;
     this.dropPath();
     this.dropCommands();
-    if (this._died) return;
-    this.setMotionEndHandler();
-    this.changeState(ActorState.IDLE);
+    if (!this._died) this.setMotionEndHandler();
+    // A last attack that is broken off ends in death.
+    if (!this._died) this.changeState(ActorState.IDLE);
   }
 
   pause(freezeView: boolean): void {

@@ -136,6 +136,16 @@ describe('The dead', () => {
   });
 });
 
+it('Whoever strikes once more as he dies is gone, too, when the fight ends meanwhile', () => {
+  const lord = field.addMonster(31, 9, 5, boss);
+  field.run(12);
+  hit(lord, 100, true, [lastStand]);
+  field.run(20);
+  expect(lord.died).toBe(false);
+  field.battle.stopAttack();
+  expect(field.run(90, () => !field.battle.getBattleActorById(31))).toBeLessThan(90);
+});
+
 describe('A monster that is killed', () => {
   const strike = (): unknown => wolf.attack(2, triple, role, 0);
   const fate: Record<string, () => void> = {

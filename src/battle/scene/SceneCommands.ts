@@ -221,7 +221,7 @@ export abstract class SceneCommands extends SceneLifecycle {
 }
 
 /** One actor's mistake stops no other. */
-function decide(actor: BattleActor): void {
+export function decide(actor: BattleActor): void {
   if (!actor.actorView?.displayed) return;
   try {
     actor.executeAI();

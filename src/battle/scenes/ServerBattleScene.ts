@@ -4,6 +4,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, SceneObjType, TeamMask } from '../codes';
 import { BattleScene } from '../scene/BattleScene';
+import { decide } from '../scene/SceneCommands';
 
 /**
  * A battle that the server runs: others may be in it, and this client reports its own actors from the first frame. The
@@ -50,7 +51,10 @@ export abstract class ServerBattleScene extends BattleScene {
 
   /** The actors of this client begin when the main role is here; watchers see the others from the first frame. */
   override executeAI(): void {
-    if (this.isOver) return;
+    if (this.isOver) {
+      this.actorTeam.enumAllActors(letFall);
+      return;
+    }
     const { mainActor } = this.actorTeam;
     if (!this._isStartAi && (this._isWatch || mainActor)) {
       this.addMainRoleOver();
@@ -127,4 +131,9 @@ export abstract class ServerBattleScene extends BattleScene {
     if (isPlayerHurt && attacker && attacker.actorType !== ActorType.BOSS)
       this._colorOrGrayTargetActor(attacker, false);
   }
+}
+
+/** The last blow is often seen after the end. */
+function letFall(actor: BattleActor): void {
+  if (actor.died) decide(actor);
 }

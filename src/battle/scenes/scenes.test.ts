@@ -58,6 +58,16 @@ describe('A battle of the server', () => {
     expect(frame(other)).toEqual(['executeAI']);
   });
 
+  it('lets nobody act after its end, but lets fall whoever has died', () => {
+    run(new Arena(1));
+    arrive();
+    frame(hero);
+    battle.stopAttack();
+    expect(frame(other)).toEqual([]);
+    other.died = true;
+    expect(frame(other)).toEqual(['executeAI']);
+  });
+
   it('shows the others to a watcher until his role joins; a statue of him does not count', () => {
     run(new Arena(1, true));
     const watch = vi.fn();

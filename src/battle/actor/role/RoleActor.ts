@@ -24,7 +24,8 @@ const male = 0;
 const shownBlades: readonly number[] = Object.values(Blade);
 /** Between two walks to taps on the map. */
 const clickWait = 30;
-const colors = { normal: '#ffffff', yellow: '#ffd200', red: '#ff0000' } as const;
+/** Of names, by how many others the role has killed. */
+const pkColors: readonly string[] = ['#ffffff', '#ffd200', '#ff0000'];
 
 /** A player's role in a battle. */
 export class RoleActor extends BattleActor {
@@ -42,7 +43,7 @@ export class RoleActor extends BattleActor {
   dicSkillNextUseTimes: ReadonlyMap<number, number> = new Map();
   protected clickWaitFrames = 0;
   private hasCriedOut = false;
-  private nameColor: string = colors.normal;
+  private nameColor = pkColors[0]!;
 
   constructor(id: number, role: RoleData, battle: BattleScene, actorType: number) {
     super(battle);
@@ -163,7 +164,7 @@ export class RoleActor extends BattleActor {
   }
 
   setPkValue(value: number): void {
-    const color = value >= Data.pk_red ? colors.red : value >= Data.pk_yellow ? colors.yellow : colors.normal;
+    const color = pkColors[gameGlobal.manager.wildArena.calPKState(value)] ?? pkColors[0]!;
     if (color === this.nameColor) return;
     this.nameColor = color;
     this.setNameColor(color);
