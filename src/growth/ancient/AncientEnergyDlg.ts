@@ -10,6 +10,7 @@ import { claim } from '../../core/claim';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { netService } from '../../net/netService';
 import { getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { queueErrorMessage, queueMessage } from '../../shell/messages';
@@ -23,6 +24,7 @@ const manySkin = { ten: 'ancientTactics/btn_zhurushici.png', hundred: 'ancientTa
 
 /** An ancient stone, into which the player pours what he has found. */
 export class AncientEnergyDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.NET_RECONNECTED];
   override moduleKey = openTypeKey.shanggujiezhen;
 
   declare clipLvl: Label;
@@ -84,6 +86,10 @@ export class AncientEnergyDlg extends BaseDialog {
   /** So much goes in at the second button. */
   private get manyCount(): number {
     return getOwnedCount(this.chosen) >= 100 ? 100 : 10;
+  }
+
+  onNetReconnected(): void {
+    this.load().catch(ui.reportFailure);
   }
 
   private async load(): Promise<void> {

@@ -9,6 +9,7 @@ import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { describeProps } from '../../items/props/propTexts';
 import { netService } from '../../net/netService';
+import { GameEvent } from '../../shell/eventBus';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
@@ -22,6 +23,7 @@ const flash = 'ani.d/xuemai/dianliang.json';
 
 /** Stars that are lit one after the other; a constellation is complete when all of its stars are. */
 export class BloodLineView extends View {
+  override _modelEvents = [GameEvent.NET_RECONNECTED];
   declare aniStar: AniView;
   declare aniSky: AniView;
   declare boxNodes: Box;
@@ -43,6 +45,10 @@ export class BloodLineView extends View {
     const lit = Array.from({ length: this.curActiveId }, (_, index) => Data.getBloodLineageNode(index + 1));
     const total = sumAmounts(lit.map((row) => row?.property ?? {}));
     openScreen('PropsDlg', 'popup', { params: [total, 'img_xiemaishux'] });
+  }
+
+  onNetReconnected(): void {
+    this.load().catch(ui.reportFailure);
   }
 
   private async load(): Promise<void> {

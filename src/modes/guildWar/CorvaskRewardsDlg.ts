@@ -13,6 +13,7 @@ import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { netService } from '../../net/netService';
 import { StoreTabType } from '../../shell/constants/dialogTabs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { parseItemPairs } from '../../shell/text/parseLists';
 import { serverTime } from '../../shell/time/serverTime';
@@ -28,6 +29,7 @@ const shiningColor = 5;
 
 /** What the castle siege brings, who holds the castle, and the way to the donations. */
 export class CorvaskRewardsDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.NET_RECONNECTED];
   declare boxReward: Box;
   declare lblDonateInfo: Label;
   declare btnDonate: Button;
@@ -43,6 +45,10 @@ export class CorvaskRewardsDlg extends BaseDialog {
     gameGlobal.manager.badge.on(this.btnDonate, donationBadge);
     this.lblDays.text = gameGlobal.manager.guild.getCorvaskShowTip();
     this.showRewards();
+    this.showSiege();
+  }
+
+  onNetReconnected(): void {
     this.showSiege();
   }
 

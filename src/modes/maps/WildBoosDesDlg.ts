@@ -1,13 +1,15 @@
 import { Data } from '#data';
-import { type HtmlText, type Label, reportError } from '#engine';
+import type { HtmlText, Label } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { SkinPath } from '../../base/SkinPath';
 import { netService } from '../../net/netService';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { colorSpan } from '../../shell/text/html';
+import { ui } from '../../shell/ui';
 import type { AreaEntry } from './ZoneMapView';
 
 const costKind = { entry: 1, time: 2 } as const;
@@ -15,6 +17,7 @@ const colors = { all: '#00ff00', some: '#ff0000' } as const;
 
 /** A lair: its bosses, what can be collected there, and what it costs to enter. */
 export class WildBoosDesDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.NET_RECONNECTED];
   declare imgTitle: ImageView;
   declare divText: HtmlText;
   declare divTips: HtmlText;
@@ -37,11 +40,15 @@ export class WildBoosDesDlg extends BaseDialog {
     this.lblLv.text = String(recommendLv);
     this.lblCost.text = this.lair ? costText(this.lair) : '';
     this.lblCondition.text = '';
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
   }
 
   private get lair(): Data.WildBossMysteryBoss | null {
     return Data.getWildBossMysteryBoss(this.area.data.transferId);
+  }
+
+  onNetReconnected(): void {
+    this.load().catch(ui.reportFailure);
   }
 
   private async load(): Promise<void> {

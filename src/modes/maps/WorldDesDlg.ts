@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Label, reportError } from '#engine';
+import type { Label } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
@@ -7,7 +7,9 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { SkinPath } from '../../base/SkinPath';
 import { netService } from '../../net/netService';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
 import type { KillTask } from './KillTaskCellView';
 import type { AreaEntry } from './ZoneMapView';
 
@@ -15,6 +17,7 @@ const done = 1;
 
 /** A field of the world: its lord, what he leaves, and the deeds that pay off while the player is away. */
 export class WorldDesDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.NET_RECONNECTED];
   declare imgTitle: ImageView;
   declare imgBossHead: ImageView;
   declare lblBossName: Label;
@@ -36,7 +39,11 @@ export class WorldDesDlg extends BaseDialog {
     this.imgTitle.skin = `worldmap/${mapAddress.slice(0, -4)}_x.png`;
     this.lstAward.data = awardView.filter((id) => Data.getItem(id)).map((key) => ({ key, value: 1 }));
     this.lblLv.text = `${recommendLv}级`;
-    this.load().catch(reportError);
+    this.load().catch(ui.reportFailure);
+  }
+
+  onNetReconnected(): void {
+    this.load().catch(ui.reportFailure);
   }
 
   private async load(): Promise<void> {
