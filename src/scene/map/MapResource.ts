@@ -38,6 +38,8 @@ export class MapResource {
   maxRow = 0;
   maxCol = 0;
   skyEffects: readonly number[] = [];
+  /** The whole map, small. */
+  overview: Texture | null = null;
 
   private visit: Visit | null = null;
   private file: MapFile = {};
@@ -107,6 +109,7 @@ export class MapResource {
     for (const name of this.tiles.keys()) loader.clear(`${folder}/${name}.jpg`);
     this.tiles.clear();
     this.miniTiles.clear();
+    this.overview = null;
     this.read({});
     this.mapId = 0;
     if (!this.visit) return;
@@ -231,7 +234,7 @@ export class MapResource {
 
   private cutOverview(overview: Texture): void {
     // The view may reach beyond the map.
-    overview.mirrorBeyondEdges();
+    this.overview = overview.mirrorBeyondEdges();
     const width = (overview.width / this.width) * this.tileWidth;
     const height = (overview.height / this.height) * this.tileHeight;
     for (let i = 0; i < this.maxTileRow; i++) {

@@ -1,9 +1,10 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DisplayNode, loader, NodeEvent, setClock, stage, type Texture } from '#engine';
+import { DisplayNode, type ImageBase, loader, NodeEvent, setClock, stage, type Texture } from '#engine';
 import { pass } from '../../base/testing';
 import type { SceneObj } from '../types';
 import { dirFromDelta } from './directions';
 import { GridOccupancy } from './GridOccupancy';
+import { MapEffectLayer } from './MapEffectLayer';
 import type { MapFile } from './mapFile';
 import { SceneMap } from './SceneMap';
 
@@ -137,6 +138,17 @@ describe('the ground', () => {
     expect(new Set(kept)).toEqual(new Set(tilePictures()));
   });
 
+  it('is never left black where the view reaches beyond the map', async () => {
+    putMap(9);
+    await map.loadP(9);
+    const surroundings = map.children[0] as ImageBase;
+    const isShown = (x: number, y: number): boolean => {
+      map.centerTo(x, y);
+      return surroundings.visible && surroundings.source !== null;
+    };
+    expect([isShown(0, 700), isShown(700, 700), isShown(700, 1400)]).toEqual([true, false, true]);
+  });
+
   it('loads nothing for a place that the camera has left again', async () => {
     putMap(9);
     await map.loadP(9);
@@ -166,7 +178,7 @@ describe('decorations', () => {
     });
     fetched.length = 0;
     await map.loadP(12);
-    const [lamp] = map.children[1]!.children[0]!.children;
+    const [lamp] = map.children.find((layer) => layer instanceof MapEffectLayer)!.children[0]!.children;
     const places: number[] = [];
     for (let time = 0; time < 4; time++) {
       await pass(60);

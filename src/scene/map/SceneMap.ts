@@ -18,6 +18,7 @@ import { GRAY_COLOR_MATRIX } from './colors';
 import { DIR_DX, DIR_DY, type Direction } from './directions';
 import { drawCellCenters, drawCells } from './gridOverlay';
 import { MapEffectLayer } from './MapEffectLayer';
+import { MapSurroundings } from './MapSurroundings';
 import { quakeShare, quakeSteps } from './quake';
 import { SceneCells } from './SceneCells';
 import { SceneLayerNode } from './SceneLayerNode';
@@ -56,6 +57,7 @@ export class SceneMap extends SceneCells implements SceneStage {
   readonly mapRect: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   readonly actorGhostContext = new DisplayNode();
 
+  private readonly surroundings = new MapSurroundings();
   private readonly tileMap = new TileLayer(this.resource, TileKind.GROUND);
   private readonly mapEffects = new MapEffectLayer(this.resource);
   private readonly sky = new SkyLayer(this.resource);
@@ -75,7 +77,9 @@ export class SceneMap extends SceneCells implements SceneStage {
     super();
     this.renderGroup = true;
     this.mouseThrough = true;
+    this.addChild(this.surroundings);
     this.addChild(this.tileMap);
+    this.addChild(this.surroundings.shade);
     this.addChild(this.mapEffects);
     for (let number: number = SceneLayer.ITEMS; number <= SceneLayer.TEMPORARY_TITLES; number++) {
       this.layers.set(number, this.addChild(new SceneLayerNode()));
@@ -167,6 +171,7 @@ export class SceneMap extends SceneCells implements SceneStage {
     if (this.loading && this.resource.holds(mapId, status)) return this.loading;
     this.glide?.stop();
     this.clear();
+    this.surroundings.setTexture(null);
     this.mapEffects.clear();
     this.sky.clear();
     // Before the resource: tiles that still show the old map would give back references of the new one.
@@ -382,6 +387,7 @@ export class SceneMap extends SceneCells implements SceneStage {
     this.layOutCells();
     if (skyEffects?.length) this.resource.skyEffects = skyEffects;
     this.setMapXY(this.mapX, this.mapY);
+    this.surroundings.showAround(this.resource.overview, this);
     this.tileMap.createTileItemList(this.getDisplayStageInfo());
     this.mapEffects.createMapItemList();
     this.sky.createSkyItemList();
@@ -409,6 +415,7 @@ export class SceneMap extends SceneCells implements SceneStage {
   }
 
   private moveLayers(left: number, top: number, force: boolean): void {
+    this.surroundings.setOffset(left, top, this.display);
     this.tileMap.setOffset(left, top, force);
     this.mapEffects.setOffset(left, top, force);
     this.sky.setOffset(left, top, force);
