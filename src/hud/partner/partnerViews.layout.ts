@@ -5,16 +5,16 @@ import { ground } from '../ground';
 const level = { ...texts.title, ...centered, fontSize: 56, color: colors.brightGold, width: 160, height: 80 };
 
 export default {
-  LevelUpEffectView: view({ width: 720, height: 480, mouseEnabled: false }, [
-    // Between the same lines as a new feature.
-    box({ var: 'viewLevelUpBg', y: 176, width: 720, height: 168 }, [
+  LevelUpEffectView: view({ width: 720, height: 200, mouseEnabled: false }, [
+    // Over the hero's head, between the same lines as a new feature.
+    box({ var: 'viewLevelUpBg', y: 32, width: 720, height: 136 }, [
       ground(),
       picture('common/img_fengexian.png', { top: -2, width: 720 }),
       picture('common/img_fengexian.png', { bottom: -2, width: 720 }),
     ]),
-    box({ var: 'viewLevelUp', x: 360, y: 176 }),
-    box({ var: 'boxLevelUp', x: 120, y: 248, width: 480, height: 80 }, [
-      label({ ...texts.heading, ...centered, text: '等级提升', y: -56, width: 480, height: 40 }),
+    box({ var: 'viewLevelUp', x: 360, y: 100 }),
+    box({ var: 'boxLevelUp', x: 120, y: 80, width: 480, height: 80 }, [
+      label({ ...texts.heading, ...centered, text: '等级提升', y: -40, width: 480, height: 40 }),
       label({ ...level, var: 'fcLastLevel' }),
       picture('common/img_xiala.png', {
         var: 'imgArrow',

@@ -111,6 +111,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/jiazaihuan': effect('ring', '#ffd27a', 140),
   'ani.d/title_zhidong': effect('flare', '#8fffb0', 40),
   'ani.d/chenggong': triumph('成功'),
+  'ani.d/shengji': triumph('升级'),
   'ani.d/effect/qhcg': triumph('强化成功'),
   'ani.d/effect/jhcg': triumph('激活成功'),
   'ani.d/hundun/jihuo': triumph('激活成功'),
