@@ -24,7 +24,7 @@ export class Player {
   readonly errors: string[] = [];
 
   constructor(readonly page: Page) {
-    page.on('pageerror', (error) => this.errors.push(String(error.stack ?? error)));
+    page.on('pageerror', (error) => this.errors.push(String(error.stack || error)));
     page.on('console', (message) => {
       if (message.type() === 'error') this.errors.push(message.text());
     });

@@ -15,7 +15,8 @@ const curiousMs = 60_000;
 /** In real time: a screen comes from the net. */
 const openingMs = { step: 50, most: 1500 };
 const tapsInScreens = 60;
-const tapsOnRedPoint = 12;
+/** Of what grows by taps, and of what may only have to be chosen. */
+const tapsOnRedPoint = { growing: 30, other: 4 };
 
 const home = 'HomeDlg';
 const tracker = 'HomeDlg.viewTask.boxInfo';
@@ -161,7 +162,8 @@ export class Newcomer {
   /** As long as it does something, there may be more behind a red point. Answers may come late. */
   private mayHelp(thing: Thing): boolean {
     const { times = 0, look = '' } = this.taps.get(this.keyOf(thing)) ?? {};
-    return times < 2 || (times < tapsOnRedPoint && look !== this.sight.text);
+    const most = growing.test(thing.text) ? tapsOnRedPoint.growing : tapsOnRedPoint.other;
+    return times < 2 || (times < most && look !== this.sight.text);
   }
 
   private timesTapped(thing: Thing): number {

@@ -33,6 +33,7 @@ export class DailyTaskBoxCellView extends View {
   set status(status: number) {
     const claimable = status === AwardStatus.claimable;
     this.imgBox.skin = skins[status] ?? '';
+    this.badge = claimable;
     this.aniBox.visible = claimable;
     if (claimable) this.aniBox.play();
     else this.aniBox.stop();

@@ -46,6 +46,7 @@ export class EquipActiveDlg extends BaseDialog {
     const piece = this.lstEquip.getItem(index) as EquipItem | null;
     viewItem.viewIcon.showItemInfo = false;
     viewItem.setEquip(piece);
+    viewItem.badge = piece !== null;
   }
 
   protected async onLstEquipCellClick(_event: unknown, index: number): Promise<void> {

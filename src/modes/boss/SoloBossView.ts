@@ -15,7 +15,14 @@ import { queueMessage } from '../../shell/messages';
 import { succeeds } from '../../shell/succeeds';
 import type { GiftReward } from '../../shop/vip/GiftRewardDlg';
 import type { BossItem } from './BossItem';
-import { chooseBoss, levelOf, PersonalBossState, type SoloBosses, type SoloBossRow } from './soloBosses';
+import {
+  chooseBoss,
+  levelOf,
+  newsBeside,
+  PersonalBossState,
+  type SoloBosses,
+  type SoloBossRow,
+} from './soloBosses';
 
 /** Loot that is seen without scrolling. */
 const shownLoot = 5;
@@ -89,7 +96,7 @@ export abstract class SoloBossView extends View {
     const { record, row } = this.lstBoss.getItem(index) as SoloBoss;
     cell.selected = this.lstBoss.selectedIndex === index;
     cell.showLevel(levelOf(row), this.isLocked(index));
-    cell.badge = record.firstKillAward || (isNew(record) && this.mayFight(record));
+    cell.badge = this.hasNews(record);
     void cell.showMonster(row.monster);
   }
 
@@ -122,6 +129,10 @@ export abstract class SoloBossView extends View {
     const { selectedIndex, length } = this.lstBoss;
     this.btnLeft.visible = selectedIndex > 0;
     this.btnRight.visible = selectedIndex < length - 1;
+    const news = (this.lstBoss.array as SoloBoss[]).map((each) => this.hasNews(each.record));
+    const { left, right } = newsBeside(news, selectedIndex);
+    this.btnLeft.badge = left;
+    this.btnRight.badge = right;
     const { record, row } = boss;
     this.btnKillReward.badge = record.firstKillAward;
     this.imgKillTaken.visible = record.status === PersonalBossState.HAS_KILLED && !record.firstKillAward;
@@ -135,6 +146,10 @@ export abstract class SoloBossView extends View {
     const { chances, chancesOfDay } = this.bosses;
     this.lblCount.text = `${Math.max(0, chances)}/${chancesOfDay.most}`;
     this.lblCount.color = chancesOfDay.isRaised ? raisedColor : this.plainCountColor;
+  }
+
+  private hasNews(record: pb.PersonalBossInfo): boolean {
+    return record.firstKillAward || (isNew(record) && this.mayFight(record));
   }
 
   private mayFight(record: pb.PersonalBossInfo): boolean {

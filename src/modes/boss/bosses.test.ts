@@ -9,7 +9,7 @@ import { serverTime } from '../../shell/time/serverTime';
 import { WildBossManager } from '../firstKills/WildBossManager';
 import { MultiBossManager } from './MultiBossManager';
 import { PersonalBossManager } from './PersonalBossManager';
-import { chooseBoss } from './soloBosses';
+import { chooseBoss, newsBeside } from './soloBosses';
 
 const hour = 3600;
 const answer = (message: pb.Message): void => {
@@ -43,6 +43,14 @@ describe('the boss that is chosen first', () => {
   ])('$rule', ({ statuses, selected, first }) => {
     expect(chooseBoss(statuses)).toEqual({ selected, first });
   });
+});
+
+it.each([
+  { where: 'left', news: [true, false, false], chosen: 2, seen: { left: true, right: false } },
+  { where: 'right', news: [false, false, true], chosen: 0, seen: { left: false, right: true } },
+  { where: 'chosen', news: [false, true, false], chosen: 1, seen: { left: false, right: false } },
+])('leads to what waits with bosses out of sight: $where', ({ news, chosen, seen }) => {
+  expect(newsBeside(news, chosen)).toEqual(seen);
 });
 
 it('gives chances at many-player bosses back as each is due, also those that were slept through', async () => {

@@ -37,6 +37,11 @@ export function chooseBoss(statuses: readonly number[]): { selected: number; fir
   return { selected, first: Math.max(0, selected - 1) };
 }
 
+/** Whether something waits with a boss on the left of the chosen one, and on the right: the strip shows only a few. */
+export function newsBeside(news: readonly boolean[], chosen: number): { left: boolean; right: boolean } {
+  return { left: news.slice(0, Math.max(0, chosen)).includes(true), right: news.includes(true, chosen + 1) };
+}
+
 const levelCondition = 2;
 
 /** The player's level that the boss asks for, if it does. */

@@ -1,4 +1,4 @@
-import { Data } from '#data';
+import { Data, openTypeKey } from '#data';
 import type { Box } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
@@ -11,6 +11,7 @@ const regionType = 1;
 
 /** What the cities bring, and the way to their map. */
 export class CityWarEntranceDlg extends BaseDialog {
+  override moduleKey = openTypeKey.mineoccupy;
   declare lstReward: List;
 
   protected override onCreate(): void {

@@ -1,3 +1,4 @@
+import { openTypeKey } from '#data';
 import { CommonBigTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
 import { GuideTargetId } from '../../core/guide/guideTargets';
@@ -7,6 +8,8 @@ import { EscortRobView } from './road/EscortRobView';
 
 /** The player's own cart, and those of the others. */
 export class EscortDlg extends CommonBigTabbarDlg {
+  override moduleKey = openTypeKey.yabiao;
+
   protected override getTabData(): TabItem[] {
     return [
       {

@@ -1,4 +1,4 @@
-import { Data, gameConf } from '#data';
+import { Data, gameConf, openTypeKey } from '#data';
 import type { Box, Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
@@ -12,6 +12,7 @@ import { serverTime } from '../../shell/time/serverTime';
 /** Opens a copy for several players with a ticket, or leads back into the one that is still running. */
 export class MultiCopyDlg extends BaseDialog {
   override _modelEvents = [GameEvent.BAG_ITEMCOUNT_CHANGE, GameEvent.MULTI_COPY_CHANGED];
+  override moduleKey = openTypeKey.luopan;
   declare lstItem: List;
   declare lstReward: List;
   declare lblTodayCount: Label;

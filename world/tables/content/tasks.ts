@@ -44,8 +44,8 @@ interface Chapter {
   clue: string;
   /** Whom the player asks on the way. */
   errands: readonly [Errand, Errand];
-  /** A screen that has opened by then, and that nobody should miss. */
-  discovery: Discovery;
+  /** Screens that have opened by then, and that nobody should miss. */
+  discoveries: readonly [Discovery, ...Discovery[]];
 }
 interface Discovery {
   title: string;
@@ -65,13 +65,15 @@ const chapters: readonly Chapter[] = [
       ['问药', npc.healer, '这花粉里掺了妖气，闻久了会忘了归路。把这几瓶药带上。'],
       ['传剑', npc.swordsman, '剑不够快，就先学会看。'],
     ],
-    discovery: {
-      title: '日课',
-      action: '查看日常任务',
-      note: '每日委托，活跃有赏',
-      module: moduleId.meirirenwu,
-      link: [43, 0],
-    },
+    discoveries: [
+      {
+        title: '日课',
+        action: '查看日常任务',
+        note: '每日委托，活跃有赏',
+        module: moduleId.meirirenwu,
+        link: [43, 0],
+      },
+    ],
   },
   {
     title: '雨夜竹声',
@@ -81,13 +83,15 @@ const chapters: readonly Chapter[] = [
       ['访隐', npc.hermit, '哭的不是人，是这片竹子。有人在地下埋了东西。'],
       ['修剑', npc.smith, '刃口都卷了，你是拿它劈山去了？放着，一炷香就好。'],
     ],
-    discovery: {
-      title: '结社',
-      action: '寻访行会',
-      note: '独行易倦，入会同行',
-      module: moduleId.hanghui,
-      link: [18, 0],
-    },
+    discoveries: [
+      {
+        title: '结社',
+        action: '寻访行会',
+        note: '独行易倦，入会同行',
+        module: moduleId.hanghui,
+        link: [18, 0],
+      },
+    ],
   },
   {
     title: '黄沙引路',
@@ -97,13 +101,15 @@ const chapters: readonly Chapter[] = [
       ['问镖', npc.escort, '这旗是我镖局的。那趟镖里押的什么，连我也不知道。'],
       ['解毒', npc.healer, '蝎毒入了三分。再晚半日，神仙也难救。'],
     ],
-    discovery: {
-      title: '秘境',
-      action: '探访副本',
-      note: '副本里修为涨得快',
-      module: moduleId.jingyanfuben,
-      link: [124, 0],
-    },
+    discoveries: [
+      {
+        title: '秘境',
+        action: '探访副本',
+        note: '副本里修为涨得快',
+        module: moduleId.jingyanfuben,
+        link: [124, 0],
+      },
+    ],
   },
   {
     title: '古道蜃影',
@@ -113,13 +119,22 @@ const chapters: readonly Chapter[] = [
       ['考古', npc.title, '这是前朝的文字：“城在风中，门在影里。”'],
       ['听书', npc.storyteller, '那座城啊，三百年前就沉了。可每逢大风，还有人听见城里打更。'],
     ],
-    discovery: {
-      title: '悬榜',
-      action: '查看怪物悬赏',
-      note: '榜上的妖物，人人得而诛之',
-      module: moduleId.monsterOfferReward,
-      link: [103],
-    },
+    discoveries: [
+      {
+        title: '悬榜',
+        action: '查看怪物悬赏',
+        note: '榜上的妖物，人人得而诛之',
+        module: moduleId.monsterOfferReward,
+        link: [103],
+      },
+      {
+        title: '走镖',
+        action: '查看押镖',
+        note: '押一趟镖，见一路人心',
+        module: moduleId.yabiao,
+        link: [64],
+      },
+    ],
   },
   {
     title: '踏雪问鸦',
@@ -129,13 +144,15 @@ const chapters: readonly Chapter[] = [
       ['借裘', npc.guild, '雪岭的风会咬人。这件狐裘借你，记得还。'],
       ['练胆', npc.arena, '狼王先看你的眼，再看你的剑。别先眨眼。'],
     ],
-    discovery: {
-      title: '图鉴',
-      action: '查看装备图鉴',
-      note: '见过的兵刃，都记在这本图鉴里',
-      module: moduleId.equipCollection,
-      link: [113],
-    },
+    discoveries: [
+      {
+        title: '图鉴',
+        action: '查看装备图鉴',
+        note: '见过的兵刃，都记在这本图鉴里',
+        module: moduleId.equipCollection,
+        link: [113],
+      },
+    ],
   },
   {
     title: '深渊歌声',
@@ -145,13 +162,22 @@ const chapters: readonly Chapter[] = [
       ['辨曲', npc.storyteller, '这是渡魂的曲子。她在等一个人，等了三百年。'],
       ['静心', npc.teacher, '听见歌声时，听自己的剑。'],
     ],
-    discovery: {
-      title: '轮回',
-      action: '查看转生',
-      note: '前世的修为，今生还能用',
-      module: moduleId.reincarnation,
-      link: [105],
-    },
+    discoveries: [
+      {
+        title: '轮回',
+        action: '查看转生',
+        note: '前世的修为，今生还能用',
+        module: moduleId.reincarnation,
+        link: [105],
+      },
+      {
+        title: '结伴',
+        action: '查看多人秘境',
+        note: '有些门，要几个人一起推开',
+        module: moduleId.luopan,
+        link: [122],
+      },
+    ],
   },
   {
     title: '荒冢点灯',
@@ -161,13 +187,22 @@ const chapters: readonly Chapter[] = [
       ['渡亡', npc.reincarnation, '灯芯上缠着一段执念。贫僧替他念，你替他战。'],
       ['查案', npc.bounty, '那位将军的头，当年是被自己人砍下的。'],
     ],
-    discovery: {
-      title: '结阵',
-      action: '查看上古结阵',
-      note: '旧物入阵，便是新的力量',
-      module: moduleId.shanggujiezhen,
-      link: [87],
-    },
+    discoveries: [
+      {
+        title: '结阵',
+        action: '查看上古结阵',
+        note: '旧物入阵，便是新的力量',
+        module: moduleId.shanggujiezhen,
+        link: [87],
+      },
+      {
+        title: '夺旗',
+        action: '查看攻城略地',
+        note: '城头换了旗，才算到过',
+        module: moduleId.mineoccupy,
+        link: [117],
+      },
+    ],
   },
   {
     title: '忘川借渡',
@@ -177,13 +212,15 @@ const chapters: readonly Chapter[] = [
       ['查籍', npc.title, '生死簿上，你的那一页被人撕了。'],
       ['问塔', npc.tower, '塔有百层，渡口只有一个。别回头。'],
     ],
-    discovery: {
-      title: '正名',
-      action: '查看官阶称号',
-      note: '名望到了，旁人自会让路',
-      module: moduleId.systemMedal,
-      link: [9],
-    },
+    discoveries: [
+      {
+        title: '正名',
+        action: '查看官阶称号',
+        note: '名望到了，旁人自会让路',
+        module: moduleId.systemMedal,
+        link: [9],
+      },
+    ],
   },
   {
     title: '云台拾星',
@@ -193,13 +230,15 @@ const chapters: readonly Chapter[] = [
       ['铸钥', npc.smith, '打了一辈子铁，头一回打星星。'],
       ['悟剑', npc.teacher, '剑到尽处，便是天外。'],
     ],
-    discovery: {
-      title: '天宝',
-      action: '查看奇珍降临',
-      note: '天阶的宝物，也会为你而来',
-      module: moduleId.shenbingbaoku,
-      link: [6, 2],
-    },
+    discoveries: [
+      {
+        title: '天宝',
+        action: '查看奇珍降临',
+        note: '天阶的宝物，也会为你而来',
+        module: moduleId.shenbingbaoku,
+        link: [6, 2],
+      },
+    ],
   },
   {
     title: '神殿重明',
@@ -209,13 +248,15 @@ const chapters: readonly Chapter[] = [
       ['辞行', npc.storyteller, '这一段书，我留着等你回来讲。'],
       ['了愿', npc.reincarnation, '去吧。回来时，贫僧备茶。'],
     ],
-    discovery: {
-      title: '再世',
-      action: '查看转生',
-      note: '最后一战之前，再问一次前世',
-      module: moduleId.reincarnation,
-      link: [105],
-    },
+    discoveries: [
+      {
+        title: '再世',
+        action: '查看转生',
+        note: '最后一战之前，再问一次前世',
+        module: moduleId.reincarnation,
+        link: [105],
+      },
+    ],
   },
 ];
 
@@ -242,7 +283,7 @@ const pace = new Pace();
 /** The player's first tap on the tracker is a lesson, and lords are met by those who are ready. */
 const lessonTask = 2;
 
-function addChapter(region: Region, { title, opening, clue, errands, discovery }: Chapter): void {
+function addChapter(region: Region, { title, opening, clue, errands, discoveries }: Chapter): void {
   const firstLevel = levelOf(region);
   const goalLevel = firstLevel + 9;
   const field = sceneOf(region);
@@ -310,9 +351,11 @@ function addChapter(region: Region, { title, opening, clue, errands, discovery }
   hunt('深入', 2, {}, [item.refineStone, 5 * region.id]);
   visit(errands[1], [item.skillPage, 3 * region.id]);
   hunt('血战', 3, {}, [item.refineStone, 5 * region.id]);
-  const { title: hint, module, link, ...words } = discovery;
-  const screen = { type: taskType.openView, target: [module], count: 1, link };
-  add(hint, { ...words, ...screen }, pace.errand(), ...next(), [item.boundIngot, 20]);
+  const finds = next();
+  for (const { title: hint, module, link, ...words } of discoveries) {
+    const screen = { type: taskType.openView, target: [module], count: 1, link };
+    add(hint, { ...words, ...screen }, pace.errand(), ...finds.splice(0), [item.boundIngot, 20]);
+  }
   duel('破敌', leader, [item.boundIngot, 50]);
   pace.lead(goalLevel - 1);
   const hasGoal = region.id < regions.length;
