@@ -163,7 +163,7 @@ export class Newcomer {
   private mayHelp(thing: Thing): boolean {
     const { times = 0, look = '' } = this.taps.get(this.keyOf(thing)) ?? {};
     const most = growing.test(thing.text) ? tapsOnRedPoint.growing : tapsOnRedPoint.other;
-    return times < 2 || (times < most && look !== this.sight.text);
+    return times < 3 || (times < most && look !== this.sight.text);
   }
 
   private timesTapped(thing: Thing): number {

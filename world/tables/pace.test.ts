@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest';
 import { mainTasks, taskType } from './content/tasks';
 import { killExperience, levelExperience, minutesFor } from './curves';
-import { topLevel } from './lookup';
+import { findRow, topLevel } from './lookup';
 
 /** Somebody who does nothing but what the main line asks: how long each level and each task take him. */
 function walkTheLine() {
   const levelMinutes = [0];
   const taskMinutes: number[] = [];
+  const earlyGifts: string[] = [];
   let [minutes, experience] = [0, 0];
   const gain = (amount: number): void => {
     experience += amount;
@@ -19,19 +20,22 @@ function walkTheLine() {
     minutes += minutesFor(1);
     gain(killExperience(levelMinutes.length));
   };
-  for (const { type, count, isLevelGoal, outgrownAt = Infinity, rewards } of mainTasks) {
+  for (const { name, type, count, isLevelGoal, outgrownAt = Infinity, rewards } of mainTasks) {
     if (levelMinutes.length >= outgrownAt) continue;
     const begin = minutes;
     if (isLevelGoal) while (levelMinutes.length < count) kill();
     else if (type === taskType.kill) for (let kills = 0; kills < count; kills++) kill();
     gain(rewards[0]![1]);
+    const opensAt = rewards.map(([id]) => findRow('gifts', id)?.useConditions?.[0]?.[1] ?? 0);
+    if (Math.max(...opensAt) > levelMinutes.length) earlyGifts.push(name);
     taskMinutes.push(minutes - begin);
   }
-  return { levelMinutes, taskMinutes };
+  return { levelMinutes, taskMinutes, earlyGifts };
 }
 
 it('leads to the top in months, with news every hour and a fight for every level', () => {
-  const { levelMinutes, taskMinutes } = walkTheLine();
+  const { levelMinutes, taskMinutes, earlyGifts } = walkTheLine();
+  expect(earlyGifts).toEqual([]);
   expect(levelMinutes.length).toBeGreaterThanOrEqual(topLevel - 1);
   const hours = levelMinutes.at(-1)! / 60;
   expect(hours).toBeGreaterThan(90);

@@ -294,7 +294,8 @@ export const levelGiftId = (stage: number): number => 4000 + stage;
 stageNames.forEach((name, i) => {
   const stage = i + 1;
   const id = levelGiftId(stage);
-  const level = i * 10 + 1;
+  // The story gives it to those who have done with the stage before.
+  const level = Math.max(1, i * 10);
   add(
     id,
     `${name}行囊`,

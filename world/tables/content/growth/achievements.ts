@@ -6,7 +6,7 @@ import { type Row, rowsFrom, type Tables } from '../../rows';
 /** Achievements: a ladder of steps for each kind of deed. */
 const deeds: { kind: ConditionKind; steps: number[]; link: number[] }[] = [
   { kind: 'level', steps: [10, 20, 30, 40, 50, 60, 70, 80, 90, 100], link: [88, 0] },
-  { kind: 'combat', steps: [5000, 20_000, 50_000, 100_000, 200_000, 500_000], link: [111] },
+  { kind: 'combat', steps: [5000, 20_000, 50_000, 100_000, 200_000, 500_000], link: [95] },
   { kind: 'personalBosses', steps: [1, 10, 50, 100, 300], link: [90, 0] },
   { kind: 'arenaFights', steps: [1, 10, 50, 100, 300], link: [92] },
   { kind: 'ladderFloor', steps: [5, 20, 40, 60, 80, 100], link: [91] },
