@@ -139,7 +139,8 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
       skillLvNeed: [0, 0],
       ringLevel: level > topSkillLevel ? 1 : 0,
       item: [
-        [material, 2 * level],
+        // Pages lie everywhere: the role's own skills want them to the end.
+        [material, material === item.skillPage ? level * (level + 1) : 2 * level],
         [item.gold, 500 * level * level],
       ],
       property: level && property ? [[property[0], property[1] * level, 2]] : [],
