@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data } from '#data';
 import { pb } from '#pb';
 import { pass } from '../base/testing';
+import { ConditionManager } from '../core/condition/ConditionManager';
 import { installManagers } from '../core/testing';
 import { netService } from '../net/netService';
 import { eventBus, GameEvent } from '../shell/eventBus';
@@ -68,6 +69,7 @@ beforeEach(async () => {
     mOpen: { checkModuleOpenByID: () => true },
     player: { me: { level: 12, updateData() {} } },
     vip: { getMyPrivilege: () => 0 },
+    condition: new ConditionManager(),
   });
   Object.assign(gameGlobal, {
     curBattle: {
@@ -78,6 +80,7 @@ beforeEach(async () => {
   clearAllMonsterMask.mockClear();
   initTaskHuntMark.mockClear();
   [daily, hunt, away] = [new DailyTaskManager(), new TaskHuntManager(), new OfflineRewardManager()];
+  Object.assign(gameGlobal.manager, { dailyTask: daily });
   for (const manager of [daily, hunt, away]) manager.init();
   await away.reqLoadOfflineData();
   await pass();
@@ -92,6 +95,7 @@ afterEach(() => {
 const seen = () => ({
   daily: daily.getDailyTaskItemsIds().map((id) => [id, daily.getTaskDataById(id)!.finalRewardStatus]),
   boxes: [daily.nCurActive, ...daily.rewardBoxes.map(({ status }) => status)],
+  activityCondition: gameGlobal.manager.condition.getCondition(364)?.getValue(),
   hunt: [hunt.task?.monsterName, hunt.detail?.status, hunt.detail?.finishCount],
   away: [away.offlineUserInfo[0]?.offlineData.findTimes, away.offlineUserInfo[0]?.status],
   cultivation: away.leaveBonusRewards[0]?.num,
@@ -103,6 +107,7 @@ const firstDay = {
     [1, claimed],
   ],
   boxes: [10, none, none],
+  activityCondition: 10,
   hunt: ['狼王', 3, 0],
   away: [2, claimable],
   cultivation: 10 * 30.5,
@@ -113,7 +118,10 @@ it.each([
     clock: GameEvent.ZERO_TIME_REFRESH,
     changed: { hunt: ['熊王', 3, 1], away: [5, claimable], cultivation: 20 * 30.5 },
   },
-  { clock: GameEvent.FIVE_TIME_REFRESH, changed: { daily: [[1, claimable]], boxes: [0, none] } },
+  {
+    clock: GameEvent.FIVE_TIME_REFRESH,
+    changed: { daily: [[1, claimable]], boxes: [0, none], activityCondition: 0 },
+  },
 ])('shows what is new after $clock, and nothing else', async ({ clock, changed }) => {
   expect(seen()).toEqual(firstDay);
   liveUntil(startSeconds + 600);

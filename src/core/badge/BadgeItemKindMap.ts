@@ -19,7 +19,7 @@ export const BadgeItemKindMap: Readonly<Record<number, readonly number[]>> = {
   17: [146, 147, 148, 149],
   18: [31],
   19: [164, 165, 46, 47, 48],
-  20: [30],
+  20: [30, 29],
   21: [123],
   22: [124],
   23: [174, 175],

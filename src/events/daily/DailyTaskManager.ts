@@ -9,6 +9,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 
 const badges = [75, 76];
+const activityCondition = 364;
 /** What the button of a task does; its row says where. */
 const Redirect = { NPC: 1, LINK: 2, MESSAGE: 3 } as const;
 
@@ -72,13 +73,14 @@ export class DailyTaskManager extends BaseManager {
     this.openBoxes();
   }
 
-  /** The points open a box before the server says so. */
+  /** The points open a box before the server says so, and may open a feature. */
   private openBoxes(): void {
     for (const box of this.rewardBoxes) {
       const needed = Data.getDailyTaskBox(box.id)?.activePoint ?? Number.POSITIVE_INFINITY;
       if (box.status === AwardStatus.none && this.nCurActive >= needed) box.status = AwardStatus.claimable;
     }
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
+    gameGlobal.manager.condition.updateConditionByClient(activityCondition);
   }
 
   // ---------------------------------------------------------------- what there is
