@@ -1,15 +1,12 @@
-import { gameConf } from '#data';
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
-import { CommonFightFailDlg } from '../../base/results/CommonFightFailDlg';
 import { GuideDlg } from '../../core/guide/GuideDlg';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { toItemList } from '../../shell/records';
-import { ui } from '../../shell/ui';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
 import { BattleScene } from '../scene/BattleScene';
+import { homeAfterDefeat, rewardsOf, showFailure } from './results';
 
 const potionGuide = 6;
 /** Share of the health below which the player is shown how to drink. */
@@ -79,21 +76,12 @@ export class MainCityBattle extends BattleScene {
   }
 
   private async _showResultView({ result, awards }: pb.PersonalCopyFightEndNtf): Promise<void> {
-    const { show, fight } = gameGlobal.manager;
-    if (result) {
-      const rewards = toItemList(awards).map((item) => ({ ...item, index: 0 }));
-      const dialog = await show.popReceiveRewardsDlg(rewards, { btns: [{ label: '确定' }] });
-      dialog?.once(BaseDialog.CLOSE, this, () => eventBus.event(GameEvent.DO_TASK, false));
+    if (!result) {
+      showFailure(this, { btns: [homeAfterDefeat(this)] });
       return;
     }
-    const goHome = {
-      label: '回城',
-      timer: gameConf.personalBossAgainTime,
-      desc: '秒后自动回城复活',
-      click: () => {
-        if (gameGlobal.curBattle === this) fight.exitCurrentBattle();
-      },
-    };
-    void ui.popup(CommonFightFailDlg, { closeOnClick: false, params: [{ btns: [goHome] }] });
+    const { show } = gameGlobal.manager;
+    const dialog = await show.popReceiveRewardsDlg(rewardsOf(awards), { btns: [{ label: '确定' }] });
+    dialog?.once(BaseDialog.CLOSE, this, () => eventBus.event(GameEvent.DO_TASK, false));
   }
 }

@@ -1,11 +1,10 @@
-import { gameConf } from '#data';
 import type { pb } from '#pb';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
 import { CopyScene, tellBoss, tellMonster, tellMonsterHp } from './CopyScene';
-import { homeButton, leaveTo, showFailure, showRewardThen } from './results';
+import { homeAfterDefeat, leaveTo, showFailure, showRewardThen } from './results';
 
 /** A copy for several players, on a line of its own. */
 export class MultiCopyBattle extends CopyScene {
@@ -55,9 +54,7 @@ export class MultiCopyBattle extends CopyScene {
       gameGlobal.manager.player.me.updateData(goodsChanges);
       showRewardThen(this, goodsChanges, () => leaveTo(this));
     } else {
-      showFailure(this, {
-        btns: [homeButton(this, '回城', gameConf.personalBossAgainTime, '秒后自动回城复活')],
-      });
+      showFailure(this, { btns: [homeAfterDefeat(this)] });
     }
   }
 }

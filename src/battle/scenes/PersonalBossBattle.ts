@@ -5,7 +5,7 @@ import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
 import { CopyScene, tellBoss, tellMonster } from './CopyScene';
 import {
-  homeButton,
+  homeAfterDefeat,
   leaveTo,
   openIfBuilt,
   rewardsOf,
@@ -83,8 +83,7 @@ export class PersonalBossBattle extends CopyScene {
     }
     const { copyId, personalType } = this;
     const again = (): void => gameGlobal.manager.fight.tryEnterPersonalBossBattle(copyId, personalType, true);
-    const home = homeButton(this, '回城', gameConf.personalBossAgainTime, '秒后自动回城复活');
-    showFailure(this, { btns: [home, { label: '再次挑战', click: again }] });
+    showFailure(this, { btns: [homeAfterDefeat(this), { label: '再次挑战', click: again }] });
   }
 
   // ---------------------------------------------------------------- guides

@@ -1,3 +1,4 @@
+import { gameConf } from '#data';
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { CommonFightFailDlg, type FightFailParam } from '../../base/results/CommonFightFailDlg';
@@ -89,6 +90,11 @@ export function homeButton(
   desc = '秒后回城复活',
 ): DialogButton {
   return { label, timer, desc, click: () => leaveTo(battle) };
+}
+
+/** The usual way out after a defeat. */
+export function homeAfterDefeat(battle: BattleScene): DialogButton {
+  return homeButton(battle, '回城', gameConf.personalBossAgainTime, '秒后自动回城复活');
 }
 
 export function rewardsOf(items: readonly pb.Item[]): Reward[] {
