@@ -50,7 +50,7 @@ export class GalleryLists extends View {
     this.lstRows.refresh();
   }
   protected onLstGridRender(cell: ListCell & { imgIcon: ImageBase }, index: number): void {
-    cell.imgIcon.skin = `item.d/${index + 1}_t.png`;
+    cell.imgIcon.skin = `item.d/${2201 + (index % 20)}_t.png`;
     cell.badge = index % 7 === 2;
   }
   protected onLstStripRender(cell: NamedCell, index: number): void {

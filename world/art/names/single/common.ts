@@ -86,7 +86,7 @@ export const common: Named = {
       icon(
         'flat-star',
         (['silver', 'topaz', 'amethyst', 'ruby'] as const)[Math.min(3, Math.ceil(n / 5))]!,
-        24,
+        56,
         { margin: 0.02 },
       ),
   ),

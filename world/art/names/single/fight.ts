@@ -129,18 +129,8 @@ export const fight: Named = {
     (n) => `fightDlg/img_${n}`,
     (n) => rank(n, 48),
   ),
-  'fight/btn_left.png': {
-    painter: 'roundButton',
-    width: 72,
-    height: 72,
-    options: { tone: 'gold', sign: 'left' },
-  },
-  'fight/btn_you.png': {
-    painter: 'roundButton',
-    width: 72,
-    height: 72,
-    options: { tone: 'gold', sign: 'arrow' },
-  },
+  'fight/btn_left.png': { painter: 'sign', width: 40, height: 72, options: { sign: 'left' } },
+  'fight/btn_you.png': { painter: 'sign', width: 40, height: 72, options: { sign: 'arrow' } },
   // Actors on the mini map.
   'fight/img_writedian.png': icon('plain-circle', 'silver', 14),
   'fight/img_ludian.png': icon('plain-circle', 'emerald', 10),

@@ -29,8 +29,8 @@ export const login: Named = {
   'login/img_weihu.png': seal('维', '#6a6a76'),
   'login/img_wei.png': seal('维', '#6a6a76'),
   'login/img_xinfu.png': seal('新', '#2a78c8'),
-  'login/img_nan.png': icon('male', 'sapphire', 32),
-  'login/img_nv.png': icon('female', 'pink', 32),
+  'login/img_nan.png': icon('male', 'sapphire', 64),
+  'login/img_nv.png': icon('female', 'pink', 64),
   'login/btn_anyeqian.png': tab(176, 72, true),
   // Its writing is grey.
   'login/btn_daqu2.png': { painter: 'parchment', width: 176, height: 72 },

@@ -33,6 +33,19 @@ const row = (
 });
 const places = ['gold', 'jade', 'cinnabar', 'lacquer'] as const;
 
+/** What a player can do about a cart on the road. */
+const cartButton = (text: string): Named[string] =>
+  composed(96, 72, [
+    { x: 0, y: 0, drawing: row('gold', 96, 72) },
+    { x: 6, y: 12, drawing: lettering(text, 84, 48, { material: 'paleGold', plain: true, size: 28 }) },
+  ]);
+
+const chosen = (width: number, height: number): Named[string] =>
+  composed(width, height, [
+    { x: 0, y: 0, drawing: inset(width, height) },
+    { x: 0, y: 0, drawing: { painter: 'frame', width, height, options: { tone: 'jade' } } },
+  ]);
+
 export const more: Named = {
   'fight/door_05_half.png': { painter: 'gate', width: 360, height: 1280 },
   'adaptbg/img_timg.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
@@ -47,6 +60,11 @@ export const more: Named = {
   'tortoiseRace/redNum.png': strip('ruby'),
   'travel/img_shang.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'up' } },
   'travel/img_xia.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'down' } },
+
+  'travel/img_gxtg.png': lettering('恭喜通关', 320, 72, { glow: '#ff9a40' }),
+  'growRoad/btn_baoxiang.png': icon('locked-chest', 'gold', 96, { glow: '#ffb040' }),
+  'curiosities/img_xiaodiban.png': inset(160, 168),
+  'curiosities/img_xiaodiban2.png': chosen(160, 168),
 
   'goal/img_kongwei.png': emblemOf({ symbol: 'hooded-figure', material: 'ink' }, 128),
   ...family('goal/img_diyi goal/img_dier goal/img_disan goal/img_houmian', places, (tone) =>
@@ -69,6 +87,7 @@ export const more: Named = {
   ...family('escort/img_bcrankb escort/img_bcrankr', ['#2a5a8c', '#8c2414'], (color) =>
     pill('', color, [48, 168]),
   ),
+  ...family('escort/btn_lingqu escort/btn_jiasu escort/btn_jiebiao', ['领取', '加速', '劫镖'], cartButton),
   'escort/img_bcxz.png': { painter: 'frame', width: 288, height: 376, options: { tone: 'jade' } },
   'escort/img_lutu.png': {
     painter: 'road',
@@ -110,6 +129,8 @@ export const more: Named = {
     (symbol) => icon(symbol, 'gold', 240),
   ),
   'guild/icon_hanghuijuanxian.png': icon('coins-pile', 'gold', 96),
+  'guild/img_jinengkuang.png': { painter: 'frame', width: 136, height: 136, options: { tone: 'gold' } },
+  'guild/img_jinengkuang$select.png': chosen(136, 136),
   'guild/img_vs.png': icon('sword-clash', 'ruby', 128),
 
   'ladder/img_zuixiaodui.png': icon('coins', 'gold', 120),

@@ -1,9 +1,12 @@
+import { idsOf } from '../../../tables/build';
 import { passPrices } from '../../../tables/content/shop/prices';
 import type { Drawing } from '../../paint/index';
 import type { MaterialName } from '../../paint/materials';
+import type { SceneryOptions } from '../../paint/scenery';
 import { lettering } from '../captions';
 import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';
-import { composed, family, flag, icon, type Named, numbered } from './parts';
+import { emblemOf } from '../tables';
+import { composed, family, flag, icon, inset, type Named, numbered } from './parts';
 
 /** Cards, packets and price tags of what is sold for money. */
 
@@ -38,6 +41,18 @@ const powers = [
 const powerNames = ['切割伤害', '暴击几率', '暴击伤害', '攻击速度', '移动速度'];
 const firstPower = 28;
 const grades = ['S', 'A', 'B', 'C', 'D'];
+
+/** A strip of the mountains that leaves room for what lies on it. */
+const view = (options: SceneryOptions): Drawing =>
+  composed(672, 168, [
+    { x: 0, y: -220, drawing: { painter: 'scenery', width: 672, height: 672, options } },
+    { x: 0, y: 0, drawing: { painter: 'frame', width: 672, height: 168, options: { tone: 'gold' } } },
+  ]);
+
+const vipLevels = idsOf('vips').length;
+/** Every few levels a dearer one. */
+const vipMetal = (level: number): MaterialName =>
+  (['bronze', 'silver', 'gold', 'topaz', 'ruby'] as const)[Math.min(4, Math.ceil(level / 3))]!;
 
 export const shop: Named = {
   ...family(
@@ -100,6 +115,19 @@ export const shop: Named = {
   'giftpower/img_jixiankuangbaotxt.png': lettering('极限狂暴', 240, 64),
   'giftpower/img_jixian.png': flag('极限', '#c8321e', [72, 36]),
 
+  ...numbered(
+    0,
+    vipLevels,
+    (level) => `vip/img_ad${level}.d`,
+    (level) => view([jadeMorning, eveningGlow, moonlitNight][Math.floor(level / 4)]!),
+  ),
+  ...numbered(
+    0,
+    vipLevels,
+    (level) => `vip/img_vipicon${level}`,
+    (level) => emblemOf({ symbol: 'laurel-crown', material: vipMetal(level) }, 128),
+  ),
+  ...family('vip/img_vipbg0 vip/img_vipbg1', [0, 1], () => inset(672, 296)),
   'vip/btn_libao.png': icon('present', 'ruby', 96, { glow: '#ffb040' }),
   'wallet/img_hongbao.d.png': packet('two-coins'),
   'wallet/img_hongbaodakai.d.png': packet('receive-money'),
