@@ -41,7 +41,7 @@ it('An open screen shows what was bought while the connection was lost', async (
       ({ findComponent }) =>
         findComponent<{ visible: boolean }>('PartnerGiftDlg.lstItem.[0].imgHasBuy')!.visible,
     );
-  expect(await isMarked()).toBe(false);
+  await expect.poll(isMarked).toBe(false);
   control.goOffline();
   partnerGifts.answers!.BuyPartnerGiftReq!(new pb.BuyPartnerGiftReq({ id: 1001 }), role);
   control.clear();
