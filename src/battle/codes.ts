@@ -101,6 +101,8 @@ export const SceneFunction = {
   MINI_MAP: 4,
   AUTO_FIGHT: 5,
   RETURN: 6,
+  /** Switched off, one does not get back there from the next scene. */
+  COME_BACK: 7,
   /** Switched off, the world map takes the place of the mini map. */
   LOCAL_MAP: 8,
   GOALS: 9,

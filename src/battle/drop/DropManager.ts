@@ -9,9 +9,8 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { serverSeconds } from '../../shell/time/serverTime';
 import type { BattleScene } from '../scene/BattleScene';
 import { type DropCell, type Pick, pickFrom, sortDrops } from './pickOrder';
-import { SceneDrop } from './SceneDrop';
+import { EQUIPMENT, SceneDrop } from './SceneDrop';
 
-const EQUIPMENT = 1;
 const never = Number.POSITIVE_INFINITY;
 
 /** What lies on the ground of the current battle, and who may take it in which order. */

@@ -5,7 +5,8 @@ import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 
-const EQUIPMENT = 1;
+/** `type` of an item's row. */
+export const EQUIPMENT = 1;
 
 /** An item on the ground. It belongs to whoever killed its owner, and after a while to anybody. */
 export class SceneDrop {

@@ -9,7 +9,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { LayerId } from '../../shell/UILayer';
 import { ui } from '../../shell/ui';
-import { SceneType } from '../codes';
+import { SceneFunction, SceneType } from '../codes';
 import { BattleScene } from '../scene/BattleScene';
 import { MainCityBattle } from '../scenes/MainCityBattle';
 import { WildCrowdsBattle } from '../scenes/WildCrowdsBattle';
@@ -17,10 +17,17 @@ import { WildCrowdsBattle } from '../scenes/WildCrowdsBattle';
 /** Gets the battle once it is entered, or null when it was refused or failed. */
 export type OnEntered = ((battle: BattleScene | null) => void) | null;
 
+const { PEACEFUL_FIELD, MAIN_CITY, FIELD, BOSS_FIELD, GUARDED_FIELD } = SceneType;
 /** Scenes that one may leave for any other, and enter from any other. */
-const openSceneTypes: readonly number[] = [141, SceneType.MAIN_CITY, 161, 162, 167, 170, 171];
-/** Scenes that a function's off-switch keeps from being returned to. */
-const returnFunction = 7;
+const openSceneTypes: readonly number[] = [
+  PEACEFUL_FIELD,
+  MAIN_CITY,
+  FIELD,
+  BOSS_FIELD,
+  GUARDED_FIELD,
+  170,
+  171,
+];
 /** Tells the server that the client comes back because an entry failed. */
 const fallbackTransfer = 9998;
 const retryMs = 1000;
@@ -270,7 +277,7 @@ export abstract class BattleSwitch {
   exitCurrentBattle(callback: OnEntered = null, sceneId = 0): void {
     const leave = (mainSceneId: number): void => {
       const before = Data.getScene(sceneId || this.previousSceneId);
-      const canReturn = before && !before.hasOffFunction(returnFunction);
+      const canReturn = before && !before.hasOffFunction(SceneFunction.COME_BACK);
       this.enterWildCrowdsBattle(canReturn ? this.previousSceneId : mainSceneId, true, 0, callback);
     };
     this.reqMainScene().then(leave, () => {

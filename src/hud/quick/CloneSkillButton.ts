@@ -3,6 +3,7 @@ import { type ImageBase, NodeEvent, type UIComponent } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { SweepMask } from '../../base/component/SweepMask';
 import { acceptClick } from '../../base/View';
+import { SceneFunction } from '../../battle/codes';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -18,7 +19,6 @@ export interface CloneSkillParts {
 }
 
 const readyEffect = 'ani.d/zhujiemian/dazhao.json';
-const cloneFunction = 10;
 const shortestFillMs = 1000;
 
 /** Calls the role's clone, and shows how long its skill rests afterwards. */
@@ -72,7 +72,7 @@ export class CloneSkillButton {
   private onTap(): void {
     const battle = gameGlobal.curBattle;
     if (!battle || !acceptClick(this.parts.btnDividedSkill)) return;
-    if (battle.isFuncOpen(cloneFunction)) battle.reqUseDividedSkill();
+    if (battle.isFuncOpen(SceneFunction.CLONE_SKILL)) battle.reqUseDividedSkill();
     else queueMessage('该地图无法使用分身术');
   }
 

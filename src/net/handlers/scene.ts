@@ -154,7 +154,7 @@ export const sceneHandlers: Handlers = {
 
   onDisplayNtf(message) {
     gameGlobal.manager.player.me.major.updateAvata(message);
-    gameGlobal.manager.fight.onEquipChange?.();
+    gameGlobal.manager.fight.onEquipChange();
     eventBus.event(GameEvent.DISPLAY_CHANGE);
   },
 
