@@ -52,6 +52,15 @@ it('has no red point for pets at the top', async () => {
   expect(await manager.checkBadge()).toBe(false);
 });
 
+it('keeps its records when it loads again, as screens show them', async () => {
+  const [shown] = manager.petList;
+  vi.mocked(netService.sendAndWait).mockResolvedValueOnce(
+    new pb.PetListAck({ petList: [new pb.Pet({ id: 1, star: 5, maxStar: 5 })] }),
+  );
+  await manager.reqPetList();
+  expect([shown!.star, manager.petList]).toEqual([5, [shown]]);
+});
+
 it('asks nothing when pets and stars do not match', async () => {
   expect(await manager.getPetsStarData([1, 2], [1])).toEqual([]);
   expect(asked).toEqual([]);

@@ -33,7 +33,8 @@ export class PetManager extends BaseManager {
   async reqPetList(): Promise<void> {
     const answer = await netService.sendAndWait(new pb.PetListReq());
     this.takeTotals(answer);
-    this.petList = answer.petList;
+    // An open screen shows these records.
+    this.petList = answer.petList.map((pet) => Object.assign(this.getMyPet(pet.id) ?? pet, pet));
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
   }
 
