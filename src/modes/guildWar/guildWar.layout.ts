@@ -42,7 +42,7 @@ export default {
           mouseEnabled: false,
           visible: false,
         }),
-        label({ ...texts.title, ...centered, text: '龙城城主', y: 16, width: 672, height: 48 }),
+        label({ ...texts.title, ...centered, text: 'Corvask城主', y: 16, width: 672, height: 48 }),
         box({ var: 'boxCorvaskName', bottom: 24, centerX: 0, width: 480, height: 48, visible: false }, [
           picture('common/img_heidi.png', { ...fill, alpha: 0.6 }),
           label({ ...texts.heading, ...centered, var: 'lblName', overflow: 'shrink', ...fill }),
@@ -108,7 +108,7 @@ export default {
     label({
       ...texts.text,
       ...centered,
-      text: '攻城战已经打响！\n击倒敌对行会会长的雕像，为行会夺下龙城。',
+      text: '攻城战已经打响！\n击倒敌对行会会长的雕像，为行会夺下Corvask。',
       leading: 12,
       wordWrap: true,
       x: 48,
@@ -179,9 +179,9 @@ export default {
   ]),
 
   CorvaskResultNoticeDlg: dialog(notice, [
-    popPanel({ width: notice.width, title: '龙城易主', close: false }),
+    popPanel({ width: notice.width, title: 'Corvask易主', close: false }),
     image({ skin: 'home/btn_gongchengzhan.png', centerX: 0, y: 104, width: 96, height: 96 }),
-    label({ ...texts.text, ...centered, text: '夺得龙城的行会', y: 208, width: notice.width, height: 32 }),
+    label({ ...texts.text, ...centered, text: '夺得Corvask的行会', y: 208, width: notice.width, height: 32 }),
     label({
       ...texts.title,
       ...centered,

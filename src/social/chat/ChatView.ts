@@ -17,7 +17,7 @@ import { TipsView } from './TipsView';
 const lanePitch = 37;
 const laneDelayMs = 500;
 const expressionSize = 30;
-const chatelain = '万人敬仰的龙城城主';
+const chatelain = '万人敬仰的Corvask城主';
 
 /** News that run over the home screen, in up to three lanes. */
 export class ChatView extends View {

@@ -154,8 +154,8 @@ const citizens: readonly Citizen[] = [
   },
   {
     id: npc.castleHerald,
-    name: '龙城信使·卫长缨',
-    greeting: '龙城的旗，谁拔下来便是谁的。',
+    name: 'Corvask信使·卫长缨',
+    greeting: 'Corvask的旗，谁拔下来便是谁的。',
     opens: [link.castle],
   },
 ];

@@ -25,7 +25,7 @@ add(item.soulFragment, '灵魂碎片', 4, '百炼塔中凝结的残魂，集齐�
   getSource: [source.tower],
 });
 add(item.redPacketMoney, '红包', 5, '打开便知多少。', { bagTag: bag.none });
-add(item.dragonCoin, '龙币', 5, '龙城攻防的战功钱，兑换处常年收购。', currency);
+add(item.dragonCoin, '龙币', 5, 'Corvask攻防的战功钱，兑换处常年收购。', currency);
 add(item.gemDust, '晶石粉末', 3, '分解晶石所得，可再炼成新的晶石。', {
   usefor: [feeds.gem],
   getSource: [source.smelt],

@@ -165,7 +165,14 @@ const events: Row<'eventItems'>[] = [
     mainShow: 1,
     priority: 30,
   },
-  { id: 103, text: `${named('{0}')}的行会攻下了龙城！`, ifNotice: 1, isInsert: 1, mainShow: 1, priority: 90 },
+  {
+    id: 103,
+    text: `${named('{0}')}的行会攻下了Corvask！`,
+    ifNotice: 1,
+    isInsert: 1,
+    mainShow: 1,
+    priority: 90,
+  },
   {
     id: 104,
     text: '泥马竞渡即将开赛，快来为看好的泥马助威！',
@@ -181,7 +188,13 @@ const events: Row<'eventItems'>[] = [
     priority: 10,
   },
   // The home ticker knows its lord by these words.
-  { id: 106, text: `万人敬仰的龙城城主${named('{0}')}驾临云岚洲！`, ifNotice: 1, mainShow: 1, priority: 100 },
+  {
+    id: 106,
+    text: `万人敬仰的Corvask城主${named('{0}')}驾临云岚洲！`,
+    ifNotice: 1,
+    mainShow: 1,
+    priority: 100,
+  },
 ];
 
 export const messageTables: Tables = {

@@ -49,7 +49,7 @@ export const citizenFigures: Record<string, Figure> = {
     skirt: 0.8,
     weapon: 'sword',
   }),
-  龙城信使·卫长缨: citizen({
+  Corvask信使·卫长缨: citizen({
     height: 0.98,
     skin: '#efc4a0',
     hair: '#2a2020',

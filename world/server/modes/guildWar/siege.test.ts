@@ -119,7 +119,7 @@ it('hands the castle to the guild that fells most leaders, and pays by rank', as
   server.clock.setTime(at(3, '00:00:00'));
   server.live(1);
   const gifts = [winner, loser].map((player) =>
-    heardBy(player, pb.MailNtf).filter(({ title }) => title === '龙城红包'),
+    heardBy(player, pb.MailNtf).filter(({ title }) => title === 'Corvask红包'),
   );
   expect(gifts).toMatchObject([[{}], []]);
 });

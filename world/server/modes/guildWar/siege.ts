@@ -109,8 +109,8 @@ function reward(player: Player, { guildId, siege }: Castle, place: number): void
 function payBack(player: Player, given: number, hasWon: boolean): void {
   const count = Math.floor((given * (hasWon ? interest.interest : interest.otherInterest)) / whole);
   const text = hasWon
-    ? '行会夺得龙城，您捐献的元宝连本带利返还。'
-    : '行会未能夺得龙城，您捐献的元宝部分返还。';
+    ? '行会夺得Corvask，您捐献的元宝连本带利返还。'
+    : '行会未能夺得Corvask，您捐献的元宝部分返还。';
   sendMail(player, '攻城捐献返还', text, [[item.ingot, count]]);
 }
 
@@ -184,7 +184,8 @@ export const siege: Feature = {
   },
 
   newDay(player) {
-    if (castleRank(player)) sendMail(player, '龙城红包', '您所在的行会坐镇龙城，今日红包请查收。', [redBag]);
+    if (castleRank(player))
+      sendMail(player, 'Corvask红包', '您所在的行会坐镇Corvask，今日红包请查收。', [redBag]);
   },
 
   update(server) {

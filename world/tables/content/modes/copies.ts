@@ -105,7 +105,7 @@ copy(
   [[special.guildBeast, far]],
   inPlace,
 );
-copy(copyScene.guildFight, mapOf(regions[9]!), '龙城', sceneType.guildWar, [], inPlace);
+copy(copyScene.guildFight, mapOf(regions[9]!), 'Corvask', sceneType.guildWar, [], inPlace);
 copy(copyScene.guildMerge, mapOf(regions[6]!), '争锋台', sceneType.guildMerge, [], inPlace);
 /** What lies behind the tickets: the common, then the rarer ones. */
 export const parties = [

@@ -215,7 +215,7 @@ export const gameConf: GameConf = {
     [item.gold, 3],
   ),
   corvaskContributeExplain:
-    '为下一场攻城战捐献元宝，充实行会战备。<br/>行会夺得龙城：返还捐献的120%。<br/>未能夺城：返还捐献的80%。<br/>返还在攻城结束后以邮件发放。',
+    '为下一场攻城战捐献元宝，充实行会战备。<br/>行会夺得Corvask：返还捐献的120%。<br/>未能夺城：返还捐献的80%。<br/>返还在攻城结束后以邮件发放。',
 
   // Chat and profile; the last two count the player's total recharge
   chatRecordNum: 50,

@@ -13,7 +13,7 @@ const texts: Record<MsgCodeKey, string> = {
   PERSONALBOSS3: '首领出手前，脚下会先亮起红光。',
   MULTIPERSONBOSS3: '伤害越高，奖励越丰厚。',
   WORLDBOSS3: '世界首领归属伤害最高之人。',
-  GUILDFLIGHT3: '龙城之主，今夜换谁来坐？',
+  GUILDFLIGHT3: 'Corvask之主，今夜换谁来坐？',
   FLIGHT3: '刀剑无眼，多带些药。',
   GUILDBOSS3: '齐心协力，行会首领也要低头。',
   TORTOISE: '泥马竞渡，快慢都有人喝彩。',
@@ -54,7 +54,7 @@ const texts: Record<MsgCodeKey, string> = {
   TRIGRAMSCOPY14: '夜战荒庙，神龛下压着%s',
   TRIGRAMSCOPY15: '以一敌三，赢得喝彩与%s',
   TRIGRAMSCOPY16: '走完八卦一周，天降%s',
-  GUILDFLIGHT1: '攻破守护石像，龙城便在眼前',
+  GUILDFLIGHT1: '攻破守护石像，Corvask便在眼前',
   LASTTASK: '主线暂告一段落，新的故事正在书写',
 };
 

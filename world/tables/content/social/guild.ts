@@ -181,7 +181,7 @@ export const guildTables: Tables = {
   guildFights: {
     1: {
       id: 1,
-      name: '龙城攻防',
+      name: 'Corvask攻防',
       copyId: copyScene.guildFight,
       daysOfWeek: [3, saturday],
       startAts: [evening],
