@@ -79,6 +79,14 @@ export class DisplayNode extends EventDispatcher {
     this.placeChanged();
   }
 
+  /** Both at once: for what moves all the time. */
+  placeAt(x: number, y: number): void {
+    const { position } = this.view;
+    if (position.x === x && position.y === y) return;
+    position.set(x, y);
+    this.placeChanged();
+  }
+
   get width(): number {
     return Number.isNaN(this._width) ? this.measureWidth() : this._width;
   }

@@ -238,29 +238,16 @@ export class ActorHeadBar {
     const { bar, trail, lblHp, lblName, lblGuild, title, aniPower } = this;
     const top = y - this.modelHeight;
     const left = x - this.halfGauge;
-    bar.x = left;
-    bar.y = top - this.barHeight;
-    if (trail.parent) {
-      trail.x = left + frame + this.lossX;
-      trail.y = bar.y + frame + 1;
-    }
-    if (lblHp.parent) {
-      lblHp.x = x;
-      lblHp.y = top - 24 - 18;
-    }
-    lblName.x = lblGuild.x = x;
+    bar.placeAt(left, top - this.barHeight);
+    if (trail.parent) trail.placeAt(left + frame + this.lossX, bar.y + frame + 1);
+    if (lblHp.parent) lblHp.placeAt(x, top - 24 - 18);
     // The guild stands below the name, where a title would cover it.
     const lift = lblGuild.parent && title?.visible ? guildHeight : 0;
-    lblGuild.y = y - this.namesHeight - 20 - lift;
-    lblName.y = lblGuild.parent ? lblGuild.y - 20 - this.guildGap : lblGuild.y;
-    if (title?.visible) {
-      title.x = x;
-      title.y = y + this.titleOffsetY;
-    }
-    if (aniPower?.visible) {
-      aniPower.x = x - 85;
-      aniPower.y = top + 10;
-    }
+    const lowest = y - this.namesHeight - 20 - lift;
+    if (lblGuild.parent) lblGuild.placeAt(x, lowest);
+    lblName.placeAt(x, lblGuild.parent ? lowest - 20 - this.guildGap : lowest);
+    if (title?.visible) title.placeAt(x, y + this.titleOffsetY);
+    if (aniPower?.visible) aniPower.placeAt(x - 85, top + 10);
   }
 
   /** Arranges what stands around the bar. */

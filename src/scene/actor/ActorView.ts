@@ -89,8 +89,7 @@ export class ActorView extends ActorFigure implements SceneFigure {
   }
 
   translateTo(x: number, y: number): void {
-    this.x = x;
-    this.y = y;
+    this.placeAt(x, y);
     this.placeCircle();
     this.updateHeadPos();
     if (this._centered) SceneMap.shared?.centerTo(x, y);

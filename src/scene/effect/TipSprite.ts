@@ -68,8 +68,7 @@ export abstract class TipSprite extends DisplayNode implements SceneObj {
     if (this.elapsedMs < 0) return;
     const { moveMs, x = 0, y = 0, scale, ease = Ease.linear, fadeAtMs, fadeMs = 0 } = flight;
     const share = ease(Math.min(1, this.elapsedMs / moveMs));
-    this.x = this.startX + x * share;
-    this.y = this.startY + y * share;
+    this.placeAt(this.startX + x * share, this.startY + y * share);
     if (scale !== undefined) {
       this.scaleX = this.scaleY = this.startScale + (scale - this.startScale) * share;
     }

@@ -422,8 +422,7 @@ export class SceneMap extends SceneCells implements SceneStage {
   }
 
   private placeMap(): void {
-    this.x = this.mapX + this.quakeOffsetX;
-    this.y = this.mapY + this.quakeOffsetY;
+    this.placeAt(this.mapX + this.quakeOffsetX, this.mapY + this.quakeOffsetY);
   }
 }
 
