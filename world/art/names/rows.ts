@@ -95,7 +95,7 @@ const families: Record<string, Draw> = {
   'worldmap2.d/lair_#': regionName,
   'worldmap/lair_#': regionName,
   'worldmap/lair_#_x': (id) => written(regions[id - 1]?.name, 72),
-  'worldmap3.d/house_#': regionName,
+  'worldmap3.d/house_#': (id) => written(regions[id - 1]?.name, 72),
   'bossHouse/house_#_t': (id) => written(regions[id - 1]?.name, 72),
   'multiBoss.d/img_boss#': scene(656, 304),
   'rescopy/img_show#': scene(600, 300),
@@ -195,7 +195,7 @@ const families: Record<string, Draw> = {
   'functionPreview.d/treasure/#': things('宝箱', 160),
   'gift.d/strengthenGiftPic/img_bianqianglibao#': things('礼包', 160),
   'guild/img_#': (id) => itemDrawing(id, 224),
-  'guild/img_chestName#': (id) => written(itemRow(id)?.name, 36),
+  'guild/img_chestName#': (id) => lettering(itemRow(id)?.name ?? '', 240, 40),
   'partnerGift.d/gift_#': (id) =>
     iconOf({ ...thingOf('礼包')!, material: toneOf(Math.floor(id / 1000) + (id % 1000)) }, 160),
   'partnerGift.d/giftName_#': named('PartnerGifts', 28),

@@ -61,6 +61,7 @@ export const more: Named = {
   'travel/img_shang.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'up' } },
   'travel/img_xia.png': { painter: 'sign', width: 48, height: 48, options: { sign: 'down' } },
 
+  'travel/img_youli.png': lettering('游历', 94, 64),
   'travel/img_gxtg.png': lettering('恭喜通关', 320, 72, { glow: '#ff9a40' }),
   'growRoad/btn_baoxiang.png': icon('locked-chest', 'gold', 96, { glow: '#ffb040' }),
   'curiosities/img_xiaodiban.png': inset(160, 168),
@@ -143,7 +144,7 @@ export const more: Named = {
     height: size * 0.4,
   })),
 
-  ...family('notice/img_kaiqztai notice/img_weikaizhuangtai', [0, 1], () => inset(208, 96)),
+  ...family('notice/img_kaiqztai notice/img_weikaizhuangtai', [0, 1], () => inset(208, 200)),
   ...family(
     'surpriseGift/img_tabaut1 surpriseGift/img_tabaut2 partnerGift/btn_shuxin01 partnerGift/btn_shuxin02',
     [true, false, true, false],
