@@ -92,7 +92,8 @@ const ownLine = (caption: Props<Label>, name: string, y: number): Parts => [
 
 const damageRank = (more: Parts = []) =>
   dialog({ resources: ['fightDlg'] }, [
-    box({ right: 8, top: 248, width: 264, height: 340 }, [
+    // Right below the bar of the boss, so that the fight beside the hero is seen.
+    box({ right: 8, top: 104, width: 264, height: 340 }, [
       ground(),
       label({ ...texts.text, ...centered, text: '伤害排行', color: colors.gold, width: 264, height: 40 }),
       list({
@@ -317,9 +318,10 @@ export default {
   ]),
 
   ResourceFightDlg: dialog({ resources: ['resfight'] }, [
-    clock('lblTimer', { top: 196 }),
-    embed('MonsterProgressView', { var: 'viewProgress', centerX: 0, top: 248 }),
-    box({ var: 'viewCounter', centerX: 0, top: 244, width: 424, height: 80 }, [
+    // Below the name of the place: these copies have no map.
+    clock('lblTimer', { centerX: null, right: 8, top: 48, width: 156 }),
+    embed('MonsterProgressView', { var: 'viewProgress', centerX: 0, top: 240 }),
+    box({ var: 'viewCounter', centerX: 0, top: 160, width: 424, height: 80 }, [
       ground(),
       ani({
         var: 'aniFrame',
