@@ -23,7 +23,7 @@ const rankOf = (player: Player) => ladder(player).find(({ id }) => id === player
 const mails = (player: Player) => mailsOf(player).map(({ title }) => title);
 
 /** Answers how the challenger wins. */
-function challenge(player: Player, { userId }: Player): () => void {
+function challenge(player: Player, { userId }: Pick<Player, 'userId'>): () => void {
   const { myRank: targetRank } = ladder(player).find(({ id }) => id === userId)!;
   ask(player, new pb.ChampionChallengeReq({ targetRank, userId }));
   const scene = new Scene(findRow('scenes', copyScene.arena)!, player.clock);
@@ -49,6 +49,15 @@ it('The winner takes the place that the loser has by then, and the loser hears o
   expect(mails(first).slice(0, 2)).toEqual(['竞技场战报', '竞技场战报']);
   challenge(first, second)();
   expect(rankOf(first)).toBe(best);
+});
+
+it('Whoever is played by nobody gives up his place, too', () => {
+  const player = server.accounts.enter('one', 1);
+  const own = rankOf(player);
+  const { id } = ladder(player).find(({ myRank }) => myRank === own - 1)!;
+  challenge(player, { userId: id })();
+  const places = [player.userId, id].map((each) => ladder(player).find((it) => it.id === each)?.myRank);
+  expect(places).toEqual([own - 1, own]);
 });
 
 it('Places are rewarded once an evening, at nine', () => {

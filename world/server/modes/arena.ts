@@ -139,11 +139,12 @@ export function arena(scene: Scene, player: Player): SceneRules {
   const challenge = player.part(challengeOf);
   const place = challenge.place >= 0 ? challenge.place : Math.max(0, placeOf(player) - 1);
   challenge.place = -1;
+  const rival = ladderOf(player)[place]!;
   const { id, ...enemy } = entryAt(player, place);
   const { fallen } = duel(scene, (result) => {
     const goodsChanges = result ? player.give(...prize) : undefined;
     count(player, 'arenaFights');
-    const myRank = result ? climb(player, id) : place;
+    const myRank = result ? climb(player, rival) : place;
     player.push(new pb.ChampionFightEndNtf({ result, goodsChanges, enemy: { ...enemy, id, myRank } }));
   });
   return {
