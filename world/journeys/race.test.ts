@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Box } from '#engine';
-import { smallPageSize } from '../../tools/play';
+import { type GamePage, smallPageSize } from '../../tools/play';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { copyScene } from '../tables/content/modes/copies';
 import { cityScene } from '../tables/content/regions';
@@ -61,8 +61,11 @@ it('A race is joined from the home screen, bet on once however often one taps, a
 
   control.setTime(start);
   control.live(180_000);
-  await player.waitFor('TortoiseRaceResultDlg.lblCountDown');
-  expect(await player.textOf('TortoiseRaceResultDlg.lblBetNum')).toBe('200');
+  // It closes by itself, and at once when the client hears how late it is.
+  await player.page.waitForFunction(() => {
+    const { findComponent } = globalThis as unknown as GamePage;
+    return findComponent<{ text: string }>('TortoiseRaceResultDlg.lblBetNum')?.text === '200';
+  });
   expect(role.owned(item.ingot)).toBeGreaterThan(ingots - 200);
   await expect.poll(sceneId).toBe(cityScene);
 
