@@ -1,8 +1,10 @@
-import { afterAll, beforeEach, expect, it } from 'vitest';
-import type { pb } from '#pb';
+import { setImmediate } from 'node:timers/promises';
+import { afterAll, beforeEach, expect, it, vi } from 'vitest';
+import { pb } from '#pb';
 import { wheelPrizes } from '../../tables/content/growth/wheel';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
+import { itemName } from '../../tables/lookup';
 import { progressIn } from '../events/activities';
 import { GameServer } from '../gameServer';
 import type { Player } from '../player';
@@ -50,11 +52,17 @@ it('takes the missing draw items in ingots', () => {
   expect(owned(item.summonToken, item.ingot)).toEqual([0, ingots! - 6 * 60]);
 });
 
-it('brings the praised prize at the latest when luck is full', () => {
+it('brings the praised prize at the latest when luck is full, and everybody hears of it', async () => {
+  const push = vi.spyOn(server.accounts.enter(`hearer${accounts}`, 1), 'push');
   player.give([item.summonToken, 100]);
   const praised = 2_040_003;
   const luck = [1, 2].map(() => ask<pb.ArtifactSummonAck>('ArtifactSummonReq', { times: 50 }).luckyValue);
   expect([luck, owned(praised)]).toEqual([[500, 0], [1]]);
+  await setImmediate();
+  const news = push.mock.calls.flatMap(([message]) =>
+    message instanceof pb.ChatMessageNtf ? [message] : [],
+  );
+  expect(news).toMatchObject([{ eventId: 101, Args: [player.nickName, itemName(praised)] }]);
 });
 
 it('gives what lies on the fields of the wheel', () => {

@@ -1,13 +1,18 @@
 import { item } from '../../tables/itemIds';
+import { itemName, itemRow } from '../../tables/lookup';
 import { weekSeconds } from '../clock';
 import { progressIn, type ServerActivity, tellProgress, toItems } from '../events/activities';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { announce } from '../social/chat';
 
 const pointsPerDraw = 10;
 const mostRecords = 200;
 const claimed = 2;
+/** Quality of prizes that all of the server hears of over their home screens. */
+export const greatQuality = 6;
+const rareWon = 101;
 
 const recordsOf = (): { itemId: number; timeUnix: number }[] => [];
 
@@ -26,6 +31,12 @@ export function noteDraws(player: Player, prizes: readonly Stack[]): void {
   records.length = Math.min(records.length, mostRecords);
   progressIn(player, drawScore.id).total += pointsPerDraw * prizes.length;
   setImmediate(() => tellProgress(player, drawScore.id));
+}
+
+/** However often one draw has brought the same. */
+export function praise(player: Player, prizes: readonly Stack[]): void {
+  const great = new Set(prizes.map(([id]) => id).filter((id) => (itemRow(id)?.color ?? 0) >= greatQuality));
+  for (const id of great) announce(player, rareWon, [player.nickName, itemName(id)]);
 }
 
 /** Points of a week, and what they bring. */

@@ -11,7 +11,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { type Offer, purchaseKind } from '../shop/purchases';
-import { noteDraws, pointsFor, recordsIn } from './draws';
+import { greatQuality, noteDraws, pointsFor, praise, recordsIn } from './draws';
 
 /** In ingots, for each draw item that is missing. */
 const tokenPrice = 60;
@@ -21,7 +21,7 @@ const pointsPerSummon = 10;
 /** Row of the prizes that the screen praises; the greatest of them comes when luck is full. */
 const praised = 4;
 /** Qualities of prizes that others hear of, and of those with which luck begins anew. */
-const quality = { rare: 5, great: 6 } as const;
+const quality = { rare: 5, great: greatQuality } as const;
 const [firstLogs, mostLogs] = [12, 50];
 
 const luckOf = () => ({ value: 0 });
@@ -121,7 +121,10 @@ export const summon: Feature = {
       });
       luck.value = drawn.luck;
       noteDraws(player, drawn.prizes);
-      setImmediate(() => tellAll(player, drawn.prizes));
+      setImmediate(() => {
+        tellAll(player, drawn.prizes);
+        praise(player, drawn.prizes);
+      });
       return new pb.ArtifactSummonAck({ luckyValue: luck.value, goodsChanges });
     },
 

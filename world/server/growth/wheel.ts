@@ -5,7 +5,7 @@ import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import { noteDraws, pointsFor } from './draws';
+import { noteDraws, pointsFor, praise } from './draws';
 
 /** The field on which the light stops. */
 function spin(clock: Clock): number {
@@ -31,6 +31,7 @@ export const wheel: Feature = {
         gains: [...prizes, pointsFor(times)],
       });
       noteDraws(player, prizes);
+      setImmediate(() => praise(player, prizes));
       return new pb.TurntableAck({ goodsChanges, indexs });
     },
 

@@ -79,6 +79,8 @@ it('runs a race from the first bet to the rewards, for those who watch and those
   await leaver.ask(new pb.CopyEndReq());
 
   control.setTime(clockTime(11, 59, 31));
+  control.live(1);
+  await stranger.pushed(pb.ChatMessageNtf, ({ eventId }) => eventId === 104);
   await expect(bet(watcher, 2, 100)).rejects.toThrow('比赛已开始，不能加注');
   control.setTime(clockTime(12));
   control.live(1000);

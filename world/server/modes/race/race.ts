@@ -10,12 +10,16 @@ import type { Player } from '../../player';
 import { type Actor, toPixels } from '../../scene/actors';
 import type { Scene, SceneRules } from '../../scene/Scene';
 import { whereaboutsOf } from '../../scene/whereabouts';
+import { announce } from '../../social/chat';
 import { placeOnTrack, racerCount } from './RaceRun';
 import { canJoin, joinAnswers, spendJoin } from './raceJoins';
 import { betsOf, type Race, raceOf, rewardLevel, timesNow } from './races';
 
 /** What a blow does to a racer, in tenths of map pixels a second. */
 const cheer = 20;
+/** Before the start, while there is time to come and bet. */
+const noticeMs = 5 * 60_000;
+const startsSoon = 104;
 
 const hasBet = (race: Race, { userId }: Player): boolean => race.bets.has(userId);
 
@@ -76,7 +80,12 @@ export const tortoiseRace: Feature = {
   },
 
   update(server) {
-    for (const player of server.players.values()) raceOf(player);
+    for (const player of server.players.values()) {
+      const race = raceOf(player);
+      if (!race || race.run || race.isAnnounced || server.clock.nowMs < race.startsAtMs - noticeMs) continue;
+      race.isAnnounced = true;
+      announce(player, startsSoon, []);
+    }
   },
 };
 

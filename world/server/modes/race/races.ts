@@ -44,6 +44,8 @@ export interface Race {
   cheers: Map<number, number>;
   /** From its start on. */
   run: RaceRun | null;
+  /** All of the server know that it starts soon. */
+  isAnnounced: boolean;
 }
 
 /** The race that takes bets or runs, and the start of the last one that there was. */
@@ -62,7 +64,14 @@ export function raceOf(player: Player): Race | null {
   const isDue = stage !== 'waiting' && stage !== 'over' && startsAtMs !== held.lastStartMs;
   if (!held.race && isDue) {
     held.lastStartMs = startsAtMs;
-    held.race = { startsAtMs, crowd: drawCrowd(clock), bets: new Map(), cheers: new Map(), run: null };
+    held.race = {
+      startsAtMs,
+      crowd: drawCrowd(clock),
+      bets: new Map(),
+      cheers: new Map(),
+      run: null,
+      isAnnounced: false,
+    };
     follow(player);
   }
   return held.race;
