@@ -1,4 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { pb } from '#pb';
+import { InheritTab, MainRoleTab, PetTab } from '../../src/shell/constants/dialogTabs';
+import { fashion } from '../server/growth/fashion';
+import { legend } from '../server/growth/legend';
+import { pets } from '../server/growth/pets';
+import { rings } from '../server/growth/rings';
 import { knownSkills } from '../server/growth/skills';
 import { treasuresOf } from '../server/growth/treasures';
 import type { Player as Role } from '../server/player';
@@ -126,5 +132,60 @@ it.each<LostStep>([
     await player.tap(press);
     await expect.poll(shownLevel).toBe(before + 1);
     expect(levelOf(role)).toBe(before + 1);
+  },
+);
+
+interface OpenPage {
+  page: string;
+  dialog?: string;
+  tab?: readonly number[];
+  label: string;
+  /** On the server, while the client is cut off. */
+  grow(): unknown;
+}
+
+it.each<OpenPage>([
+  {
+    page: 'rings',
+    dialog: 'RingDlg',
+    label: 'lblLevel',
+    grow: () => rings.answers!.RingUpReq!(new pb.RingUpReq({ ringType: 1, ringUpType: 1 }), role),
+  },
+  {
+    page: 'pets',
+    tab: [MainRoleTab.PET, PetTab.PET_VIEW],
+    label: 'lstPets.[0].lblStar',
+    grow: () => {
+      for (const id of [1, 2, 3]) pets.answers!.PetStarUpReq!(new pb.PetStarUpReq({ id }), role);
+    },
+  },
+  {
+    page: 'legend equipment',
+    tab: [MainRoleTab.INHERIT, InheritTab.LEGENDEQUIP_HOME],
+    label: 'lblEquipName',
+    grow: () =>
+      legend.answers!.UpdateLegendEquipReq!(new pb.UpdateLegendEquipReq({ setType: 1, pos: 1 }), role),
+  },
+  {
+    page: 'fashion',
+    tab: [MainRoleTab.FASHION],
+    label: 'partsView.lbl1',
+    grow: () => fashion.answers!.FashionStrengthReq!(new pb.FashionStrengthReq({ id: 1, pos: 1 }), role),
+  },
+])(
+  'The open page of $page shows after an outage what has grown meanwhile',
+  async ({ dialog = 'MainRoleTwoDlg', tab, label, grow }) => {
+    await player.show(dialog, [{ typeIndex: tab }]);
+    const path = `${dialog}.${page}.${label}`;
+    const shown = () =>
+      player.inGame(({ findComponent }, place) => findComponent<{ text: string }>(place)?.text, path);
+    await expect.poll(shown).toMatch(/\d/);
+    const before = await shown();
+    control.goOffline();
+    grow();
+    control.clear();
+    await expect.poll(shown).not.toBe(before);
+    expect(await shown()).toMatch(/\d/);
+    expect(player.errors).toEqual([]);
   },
 );

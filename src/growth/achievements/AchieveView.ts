@@ -3,6 +3,7 @@ import type { Label, ProgressBar } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
@@ -12,7 +13,6 @@ import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
-import { ui } from '../../shell/ui';
 import type { AchieveCellView } from './AchieveCellView';
 
 /** The level that achievements have brought, and what can be achieved next. */
@@ -31,7 +31,7 @@ export class AchieveView extends View {
     gameGlobal.manager.guide.registCompFun(GuideTargetId.ACHIEVE_LIST, this, (index) => {
       return (this.lstAchieve.getCell(index) as AchieveCellView | null)?.btnLink ?? null;
     });
-    this.load().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
   }
 
   protected async onBtnUpLvClick(): Promise<void> {

@@ -6,15 +6,14 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
 import { SweepMask } from '../../base/component/SweepMask';
+import { keepFresh } from '../../base/keepFresh';
 import { claim } from '../../core/claim';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { netService } from '../../net/netService';
 import { getOwnedCount } from '../../shell/costs';
-import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { queueErrorMessage, queueMessage } from '../../shell/messages';
-import { ui } from '../../shell/ui';
 import type { AncientCommitItemCellView, Offering } from './AncientCommitItemCellView';
 import type { AncientRewardView } from './AncientRewardView';
 import { stoneAt } from './stone';
@@ -24,7 +23,6 @@ const manySkin = { ten: 'ancientTactics/btn_zhurushici.png', hundred: 'ancientTa
 
 /** An ancient stone, into which the player pours what he has found. */
 export class AncientEnergyDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.NET_RECONNECTED];
   override moduleKey = openTypeKey.shanggujiezhen;
 
   declare clipLvl: Label;
@@ -53,7 +51,7 @@ export class AncientEnergyDlg extends BaseDialog {
       this.lstCommit.getCell(index),
     );
     this.drawOffers();
-    this.load().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
   }
 
   protected onBtnCrossClick(): void {
@@ -86,10 +84,6 @@ export class AncientEnergyDlg extends BaseDialog {
   /** So much goes in at the second button. */
   private get manyCount(): number {
     return getOwnedCount(this.chosen) >= 100 ? 100 : 10;
-  }
-
-  onNetReconnected(): void {
-    this.load().catch(ui.reportFailure);
   }
 
   private async load(): Promise<void> {

@@ -4,6 +4,7 @@ import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
@@ -48,7 +49,12 @@ export class GodBeastHomeView extends View {
   protected override onCreate(): void {
     const { badge } = gameGlobal.manager;
     for (const id of beastIds) badge.on(this.getBeastButton(id), firstBadge + id - 1);
-    this.updateView();
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
+    await gameGlobal.manager.godBeast.prepareData();
+    if (!this.destroyed && !this.isBusy) this.updateView();
   }
 
   protected onBtnBestClick({ currentTarget }: { currentTarget: unknown }): void {

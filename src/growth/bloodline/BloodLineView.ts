@@ -4,14 +4,13 @@ import { pb } from '#pb';
 import { playOnce } from '../../base/animation/playOnce';
 import { AniView } from '../../base/component/AniView';
 import { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { describeProps } from '../../items/props/propTexts';
 import { netService } from '../../net/netService';
-import { GameEvent } from '../../shell/eventBus';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
-import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
 import { grow } from '../shared/grow';
 import { sumAmounts } from '../shared/sumAmounts';
@@ -23,7 +22,6 @@ const flash = 'ani.d/xuemai/dianliang.json';
 
 /** Stars that are lit one after the other; a constellation is complete when all of its stars are. */
 export class BloodLineView extends View {
-  override _modelEvents = [GameEvent.NET_RECONNECTED];
   declare aniStar: AniView;
   declare aniSky: AniView;
   declare boxNodes: Box;
@@ -38,17 +36,13 @@ export class BloodLineView extends View {
   private star: Data.BloodLineageStar | null = null;
 
   protected override onCreate(): void {
-    this.load().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
   }
 
   protected onBtnPropsClick(): void {
     const lit = Array.from({ length: this.curActiveId }, (_, index) => Data.getBloodLineageNode(index + 1));
     const total = sumAmounts(lit.map((row) => row?.property ?? {}));
     openScreen('PropsDlg', 'popup', { params: [total, 'img_xiemaishux'] });
-  }
-
-  onNetReconnected(): void {
-    this.load().catch(ui.reportFailure);
   }
 
   private async load(): Promise<void> {

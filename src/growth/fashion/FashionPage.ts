@@ -5,13 +5,13 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { CheckBox } from '../../base/component/CheckBox';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { ui } from '../../shell/ui';
 import type { CostRow } from '../shared/CostRow';
 import { checkOneEnough, type FashionType } from './FashionManager';
 
@@ -55,7 +55,7 @@ export abstract class FashionPage extends View {
 
   protected override onCreate(): void {
     this.lblOr.visible = false;
-    this.load().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
   }
 
   protected onLstFashionsSelect(): void {
@@ -153,12 +153,16 @@ export abstract class FashionPage extends View {
     await fashion.prepareData();
     const rows = await this.listFashions();
     if (this.destroyed) return;
-    const { lstFashions } = this;
+    const { lstFashions, selected } = this;
     const count = rows.length;
     lstFashions.width = Math.min(mostWidth, cellWidth * count + lstFashions.spaceX * (count - 1));
+    lstFashions.selectedIndex = -1; // the chosen one is drawn anew, too
     lstFashions.data = rows;
     this.checkHeadBar.selected = fashion.getDetail(this.type).isShow;
-    lstFashions.selectedIndex = 0;
+    lstFashions.selectedIndex = Math.max(
+      0,
+      rows.findIndex(({ id }) => id === selected?.id),
+    );
   }
 }
 

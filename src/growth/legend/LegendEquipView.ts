@@ -5,6 +5,7 @@ import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { GameEvent } from '../../shell/eventBus';
@@ -47,7 +48,7 @@ export class LegendEquipView extends View {
   protected override onCreate(): void {
     this.viewCombat.followModule(powerKey);
     this.viewSet.setClickHandler(this, this.updateView);
-    this.load().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
   }
 
   private async load(): Promise<void> {
@@ -58,7 +59,8 @@ export class LegendEquipView extends View {
     if (types.length < typesInSight)
       this.lstType.width = types.length * typeWidth + (types.length - 1) * this.lstType.spaceX;
     this.lstType.data = types;
-    this.lstType.selectedIndex = 0;
+    if (this.setType) this.updateView();
+    else this.lstType.selectedIndex = 0;
   }
 
   // ---------------------------------------------------------------- sets

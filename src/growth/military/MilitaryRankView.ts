@@ -5,6 +5,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
@@ -50,7 +51,7 @@ export class MilitaryRankView extends View {
     guide.registCompFun(GuideTargetId.MILITARY_LIST, this, (index) => {
       return (this.lstSys.getCell(index) as MilitarySystemCellView | null)?.btnFunc ?? null;
     });
-    military.reqMilitaryLoad().catch(ui.reportFailure);
+    keepFresh(this, () => military.reqMilitaryLoad());
   }
 
   protected onBtnDetailsClick(): void {

@@ -3,6 +3,7 @@ import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
@@ -41,7 +42,7 @@ export class PetView extends View {
     const { guide } = gameGlobal.manager;
     this.viewCombat.followModule(powerKey);
     guide.registCompFun(listGuide, this, (index) => this.lstPets.getCell(index));
-    this.load().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
   }
 
   protected onLstPetsSelect(): void {
@@ -78,8 +79,10 @@ export class PetView extends View {
     await pet.prepareData();
     await pet.sortPetList();
     if (this.destroyed) return;
+    const chosenId = this.selected?.id ?? pet.equipedPetId;
+    this.lstPets.selectedIndex = -1; // the chosen one is drawn anew, too
     this.lstPets.data = [...pet.petList];
-    this.lstPets.selectedIndex = Math.max(0, this.indexOf(pet.equipedPetId));
+    this.lstPets.selectedIndex = Math.max(0, this.indexOf(chosenId));
     this.selectWanted();
   }
 

@@ -3,6 +3,7 @@ import type { Label } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { formatProp, propName } from '../../items/props/propTexts';
@@ -42,15 +43,15 @@ export class HierarchyView extends View {
 
   protected override onCreate(): void {
     this.viewAdvance.advance = () => this.advance();
-    gameGlobal.manager.hierarchy
-      .prepareData()
-      .then(() => {
-        if (this.destroyed) return;
-        this.place = ownPlace();
-        this.updateView();
-        this.baguaTopView.playCirclyProcessAni();
-      })
-      .catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
+    await gameGlobal.manager.hierarchy.prepareData();
+    if (this.destroyed) return;
+    this.place = ownPlace();
+    this.updateView();
+    this.baguaTopView.playCirclyProcessAni();
   }
 
   /** False while there was something else to close. */

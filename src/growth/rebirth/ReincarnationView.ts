@@ -1,4 +1,5 @@
 import { Data, rowsOf } from '#data';
+import { keepFresh } from '../../base/keepFresh';
 import { openScreen } from '../../core/link/openScreen';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -32,10 +33,7 @@ export class ReincarnationView extends StageLadder {
     const { guide, reincarnation } = gameGlobal.manager;
     guide.registCompFun(levelUpGuide, this, (index) => this.getLevelUpButton(index) ?? null);
     this.viewCombat.followModule(powerKey);
-    reincarnation
-      .prepareData()
-      .then(() => this.draw())
-      .catch(ui.reportFailure);
+    keepFresh(this, () => reincarnation.prepareData().then(() => this.draw()));
   }
 
   protected async advance({ stage }: Stage): Promise<void> {

@@ -4,6 +4,7 @@ import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { PropLines } from '../../items/widgets/PropLines';
@@ -67,7 +68,7 @@ export class RingView extends View implements Circle {
     this.carousel = new Carousel(this.boxRings, ringDistance, this);
     this.btnGift.visible = gameGlobal.manager.recharge.payEnabled;
     if (gameGlobal.manager.ring.isGetData) this.draw();
-    this.load().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
   }
 
   protected onBtnPreviousClick(): void {
@@ -124,7 +125,7 @@ export class RingView extends View implements Circle {
     const { ring } = gameGlobal.manager;
     await ring.prepareData();
     if (this.destroyed) return;
-    this.draw();
+    if (!this.carousel.isTurning) this.draw();
     this.progress = await ring.reqProgress();
     if (!this.destroyed && !this.carousel.isTurning) this.draw();
   }

@@ -1,5 +1,6 @@
 import { openTypeKey } from '#data';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { GameEvent } from '../../shell/eventBus';
@@ -20,7 +21,7 @@ export class RoleSkillView extends View {
     this.viewCombat.followModule(openTypeKey.skillEnter);
     skill.on(skill.eventName.UPDATESKILLVIEW, this, this.showSkills);
     guide.registCompFun(listGuide, this, (index) => this.lstSkills.getCell(index));
-    this.showSkills();
+    keepFresh(this, () => this.showSkills());
   }
 
   onRoleSkillUnlock(): void {

@@ -22,7 +22,11 @@ const colors = { scene: '#FF8d00', monster: '#EA0c0c' } as const;
 
 /** Activates souls and raises their stars. */
 export class DemonLockView extends View {
-  override _modelEvents = [GameEvent.DEMON_SELECT_CHANGED, GameEvent.DEMON_STAR_UP];
+  override _modelEvents = [
+    GameEvent.DEMON_SELECT_CHANGED,
+    GameEvent.DEMON_STAR_UP,
+    GameEvent.NET_RECONNECTED,
+  ];
 
   declare viewCombat: CommonCombatView;
   declare btnCollect: Button;
@@ -46,6 +50,9 @@ export class DemonLockView extends View {
     if (this.displayed && this.visible) this.select(itemId);
   }
   onDemonStarUp(): void {
+    this.load().catch(ui.reportFailure);
+  }
+  onNetReconnected(): void {
     this.load().catch(ui.reportFailure);
   }
 

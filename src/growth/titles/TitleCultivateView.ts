@@ -1,5 +1,6 @@
 import { Data, rowsOf } from '#data';
 import type { Label } from '#engine';
+import { keepFresh } from '../../base/keepFresh';
 import { SkinPath } from '../../base/SkinPath';
 import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -30,10 +31,7 @@ export class TitleCultivateView extends StageLadder {
   protected override onCreate(): void {
     const { guide, medal } = gameGlobal.manager;
     guide.registCompFun(levelUpGuide, this, (index) => this.getLevelUpButton(index) ?? null);
-    medal
-      .reqMedalInfo(systemTitleId)
-      .then(() => this.draw())
-      .catch(ui.reportFailure);
+    keepFresh(this, () => medal.reqMedalInfo(systemTitleId).then(() => this.draw()));
   }
 
   protected async advance(): Promise<void> {

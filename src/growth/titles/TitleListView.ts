@@ -1,6 +1,7 @@
 import { NodeEvent } from '#engine';
 import type { pb } from '#pb';
 import type { VList } from '../../base/component/VList';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
@@ -21,7 +22,7 @@ export class TitleListView extends View {
   protected override onCreate(): void {
     this.viewCombat.followModule(titleModule);
     this.lstTitles.setItem(TitleListCellView);
-    this.load().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
   }
 
   onMedalChanged(): void {

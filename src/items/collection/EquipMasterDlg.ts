@@ -6,6 +6,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { openScreen } from '../../core/link/openScreen';
 import { equipParts } from '../../shell/constants/equipment';
 import { GameEvent } from '../../shell/eventBus';
@@ -84,7 +85,12 @@ export class EquipMasterDlg extends BaseDialog {
     const first = Array.from({ length: Data.maxEquipCollections }, (_, index) => index + 1).find(canCollect);
     this.setId = first ?? Math.max(1, EquipMasterDlg.oldIndex);
     this.viewEquip.setClickHandler(this, this.openPlace);
-    this.showSet();
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
+    await gameGlobal.manager.equip.prepareData();
+    if (!this.destroyed) this.showSet();
   }
 
   protected onBtnDetailsClick(): void {

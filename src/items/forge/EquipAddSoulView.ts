@@ -3,6 +3,7 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { RichList } from '../../base/component/richList/RichList';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -42,7 +43,7 @@ export class EquipAddSoulView extends View {
     this.lstRichProp.itemRendererFunction = cellOf;
     this.viewCombat.followModule(openTypeKey.equipInc);
     this.updateView();
-    this.open().catch(ui.reportFailure);
+    keepFresh(this, () => this.open());
   }
 
   onEquipSelect({ equipPos }: EquipItemView): void {
