@@ -14,7 +14,9 @@ export function keepFresh(view: View, show: () => unknown): void {
       ui.reportFailure(error);
     }
   };
-  eventBus.on(GameEvent.NET_RECONNECTED, view, run);
-  view.once(View.DESTROYED, view, () => eventBus.off(GameEvent.NET_RECONNECTED, view, run));
+  // Every manager has to know first that its data are old, also one that has started after the view.
+  const runSoon = (): void => view.callLater(run);
+  eventBus.on(GameEvent.NET_RECONNECTED, view, runSoon);
+  view.once(View.DESTROYED, view, () => eventBus.off(GameEvent.NET_RECONNECTED, view, runSoon));
   void run();
 }

@@ -71,6 +71,8 @@ export abstract class BaseManager {
   }
 
   getData(): Promise<void> {
+    // A screen may ask before `init`, and the connection may be lost before it, too.
+    eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
     const load: Promise<void> = this.reqData().then(
       () => {
         this.loaded = true;

@@ -156,7 +156,7 @@ it.each<OpenPage>([
     tab: [MainRoleTab.PET, PetTab.PET_VIEW],
     label: 'lstPets.[0].lblStar',
     grow: () => {
-      for (const id of [1, 2, 3]) pets.answers!.PetStarUpReq!(new pb.PetStarUpReq({ id }), role);
+      for (const id of [1, 2, 4, 5, 6]) pets.answers!.PetStarUpReq!(new pb.PetStarUpReq({ id }), role);
     },
   },
   {

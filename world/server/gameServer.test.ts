@@ -64,7 +64,7 @@ it('carries what one player says to all, and keeps it for those who come later',
   const hearer = await TestClient.enter(world.port, '苏掌柜', 2);
   for (const player of world.control.online) player.props.set(levelProp, 10);
   await speaker.ask(new pb.ChatSendReq({ type: 1, msg: '话说三百年前……' }));
-  const line = await hearer.pushed(pb.ChatMessageNtf);
+  const line = await hearer.pushed(pb.ChatMessageNtf, ({ eventId }) => !eventId);
   expect(line).toMatchObject({ msg: '话说三百年前……', sender: { name: '柳三变' } });
   const late = await TestClient.enter(world.port, '燕九', 2);
   expect((await late.ask(new pb.ChatMessageListReq())).msgs.at(-1)).toMatchObject({ msg: line.msg });
