@@ -38,6 +38,8 @@ globalThis.closeScreens = () => {
 globalThis.centerOf = (path) => (globalThis.ui ? centerOfNode(findComponent(path)) : null);
 globalThis.centerToTap = (path) => {
   const node = globalThis.ui && findComponent(path);
+  if (node) watchTaps();
+  wantedDialog = dialogOf(node);
   return onceAtRest(node && takesTaps(node) && !waitsForCover(node) ? centerOf(path) : null);
 };
 globalThis.onceAtRest = (place) => {
@@ -69,6 +71,19 @@ globalThis.isCovered = (node) => {
   const isWithin = (inner, outer) => inner === outer || (inner ? isWithin(inner.parent, outer) : false);
   const target = engine.stage.findPointerTarget(x, y);
   return Boolean(target) && !isWithin(target, node) && !isWithin(node, target);
+};
+/** Whether the last tap went into the dialog that was looked at, not into something that came meanwhile. */
+globalThis.hasReached = () => hasClicked && tappedDialog === wantedDialog;
+globalThis.dialogOf = (node) => (!node?.parent || node.finishOpening || node.parent.layer ? node : dialogOf(node.parent));
+globalThis.hasClicked = false;
+globalThis.tappedDialog = globalThis.wantedDialog = null;
+globalThis.watchTaps = () => {
+  engine.stage.hook('down', globalThis, ({ target }) => {
+    hasClicked = false;
+    tappedDialog = dialogOf(target);
+  });
+  engine.stage.hook('click', globalThis, () => (hasClicked = true));
+  globalThis.watchTaps = () => {};
 };
 globalThis.hasJustTakenOne = ({ $lastClickTime = 0, minClickDuration }) =>
   engine.now() - $lastClickTime < (minClickDuration ?? engine.UIComponent.minClickDuration);

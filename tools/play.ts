@@ -41,11 +41,14 @@ export class Player {
     await this.page.goto(url);
   }
 
-  /** Waits until the component rests in its place and takes taps, then taps its middle. */
+  /** Waits until the component rests in its place and takes taps, then taps its middle; again if something caught it. */
   async tap(path: string): Promise<void> {
-    await this.tapAt(
-      await this.waitUntil((wanted) => (globalThis as unknown as GamePage).centerToTap?.(wanted), path),
-    );
+    const find = (wanted: string) => (globalThis as unknown as GamePage).centerToTap?.(wanted);
+    for (let tries = 0; tries < 3; tries++) {
+      await this.tapAt(await this.waitUntil(find, path));
+      // A tap may also lead to another page.
+      if (await this.inGame(({ hasReached }) => hasReached()).catch(() => true)) return;
+    }
   }
 
   /**
@@ -237,6 +240,7 @@ export interface GamePage {
   closeScreens(): void;
   centerOf?(path: string): Place | null;
   centerToTap?(path: string): Place | null;
+  hasReached(): boolean;
   centerOfText?(text: string): Place | null;
   /** The place, once it has been the same for a frame. */
   onceAtRest?(place: Place | null): Place | null;

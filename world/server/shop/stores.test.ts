@@ -10,8 +10,8 @@ import type { Player } from '../player';
 import { requestsOf } from './testRequests';
 
 const dayMs = 86_400_000;
-/** Refining stones, ten times a day. */
-const stones = 1113;
+/** Ten times a day. */
+const stones = [...rowsOf('stores').values()].find(({ itemId }) => itemId === item.refineStone)!.id!;
 const onOtherShelf = 9101;
 
 let player: Player;
