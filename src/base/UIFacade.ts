@@ -142,9 +142,14 @@ export class UIFacade {
     return opened;
   }
 
+  /** Whoever opens a dialog and the tap that waits for it hear of the same failure, one right after the other. */
+  private justReported: unknown;
+
   /** A file or an answer that did not come is no fault of the client: the player may try again. */
   readonly reportFailure = (error: unknown): void => {
-    if (error === moduleClosed) return;
+    if (error === moduleClosed || error === this.justReported) return;
+    this.justReported = error;
+    setTimeout(() => (this.justReported = undefined));
     if (error instanceof Error && !(error instanceof LoadError)) {
       reportError(error);
       return;

@@ -167,7 +167,9 @@ describe('a dialog that opens', () => {
     const errors: unknown[] = [];
     setErrorReporter((error) => errors.push(error));
     ui.init({ toastImpl: (text) => told.push(text) });
-    await expect(open(ui.show(WaitingDlg, { params: [Promise.reject(reason)] }))).rejects.toBe(reason);
+    const opening = ui.show(WaitingDlg, { params: [Promise.reject(reason)] });
+    opening.catch(ui.reportFailure); // so does a tap that waits for it
+    await expect(open(opening)).rejects.toBe(reason);
     setErrorReporter(console.error);
     expect([told, errors]).toEqual([toasts, []]);
   });

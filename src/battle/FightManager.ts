@@ -58,6 +58,7 @@ export class FightManager extends BattleEntries {
     eventBus.on(GameEvent.CHAT_MESSAGE_CHANGED, this, this.onChatMessage);
     eventBus.on(GameEvent.SYSTEM_SET_CHANGE, this, this.onSettingChanged);
     eventBus.on(GameEvent.SWITCH_DLG_OPEN_END, this, this.onCurtainOpened);
+    battleEvents.on(BattleEvent.MAIN_ROLE_ADD, this, this.keepTalking);
     eventBus.once(GameEvent.ENTER_GAME, this, () =>
       eventBus.on(GameEvent.ON_SKILL_CHANGED, this, this.onSkillChanged),
     );
@@ -231,6 +232,13 @@ export class FightManager extends BattleEntries {
     if (this.isAiStopped || !this.curBattle) return;
     this.mainRole?.stopAi();
     this.isAiStopped = true;
+  }
+  /** Who talked while the connection came back still does, though his figure is a new one. */
+  private keepTalking(): void {
+    if (!this.isAiStopped) return;
+    const talk = findView('NpcChatDlg');
+    this.isAiStopped = Boolean(talk && ui.isDialogOpen(talk));
+    if (this.isAiStopped) this.mainRole?.stopAi();
   }
   checkAndRecoverMainRoleAI(): void {
     if (!this.isAiStopped || !this.curBattle) return;

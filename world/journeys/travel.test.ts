@@ -27,7 +27,7 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   await openBoard();
   const ingots = role.owned(item.ingot);
   control.refuse('TrigramsFightSkipReq', 1, '稍后再试');
-  await player.tap('CopyTravelDlg.btnChallenge');
+  await player.tapUntilOpen('CopyTravelIntoFightComfirmDlg', () => player.tap('CopyTravelDlg.btnChallenge'));
   await player.tap('CopyTravelIntoFightComfirmDlg.btn_buy');
   await player.waitForText('稍后再试');
   control.clear();

@@ -83,9 +83,10 @@ it.each<Step>([
 
     control.clear();
     control.delay(request, slowMs);
+    const place = await player.waitFor(press);
     await player.tap(press);
     await player.page.waitForTimeout(300);
-    await player.tap(press);
+    await player.tapAt(place);
     await expect.poll(() => trades.mock.calls.length).toBe(1);
     await player.page.waitForTimeout(slowMs);
     expect(trades).toHaveBeenCalledOnce();
