@@ -6,7 +6,7 @@ import { guildOf } from '../server/social/guild/guilds';
 import { copyScene } from '../tables/content/modes/copies';
 import { cityScene } from '../tables/content/regions';
 import { item } from '../tables/itemIds';
-import { control, player, preparePlayer, role } from './journey';
+import { control, player, preparePlayer, role, setTime } from './journey';
 
 /** A Saturday, on which the castle is fought for, or the day after. */
 const at = (time: string, day = 2): number => Date.parse(`2027-01-0${day}T${time}+08:00`);
@@ -51,7 +51,7 @@ it('A guild member gives for the siege, fights in it and becomes lord of the cas
 
 it('Who loses the war of two guilds to robots is back in the city, and still in his guild', async () => {
   const guild = guildOf(role);
-  control.setTime(at('19:59:58', 3));
+  await setTime(at('19:59:58', 3));
   await player.waitForText('行会合并战');
   await player.tapText('前往');
   await expect.poll(sceneId).toBe(copyScene.guildMerge);

@@ -6,7 +6,7 @@ import type { Player as Role } from '../server/player';
 import { type Actor, dwellers, objectType, RobotActor } from '../server/scene/actors';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { cityScene } from '../tables/content/regions';
-import { control, playground, prepareWorld } from './journey';
+import { playground, prepareWorld, setTime } from './journey';
 
 const hour = 3600;
 const arena = 'ArenaDlg.viewStack.selection.instance';
@@ -123,8 +123,7 @@ it('A lord who loses his city though he came to defend it reads who has it, and 
   await lord.player.tap('CityWarBattleFieldDlg.btnClose');
 
   // The new lord's first minutes are over.
-  control.setTime(lord.role.clock.nowMs + hour * 1000);
-  await lord.player.inGame(({ gameGlobal }) => gameGlobal.manager.player.reqPintServerTime());
+  await setTime(lord.role.clock.nowMs + hour * 1000, lord.player);
   await besiege(lord, city, 2);
   await expect.poll(holder).toBe(lord.role.userId);
   await lord.player.waitFor('CityWarDetailMapDlg.btnMyCity');

@@ -15,6 +15,12 @@ export let control: Control;
 export let player: Player;
 export let role: Role;
 
+/** The server's clock goes on from there, and the client's at once: a countdown must not hear of it halfway. */
+export async function setTime(epochMs: number, client: Player = player): Promise<void> {
+  control.setTime(epochMs);
+  await client.inGame(({ gameGlobal }) => gameGlobal.manager.player.reqPintServerTime());
+}
+
 /** For the journeys of one file: a world, in which nothing that one of them has disturbed lasts. */
 export function prepareWorld(): void {
   beforeAll(async () => {

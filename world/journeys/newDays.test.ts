@@ -11,7 +11,7 @@ import { lord } from '../tables/content/monsters';
 import { monsterOf, regions, sceneOf } from '../tables/content/regions';
 import { gameConf } from '../tables/content/settings/gameConf';
 import { findRow } from '../tables/lookup';
-import { control, player, preparePlayer, role } from './journey';
+import { control, player, preparePlayer, role, setTime } from './journey';
 
 const hour = 3_600_000;
 const week = 7 * 24 * hour;
@@ -175,12 +175,6 @@ const shown = (): Promise<Record<string, unknown>> =>
       wanted.map(([mode, { shows }]) => [mode, shows.split('.').reduce(step, pages![mode] as unknown)]),
     );
   }, Object.entries(counts));
-
-/** The client hears of the server's time, as it does now and then by itself. */
-async function setTime(epochMs: number): Promise<void> {
-  control.setTime(epochMs);
-  await player.inGame(({ gameGlobal }) => gameGlobal.manager.player.reqPintServerTime());
-}
 
 /** Those that differ from what stood there in the beginning. */
 async function spent(): Promise<string[]> {
