@@ -257,7 +257,7 @@ export class FightManager extends BattleEntries {
     this.enterWildCrowdsBattle(sceneId, true, transferId, (battle) => {
       if (!battle) return;
       const walk = (): void => {
-        if (battle?.isRunning) battle.moveToNpc(npcId, link);
+        if (battle.isRunning) battle.moveToNpc(npcId, link);
       };
       battleEvents.once(BattleEvent.MAIN_ROLE_ADD, battle, walk);
     });

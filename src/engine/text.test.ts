@@ -8,22 +8,12 @@ import { Label } from './Label';
 import { loader } from './Loader';
 import { stage } from './Stage';
 import { TextInput } from './TextInput';
-import { measureLine, type TextStyle } from './text/characters';
+import { measureLine, plainLook, type TextStyle } from './text/characters';
 import { parseHtml } from './text/parseHtml';
 import { acquireText } from './text/TextTexture';
 import { wrapText } from './text/wrapText';
 
-const style: TextStyle = {
-  font: Label.defaultFont,
-  fontSize: 20,
-  color: '#ffffff',
-  bold: false,
-  italic: false,
-  underline: false,
-  stroke: 0,
-  strokeColor: '#000000',
-  letterSpacing: 0,
-};
+const style: TextStyle = { ...plainLook, font: Label.defaultFont, fontSize: 20, color: '#ffffff' };
 
 beforeAll(() => stage.init({ designWidth: 720, designHeight: 1280 }));
 beforeEach(() => stage.removeChildren());
