@@ -108,7 +108,7 @@ export default {
     label({
       ...texts.text,
       ...centered,
-      text: '攻城战已经打响！\n击倒敌对行会会长的雕像，为行会夺下Corvask。',
+      text: '攻城战已经打响！\n击倒敌对行会会长的雕像，\n为行会夺下Corvask。',
       leading: 12,
       wordWrap: true,
       x: 48,
