@@ -9,31 +9,36 @@ export { type Callback, Handler, runCallback } from './Handler';
 
 // ---------------------------------------------------------------- time
 
-export { callLater, clearCallLater, runCallLater } from './callLater';
-export { now, setClock } from './clock';
-export { Ease, type Easing } from './Ease';
-export { stepFrame } from './frameLoop';
-export { Timeline } from './Timeline';
-export { Tween, type TweenOptions } from './Tween';
-export { timers } from './timers';
+export { callLater, clearCallLater, runCallLater } from './time/callLater';
+export { now, setClock } from './time/clock';
+export { Ease, type Easing } from './time/Ease';
+export { stepFrame } from './time/frameLoop';
+export { Timeline } from './time/Timeline';
+export { Tween, type TweenOptions } from './time/Tween';
+export { timers } from './time/timers';
 
-// ---------------------------------------------------------------- display tree
+// ---------------------------------------------------------------- stage: the canvas, its size and its pointers
+
+export { device } from './stage/device';
+export type { PointerInput } from './stage/PointerInput';
+export { type StageOptions, stage } from './stage/Stage';
+
+// ---------------------------------------------------------------- display: nodes and what they draw
 
 export { BlurFilter, ColorMatrixFilter, type Filter } from 'pixi.js';
 export { GlowFilter } from 'pixi-filters/glow';
-export { Box } from './Box';
-export { DisplayNode, type Point, type Rectangle } from './DisplayNode';
-export { device } from './device';
-export { FrameSprite } from './FrameSprite';
-export { Graphics } from './Graphics';
-export { NodeEvent } from './NodeEvent';
-export { PictureGroup } from './PictureGroup';
-export type { PointerInput } from './PointerInput';
-export { type StageOptions, stage } from './Stage';
-export { type BadgeStyle, UIComponent } from './UIComponent';
+export { Box } from './display/Box';
+export { ClippedTextureSprite } from './display/ClippedTextureSprite';
+export { DisplayNode, type Point, type Rectangle } from './display/DisplayNode';
+export { FrameSprite } from './display/FrameSprite';
+export { Graphics } from './display/Graphics';
+export { NodeEvent } from './display/NodeEvent';
+export { PictureGroup } from './display/PictureGroup';
+export { type BadgeStyle, UIComponent } from './display/UIComponent';
 
 // ---------------------------------------------------------------- resources
 
+export { BitmapFont, type BitmapFontFile } from './resources/BitmapFont';
 export {
   LoadError,
   type LoadOptions,
@@ -41,30 +46,37 @@ export {
   loader,
   type ResourceRequest,
   type ResourceType,
-} from './Loader';
-export { SoundChannel, type SoundOptions, soundManager } from './soundManager';
-export { Texture } from './Texture';
+} from './resources/Loader';
+export { SoundChannel, type SoundOptions, soundManager } from './resources/soundManager';
+export { Texture } from './resources/Texture';
 
-// ---------------------------------------------------------------- widgets
+// ---------------------------------------------------------------- text
 
-export { BitmapFont, type BitmapFontFile } from './BitmapFont';
-export { ButtonBase } from './ButtonBase';
-export { ClippedTextureSprite } from './ClippedTextureSprite';
-export { type HtmlStyle, HtmlText } from './HtmlText';
-export { ImageBase } from './ImageBase';
-export { type Align, alignShareOf, Label, type VerticalAlign } from './Label';
-export { LayoutBox } from './LayoutBox';
-export { createLayer, ListBase, type ListCell } from './ListBase';
-export { Panel } from './Panel';
-export { ProgressBar, siblingSkin } from './ProgressBar';
-export { ScrollBar } from './ScrollBar';
+export { formatText } from './text/formatText';
+export { type HtmlStyle, HtmlText } from './text/HtmlText';
+export { type Align, alignShareOf, Label, type VerticalAlign } from './text/Label';
+export type { HtmlLine } from './text/layoutHtml';
+export { TextInput } from './text/TextInput';
+export { TextSprite } from './text/TextSprite';
+
+// ---------------------------------------------------------------- skeletons
+
 export { Skeleton } from './skeleton/Skeleton';
 export { SkeletonTemplate } from './skeleton/SkeletonTemplate';
-export { TextInput } from './TextInput';
-export { TextSprite } from './TextSprite';
-export { formatText } from './text/formatText';
-export type { HtmlLine } from './text/layoutHtml';
 
-// ---------------------------------------------------------------- layouts
+// ---------------------------------------------------------------- widgets, and the layouts that place them
 
-export { componentTypes, createComp, type LayoutNode, LayoutReferences, runtimeClasses } from './createComp';
+export { ButtonBase } from './widgets/ButtonBase';
+export {
+  componentTypes,
+  createComp,
+  type LayoutNode,
+  LayoutReferences,
+  runtimeClasses,
+} from './widgets/createComp';
+export { ImageBase } from './widgets/ImageBase';
+export { LayoutBox } from './widgets/LayoutBox';
+export { createLayer, ListBase, type ListCell } from './widgets/ListBase';
+export { Panel } from './widgets/Panel';
+export { ProgressBar, siblingSkin } from './widgets/ProgressBar';
+export { ScrollBar } from './widgets/ScrollBar';

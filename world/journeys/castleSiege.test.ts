@@ -30,7 +30,7 @@ it('A guild member gives for the siege, fights in it and becomes lord of the cas
   await player.show('CorvaskRewardsDlg');
   await player.waitForText('5000/5000');
 
-  control.setTime(at('19:59:58'));
+  await setTime(at('19:59:58'));
   await expect.poll(sceneId).toBe(copyScene.guildFight);
   await player.waitForText('我的行会排名');
   const scene = role.part(whereaboutsOf).scene!;
@@ -41,7 +41,7 @@ it('A guild member gives for the siege, fights in it and becomes lord of the cas
   scene.strike(scene.players.get(role.userId)!, rivals, 1001, 0);
   await player.waitForText(`${role.nickName}击杀`);
 
-  control.setTime(at('20:29:59'));
+  await setTime(at('20:29:59'));
   await player.tap('CorvaskResultNoticeDlg.lblPlayerName');
   await player.waitForText('积分排名：1');
   await player.tap('CorvaskHurtGainDlg.btnOK');
@@ -64,7 +64,7 @@ it('Who loses the war of two guilds to robots is back in the city, and still in 
   scene.strike(foe, [figure], 1001, 0);
   await player.tap('RebirthDlg.btnIdle');
   await expect.poll(() => scene.players.get(role.userId)!.isAlive).toBe(true);
-  control.setTime(at('20:19:59', 3));
+  await setTime(at('20:19:59', 3));
   await player.tap('GuildAbsorbFightResultDlg.imgResult');
   await expect.poll(sceneId).toBe(cityScene);
   expect(guildOf(role)).toBe(guild);

@@ -2,7 +2,7 @@ import { beforeAll, expect, it } from 'vitest';
 import { warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City } from '../server/modes/cityWar/cityWarMap';
 import { item } from '../tables/itemIds';
-import { control, player, preparePlayer, role } from './journey';
+import { control, player, preparePlayer, role, setTime } from './journey';
 
 preparePlayer({ preset: 'master' });
 
@@ -62,7 +62,7 @@ it('A reward whose answer was lost is there all the same, and the next day begin
 
   await player.show('CityWarRankDlg');
   await player.waitFor(`${page}.lstTarget.[0].imgGet`);
-  control.setTime(Date.now() + day);
+  await setTime(Date.now() + day);
   await player.show('CityWarRankDlg', [1]);
   await player.waitForText('未上榜');
   expect(player.errors).toEqual([]);

@@ -4,7 +4,7 @@ import { progressIn } from '../server/events/activities';
 import { timesBought } from '../server/shop/paid';
 import { partnerGifts } from '../server/shop/partnerGifts';
 import { price } from '../tables/content/shop/prices';
-import { control, player, preparePlayer, role } from './journey';
+import { control, player, preparePlayer, role, setTime } from './journey';
 
 const weekMs = 7 * 86_400_000;
 const superGift = 501;
@@ -61,11 +61,7 @@ it('Who looks at the offers of a week when it ends has those of the next before 
   await player.show('SuperGiftDlg');
   await player.waitFor('SuperGiftDlg.item1.btnBuy');
   await draw();
-  const nearlyOver = role.clock.weekStartSeconds * 1000 + weekMs - 3000;
-  control.setTime(nearlyOver);
-  await player.page.evaluate((time) => {
-    (Date as unknown as { serverTime(time: number): void }).serverTime(time);
-  }, nearlyOver);
+  await setTime(role.clock.weekStartSeconds * 1000 + weekMs - 3000);
   await draw();
   expect(player.errors).toEqual([]);
 });

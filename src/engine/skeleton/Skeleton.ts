@@ -1,7 +1,7 @@
-import { DisplayNode } from '../DisplayNode';
-import { NodeEvent } from '../NodeEvent';
-import type { Texture } from '../Texture';
-import { timers } from '../timers';
+import { DisplayNode } from '../display/DisplayNode';
+import { NodeEvent } from '../display/NodeEvent';
+import type { Texture } from '../resources/Texture';
+import { timers } from '../time/timers';
 import type { Pose } from './Poser';
 import type { SkeletonTemplate } from './SkeletonTemplate';
 import { SlotDrawing } from './SlotDrawing';

@@ -1,5 +1,5 @@
-import { loader } from '../Loader';
-import type { Texture } from '../Texture';
+import { loader } from '../resources/Loader';
+import type { Texture } from '../resources/Texture';
 import { type Pose, Poser } from './Poser';
 import { readSkeleton } from './readSkeleton';
 import { Skeleton } from './Skeleton';

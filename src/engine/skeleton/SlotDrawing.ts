@@ -1,5 +1,5 @@
-import { PictureMesh } from '../pictures';
-import type { Texture } from '../Texture';
+import { PictureMesh } from '../display/pictures';
+import type { Texture } from '../resources/Texture';
 import type { SlotPose } from './Poser';
 import { additivePrefix, type Display, DisplayType } from './SkeletonFile';
 import type { SkeletonTemplate } from './SkeletonTemplate';

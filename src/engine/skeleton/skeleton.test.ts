@@ -1,9 +1,9 @@
 import type { Mesh } from 'pixi.js';
 import { beforeAll, describe, expect, it } from 'vitest';
 import { writeSkeleton } from '../../../world/art/figures/skeleton/writeSkeleton';
-import { stepFrame } from '../frameLoop';
-import { loader } from '../Loader';
-import { Texture } from '../Texture';
+import { loader } from '../resources/Loader';
+import { Texture } from '../resources/Texture';
+import { stepFrame } from '../time/frameLoop';
 import { Poser } from './Poser';
 import { readSkeleton } from './readSkeleton';
 import {

@@ -1,5 +1,5 @@
 import { Rectangle, Texture } from 'pixi.js';
-import { viewport } from '../viewport';
+import { viewport } from '../stage/viewport';
 import {
   baselineOf,
   characterWidth,

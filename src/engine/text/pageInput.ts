@@ -1,8 +1,8 @@
-import type { DisplayNode, Rectangle } from '../DisplayNode';
-import { device } from '../device';
-import { stage } from '../Stage';
-import { timers } from '../timers';
-import { viewport } from '../viewport';
+import type { DisplayNode, Rectangle } from '../display/DisplayNode';
+import { device } from '../stage/device';
+import { stage } from '../stage/Stage';
+import { viewport } from '../stage/viewport';
+import { timers } from '../time/timers';
 import { baselineOf, cssFont, lineHeightOf, pageBaselineOf, type TextStyle } from './characters';
 
 export type Field = HTMLInputElement | HTMLTextAreaElement;

@@ -1,5 +1,5 @@
-import type { BitmapFont } from '../BitmapFont';
-import type { PictureMesh } from '../pictures';
+import type { PictureMesh } from '../display/pictures';
+import type { BitmapFont } from '../resources/BitmapFont';
 
 /** Draws a line of bitmap characters. */
 export function showGlyphs(row: PictureMesh, text: string, font: BitmapFont): void {

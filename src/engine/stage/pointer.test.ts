@@ -1,0 +1,130 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DisplayNode } from '../display/DisplayNode';
+import type { PointerInput } from './PointerInput';
+import { stage } from './Stage';
+
+const log: string[] = [];
+
+beforeAll(() => stage.init({ designWidth: 720, designHeight: 1280 }));
+beforeEach(() => {
+  stage.removeChildren();
+  log.length = 0;
+});
+
+function add(name: string, x: number, y: number, size: number, parent: DisplayNode = stage): DisplayNode {
+  const node = parent.addChild(new DisplayNode());
+  Object.assign(node, { name, x, y, width: size, height: size });
+  return node;
+}
+
+function listen(node: DisplayNode, ...types: string[]): DisplayNode {
+  for (const type of types) {
+    node.on(type, null, (input: PointerInput) => log.push(`${node.name} ${type} ${input.target.name}`));
+  }
+  return node;
+}
+
+function tap(x: number, y: number): void {
+  pointer('down', x, y);
+  pointer('up', x, y);
+}
+
+function pointer(type: string, x: number, y: number): void {
+  const place = { clientX: x, clientY: y, pointerId: 7, pointerType: 'touch', bubbles: true };
+  stage.canvas.dispatchEvent(new PointerEvent(`pointer${type}`, place));
+}
+
+describe('a tap', () => {
+  it('bubbles down, up and click from the topmost listening node', () => {
+    const panel = listen(add('panel', 100, 100, 300), 'down', 'up', 'click');
+    listen(add('button', 50, 50, 100, panel), 'down', 'up', 'click');
+    add('decoration', 100, 100, 400);
+    tap(200, 200);
+    expect(log).toEqual([
+      'button down button',
+      'panel down button',
+      'button up button',
+      'panel up button',
+      'button click button',
+      'panel click button',
+    ]);
+  });
+
+  it('finds nodes that are scaled, turned, ordered by z and scrolled', () => {
+    const turned = listen(add('turned', 300, 300, 100), 'click');
+    Object.assign(turned, { pivotX: 50, pivotY: 50, rotation: 45, scaleX: 2, scaleY: 2 });
+    tap(300, 425);
+    tap(395, 395);
+    const lifted = listen(add('lifted', 0, 0, 100), 'click');
+    listen(add('later', 0, 0, 100), 'click');
+    lifted.zOrder = 1;
+    tap(50, 50);
+    const window = add('window', 0, 600, 100);
+    window.scrollRect = { x: 0, y: 200, width: 100, height: 100 };
+    listen(add('row', 0, 200, 300, window), 'click');
+    tap(50, 650);
+    tap(50, 750);
+    expect(log).toEqual(['turned click turned', 'lifted click lifted', 'row click row']);
+  });
+
+  it.each([
+    { rule: 'is taken by the empty area of a node with listening children', set: {}, taken: [] },
+    { rule: 'falls through with mouseThrough', set: { mouseThrough: true }, taken: ['below click below'] },
+    {
+      rule: 'falls through with mouseEnabled off',
+      set: { mouseEnabled: false },
+      taken: ['below click below'],
+    },
+    { rule: 'falls through when hidden', set: { visible: false }, taken: ['below click below'] },
+  ])('$rule', ({ set, taken }) => {
+    listen(add('below', 0, 0, 300), 'click');
+    const panel = add('panel', 0, 0, 300);
+    listen(add('button', 0, 0, 50, panel), 'click');
+    Object.assign(panel, set);
+    tap(200, 200);
+    expect(log).toEqual(taken);
+  });
+});
+
+describe('a finger', () => {
+  it('clicks only what it pressed and released, and leaves it afterwards', () => {
+    const row = listen(add('row', 0, 0, 200), 'click');
+    listen(add('left', 0, 0, 100, row), 'click', 'over', 'out');
+    listen(add('right', 100, 0, 100, row), 'click', 'over', 'out');
+    pointer('down', 50, 50);
+    pointer('move', 150, 50);
+    pointer('up', 150, 50);
+    expect(log).toEqual([
+      'left over left',
+      'left out left',
+      'right over right',
+      'row click row',
+      'right out right',
+    ]);
+  });
+
+  it('tells the stage of its release, whoever stops the event, and clicks nothing when it is taken away', () => {
+    const button = listen(add('button', 0, 0, 100), 'click');
+    const release = (): number => log.push('released');
+    button.on('up', null, (input: PointerInput) => input.stopPropagation());
+    stage.hook('up', log, release);
+    pointer('down', 50, 50);
+    pointer('up', 50, 50);
+    pointer('down', 50, 50);
+    pointer('cancel', 50, 50);
+    stage.unhook('up', log, release);
+    expect(log).toEqual(['released', 'button click button', 'released']);
+  });
+});
+
+it('finds the last of thousands of listening nodes by asking each of them once', () => {
+  const layer = add('layer', 0, 0, 720);
+  for (let index = 0; index < 5000; index++) {
+    const cell = add('cell', (index % 70) * 10, Math.floor(index / 70) * 10, 10, layer);
+    cell.on('click', null, () => {});
+  }
+  const asked = vi.spyOn(DisplayNode.prototype, 'findPointerTarget');
+  expect(stage.findPointerTarget(5, 5)?.name).toBe('cell');
+  expect(asked.mock.calls.length).toBeLessThan(5010);
+  asked.mockRestore();
+});
