@@ -56,6 +56,8 @@ export const item = {
   ancientShard: 2228,
   /** Seven kinds, one after the other. */
   firstPill: 2231,
+  /** Five, from the common to the priceless. */
+  firstCurio: 6001,
 
   bagExpansion: 3218,
   summonToken: 3301,

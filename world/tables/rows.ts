@@ -69,3 +69,8 @@ export function rowsFrom<Key extends TableKey>(
 ): Rows<Key> {
   return Object.fromEntries(Array.from({ length: last - first + 1 }, (_, i) => [first + i, row(first + i)]));
 }
+
+/** Rows by the id that each of them names. */
+export const byId = <Entry extends { id?: number; idx?: number }>(
+  rows: readonly Entry[],
+): Record<number, Entry> => Object.fromEntries(rows.map((row) => [row.id ?? row.idx, row]));

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
+import { lotusBuffs } from '../../tables/content/buffs';
 import { pills } from '../../tables/content/items';
-import { lotusBuffs } from '../../tables/content/skills';
 import { combatOf } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow, rowWith } from '../../tables/lookup';

@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { buffKind } from '../../tables/content/skills';
+import { buffKind } from '../../tables/content/buffs';
 import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import type { Actor, RunningBuff } from './actors';

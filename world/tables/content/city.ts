@@ -1,6 +1,6 @@
 import { spawnPoint } from '../../maps/plan';
 import { moduleId } from '../moduleIds';
-import type { Row, Tables } from '../rows';
+import { byId, type Row, type Tables } from '../rows';
 import { cityMap, cityScene, mapOf, type Region, regions, sceneOf } from './regions';
 
 /** Features that show their state over an NPC's head. */
@@ -142,7 +142,7 @@ const citizens: readonly Citizen[] = [
   {
     id: npc.pawnbroker,
     name: '当铺朝奉·贾守义',
-    greeting: '符文奇珍，放心拿来，价钱公道。',
+    greeting: '符文古玩，放心拿来，价钱公道。',
     opens: [link.sell],
     sign: sign.store,
   },
@@ -190,26 +190,23 @@ export function nameOfNpc(npcId: number): string {
 
 const talkId = (id: number): number => id - 800_000;
 const figureId = (id: number): number => 4000 + talkId(id);
-const row = (citizen: Citizen, sceneId: number, x: number, y: number): [number, Row<'npcs'>] => [
-  citizen.id,
-  {
-    idx: citizen.id,
-    name: citizen.name,
-    displayID: figureId(citizen.id),
-    plot: talkId(citizen.id),
-    sceneId,
-    positionX: x,
-    positionY: y,
-    function: [...(citizen.opens ?? [link.chat]), ...(citizen.module ? [citizen.module] : [])],
-    sign: citizen.sign ?? 0,
-    icon: String(figureId(citizen.id)),
-  },
-];
+const row = (citizen: Citizen, sceneId: number, x: number, y: number): Row<'npcs'> => ({
+  idx: citizen.id,
+  name: citizen.name,
+  displayID: figureId(citizen.id),
+  plot: talkId(citizen.id),
+  sceneId,
+  positionX: x,
+  positionY: y,
+  function: [...(citizen.opens ?? [link.chat]), ...(citizen.module ? [citizen.module] : [])],
+  sign: citizen.sign ?? 0,
+  icon: String(figureId(citizen.id)),
+});
 
 const playerName = '1';
 
 export const city: Tables = {
-  npcs: Object.fromEntries([
+  npcs: byId([
     ...citizens.map((citizen, i) => {
       const { x, y } = spawnPoint(cityMap, i + 1);
       return row(citizen, cityScene, x, y);
@@ -219,21 +216,20 @@ export const city: Tables = {
       return row(stranger, sceneOf(stranger.region), x + 1, y);
     }),
   ]),
-  taskTalks: Object.fromEntries(
-    [...citizens, ...strangers].map(({ id, greeting }) => [
-      talkId(id),
-      { id: talkId(id), taskTalk: greeting, parameter: greeting.includes('{0}') ? [playerName] : [] },
-    ]),
+  taskTalks: byId(
+    [...citizens, ...strangers].map(({ id, greeting }) => ({
+      id: talkId(id),
+      taskTalk: greeting,
+      parameter: greeting.includes('{0}') ? [playerName] : [],
+    })),
   ),
-  talks: Object.fromEntries([
-    ...citizens.map(({ id, greeting }): [number, Row<'talks'>] => [
-      talkId(id),
-      { id: talkId(id), speakText: greeting.replaceAll('{0}', '少侠') },
-    ]),
+  talks: byId([
+    ...citizens.map(
+      ({ id, greeting }): Row<'talks'> => ({ id: talkId(id), speakText: greeting.replaceAll('{0}', '少侠') }),
+    ),
     // What the lords of the regions shout in a fight.
-    ...regions.map((region): [number, Row<'talks'>] => [
-      100 + region.id,
-      { id: 100 + region.id, speakText: `擅闯${region.name}者，留下性命！` },
-    ]),
+    ...regions.map(
+      (region): Row<'talks'> => ({ id: 100 + region.id, speakText: `擅闯${region.name}者，留下性命！` }),
+    ),
   ]),
 };

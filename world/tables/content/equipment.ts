@@ -18,6 +18,7 @@ const parts = [
   { name: '腰带', attack: 0, defence: 0.15, health: 0.2 },
   { name: '战靴', attack: 0, defence: 0.15, health: 0.2 },
 ];
+export const partNames = parts.map(({ name }) => name);
 const flavours = [
   '锋芒所向，草木低头。',
   '护得住头颅，才谈得上江湖。',

@@ -80,6 +80,3 @@ export const good = (
   level: 1,
   ...extra,
 });
-
-export const byId = <Entry extends { idx?: number }>(rows: readonly Entry[]): Record<number, Entry> =>
-  Object.fromEntries(rows.map((row) => [row.idx!, row]));

@@ -1,6 +1,6 @@
 import type { OpenTypeKey } from '../../../src/data/settings';
 import { moduleId } from '../moduleIds';
-import type { Row, Tables } from '../rows';
+import { byId, type Row, type Tables } from '../rows';
 
 /** What the help buttons of the features say, a line each. The title is the feature's own. */
 const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
@@ -10,7 +10,7 @@ const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
     '精炼、升星与宝石跟随部位，换装后依然有效。',
   ],
   recycleDes: [
-    '用不上的装备可以熔炼，换取金币、经验与材料。',
+    '用不上的装备可以熔炼，换取金币与材料。',
     '比身上更好的装备不会被自动选中。',
     '锁定的装备不能熔炼。',
   ],
@@ -25,12 +25,12 @@ const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
     '当天未领取的宝箱不会保留，请记得领取。',
   ],
   signWelfare: ['每天可签到一次，签到越多，奖励越丰厚。', '错过的奖励不会消失，下次签到时从上次之后继续。'],
-  jinglian: ['精炼提升该部位的基础属性。', '全身精炼达到一定等级，还可激活额外属性。'],
-  qiangxing: ['升星提升该部位装备的属性。', '升星可能失败，幸运值越高，成功率越高。'],
-  equipWash: ['洗练会重新生成装备的附加属性。', '锁定喜欢的属性后再洗练，它们会保留，但花费更高。'],
+  jinglian: ['精炼提升该部位的基础属性。', '每10级需要突破一次，突破后另有额外属性。'],
+  qiangxing: ['升星提升该部位装备的属性。', '升星可能失败，星级越高，成功率越低。'],
+  equipWash: ['洗练会重新生成装备的附加属性。', '洗练后可选择换上新属性，或保留原有属性。'],
   equipInc: ['注灵消耗材料，为部位注入灵力并提升属性。', '换装后注灵等级依然有效。'],
   equipCollection: ['将背包中对应的装备收入图鉴，收入后装备会消耗。', '集齐一组即可激活属性，属性永久有效。'],
-  gemstone: ['宝石镶嵌在装备部位上，换装不丢失。', '多颗同级宝石可合成更高一级的宝石。'],
+  gemstone: ['宝石镶嵌在装备部位上，换装不丢失。', '用不上的宝石可提炼成粉末，用来提升孔位等级。'],
   zodiac: ['佩戴神佑符文可获得属性。', '符文按部位佩戴，阶数越高，属性越强。'],
   spreadEquip: ['传世装备可以分解与兑换。', '集齐同一套装的部件，可激活套装属性。'],
   personalBoss: [
@@ -41,7 +41,7 @@ const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
   multiplayerBoss: ['多人首领由多名玩家共同挑战，倒下后过一段时间重新出现。', '挑战次数会随时间恢复。'],
   wildBoss: ['首领在野外出没，倒下后过一段时间重新出现。', '首次击败可领取首杀奖励。'],
   hanghuiboss: ['行会首领需与行会成员一同挑战。', '伤害越高，排名越前，奖励越丰厚。'],
-  vip: ['充值可提升贵族等级，等级越高，特权越多。', '每个等级都有一份礼包可以领取。'],
+  vip: ['充值可提升会员等级，等级越高，特权越多。', '每个等级都有一份礼包可以领取。'],
   monthCard: ['特权卡激活后每天可领取一份奖励。', '特权在有效期内一直有效，续费会延长有效期。'],
   jijin: ['购买基金后，达到相应条件即可领取返还。', '每一档只能领取一次。'],
   petEnter: [
@@ -91,7 +91,7 @@ const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
   yabiao: [
     '选择镖车出发，到达后即可领取奖励。镖车越好，奖励越多。',
     '途中可能被其他玩家劫镖，每次损失部分货物。劫回他的镖车，便能夺回被劫的镖银。',
-    '帮会成员开启双倍后，期间抵达的镖车奖励翻倍。',
+    '行会成员开启双倍后，期间抵达的镖车奖励翻倍。',
     '每天押镖与劫镖的次数有限，凌晨5点重置。',
   ],
   military: ['完成本级军衔的各项要求，即可晋升。', '军衔越高，属性加成越高。'],
@@ -100,7 +100,7 @@ const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
   wing: ['消耗材料提升战轮，达到一定阶数会解锁新的外观。'],
   medal: ['消耗材料提升玉佩，达到一定阶数会解锁新的外观。'],
   bloodStone: ['消耗材料提升战鼓，达到一定阶数会解锁新的外观。'],
-  moxueshi: ['喂食丹药积累经验，经验满后用雪莲子升级。', '雪莲提供属性，并能为你恢复生命与法力。'],
+  moxueshi: ['喂食丹药积累经验，经验满后用雪莲子升级。', '雪莲提供属性，并能为你恢复生命与魔法。'],
   reincarnation: ['角色等级足够并备齐材料后可以转生。', '每次转生都会提升大量属性。'],
   luopan: ['多名玩家共闯秘境，使用门票进入。', '秘境进行中离开后，仍可重新进入。'],
   bloodLineage: ['逐个点亮血脉节点以获得属性。', '点亮一层全部节点后，即可进入下一层。'],
@@ -113,7 +113,7 @@ const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
     '赛季结束时，按积分排名发放奖励。',
   ],
   legendEquip: ['提升各部位身法，集齐同阶部位可激活套装属性。'],
-  tortoiseRace: ['开赛前可为看好的泥马下注，赔率随下注情况变化。', '比赛结束后，押中者按赔率获得回报。'],
+  tortoiseRace: ['开赛前可为看好的神兽下注，赔率随下注情况变化。', '比赛结束后，押中者按赔率获得回报。'],
   shenbingbaoku: [
     '每次寻宝消耗一枚幸运神符，转盘停在何处便得何物。',
     '每次寻宝都会留下积分，可在积分商城兑换。',
@@ -201,5 +201,5 @@ export const helpTables = (titles: (name: OpenTypeKey) => string): Tables => {
       return { id: helpOf(name)[0]!, title: titles(name), content: lines(texts), icon: name };
     }),
   ];
-  return { helpTexts: Object.fromEntries(rows.map((row) => [row.id, row])) };
+  return { helpTexts: byId(rows) };
 };

@@ -1,4 +1,5 @@
 import type { Tables } from '../rows';
+import { buffTables } from './buffs';
 import { city } from './city';
 import { equipment } from './equipment';
 import { awayTables } from './events/away';
@@ -59,6 +60,7 @@ export const content: readonly Tables[] = [
   items,
   sources,
   skills,
+  buffTables,
   monsterTables,
   world,
   city,

@@ -1,8 +1,9 @@
 import { equipGradeNames } from '../../../src/shell/constants/equipment';
 import { item } from '../itemIds';
-import type { ItemStack, Row, Tables } from '../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../rows';
 import { equipmentId, stageNames } from './equipment';
 import { bag, type Extra, feeds, good, itemType, usable } from './goods';
+import { certainLoot } from './loots';
 import { remedyOf } from './regions';
 import { source } from './sources';
 
@@ -26,7 +27,7 @@ add(item.soulFragment, '灵魂碎片', 4, '百炼塔中凝结的残魂，集齐�
 });
 add(item.redPacketMoney, '红包', 5, '打开便知多少。', { bagTag: bag.none });
 add(item.dragonCoin, '龙币', 5, 'Corvask攻防的战功钱，兑换处常年收购。', currency);
-add(item.gemDust, '晶石粉末', 3, '分解晶石所得，可再炼成新的晶石。', {
+add(item.gemDust, '晶石粉末', 3, '提炼晶石所得，用来提升孔位等级。', {
   usefor: [feeds.gem],
   getSource: [source.smelt],
 });
@@ -252,7 +253,7 @@ zodiacSigns.forEach((sign, i) => {
 
 const curios = ['前朝玉玺残角', '断弦古琴', '无字天书', '鎏金香炉', '鲛人泪'];
 curios.forEach((name, i) => {
-  add(6001 + i, name, i + 2, '奇珍，识货的商人愿出高价。', {
+  add(item.firstCurio + i, name, i + 2, '古玩，识货的商人愿出高价。', {
     type: itemType.curio,
     count: 99,
     canSell: 1,
@@ -272,7 +273,7 @@ add(item.surprisePacket, '惊喜红包', 5, '打开之前，谁也不知道有�
 
 // Gift boxes: one every ten levels, each with the weapon and clothes of the stage to come.
 const gifts: Record<number, Row<'gifts'>> = {};
-const loots: Record<number, Row<'loots'>> = {};
+const loots: Row<'loots'>[] = [];
 /** A red packet fills the wallet; what lies in the other kind is seen when it is open. */
 const packetCents = 888;
 gifts[item.redPacket] = {
@@ -280,15 +281,7 @@ gifts[item.redPacket] = {
   lootId: [item.redPacket],
   basicAwards: [[item.balance, packetCents]],
 };
-loots[item.redPacket] = {
-  id: item.redPacket,
-  lootId: item.redPacket,
-  lootType: 1,
-  dropIndex: item.balance,
-  numMin: packetCents,
-  numMax: packetCents,
-  rate: 10_000,
-};
+loots.push(...certainLoot(item.redPacket, [[item.balance, packetCents]]));
 
 export const levelGiftId = (stage: number): number => 4000 + stage;
 stageNames.forEach((name, i) => {
@@ -318,27 +311,14 @@ stageNames.forEach((name, i) => {
     [remedyOf(stage), 20],
   ];
   gifts[id] = { id, lootId: [id], useConditions: [[2, level, {}]], basicAwards: contents };
-  contents.forEach(([dropIndex, count], n) => {
-    const lootId = id * 10 + n;
-    loots[lootId] = {
-      id: lootId,
-      lootId: id,
-      lootType: 1,
-      dropIndex,
-      numMin: count,
-      numMax: count,
-      rate: 10_000,
-    };
-  });
+  loots.push(...certainLoot(id, contents));
 });
 
 export const items: Tables = {
   items: rows,
   gifts,
-  loots,
-  gems: Object.fromEntries(
-    gemStones.map(({ id, group, grade }) => [id, { idx: id, gemType: group, gemLvl: grade }]),
-  ),
+  loots: byId(loots),
+  gems: byId(gemStones.map(({ id, group, grade }) => ({ idx: id, gemType: group, gemLvl: grade }))),
   GemStones: Object.fromEntries(
     gemStones.map(({ id, group, properties, dust }) => [
       id,
@@ -346,18 +326,16 @@ export const items: Tables = {
     ]),
   ),
   // What a slot adds to the gem that it holds.
-  GemStoneLvs: Object.fromEntries(
+  GemStoneLvs: byId(
     gemStones.flatMap(({ id, properties }) =>
-      Array.from({ length: topSlotLevel }, (_, l) => {
-        const rowId = 10_000 * id + l + 1;
-        return [rowId, { id: rowId, property: scaled(properties, (l + 1) / 10) }];
-      }),
+      Array.from({ length: topSlotLevel }, (_, l) => ({
+        id: 10_000 * id + l + 1,
+        property: scaled(properties, (l + 1) / 10),
+      })),
     ),
   ),
-  GemStoneSlots: Object.fromEntries(
-    Array.from({ length: topSlotLevel }, (_, l) => [
-      l + 1,
-      { level: l + 1, consume: l + 1 < topSlotLevel ? [[item.gemDust, 10 * (l + 1)]] : [] },
-    ]),
-  ),
+  GemStoneSlots: rowsFrom(1, topSlotLevel, (level) => ({
+    level,
+    consume: level < topSlotLevel ? [[item.gemDust, 10 * level]] : [],
+  })),
 };

@@ -1,6 +1,6 @@
 import { needs } from '../conditions';
 import { item } from '../itemIds';
-import type { Row, Tables } from '../rows';
+import { byId, type Row, type Tables } from '../rows';
 import { copyScene } from './modes/copies';
 import { lord } from './monsters';
 import { levelOf, monsterOf, regions } from './regions';
@@ -57,7 +57,7 @@ const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[]
   41: ['累计登录{0}天', '天'],
   57: ['激活{0}件奇珍', '件', [1001, 3]],
   110: ['角色品质达到{0}', ''],
-  187: ['拥有武将{0}', '', undefined, 1],
+  187: ['拥有战将{0}', '', undefined, 1],
   208: ['累计签到{0}天', '天', [50]],
   213: ['装备基础战力达到{0}', '', [1001, 0]],
   215: ['强化战力达到{0}', ''],
@@ -175,7 +175,7 @@ const events: Row<'eventItems'>[] = [
   },
   {
     id: 104,
-    text: '泥马竞渡即将开赛，快来为看好的泥马助威！',
+    text: '神兽寻宝即将开赛，快来为看好的神兽助威！',
     ifNotice: 1,
     loopInterval: 60,
     mainShow: 1,
@@ -198,25 +198,26 @@ const events: Row<'eventItems'>[] = [
 ];
 
 export const messageTables: Tables = {
-  msgCodes: Object.fromEntries([
-    ...messages.map(([idx, text, region0]) => [idx, { idx, text, region0 }] as const),
-    ...namedMessages.map(
-      (row) => [row.idx, { ...row, region0: questions.has(row.idx) ? shown.confirm : shown.plain }] as const,
-    ),
+  msgCodes: byId([
+    ...messages.map(([idx, text, region0]) => ({ idx, text, region0 })),
+    ...namedMessages.map((row) => ({
+      ...row,
+      region0: questions.has(row.idx) ? shown.confirm : shown.plain,
+    })),
   ]),
-  conditionDescs: Object.fromEntries(
-    Object.entries(conditions).map(([id, [desc, stateDesc = '', linkTo = [], isReach = 0]]) => [
-      id,
-      { idx: Number(id), desc, stateDesc, linkTo, isReach },
-    ]),
+  conditionDescs: byId(
+    Object.entries(conditions).map(([id, [desc, stateDesc = '', linkTo = [], isReach = 0]]) => ({
+      idx: Number(id),
+      desc,
+      stateDesc,
+      linkTo,
+      isReach,
+    })),
   ),
-  conditionSubTypes: Object.fromEntries(
-    subTypes.map(([conditionId, subType, subName], i) => [
-      i + 1,
-      { id: i + 1, conditionId, subType, subName },
-    ]),
+  conditionSubTypes: byId(
+    subTypes.map(([conditionId, subType, subName], i) => ({ id: i + 1, conditionId, subType, subName })),
   ),
-  eventItems: Object.fromEntries(events.map((row) => [row.id, row])),
+  eventItems: byId(events),
   gameTexts: {
     9100001: { note: '每日宝箱等级：%s' },
     9100002: { note: '行会人数上限：%s' },
@@ -243,16 +244,15 @@ export const messageTables: Tables = {
   functionAlerts: {
     1: alert(1, 1, '行会首领可挑战', 30, { linkTo: [90, 2] }),
     2: alert(2, 2, '个人首领可挑战', 12, { linkTo: [90, 0] }),
-    3: alert(3, 5, '泥马竞渡即将开赛', 35, { linkTo: [121] }),
+    3: alert(3, 5, '神兽寻宝即将开赛', 35, { linkTo: [121] }),
     4: alert(4, 7, '城池可收获', 65, { linkTo: [117] }),
-    ...Object.fromEntries(
-      regions.map((region) => [
-        10 + region.id,
+    ...byId(
+      regions.map((region) =>
         alert(10 + region.id, 6, '多人首领已现身', Math.max(42, levelOf(region)), {
           scenesId: copyScene.multiBoss(region),
           monsterId: monsterOf(region, lord),
         }),
-      ]),
+      ),
     ),
   },
 };

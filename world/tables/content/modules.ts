@@ -125,7 +125,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   hanghuiboss: opening('行会首领', 30, [90, 2]),
   guildBox: opening('行会宝库', 30, [18, 4]),
   legendEquip: opening('身法', 70, [1001, 4, 3], 'equipEnter'),
-  tortoiseRace: opening('泥马竞渡', 35, [121]),
+  tortoiseRace: opening('神兽寻宝', 35, [121]),
   fabaojianglin: opening('奇珍', 55, [6, 2]),
   fabaoTian: opening('天阶奇珍', 86),
   fabaoDi: opening('地阶奇珍', 78),

@@ -1,7 +1,8 @@
 import { attackAt, combatOf, defenceAt, experienceOf, healthAt, killGold, minutesFor } from '../curves';
 import { item } from '../itemIds';
-import type { ItemStack, Row, Tables } from '../rows';
+import { byId, type Row, type Tables } from '../rows';
 import { equipmentId, topQuality } from './equipment';
+import { type Drop, lootRows } from './loots';
 import { levelOf, lootOf, monsterOf, type Region, regions, remedyOf } from './regions';
 import { monsterSkill } from './skills';
 
@@ -30,7 +31,7 @@ export const leader = 4;
 export const lord = 5;
 
 const monsters: Record<number, Row<'monsters'>> = {};
-const loots: Record<number, Row<'loots'>> = {};
+const loots: Row<'loots'>[] = [];
 
 /** Newcomers fight in what they stand in: monsters reach their full strength at the 29th level. */
 const mightAt = (level: number): number => Math.min(1, 0.3 + (level - 1) / 40);
@@ -88,8 +89,6 @@ function monsterRow(
   };
 }
 
-type Drop = [id: number, low: number, high: number, rate: number];
-
 function addDwellers(region: Region, kind: Rank): void {
   const { rank, levels } = kind;
   const isLord = rank === lord;
@@ -121,14 +120,7 @@ function addDwellers(region: Region, kind: Rank): void {
       ...(isLord ? [[equipmentId(part, region.id, topQuality), 1, 1, 150] as Drop] : []),
     ]),
   ];
-  addLoot(lootOf(region, rank), drops);
-}
-
-function addLoot(lootId: number, drops: readonly Drop[]): void {
-  drops.forEach(([dropIndex, numMin, numMax, rate], i) => {
-    const id = lootId * 100 + i;
-    loots[id] = { id, lootId, lootType: 1, dropIndex, numMin, numMax, rate: Math.min(rate, 10_000) };
-  });
+  loots.push(...lootRows(lootOf(region, rank), drops));
 }
 
 for (const region of regions) for (const rank of ranks) addDwellers(region, rank);
@@ -192,9 +184,9 @@ racers.forEach((name, i) => {
 /** What lies where a treasure map leads to. */
 export const treasureOf = (region: Region): readonly Drop[] => [
   [item.ancientShard, 1, 2, 10_000],
-  [6001, 1, 1, 4000],
-  [6002, 1, 1, 2500],
-  [6003, 1, 1, 1500],
+  [item.firstCurio, 1, 1, 4000],
+  [item.firstCurio + 1, 1, 1, 2500],
+  [item.firstCurio + 2, 1, 1, 1500],
   [equipmentId(1, region.id, 5), 1, 1, 800],
 ];
 for (const region of regions) {
@@ -203,17 +195,7 @@ for (const region of regions) {
   // He looks like the leader of his kind, only bigger.
   const idx = special.treasureKeeper + region.id - 1;
   monsters[idx] = { ...leaderRow, idx, dropId, scale: 16_000 };
-  addLoot(dropId, treasureOf(region));
+  loots.push(...lootRows(dropId, treasureOf(region)));
 }
 
-/** Loot lists that modes name: always everything in them. */
-export function certainLoot(lootId: number, stacks: readonly ItemStack[]): Record<number, Row<'loots'>> {
-  return Object.fromEntries(
-    stacks.map(([dropIndex, count], i) => {
-      const id = lootId * 100 + i;
-      return [id, { id, lootId, lootType: 1, dropIndex, numMin: count, numMax: count, rate: 10_000 }];
-    }),
-  );
-}
-
-export const monsterTables: Tables = { monsters, loots };
+export const monsterTables: Tables = { monsters, loots: byId(loots) };

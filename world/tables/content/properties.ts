@@ -1,4 +1,4 @@
-import type { Row, Tables } from '../rows';
+import { byId, type Row, type Tables } from '../rows';
 
 /** How `formatPropValue` writes an amount: plain, parts of 10,000 as a percentage, or a multiple. */
 const kind = { percent: 1, plain: 2, multiple: 3 };
@@ -36,4 +36,4 @@ const rows = [
   ...percentIds.map((id, i) => property(id, kind.percent, special, 2, i)),
 ];
 
-export const properties: Tables = { property: Object.fromEntries(rows.map((row) => [row.idx, row])) };
+export const properties: Tables = { property: byId(rows) };

@@ -106,6 +106,9 @@ export const regions: readonly Region[] = [
   ),
 ];
 
+/** Of the world map, in order; each has two regions. */
+export const zones = [...new Set(regions.map(({ zone }) => zone))];
+
 export const cityScene = 10_001;
 export const cityMap = 1001;
 

@@ -1,5 +1,6 @@
 import { item } from '../itemIds';
-import type { Row, Tables } from '../rows';
+import { byId, type Row, type Tables } from '../rows';
+import { buff, buffOn, lotusBuffs } from './buffs';
 
 /** Whom a skill picks. */
 const target = {
@@ -26,63 +27,6 @@ const ringLevels = 9;
 /** What the role can learn from books, in the order of the screen. */
 export const learnableSkills = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1009, 1011, 1012];
 export const skillLevelId = (skill: number, level: number): number => skill * 1000 + level;
-
-/** Buffs that skills and potions put on actors; the kinds are the client's. */
-export const buffKind = {
-  add: 0,
-  burn: 1,
-  poison: 2,
-  stun: 4,
-  freeze: 5,
-  root: 6,
-  untouchable: 8,
-  cleanse: 9,
-  silence: 10,
-  taunt: 11,
-  immune: 12,
-  compel: 53,
-  percent: 60,
-  permanent: 85,
-  trail: 105,
-} as const;
-export const buff = {
-  shield: 1,
-  burn: 2,
-  poison: 3,
-  stun: 4,
-  freeze: 5,
-  root: 6,
-  untouchable: 8,
-  cleanse: 9,
-  silence: 10,
-  taunt: 11,
-  immune: 12,
-  haste: 13,
-  blessing: 14,
-  trail: 15,
-  vigour: 16,
-  seized: 17,
-} as const;
-/** Who gets a buff when the skill hits. */
-export const buffOn = { target: 0, caster: 1 } as const;
-
-/** What the snow lotus gives back at once, in percent; a row for each of its levels. */
-export const lotusBuffs = [
-  {
-    firstId: 100,
-    name: '回春',
-    restores: 100010,
-    of: '生命',
-    shareAt: (level: number): number => 16 + 4 * level,
-  },
-  {
-    firstId: 200,
-    name: '凝神',
-    restores: 100020,
-    of: '法力',
-    shareAt: (level: number): number => 8 + 2 * level,
-  },
-] as const;
 
 interface Lesson {
   /** Player level of the first skill level; each further one needs five more. */
@@ -117,8 +61,9 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
     globalCd: 600,
     maxLinkNum: 3,
     artWord: `img_skill${idx}`,
-    desc: `${lesson.text}`,
-    skillText: lesson.text.replace(/\{\d\}%?/g, '').slice(0, 18),
+    desc: lesson.text,
+    // In the list there is no room for figures.
+    skillText: lesson.text.replace(/，[^，]*\{0\}.*/, '。'),
     sort: idx,
     ...row,
   };
@@ -303,7 +248,7 @@ add(
   {
     learnAt: 40,
     cooldownMs: 30_000,
-    text: '罡气护体，十秒内受到的伤害降低。',
+    text: '罡气护体，十秒内减伤三成。',
     buff: [buff.shield, 10_000, buffOn.caster],
   },
 );
@@ -557,35 +502,19 @@ add(
 );
 
 /** Heights: 1 in front of the body, 2 at the feet, 4 on the ground, 5 and 6 with the actor. */
-const effect = (idx: number, type: number, more: Row<'skillEffects'> = {}): [number, Row<'skillEffects'>] => [
+const effect = (idx: number, type: number, more: Row<'skillEffects'> = {}): Row<'skillEffects'> => ({
   idx,
-  { idx, type, zorder: 1, speed: 12, effectOffset: [], ...more },
-];
-
-const aBuff = (
-  id: number,
-  name: string,
-  type: number,
-  seconds: number,
-  more: Row<'buffs'> = {},
-): [number, Row<'buffs'>] => [
-  id,
-  {
-    id,
-    name,
-    repetibuffTypetion: type,
-    buffTime: seconds * 1000,
-    displayType: 1,
-    displayID: id,
-    repetitionNum: 1,
-    ...more,
-  },
-];
+  type,
+  zorder: 1,
+  speed: 12,
+  effectOffset: [],
+  ...more,
+});
 
 export const skills: Tables = {
   skill,
   skillLvs,
-  skillEffects: Object.fromEntries([
+  skillEffects: byId([
     effect(1, effectType.onTarget, { followSize: 1 }),
     effect(2, effectType.onTarget, { blendMode: 1, followSize: 1 }),
     effect(3, effectType.onTarget, { zorder: 2 }),
@@ -605,57 +534,5 @@ export const skills: Tables = {
     effect(1009, effectType.onCaster, { zorder: 6 }),
     effect(1050, effectType.onCaster),
     ...[1101, 1102, 1103, 1104].map((id) => effect(id, effectType.onCaster, { zorder: 6 })),
-  ]),
-  buffs: Object.fromEntries([
-    aBuff(buff.shield, '护体罡气', buffKind.percent, 10, {
-      desc: '受到的伤害降低30%',
-      buffValue: [[100210, 3000]],
-      buffEffect: 7,
-    }),
-    aBuff(buff.burn, '灼烧', buffKind.burn, 6, {
-      desc: '持续受到火焰伤害',
-      buffValue: [[1000, 1000]],
-      isDeBuff: 1,
-      buffEffect: 8,
-    }),
-    aBuff(buff.poison, '中毒', buffKind.poison, 8, {
-      desc: '持续受到毒素伤害',
-      buffValue: [[1000, 800]],
-      isDeBuff: 1,
-      buffEffect: 8,
-    }),
-    aBuff(buff.stun, '眩晕', buffKind.stun, 2, { desc: '不能移动与攻击', isDeBuff: 1, buffEffect: 7 }),
-    aBuff(buff.freeze, '冰封', buffKind.freeze, 3, { desc: '被封在冰中', isDeBuff: 1, buffEffect: 7 }),
-    aBuff(buff.root, '缠绕', buffKind.root, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
-    aBuff(buff.untouchable, '无敌', buffKind.untouchable, 5, { desc: '不受任何伤害', buffEffect: 7 }),
-    aBuff(buff.cleanse, '净化', buffKind.cleanse, 0, { desc: '清除所有减益' }),
-    aBuff(buff.silence, '禁魔', buffKind.silence, 4, { desc: '只能使用普通攻击', isDeBuff: 1 }),
-    aBuff(buff.taunt, '嘲讽', buffKind.taunt, 4, { desc: '只能攻击施法者', isDeBuff: 1 }),
-    aBuff(buff.immune, '霸体', buffKind.immune, 6, { desc: '免疫减益效果', buffEffect: 8 }),
-    aBuff(buff.haste, '疾行', buffKind.add, 10, { desc: '移动速度提升', buffValue: [[100120, 200]] }),
-    aBuff(buff.blessing, '祝福', buffKind.add, 600, {
-      desc: '攻击提升',
-      buffValue: [
-        [100040, 20],
-        [100050, 30],
-      ],
-    }),
-    // Milliseconds for each cell of the leap.
-    aBuff(buff.seized, '被擒', buffKind.compel, 2, {
-      desc: '身不由己',
-      buffValue: [
-        [0, 0],
-        [0, 60],
-      ],
-      isDeBuff: 1,
-      displayType: 0,
-    }),
-    ...lotusBuffs.flatMap(({ firstId, name, of, shareAt }) =>
-      Array.from({ length: topSkillLevel }, (_, i) =>
-        aBuff(firstId + i + 1, name, buffKind.permanent, 0, { desc: `立即恢复${shareAt(i + 1)}%${of}` }),
-      ),
-    ),
-    aBuff(buff.trail, '残影', buffKind.trail, 3, { desc: '身形如影', displayType: 0 }),
-    aBuff(buff.vigour, '元气', buffKind.permanent, 0, { desc: '生命持续恢复' }),
   ]),
 };

@@ -1,4 +1,4 @@
-import type { Row, Tables } from '../rows';
+import { type Row, rowsFrom, type Tables } from '../rows';
 
 /** Two-digit types: the tens are the channel. The client adds the file's extension. */
 const folders: [type: number, path: string, instances: number, priority: number][] = [
@@ -69,12 +69,7 @@ export const soundTables: Tables = {
   soundTypes: Object.fromEntries(
     folders.map(([type, path, instance, priority]) => [type, { type, path, instance, priority }]),
   ),
-  soundCommons: Object.fromEntries(
-    Array.from({ length: 15 }, (_, i) => [
-      i + 1,
-      { id: i + 1, key: sounds[i + 1]!.soundResource, soundIds: [i + 1] },
-    ]),
-  ),
+  soundCommons: rowsFrom(1, 15, (id) => ({ id, key: sounds[id]!.soundResource, soundIds: [id] })),
   // Rows 4, 5, 9 and 12 also give the fades of battle music, screen music, surroundings and results.
   soundSuppresses: {
     1: { id: 1, type: 40, suppress: [30, 70], attackTime: 0.3, ratio: 0.3, releaseTime: 1 },

@@ -1,8 +1,9 @@
 import { item } from '../itemIds';
-import type { Tables } from '../rows';
+import { byId, type Tables } from '../rows';
 import { heirloomId } from './growth/inheritance';
 import { bookIds } from './growth/partners';
 import { gemId, gemKinds, pills } from './items';
+import { firstPlace, lootRow } from './loots';
 import { runesOf } from './modes/bosses';
 import { lord } from './monsters';
 import { levelOf, lootOf, type Region, regions } from './regions';
@@ -67,19 +68,14 @@ function carriedBy(region: Region, rank: number): readonly Spoil[] {
   );
 }
 
-/** Behind the drops that the monster has of itself. */
-const firstRow = 50;
-
 export const spoilTables: Tables = {
-  loots: Object.fromEntries(
+  loots: byId(
     regions.flatMap((region) =>
-      [1, 2, 3, 4, lord].flatMap((rank) => {
-        const lootId = lootOf(region, rank);
-        return carriedBy(region, rank).map(({ id: dropIndex, most, rate }, i) => {
-          const id = lootId * 100 + firstRow + i;
-          return [id, { id, lootId, lootType: 1, dropIndex, numMin: 1, numMax: most, rate }] as const;
-        });
-      }),
+      [1, 2, 3, 4, lord].flatMap((rank) =>
+        carriedBy(region, rank).map(({ id, most, rate }, i) =>
+          lootRow(lootOf(region, rank), firstPlace.spoils + i, [id, 1, most, rate]),
+        ),
+      ),
     ),
   ),
 };

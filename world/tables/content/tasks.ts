@@ -1,7 +1,7 @@
 import { killGold } from '../curves';
 import { item } from '../itemIds';
 import { moduleId } from '../moduleIds';
-import type { ItemStack, Tables } from '../rows';
+import { byId, type ItemStack, type Tables } from '../rows';
 import { nameOfNpc, npc, sceneOfNpc } from './city';
 import { equipmentId } from './equipment';
 import { levelGiftId } from './items';
@@ -380,5 +380,5 @@ for (const region of regions) addChapter(region, chapters[region.id - 1]!);
 export const mainTasks: readonly MainTask[] = tasks;
 
 export const taskTables: Tables = {
-  tasks: Object.fromEntries(tasks.map(({ id, name, note }) => [id, { id, name, order: id, text: note }])),
+  tasks: byId(tasks.map(({ id, name, note }) => ({ id, name, order: id, text: note }))),
 };

@@ -1,5 +1,5 @@
 import { spawnPoint } from '../../maps/plan';
-import type { Row, Tables } from '../rows';
+import { byId, type Row, type Tables } from '../rows';
 import { equipmentId } from './equipment';
 import { leader } from './monsters';
 import {
@@ -12,6 +12,7 @@ import {
   type Region,
   regions,
   sceneOf,
+  zones,
 } from './regions';
 import { music } from './sounds';
 
@@ -100,29 +101,26 @@ for (const region of regions) {
 /** The guide derives the numbers of its targets from them; those between belong to other screens. */
 const areaIds = [1001, 1002, 1003, 1006, 1007, 1008, 1009, 1010, 2001, 2002] as const;
 
-const zones = [...new Set(regions.map(({ zone }) => zone))];
-
 export const world: Tables = {
   monsterRefreshes,
   scenes,
   // Around each entry players are safe from each other.
-  objectBuildings: Object.fromEntries(
-    regions.map((region) => {
+  objectBuildings: byId(
+    regions.map((region): Row<'objectBuildings'> => {
       const { x, y } = spawnPoint(mapOf(region), 'entry');
-      const idx = 100 + region.id;
-      return [idx, { idx, sceneId: sceneOf(region), type: 103, zones: [[x, y, 4, 3]], display: 'rim' }];
+      const safe = [x, y, 4, 3];
+      return { idx: 100 + region.id, sceneId: sceneOf(region), type: 103, zones: [safe], display: 'rim' };
     }),
   ),
-  transfer: Object.fromEntries(
-    regions.map((region) => {
+  transfer: byId(
+    regions.map((region): Row<'transfer'> => {
       const { x, y } = spawnPoint(mapOf(region), 'entry');
-      return [region.id, { id: region.id, targetSceneId: sceneOf(region), posX: x, posY: y, radius: 1 }];
+      return { id: region.id, targetSceneId: sceneOf(region), posX: x, posY: y, radius: 1 };
     }),
   ),
-  worldMap: Object.fromEntries([
-    ...zones.map((name, i): [number, Row<'worldMap'>] => [
-      i + 1,
-      {
+  worldMap: byId([
+    ...zones.map(
+      (name, i): Row<'worldMap'> => ({
         id: i + 1,
         name,
         type: 0,
@@ -130,11 +128,10 @@ export const world: Tables = {
         condition: [2, i * 20 + 1, {}],
         mapAddress: `zone_${i + 1}.png`,
         state: 1,
-      },
-    ]),
-    ...regions.map((region, i): [number, Row<'worldMap'>] => [
-      areaIds[i]!,
-      {
+      }),
+    ),
+    ...regions.map(
+      (region, i): Row<'worldMap'> => ({
         id: areaIds[i]!,
         name: region.name,
         transferId: region.id,
@@ -147,7 +144,7 @@ export const world: Tables = {
         bossMonId: [monsterOf(region, leader)],
         awardView: [1, 2, 3, 4].map((part) => equipmentId(part, region.id, 4)),
         recommendLv: levelOf(region),
-      },
-    ]),
+      }),
+    ),
   ]),
 };

@@ -1,5 +1,5 @@
 import { item } from '../../itemIds';
-import type { Row, Tables } from '../../rows';
+import { byId, type Row, type Tables } from '../../rows';
 import { experienceAway } from '../levels';
 import { levelOf, monsterOf, regions, sceneOf } from '../regions';
 
@@ -11,26 +11,22 @@ const ranks = [
 ];
 
 export const awayTables: Tables = {
-  LeaveBonusTasks: Object.fromEntries(
+  LeaveBonusTasks: byId(
     regions.flatMap((region) =>
-      ranks.map(({ rank, kills }, i): [number, Row<'LeaveBonusTasks'>] => {
-        const id = 100 * region.id + i + 1;
-        return [
-          id,
-          {
-            id,
-            sceneId: sceneOf(region),
-            desc: `击败${region.monsters[rank - 1]}`,
-            // The client takes the monster in place of a kind of condition.
-            condition: [monsterOf(region, rank), kills, {}],
-            offlineAward: [
-              [60, item.experience, Math.ceil(0.05 * (i + 1) * experienceAway(levelOf(region)))],
-              [60, item.gold, 3 * region.id * (i + 1)],
-            ],
-            icon: [item.experience, item.gold],
-          },
-        ];
-      }),
+      ranks.map(
+        ({ rank, kills }, i): Row<'LeaveBonusTasks'> => ({
+          id: 100 * region.id + i + 1,
+          sceneId: sceneOf(region),
+          desc: `击败${region.monsters[rank - 1]}`,
+          // The client takes the monster in place of a kind of condition.
+          condition: [monsterOf(region, rank), kills, {}],
+          offlineAward: [
+            [60, item.experience, Math.ceil(0.05 * (i + 1) * experienceAway(levelOf(region)))],
+            [60, item.gold, 3 * region.id * (i + 1)],
+          ],
+          icon: [item.experience, item.gold],
+        }),
+      ),
     ),
   ),
 };

@@ -1,6 +1,6 @@
 import { type ConditionKind, needs } from '../../conditions';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { partId, passCostumes } from '../growth/fashions';
 import { titles } from '../growth/titles';
 import { passPrices } from '../shop/prices';
@@ -55,23 +55,19 @@ export const passTables: Tables = {
       rewardMax: [isMilestone ? [partId(costumeOf(round), lvl / 10), 1] : [paidIndex, paidCount]],
     };
   }),
-  ActivityTokenConditions: Object.fromEntries(
+  ActivityTokenConditions: byId(
     Array.from({ length: rounds }, (_, r) =>
-      tasks.map(([type, name, value, exp, linkto], i): [number, Row<'ActivityTokenConditions'>] => {
-        const id = 100 * (r + 1) + i + 1;
-        return [
-          id,
-          {
-            id,
-            round: r + 1,
-            type,
-            condition: needs(name, value),
-            reward: [[item.gold, 50 * exp]],
-            exp,
-            linkto,
-          },
-        ];
-      }),
+      tasks.map(
+        ([type, name, value, exp, linkto], i): Row<'ActivityTokenConditions'> => ({
+          id: 100 * (r + 1) + i + 1,
+          round: r + 1,
+          type,
+          condition: needs(name, value),
+          reward: [[item.gold, 50 * exp]],
+          exp,
+          linkto,
+        }),
+      ),
     ).flat(),
   ),
   ActivityPlusRewards: rowsFrom(1, rounds, (id) => ({

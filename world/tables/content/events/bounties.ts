@@ -1,6 +1,6 @@
 import { experienceOf, killGold, minutesFor } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 import { levelOf, monsterOf, regions, sceneOf } from '../regions';
 
 /** Wanted monsters: ten hunts a day, the rarer the better paid. */
@@ -12,32 +12,29 @@ const titles = ['清剿', '追缉', '悬赏', '重金悬赏', '天字缉令'];
 export const bountyId = (region: number, rarity: number): number => 100 * region + rarity;
 
 export const bountyTables: Tables = {
-  monsterOfferRewards: Object.fromEntries(
+  monsterOfferRewards: byId(
     regions.flatMap((region) =>
-      rarities.map((rarity, i): [number, Row<'monsterOfferRewards'>] => {
+      rarities.map((rarity, i): Row<'monsterOfferRewards'> => {
         const id = bountyId(region.id, i + 1);
         const rank = (i % 3) + 1;
         const kills = 10 + 5 * i;
         const level = levelOf(region) + 5;
-        return [
+        return {
           id,
-          {
-            id,
-            taskName: `${titles[i]}·${region.monsters[rank - 1]}`,
-            monsterName: region.monsters[rank - 1]!,
-            monster: [monsterOf(region, rank)],
-            amount: kills,
-            rarity,
-            scence: [sceneOf(region), 0, 0],
-            tips: `${region.name}的${region.monsters[rank - 1]}为祸一方，除去${kills}只。`,
-            reward: [
-              [item.experience, experienceOf(level, minutesFor(kills) * (i + 2), 0.05 * (i + 2))],
-              [item.gold, killGold(level) * kills * (i + 2)],
-            ],
-            otherReward: [[item.skillPage, i + 1]],
-            rate: [5000, 3000, 1400, 500, 100][i]!,
-          },
-        ];
+          taskName: `${titles[i]}·${region.monsters[rank - 1]}`,
+          monsterName: region.monsters[rank - 1]!,
+          monster: [monsterOf(region, rank)],
+          amount: kills,
+          rarity,
+          scence: [sceneOf(region), 0, 0],
+          tips: `${region.name}的${region.monsters[rank - 1]}为祸一方，除去${kills}只。`,
+          reward: [
+            [item.experience, experienceOf(level, minutesFor(kills) * (i + 2), 0.05 * (i + 2))],
+            [item.gold, killGold(level) * kills * (i + 2)],
+          ],
+          otherReward: [[item.skillPage, i + 1]],
+          rate: [5000, 3000, 1400, 500, 100][i]!,
+        };
       }),
     ),
   ),

@@ -1,14 +1,13 @@
 import { needs } from '../../conditions';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { lord } from '../monsters';
 import { levelOf, monsterOf, regions, sceneOf } from '../regions';
 import { cloneSkill, skillLevelId } from '../skills';
 
 /** Ten chapters that lead from region to region; each ends with its lord and a stronger clone. */
-const lord = 5;
-
 export const roadTables: Tables = {
-  growingRoads: Object.fromEntries(
+  growingRoads: byId(
     regions.flatMap((region) => {
       const level = levelOf(region);
       const tasks: [Row<'growingRoads'>['condition'], ItemStack[]][] = [
@@ -19,10 +18,14 @@ export const roadTables: Tables = {
         [needs('refineLevels', 10 * region.id), [[item.partnerFood, 5 * region.id]]],
         [needs('smelted', 20 * region.id), [[item.boundIngot, 20 * region.id]]],
       ];
-      return tasks.map(([condition, reward], i): [number, Row<'growingRoads'>] => {
-        const id = 100 * region.id + i + 1;
-        return [id, { id, chapterId: region.id, condition, reward }];
-      });
+      return tasks.map(
+        ([condition, reward], i): Row<'growingRoads'> => ({
+          id: 100 * region.id + i + 1,
+          chapterId: region.id,
+          condition,
+          reward,
+        }),
+      );
     }),
   ),
   growingRoadChapters: rowsFrom(1, regions.length, (id) => ({

@@ -1,6 +1,6 @@
 import { type ConditionKind, needs } from '../../conditions';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { costume, fashionNames, partId } from '../growth/fashions';
 import { price } from '../shop/prices';
 import { source } from '../sources';
@@ -195,46 +195,39 @@ export const openingTables: Tables = {
       title: `img_${picture}`,
     };
   }),
-  SevenBattleRewardCfgs: Object.fromEntries(
+  SevenBattleRewardCfgs: byId(
     races.flatMap(({ prize }, d) =>
-      brackets.map((lowest, i): [number, Row<'SevenBattleRewardCfgs'>] => {
+      brackets.map((lowest, i): Row<'SevenBattleRewardCfgs'> => {
         const id = 100 * (d + 1) + i + 1;
         const worth = brackets.length - i;
-        return [
+        return {
           id,
-          {
-            id,
-            battleName: String(lowest),
-            rewards: [
-              [prize, 20 * worth],
-              [item.boundIngot, 100 * worth],
-              ...(i < 3 ? [[partId(6, i + 1), 1] as ItemStack] : []),
-            ],
-          },
-        ];
+          battleName: String(lowest),
+          rewards: [
+            [prize, 20 * worth],
+            [item.boundIngot, 100 * worth],
+            ...(i < 3 ? [[partId(6, i + 1), 1] as ItemStack] : []),
+          ],
+        };
       }),
     ),
   ),
-  SevenBattleTargets: Object.fromEntries(
+  SevenBattleTargets: byId(
     races.flatMap(({ goal, steps, prize }, d) =>
-      steps.map((value, i): [number, Row<'SevenBattleTargets'>] => {
-        const id = 100 * (d + 1) + i + 1;
-        return [
-          id,
-          {
-            id,
-            battleTarget: needs(goal, value),
-            rewards: [
-              [prize, 3 * (i + 1)],
-              [item.gold, 10_000 * (i + 1)],
-            ],
-          },
-        ];
-      }),
+      steps.map(
+        (value, i): Row<'SevenBattleTargets'> => ({
+          id: 100 * (d + 1) + i + 1,
+          battleTarget: needs(goal, value),
+          rewards: [
+            [prize, 3 * (i + 1)],
+            [item.gold, 10_000 * (i + 1)],
+          ],
+        }),
+      ),
     ),
   ),
-  SevenGoalHelps: Object.fromEntries(
-    races.flatMap(({ prize }, d): [number, Row<'SevenGoalHelps'>][] => {
+  SevenGoalHelps: byId(
+    races.flatMap(({ prize }, d): Row<'SevenGoalHelps'>[] => {
       const packs: Row<'SevenGoalHelps'>[] = [
         { cost: 50, purchaseLimit: 5, item: [[prize, 10]], discount: 8 },
         { cost: 200, purchaseLimit: 3, item: [[prize, 50]], discount: 7 },
@@ -248,10 +241,7 @@ export const openingTables: Tables = {
           ],
         },
       ];
-      return packs.map((pack, i) => {
-        const id = packs.length * d + i + 1;
-        return [id, { ...pack, id, moldType: d + 1 }];
-      });
+      return packs.map((pack, i) => ({ ...pack, id: packs.length * d + i + 1, moldType: d + 1 }));
     }),
   ),
 
@@ -267,22 +257,18 @@ export const openingTables: Tables = {
       linkTo: link,
     };
   }),
-  SevenTargetContents: Object.fromEntries(
+  SevenTargetContents: byId(
     chains.flatMap((chain, c) =>
-      chain.steps.map((value, i): [number, Row<'SevenTargetContents'>] => {
-        const id = 100 * (c + 1) + i + 1;
-        return [
-          id,
-          {
-            id,
-            targetContent: [goalOf(chain, value)],
-            rewards: [
-              [chain.prize, 5 * (i + 1)],
-              [item.boundIngot, 20],
-            ],
-          },
-        ];
-      }),
+      chain.steps.map(
+        (value, i): Row<'SevenTargetContents'> => ({
+          id: 100 * (c + 1) + i + 1,
+          targetContent: [goalOf(chain, value)],
+          rewards: [
+            [chain.prize, 5 * (i + 1)],
+            [item.boundIngot, 20],
+          ],
+        }),
+      ),
     ),
   ),
 
@@ -305,7 +291,7 @@ export const openingTables: Tables = {
     1: { id: 1, activitiesType: 1, openDay: 1, startTime: [[0, 0, 0]], stayTime: 7 * 24 },
   },
 
-  OpenServerTreasures: Object.fromEntries(
+  OpenServerTreasures: byId(
     (
       [
         [item.refineStone, 20, 10, 20],
@@ -316,10 +302,15 @@ export const openingTables: Tables = {
         [partId(4, 1), 1, 200, 1],
         [item.gold, 10_000, 5, 0],
       ] as const
-    ).map(([id, number, cost, buyLimit], i): [number, Row<'OpenServerTreasures'>] => [
-      i + 1,
-      { id: i + 1, item: id, number, price: cost, buyLimit },
-    ]),
+    ).map(
+      ([id, number, cost, buyLimit], i): Row<'OpenServerTreasures'> => ({
+        id: i + 1,
+        item: id,
+        number,
+        price: cost,
+        buyLimit,
+      }),
+    ),
   ),
   FreeFashions: rowsFrom(1, costume.free.length, (id) => {
     const fashionId = costume.free[id - 1]!;

@@ -1,7 +1,7 @@
 import { type ConditionKind, needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 
 /** Achievements: a ladder of steps for each kind of deed. */
 const deeds: { kind: ConditionKind; steps: number[]; link: number[] }[] = [
@@ -23,26 +23,22 @@ export const achievementId = (kind: number, step: number): number => 100 * kind 
 const topTowerLevel = 30;
 
 export const achievementTables: Tables = {
-  achieve: Object.fromEntries(
+  achieve: byId(
     deeds.flatMap(({ kind, steps, link }, k) =>
-      steps.map((value, s): [number, Row<'achieve'>] => {
-        const id = achievementId(k + 1, s + 1);
-        return [
-          id,
-          {
-            id,
-            type: k + 1,
-            order: s + 1,
-            condition: needs(kind, value),
-            awardItems: [
-              [item.boundIngot, 20 * (s + 1)],
-              [item.gold, 10_000 * (s + 1)],
-            ],
-            awardPoints: 10 * (s + 1),
-            redirects: link,
-          },
-        ];
-      }),
+      steps.map(
+        (value, s): Row<'achieve'> => ({
+          id: achievementId(k + 1, s + 1),
+          type: k + 1,
+          order: s + 1,
+          condition: needs(kind, value),
+          awardItems: [
+            [item.boundIngot, 20 * (s + 1)],
+            [item.gold, 10_000 * (s + 1)],
+          ],
+          awardPoints: 10 * (s + 1),
+          redirects: link,
+        }),
+      ),
     ),
   ),
   achieveTower: rowsFrom(0, topTowerLevel, (id) => ({

@@ -1,7 +1,7 @@
 import { powerAt, powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
-import { byId, feeds, good, itemType } from '../goods';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { feeds, good, itemType } from '../goods';
 import { price } from '../shop/prices';
 import { source } from '../sources';
 import { heirloomId } from './inheritance';
@@ -90,23 +90,19 @@ export const curiosityTables: Tables = {
       },
     ]),
   ),
-  ArtifactExpressions: Object.fromEntries(
+  ArtifactExpressions: byId(
     curiosities.flatMap(({ id: artifactId, kind }, i) =>
-      tierStarts.map((lvl, tier): [number, Row<'ArtifactExpressions'>] => {
-        const id = 10 * (i + 1) + tier;
-        return [
-          id,
-          {
-            id,
-            artifactId,
-            lvl,
-            item: [[item.ringDust, (kind + 1) * (5 + 10 * tier)]],
-            itemup: 0.05,
-            display: powerAt(levelOf(kind), 0.004 * (tier + 1)),
-            displayup: 0.04,
-          },
-        ];
-      }),
+      tierStarts.map(
+        (lvl, tier): Row<'ArtifactExpressions'> => ({
+          id: 10 * (i + 1) + tier,
+          artifactId,
+          lvl,
+          item: [[item.ringDust, (kind + 1) * (5 + 10 * tier)]],
+          itemup: 0.05,
+          display: powerAt(levelOf(kind), 0.004 * (tier + 1)),
+          displayup: 0.04,
+        }),
+      ),
     ),
   ),
   ArtifactHelps: {
@@ -136,15 +132,14 @@ export const curiosityTables: Tables = {
       rewardShow: blindBox.summon,
     };
   }),
-  RewardPreviews: Object.fromEntries(
-    previews.map(([previewType, rewardsType, probability, rewards], i) => [
-      i + 1,
-      { id: i + 1, previewType, rewards, rewardsType, probability },
-    ]),
-  ),
-  TurnTableExchanges: Object.fromEntries(
-    goods.map(([type, stack, cost], i) => [i + 1, { id: i + 1, type, item: [stack], cost }]),
-  ),
+  RewardPreviews: rowsFrom(1, previews.length, (id) => {
+    const [previewType, rewardsType, probability, rewards] = previews[id - 1]!;
+    return { id, previewType, rewards, rewardsType, probability };
+  }),
+  TurnTableExchanges: rowsFrom(1, goods.length, (id) => {
+    const [type, stack, cost] = goods[id - 1]!;
+    return { id, type, item: [stack], cost };
+  }),
   items: byId(
     curiosities.map(({ id, kind, name }) =>
       good(id, name, 3 + kind, `${kinds[kind]!.title}奇珍，有灵者得之。`, {

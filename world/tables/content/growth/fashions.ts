@@ -1,7 +1,7 @@
 import { powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
-import type { ItemStack, Row, Tables } from '../../rows';
-import { byId, feeds, good } from '../goods';
+import { byId, type ItemStack, type Row, type Tables } from '../../rows';
+import { feeds, good } from '../goods';
 import { source } from '../sources';
 import { generals, partnerFigure } from './partners';
 

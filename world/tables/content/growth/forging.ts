@@ -1,9 +1,9 @@
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { buff } from '../buffs';
 import { equipmentId, stageNames, topQuality } from '../equipment';
 import { gameConf } from '../settings/gameConf';
-import { buff } from '../skills';
 
 /** What is done to the positions on the body; it stays when another piece is worn there. */
 
@@ -68,12 +68,12 @@ const passiveTrigger = (id: number, psvSkillLvlId: number, more: Row<'passiveTri
 export const forging: Tables = {
   equipRefines,
   StrengthenStars: strengthenStars,
-  EquipIncs: Object.fromEntries(
+  EquipIncs: byId(
     stageNames.flatMap((_, index) =>
-      Array.from({ length: topQuality }, (_, q): [number, Row<'EquipIncs'>] => {
+      Array.from({ length: topQuality }, (_, q): Row<'EquipIncs'> => {
         const [stage, grade] = [index + 1, q + 1];
         const id = 100 * stage + grade;
-        return [id, { id, stage, grade, limit: Math.max(0, grade - 2), washid: id }];
+        return { id, stage, grade, limit: Math.max(0, grade - 2), washid: id };
       }),
     ),
   ),
@@ -89,12 +89,12 @@ export const forging: Tables = {
     propertyId: collectionSteps.map((_, step) => 10 * id + step),
     item: [1, 2, 3, 4, 5, 6, 7, 8].map((part) => equipmentId(part, id, topQuality)),
   })),
-  CollectionPropertys: Object.fromEntries(
+  CollectionPropertys: byId(
     stageNames.flatMap((_, index) =>
-      collectionSteps.map((activeNum, step): [number, Row<'CollectionPropertys'>] => {
+      collectionSteps.map((activeNum, step): Row<'CollectionPropertys'> => {
         const id = 10 * (index + 1) + step;
         const property = powerAt(10 * (index + 1), 0.004 * (step + 1));
-        return [id, { id, stage: index + 1, activeNum, property }];
+        return { id, stage: index + 1, activeNum, property };
       }),
     ),
   ),

@@ -1,7 +1,7 @@
 import { powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
-import { bag, byId, good, itemType } from '../goods';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { bag, good, itemType } from '../goods';
 import { source } from '../sources';
 import { passive } from './forging';
 
@@ -34,7 +34,7 @@ const pieces = places.flatMap((place, p) =>
 );
 
 export const inheritance: Tables = {
-  spreadEquips: Object.fromEntries(pieces.map((row) => [row.id!, row])),
+  spreadEquips: byId(pieces),
   spreadEquipSets: rowsFrom(1001, 1000 + tiers.length, (id) => {
     const tier = id - 1000;
     return {
@@ -51,11 +51,8 @@ export const inheritance: Tables = {
       showweapon: 3004 + tier,
     };
   }),
-  exchange: Object.fromEntries(
-    places.map((_, p) => {
-      const id = heirloomId(p + 1, 1);
-      return [id, { id, costItem: [[item.legendIron, 5]] }];
-    }),
+  exchange: byId(
+    places.map((_, p): Row<'exchange'> => ({ id: heirloomId(p + 1, 1), costItem: [[item.legendIron, 5]] })),
   ),
   items: byId(
     pieces.map(({ id, name, grade }) =>

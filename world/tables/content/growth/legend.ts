@@ -1,12 +1,11 @@
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import type { Row, Tables } from '../../rows';
-import { equipmentId, topQuality } from '../equipment';
+import { byId, type Row, type Tables } from '../../rows';
+import { equipmentId, partNames, topQuality } from '../equipment';
 
 /** Sets of eight pieces that are forged from nothing and raised nine times. */
 
 const sets = ['龙渊', '凤仪'];
-const pieces = ['剑', '盔', '战衣', '坠', '护腕', '指环', '腰带', '战靴'];
 const topGrade = 9;
 const pieceShare = 0.018;
 const levelOf = (set: number, grade: number): number => Math.min(100, 66 + 10 * set + 2 * grade);
@@ -16,7 +15,7 @@ export const legendId = (set: number, part: number, grade: number): number =>
   10_000 * set + 100 * grade + part;
 
 const rows = sets.flatMap((setName, s) =>
-  pieces.flatMap((piece, p) =>
+  partNames.flatMap((piece, p) =>
     Array.from({ length: topGrade }, (_, g): Row<'LegendEquips'> => {
       const [type, part, grade] = [s + 1, p + 1, g + 1];
       return {
@@ -35,14 +34,14 @@ const rows = sets.flatMap((setName, s) =>
 );
 
 export const legend: Tables = {
-  LegendEquips: Object.fromEntries(rows.map((row) => [row.id!, row])),
-  LegendEquipSets: Object.fromEntries(
+  LegendEquips: byId(rows),
+  LegendEquipSets: byId(
     sets.flatMap((_, s) =>
-      Array.from({ length: topGrade }, (_, g): [number, Row<'LegendEquipSets'>] => {
+      Array.from({ length: topGrade }, (_, g): Row<'LegendEquipSets'> => {
         const [type, grade] = [s + 1, g + 1];
         const id = 1000 * type + grade;
         const properties = powerAt(levelOf(type, grade), 0.03);
-        return [id, { id, type, grade, properties, skillId: [1009, Math.min(10, grade)] }];
+        return { id, type, grade, properties, skillId: [1009, Math.min(10, grade)] };
       }),
     ),
   ),

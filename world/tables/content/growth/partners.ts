@@ -1,8 +1,8 @@
 import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
-import { byId, feeds, good } from '../goods';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { feeds, good } from '../goods';
 import { skillLevelId } from '../skills';
 import { source } from '../sources';
 
@@ -90,32 +90,31 @@ export const partnerTables: Tables = {
     itemId: bookId(id),
     skillLvId: skillLevelId(books[id - 1]!.skill, 1),
   })),
-  partnerSkillAdvances: Object.fromEntries(
+  partnerSkillAdvances: byId(
     books.flatMap(({ perGrade }, i) =>
-      Array.from({ length: topSlotGrade }, (_, g): [number, Row<'partnerSkillAdvances'>] => {
+      Array.from({ length: topSlotGrade }, (_, g): Row<'partnerSkillAdvances'> => {
         const [book, grade] = [i + 1, g + 1];
         const id = 1000 * book + grade;
-        return [
+        return {
           id,
-          {
-            id,
-            cost: grade < topSlotGrade ? [[bookId(book), 2 * grade]] : [],
-            buff: [[gradeBuff(book, grade), perGrade * grade, 0, 0]],
-            roleProperties: powerAt(20 + 12 * grade, 0.005),
-          },
-        ];
+          cost: grade < topSlotGrade ? [[bookId(book), 2 * grade]] : [],
+          buff: [[gradeBuff(book, grade), perGrade * grade, 0, 0]],
+          roleProperties: powerAt(20 + 12 * grade, 0.005),
+        };
       }),
     ),
   ),
-  buffs: Object.fromEntries(
+  buffs: byId(
     books.flatMap(({ name, gain, property, perGrade }, i) =>
-      Array.from({ length: topSlotGrade }, (_, g): [number, Row<'buffs'>] => {
+      Array.from({ length: topSlotGrade }, (_, g): Row<'buffs'> => {
         const id = gradeBuff(i + 1, g + 1);
         const amount = perGrade * (g + 1);
-        return [
+        return {
           id,
-          { id, name, desc: `${gain}提升${amount / 100}%`, buffValue: property ? [[property, amount]] : [] },
-        ];
+          name,
+          desc: `${gain}提升${amount / 100}%`,
+          buffValue: property ? [[property, amount]] : [],
+        };
       }),
     ),
   ),
@@ -126,24 +125,21 @@ export const partnerTables: Tables = {
     resource: String(id),
     consume: [[item.formationFlag, formations[id - 1]!.cost]],
   })),
-  partnerMatrixLvls: Object.fromEntries(
+  partnerMatrixLvls: byId(
     formations.flatMap(({ text, focus }, i) =>
-      Array.from({ length: formationLevels }, (_, l): [number, Row<'partnerMatrixLvls'>] => {
+      Array.from({ length: formationLevels }, (_, l): Row<'partnerMatrixLvls'> => {
         const [typeId, lvl] = [i + 1, l + 1];
         const id = 10_000 * typeId + lvl;
         const properties = powerAt(50 + 5 * lvl, focus);
-        return [
+        return {
           id,
-          {
-            id,
-            typeId,
-            lvl,
-            consume: lvl < formationLevels ? [[item.formationFlag, 5 * typeId * lvl]] : [],
-            properties,
-            roleProperties: properties,
-            des: text,
-          },
-        ];
+          typeId,
+          lvl,
+          consume: lvl < formationLevels ? [[item.formationFlag, 5 * typeId * lvl]] : [],
+          properties,
+          roleProperties: properties,
+          des: text,
+        };
       }),
     ),
   ),

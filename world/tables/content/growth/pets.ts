@@ -1,6 +1,6 @@
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 
 /** Pets gather what lies about. Each looks like the young of a beast or bird of the wild. */
 const kinds: readonly { name: string; displayId: number }[] = [
@@ -28,21 +28,18 @@ const totalStars = [10, 25, 45, 70, 100];
 
 export const petTables: Tables = {
   pets: rowsFrom(1, kinds.length, (id) => ({ id, ...kinds[id - 1]! })),
-  petStars: Object.fromEntries(
+  petStars: byId(
     kinds.flatMap((_, i) =>
-      Array.from({ length: topPetStar }, (_, s): [number, Row<'petStars'>] => {
+      Array.from({ length: topPetStar }, (_, s): Row<'petStars'> => {
         const [petId, petStar] = [i + 1, s + 1];
         const id = petStarId(petId, petStar);
-        return [
+        return {
           id,
-          {
-            id,
-            petId,
-            petStar,
-            starConsume: [[item.petFood, fruitFor(petId, petStar)]],
-            properties: powerAt(35 + 5 * petStar, 0.002 * petStar),
-          },
-        ];
+          petId,
+          petStar,
+          starConsume: [[item.petFood, fruitFor(petId, petStar)]],
+          properties: powerAt(35 + 5 * petStar, 0.002 * petStar),
+        };
       }),
     ),
   ),

@@ -1,7 +1,7 @@
 import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import type { Row, Tables } from '../../rows';
+import { byId, type Row, type Tables } from '../../rows';
 
 interface Ring {
   name: string;
@@ -100,17 +100,16 @@ rings.forEach(({ name, art }, i) => {
 export const ringTables: Tables = {
   ringLevels: levels,
   ringStages: stages,
-  activeConditions: Object.fromEntries(
-    rings.map(({ name, skill, price, deeds, anyDeed }, i): [number, Row<'activeConditions'>] => [
-      i + 1,
-      {
+  activeConditions: byId(
+    rings.map(
+      ({ name, skill, price, deeds, anyDeed }, i): Row<'activeConditions'> => ({
         id: i + 1,
         type: i + 1,
         name,
         relation: anyDeed ? 2 : 1,
         condition: deeds ?? [needs('owned', 0, { [item.ringDust]: price! })],
         skillName: skill,
-      },
-    ]),
+      }),
+    ),
   ),
 };

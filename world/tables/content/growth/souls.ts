@@ -1,8 +1,9 @@
 import { powerAt, type Shares } from '../../curves';
 import { item } from '../../itemIds';
-import type { Row, Tables } from '../../rows';
+import { byId, type Row, type Tables } from '../../rows';
 import { npc } from '../city';
-import { byId, good, itemType } from '../goods';
+import { good, itemType } from '../goods';
+import { firstPlace, lootRow } from '../loots';
 import { levelOf, lootOf, monsterOf, regions, sceneOf } from '../regions';
 import { source } from '../sources';
 
@@ -51,30 +52,29 @@ export const soulTables: Tables = {
       },
     ]),
   ),
-  DemonMedals: Object.fromEntries(
-    regions.map((region): [number, Row<'DemonMedals'>] => [
-      region.id,
-      {
+  DemonMedals: byId(
+    regions.map(
+      (region): Row<'DemonMedals'> => ({
         id: region.id,
         npcId: npc.soulKeeper,
         demonIds: souls.filter((soul) => soul.region === region).map(({ id }) => id),
         medalId: medalOf(region.id),
-      },
-    ]),
+      }),
+    ),
   ),
-  medals: Object.fromEntries(
-    regions.map(({ id, name }): [number, Row<'medals'>] => {
+  medals: byId(
+    regions.map(({ id, name }): Row<'medals'> => {
       const medalId = medalOf(id);
       const title = `${name.slice(0, 2)}镇魂使`;
-      return [medalId, { id: medalId, name: title, medalType: hiddenTitle, resources: String(medalId) }];
+      return { id: medalId, name: title, medalType: hiddenTitle, resources: String(medalId) };
     }),
   ),
-  DemonStars: Object.fromEntries(
+  DemonStars: byId(
     souls.flatMap(({ id: soul, region, rank }) =>
-      Array.from({ length: topStar + 1 }, (_, star): [number, Row<'DemonStars'>] => {
+      Array.from({ length: topStar + 1 }, (_, star): Row<'DemonStars'> => {
         const id = Number(`${soul}${star}`);
         const property = powerAt(levelOf(region) + 10, { [gainOf[rank]!]: 0.01 * (star + 1) });
-        return [id, { id, demonId: soul, star, costItems: [[soul, star + 1]], property }];
+        return { id, demonId: soul, star, costItems: [[soul, star + 1]], property };
       }),
     ),
   ),
@@ -89,15 +89,9 @@ export const soulTables: Tables = {
       }),
     ),
   ),
-  loots: Object.fromEntries(
-    souls.map(({ id, region, rank }): [number, Row<'loots'>] => {
-      const lootId = lootOf(region, rank);
-      // Behind the drops that the monster has of itself.
-      const row = lootId * 100 + 90;
-      return [
-        row,
-        { id: row, lootId, lootType: 1, dropIndex: id, numMin: 1, numMax: 1, rate: dropRates[rank]! },
-      ];
-    }),
+  loots: byId(
+    souls.map(({ id, region, rank }) =>
+      lootRow(lootOf(region, rank), firstPlace.souls, [id, 1, 1, dropRates[rank]!]),
+    ),
   ),
 };

@@ -1,9 +1,10 @@
 import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { topLotusLevel } from '../buffs';
 import { lotusFood } from '../items';
-import { lotusSkill, skillLevelId, topSkillLevel as topLotusLevel } from '../skills';
+import { lotusSkill, skillLevelId } from '../skills';
 
 /** Four treasures that a role carries, the snow lotus that heals it, and the stone that takes what is left over. */
 
@@ -119,12 +120,13 @@ const ancientGifts = [
 const ancientLevels = 10;
 
 export const treasureTables: Tables = {
-  treasure: Object.fromEntries(rows.map((row) => [row.id!, row])),
-  treasureWakens: Object.fromEntries(wakenings.map((row) => [row.id!, row])),
+  treasure: byId(rows),
+  treasureWakens: byId(wakenings),
 
-  SnowLotusItems: Object.fromEntries(
-    lotusFood.map(({ id: itemId, experience }, i) => [i + 1, { id: i + 1, itemId, addExp: experience }]),
-  ),
+  SnowLotusItems: rowsFrom(1, lotusFood.length, (id) => {
+    const { id: itemId, experience } = lotusFood[id - 1]!;
+    return { id, itemId, addExp: experience };
+  }),
   SnowLotusLevels: rowsFrom(1, topLotusLevel, (id) => ({
     id,
     level: id,
@@ -144,10 +146,14 @@ export const treasureTables: Tables = {
     stoneExp: 100 * (id + 1) ** 2,
     showItems: ancientGifts.slice(0, 6 + Math.ceil((2 * id) / 3)),
   })),
-  ancientStoneItem: Object.fromEntries(
-    [item.ancientShard, 6001, 6002, 6003, 6004, 6005].map((itemId, i): [number, Row<'ancientStoneItem'>] => [
-      i + 1,
-      { id: i + 1, itemId, addExp: 5 * (i + 1) ** 2, reward: [item.gold, 1000 * 2 ** i] },
-    ]),
+  ancientStoneItem: byId(
+    [item.ancientShard, ...[0, 1, 2, 3, 4].map((curio) => item.firstCurio + curio)].map(
+      (itemId, i): Row<'ancientStoneItem'> => ({
+        id: i + 1,
+        itemId,
+        addExp: 5 * (i + 1) ** 2,
+        reward: [item.gold, 1000 * 2 ** i],
+      }),
+    ),
   ),
 };

@@ -1,7 +1,9 @@
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
-import { bag, byId, good, itemType } from '../goods';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { bag, good, itemType } from '../goods';
+import { firstPlace, lootRow } from '../loots';
+import { lord } from '../monsters';
 import { lootOf, regions } from '../regions';
 import { source } from '../sources';
 
@@ -10,7 +12,6 @@ const grades = ['黄', '玄', '地', '天', '道'];
 const topSlotLevel = 30;
 /** Lords of the late regions have them, the lowest grade from the first of these on. */
 const firstRegion = 6;
-const lord = 5;
 const dropRate = 1500;
 const levelOf = (grade: number): number => 50 + 10 * grade;
 
@@ -29,33 +30,32 @@ const pieces = grades.flatMap((_, g) =>
 );
 
 export const trigramTables: Tables = {
-  Gossips: Object.fromEntries(pieces.map((row) => [row.id!, row])),
+  Gossips: byId(pieces),
   GossipSets: rowsFrom(1, grades.length, (id) => ({ id, grade: id, properties: powerAt(levelOf(id), 0.03) })),
-  GossipStrengthens: Object.fromEntries(
+  GossipStrengthens: byId(
     signs.flatMap((_, p) =>
-      Array.from({ length: topSlotLevel }, (_, l): [number, Row<'GossipStrengthens'>] => {
+      Array.from({ length: topSlotLevel }, (_, l): Row<'GossipStrengthens'> => {
         const [part, strengthenLevel] = [p + 1, l + 1];
         const id = 10_000 * part + strengthenLevel;
-        return [
+        return {
           id,
-          {
-            id,
-            part,
-            strengthenLevel,
-            item: [[item.trigramSand, 5 * strengthenLevel]],
-            LevelProperty: powerAt(60 + strengthenLevel, { health: 0.0005 * strengthenLevel }),
-          },
-        ];
+          part,
+          strengthenLevel,
+          item: [[item.trigramSand, 5 * strengthenLevel]],
+          LevelProperty: powerAt(60 + strengthenLevel, { health: 0.0005 * strengthenLevel }),
+        };
       }),
     ),
   ),
-  loots: Object.fromEntries(
-    pieces.map(({ id, part, grade }): [number, Row<'loots'>] => {
-      const lootId = lootOf(regions[firstRegion + grade! - 2]!, lord);
-      // Behind the drops that the lord has of himself.
-      const row = lootId * 100 + 40 + part!;
-      return [row, { id: row, lootId, lootType: 1, dropIndex: id!, numMin: 1, numMax: 1, rate: dropRate }];
-    }),
+  loots: byId(
+    pieces.map(({ id, part, grade }) =>
+      lootRow(lootOf(regions[firstRegion + grade! - 2]!, lord), firstPlace.trigrams + part! - 1, [
+        id!,
+        1,
+        1,
+        dropRate,
+      ]),
+    ),
   ),
   items: byId(
     pieces.map(({ id, part, grade }) =>

@@ -1,5 +1,5 @@
 import { item } from '../../itemIds';
-import type { ItemStack, Row, Tables } from '../../rows';
+import { byId, type ItemStack, type Row, type Tables } from '../../rows';
 import { equipmentId } from '../equipment';
 import { gemId } from '../items';
 import { heirloomId } from './inheritance';
@@ -37,11 +37,11 @@ const ofGrade = (grade: number): ItemStack[] =>
   wheelPrizes.filter(([it]) => it === grade).map(([, prize]) => prize);
 
 export const wheelTables: Tables = {
-  RewardPreviews: Object.fromEntries(
-    [0, ...wheelChances].map((probability, index): [number, Row<'RewardPreviews'>] => {
+  RewardPreviews: byId(
+    [0, ...wheelChances].map((probability, index): Row<'RewardPreviews'> => {
       const id = firstPreview + index;
       const rewards = ofGrade(Math.max(0, index - 1));
-      return [id, { id, previewType: wheelPreview, rewardsType: index + 1, probability, rewards }];
+      return { id, previewType: wheelPreview, rewardsType: index + 1, probability, rewards };
     }),
   ),
 };

@@ -1,5 +1,5 @@
 import { powerAt } from '../../curves';
-import type { Row, Tables } from '../../rows';
+import { byId, type Row, type Tables } from '../../rows';
 import { zodiacGrades, zodiacId, zodiacSigns } from '../items';
 
 /** Twelve runes to wear, one a sign. */
@@ -45,12 +45,12 @@ zodiacSigns.forEach((sign, s) => {
 export const zodiac: Tables = {
   ZodiacRunes: runes,
   ZodiacRuneComposes: composes,
-  ZodiacRuneSets: Object.fromEntries(
+  ZodiacRuneSets: byId(
     zodiacGrades.flatMap((gradeName, g) =>
-      setSizes.map((num, step): [number, Row<'ZodiacRuneSets'>] => {
+      setSizes.map((num, step): Row<'ZodiacRuneSets'> => {
         const id = 10 * (g + 1) + step;
         const properties = powerAt(10 + levelOf(g + 1), 0.02 * (step + 1));
-        return [id, { id, grade: g + 1, name: `${gradeName}品生肖`, num, properties, skillId: 0 }];
+        return { id, grade: g + 1, name: `${gradeName}品生肖`, num, properties, skillId: 0 };
       }),
     ),
   ),

@@ -1,11 +1,11 @@
 import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { equipmentId } from '../equipment';
 import { zodiacId } from '../items';
 import { lord, treasureOf } from '../monsters';
-import { levelOf, markerAt, monsterOf, type Region, regions, sceneOf } from '../regions';
+import { levelOf, markerAt, monsterOf, type Region, regions, sceneOf, zones } from '../regions';
 import { copyScene } from './copies';
 
 /** The lords of the regions, met alone, with many, with the guild, in hidden places and in the open. */
@@ -13,12 +13,11 @@ import { copyScene } from './copies';
 const shownParts = [1, 3, 4, 6];
 const showcase = (region: Region, quality: number): number[] =>
   shownParts.map((part) => equipmentId(part, region.id, quality));
-const zones = [...new Set(regions.map(({ zone }) => zone))];
 
 /** Ways in which many-player bosses give chances. */
 const bossKind = { counted: 1, free: 2, timed: 3 } as const;
 export const rewardKind = { ranking: 4, shown: 5 } as const;
-const rankBrackets = [
+export const rankBrackets = [
   [1, 1],
   [2, 3],
   [4, 10],
@@ -46,63 +45,59 @@ function alone(sceneFor: (region: Region) => number): Record<number, Row<'person
   );
 }
 
-function mapRows<
-  Area extends {
-    id?: number;
-    type?: number;
-    order?: number;
-    mapAddress?: string;
-    fatherMap?: number;
-    pos?: number[];
-  },
->(picture: string, area: (region: Region) => Area): Record<number, Area> {
-  const zoneRows = zones.map((_, i): [number, Area] => [
-    i + 1,
-    { id: i + 1, type: 0, order: zones.length - i, mapAddress: `zone_${i + 1}.png` } as Area,
-  ]);
-  const areaRows = regions.map((region): [number, Area] => [
-    100 + region.id,
-    {
-      ...area(region),
+interface MapPlace {
+  id?: number;
+  type?: number;
+  order?: number;
+  mapAddress?: string;
+  fatherMap?: number;
+  pos?: number[];
+}
+
+/** A map of zones with a place for each region, as several kinds of bosses have it. */
+function mapRows<Place extends MapPlace>(picture: string, place: (region: Region) => Place) {
+  const zoneRows = zones.map(
+    (_, i) => ({ id: i + 1, type: 0, order: zones.length - i, mapAddress: `zone_${i + 1}.png` }) as Place,
+  );
+  const regionRows = regions.map(
+    (region): Place => ({
+      ...place(region),
       id: 100 + region.id,
       type: 1,
       fatherMap: zones.indexOf(region.zone) + 1,
       mapAddress: `${picture}_${region.id}.png`,
       pos: markerAt(region),
-    },
-  ]);
-  return Object.fromEntries([...zoneRows, ...areaRows]);
+    }),
+  );
+  return byId([...zoneRows, ...regionRows]);
 }
 
 export const bossTables: Tables = {
   personalBoss: alone(copyScene.personalBoss),
   guildPersonalBoss: alone(copyScene.guildTrial),
 
-  MultiPlayerBosses: Object.fromEntries(
-    regions.map((region): [number, Row<'MultiPlayerBosses'>] => {
+  MultiPlayerBosses: byId(
+    regions.map((region): Row<'MultiPlayerBosses'> => {
       const type =
         region.id % 3 === 1 ? bossKind.counted : region.id % 3 === 2 ? bossKind.free : bossKind.timed;
-      return [
-        region.id,
-        {
-          id: region.id,
-          type,
-          sceneid: copyScene.multiBoss(region),
-          battleNumMax: type === bossKind.free ? 0 : 3,
-          fightRecoverTime: 60,
-          uiBackground: `img_boss${region.id}`,
-          fixedRebornTime:
-            type === bossKind.timed
-              ? [
-                  [12, 0, 0],
-                  [20, 0, 0],
-                ]
-              : [],
-        },
-      ];
+      return {
+        id: region.id,
+        type,
+        sceneid: copyScene.multiBoss(region),
+        battleNumMax: type === bossKind.free ? 0 : 3,
+        fightRecoverTime: 60,
+        uiBackground: `img_boss${region.id}`,
+        fixedRebornTime:
+          type === bossKind.timed
+            ? [
+                [12, 0, 0],
+                [20, 0, 0],
+              ]
+            : [],
+      };
     }),
   ),
-  MultiPlayerBossRewards: Object.fromEntries(
+  MultiPlayerBossRewards: byId(
     regions.flatMap((region) => {
       const shown: Row<'MultiPlayerBossRewards'> = {
         type: rewardKind.shown,
@@ -123,43 +118,43 @@ export const bossTables: Tables = {
           ],
         }),
       );
-      return [shown, ...ranked].map((row, step): [number, Row<'MultiPlayerBossRewards'>] => {
-        const id = multiBossRewardId(region.id, step);
-        return [
-          id,
-          { startRank: 0, endRank: 0, ...row, id, bossId: region.id, openDaysMin: 1, openDaysMax: 9999 },
-        ];
-      });
+      return [shown, ...ranked].map(
+        (row, step): Row<'MultiPlayerBossRewards'> => ({
+          startRank: 0,
+          endRank: 0,
+          ...row,
+          id: multiBossRewardId(region.id, step),
+          bossId: region.id,
+          openDaysMin: 1,
+          openDaysMax: 9999,
+        }),
+      );
     }),
   ),
 
-  WildBossLists: Object.fromEntries(
-    regions.map((region): [number, Row<'WildBossLists'>] => {
+  WildBossLists: byId(
+    regions.map((region): Row<'WildBossLists'> => {
       const id = monsterOf(region, lord);
       const first: ItemStack[] = [
         [item.boundIngot, 50 * region.id],
         [item.godSkillPage, region.id],
       ];
-      return [id, { id, scene: sceneOf(region), firstKillRewardView: first, matchLv: levelOf(region) + 9 }];
+      return { id, scene: sceneOf(region), firstKillRewardView: first, matchLv: levelOf(region) + 9 };
     }),
   ),
 
-  wildBossMysteryBosss: Object.fromEntries(
-    regions.map((region): [number, Row<'wildBossMysteryBosss'>] => {
-      const id = copyScene.lair(region);
-      return [
-        id,
-        {
-          id,
-          monsterId: monsterOf(region, lord),
-          collectZodiacId: runesOf(region),
-          intoForFreeCondition: [needs('level', Math.max(34, levelOf(region)))],
-          intoForCostType: 2,
-          intoForCostPram: [600, item.gold, 5000 * region.id],
-          properties: powerAt(levelOf(region) + 10, 0.02),
-        },
-      ];
-    }),
+  wildBossMysteryBosss: byId(
+    regions.map(
+      (region): Row<'wildBossMysteryBosss'> => ({
+        id: copyScene.lair(region),
+        monsterId: monsterOf(region, lord),
+        collectZodiacId: runesOf(region),
+        intoForFreeCondition: [needs('level', Math.max(34, levelOf(region)))],
+        intoForCostType: 2,
+        intoForCostPram: [600, item.gold, 5000 * region.id],
+        properties: powerAt(levelOf(region) + 10, 0.02),
+      }),
+    ),
   ),
   wildBossMysteryBosssMaps: mapRows(
     'lair',
@@ -185,36 +180,31 @@ export const bossTables: Tables = {
       rewardShow: showcase(region, 4),
     }),
   ),
-  BossHourseTasks: Object.fromEntries(
+  BossHourseTasks: byId(
     regions.flatMap((region) =>
-      [3, 4, lord].map((rank, i): [number, Row<'BossHourseTasks'>] => {
-        const id = 10 * region.id + i + 1;
-        return [
-          id,
-          {
-            id,
-            bossHourse: 100 + region.id,
-            // The client takes the monster in place of a kind of condition.
-            killCondition: [monsterOf(region, rank), [20, 3, 1][i]!, {}],
-            award: [[item.gold, 5000 * region.id * (i + 1)]],
-          },
-        ];
-      }),
+      [3, 4, lord].map(
+        (rank, i): Row<'BossHourseTasks'> => ({
+          id: 10 * region.id + i + 1,
+          bossHourse: 100 + region.id,
+          // The client takes the monster in place of a kind of condition.
+          killCondition: [monsterOf(region, rank), [20, 3, 1][i]!, {}],
+          award: [[item.gold, 5000 * region.id * (i + 1)]],
+        }),
+      ),
     ),
   ),
 
-  treasureBossMaps: Object.fromEntries(
-    regions.map((region): [number, Row<'treasureBossMaps'>] => [
-      region.id,
-      {
+  treasureBossMaps: byId(
+    regions.map(
+      (region): Row<'treasureBossMaps'> => ({
         id: region.id,
         name: `${region.name}·宝藏`,
         condition: [needs('level', levelOf(region) + 5)],
         sceneId: copyScene.treasure(region),
         desc: `藏宝图指向${region.name}深处，宝藏由${region.monsters[3]}看守。`,
         showRewards: treasureOf(region).map(([id]) => id),
-      },
-    ]),
+      }),
+    ),
   ),
   buyCosts: rowsFrom(1, 10, (id) => ({ id, cost: 20 * id })),
 };

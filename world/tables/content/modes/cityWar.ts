@@ -1,6 +1,6 @@
 import { needs } from '../../conditions';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { copyScene } from './copies';
 
 /** Cities that yield for whoever holds them. */
@@ -90,7 +90,7 @@ export const cityWarTables: Tables = {
     mineOccupyScore: 50 * id,
     star: id,
   })),
-  mineRandomEvents: Object.fromEntries(
+  mineRandomEvents: byId(
     (
       [
         ['商队过境，献上%s', [[item.gold, 20_000]]],
@@ -98,13 +98,19 @@ export const cityWarTables: Tables = {
         ['百姓感念庇护，送来%s', [[item.petFood, 5]]],
         ['巡夜兵卒捡到%s', [[item.starStone, 1]]],
       ] as [string, ItemStack[]][]
-    ).map(([details, contentEarnings], i) => [i + 1, { id: i + 1, details, contentEarnings }]),
+    ).map(([details, contentEarnings], i) => ({ id: i + 1, details, contentEarnings })),
   ),
-  mineRecovers: Object.fromEntries(
-    [copyScene.cityRaid, copyScene.citySiege].map((id): [number, Row<'mineRecovers'>] => [
-      id,
-      { id, recoverTime: 10, cdSeconds: 60, durationTime: 5, waitAfterChange: 3600, waitAfterTimeOut: 1800 },
-    ]),
+  mineRecovers: byId(
+    [copyScene.cityRaid, copyScene.citySiege].map(
+      (id): Row<'mineRecovers'> => ({
+        id,
+        recoverTime: 10,
+        cdSeconds: 60,
+        durationTime: 5,
+        waitAfterChange: 3600,
+        waitAfterTimeOut: 1800,
+      }),
+    ),
   ),
   mineScoreAwards: rowsFrom(1, areas.length, (id) => ({
     id,

@@ -1,8 +1,10 @@
 import { needs } from '../../conditions';
 import { experienceOf } from '../../curves';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
-import { carts, certainLoot, special } from '../monsters';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { certainLoot } from '../loots';
+import { carts, special } from '../monsters';
+import { rankBrackets } from './bosses';
 import { copyScene, wavesOf } from './copies';
 
 /** Modes of their own: arena, escort, copies for materials, the board of travels, the party copy. */
@@ -56,22 +58,16 @@ const sightPoint = (id: number): [number, number] =>
     .reduce(([x, y], [toX, toY]) => [x + toX * sightGap, y + toY * sightGap], [1260, 2376]);
 
 export const contestTables: Tables = {
+  // Read by position.
   jjcReward: Object.fromEntries(
     arenaBrackets.map(([rankMin, rankMax], i): [number, Row<'jjcReward'>] => {
       const worth = arenaBrackets.length - i;
-      return [
-        i,
-        {
-          rewardType: 1,
-          rankMin,
-          rankMax,
-          item: [
-            [item.militaryMerit, 100 * worth],
-            [item.boundIngot, 20 * worth],
-            [item.titleToken, worth],
-          ],
-        },
+      const prizes: ItemStack[] = [
+        [item.militaryMerit, 100 * worth],
+        [item.boundIngot, 20 * worth],
+        [item.titleToken, worth],
       ];
+      return [i, { rewardType: 1, rankMin, rankMax, item: prizes }];
     }),
   ),
   outskirtsPks: rowsFrom(1, 6, (id) => ({
@@ -96,20 +92,19 @@ export const contestTables: Tables = {
     sceneId: copyScene.escort(id),
     monsterId: special.cart + id - 1,
   })),
-  loots: Object.assign(
-    {},
-    ...carts.map((_, i) =>
+  loots: byId(
+    carts.flatMap((_, i) =>
       certainLoot(escortLoot(i + 1), [
         [item.gold, 50_000 * (i + 1)],
         [item.refineStone, 20 * (i + 1)],
         [item.boundIngot, 20 * (i + 1)],
       ]),
     ),
-  ) as Record<number, Row<'loots'>>,
+  ),
 
-  ResourceCopys: Object.fromEntries(
+  ResourceCopys: byId(
     [1, 2, 3].flatMap((copyType) =>
-      Array.from({ length: topBand }, (_, b): [number, Row<'ResourceCopys'>] => {
+      Array.from({ length: topBand }, (_, b): Row<'ResourceCopys'> => {
         const band = b + 1;
         const id = 100 * copyType + band;
         const rewards: ItemStack[][] = [
@@ -117,17 +112,14 @@ export const contestTables: Tables = {
           [[item.gold, 20_000 * band]],
           minedIn(band, wavesOf(band).length),
         ];
-        return [
+        return {
           id,
-          {
-            id,
-            copyType,
-            lvRank2: 10 * band,
-            monsterRefreshIds: copyType === 3 ? wavesOf(band) : [],
-            rewardView: rewards[copyType - 1]!,
-            sceneId: copyScene.resource(copyType, band),
-          },
-        ];
+          copyType,
+          lvRank2: 10 * band,
+          monsterRefreshIds: copyType === 3 ? wavesOf(band) : [],
+          rewardView: rewards[copyType - 1]!,
+          sceneId: copyScene.resource(copyType, band),
+        };
       }),
     ),
   ),
@@ -158,14 +150,7 @@ export const contestTables: Tables = {
   tortoiseBuyPrices: rowsFrom(1, 5, (id) => ({ id, buyTimes: id, miNum: 50 * id })),
 
   tortoiseRankRewardClient: rowsFrom(1, 4, (id) => {
-    const [startRank, endRank] = (
-      [
-        [1, 1],
-        [2, 3],
-        [4, 10],
-        [11, 100],
-      ] as const
-    )[id - 1]!;
+    const [startRank, endRank] = rankBrackets[id - 1]!;
     const awards = (level: number): ItemStack[] => [
       [item.gold, 10_000 * level * (5 - id)],
       [item.boundIngot, 10 * level * (5 - id)],

@@ -1,7 +1,8 @@
 import { healthAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
-import { certainLoot, lord } from '../monsters';
+import { byId, type ItemStack, rowsFrom, type Tables } from '../../rows';
+import { certainLoot } from '../loots';
+import { lord } from '../monsters';
 import { monsterOf, regions } from '../regions';
 
 /** Whoever guards a region below guards ten floors of the ladder tower; the strongest hold all that is above. */
@@ -60,9 +61,10 @@ export const towerTables: Tables = {
     const ranks = id % 5 === 0 ? [4, lord] : [3, 3, 4];
     return { id, monsters: ranks.map((rank) => monsterOf(region, rank)) };
   }),
-  loots: Object.assign(
-    {},
-    ...Array.from({ length: ladderFloors }, (_, i) => certainLoot(floorLoot(i + 1), floorRewards(i + 1))),
-    ...ladderPhases.map((_, i) => certainLoot(phaseLoot(i + 1), phaseRewards(i + 1))),
-  ) as Record<number, Row<'loots'>>,
+  loots: byId(
+    [
+      ...Array.from({ length: ladderFloors }, (_, i) => certainLoot(floorLoot(i + 1), floorRewards(i + 1))),
+      ...ladderPhases.map((_, i) => certainLoot(phaseLoot(i + 1), phaseRewards(i + 1))),
+    ].flat(),
+  ),
 };

@@ -16,7 +16,7 @@ const texts: Record<MsgCodeKey, string> = {
   GUILDFLIGHT3: 'Corvask之主，今夜换谁来坐？',
   FLIGHT3: '刀剑无眼，多带些药。',
   GUILDBOSS3: '齐心协力，行会首领也要低头。',
-  TORTOISE: '泥马竞渡，快慢都有人喝彩。',
+  TORTOISE: '神兽寻宝，快慢都有人喝彩。',
   INTRUSION3: '有人闯入了你的领地！',
   BOOMERANG3: '善攻者，也要善守。',
   NOMINELOADING: '夺下此城，岁岁有粮。',

@@ -1,6 +1,6 @@
 import { needs } from '../../conditions';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { partId } from '../growth/fashions';
 import { lastDayOfDiscounts } from '../modules';
 import { bundle } from './offers';
@@ -67,7 +67,7 @@ export const limitedGiftTables: Tables = {
     const [first, last, theme] = discountDays[id - 1]!;
     return { id, name: theme, openTime: [first, last] };
   }),
-  TimeDiscounts: Object.fromEntries(
+  TimeDiscounts: byId(
     discountDays.flatMap(([, , theme, stock], d) => {
       const type = d + 1;
       const packs = Array.from(
@@ -89,10 +89,9 @@ export const limitedGiftTables: Tables = {
           reward: [[stock, 30 * count]],
         }),
       );
-      return [...packs, ...bonuses].map((row, i): [number, Row<'TimeDiscounts'>] => {
-        const id = 100 * type + i + 1;
-        return [id, { ...row, id }];
-      });
+      return [...packs, ...bonuses].map(
+        (row, i): Row<'TimeDiscounts'> => ({ ...row, id: 100 * type + i + 1 }),
+      );
     }),
   ),
 
@@ -107,31 +106,28 @@ export const limitedGiftTables: Tables = {
   })),
 
   // Pictures count the packs of a tab from its number.
-  PartnerGifts: Object.fromEntries(
-    partnerTabs.flatMap(([name, speak, packs], tab): [number, Row<'PartnerGifts'>][] => {
+  PartnerGifts: byId(
+    partnerTabs.flatMap(([name, speak, packs], tab): Row<'PartnerGifts'>[] => {
       const father = 1000 * (tab + 1);
       return [
-        [father, { id: father, name, type: 1, speak }],
-        ...packs.map(([pack, yuan, souls, vip], i): [number, Row<'PartnerGifts'>] => {
+        { id: father, name, type: 1, speak },
+        ...packs.map(([pack, yuan, souls, vip], i): Row<'PartnerGifts'> => {
           const id = father + i + 1;
-          return [
+          return {
             id,
-            {
-              id,
-              preId: i ? id - 1 : 0,
-              name: pack,
-              type: 2,
-              father,
-              reward: [
-                [item.partnerSoul, souls],
-                [item.partnerFood, 15 * souls],
-                [item.boundIngot, 50 * souls],
-              ],
-              cost: yuan ? [] : [[item.ingot, 60 * (tab + 1)]],
-              rechargeId: yuan ? price(yuan) : 0,
-              condition: vip ? [needs('vip', vip)] : [],
-            },
-          ];
+            preId: i ? id - 1 : 0,
+            name: pack,
+            type: 2,
+            father,
+            reward: [
+              [item.partnerSoul, souls],
+              [item.partnerFood, 15 * souls],
+              [item.boundIngot, 50 * souls],
+            ],
+            cost: yuan ? [] : [[item.ingot, 60 * (tab + 1)]],
+            rechargeId: yuan ? price(yuan) : 0,
+            condition: vip ? [needs('vip', vip)] : [],
+          };
         }),
       ];
     }),

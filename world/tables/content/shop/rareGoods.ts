@@ -1,6 +1,6 @@
 import { needs } from '../../conditions';
 import { item } from '../../itemIds';
-import type { ItemStack, Row, Tables } from '../../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { equipmentId } from '../equipment';
 import { type rings, ringsByGift } from '../growth/rings';
 import { gemId, gemKinds } from '../items';
@@ -95,7 +95,7 @@ const packs: readonly Pack[] = [
   [packKind.standing, '神兵礼包', 198, 1, bundle(50, [item.legendIron, 30])],
   [bundleOf(packKind.blindBox), '盲盒合购', 198, 1, []],
   [bundleOf(packKind.daily), '每日礼包合购', 30, 1, []],
-  [bundleOf(packKind.secondDaily), '每日续购合购', 30, 1, []],
+  [bundleOf(packKind.secondDaily), '每日续购礼包合购', 30, 1, []],
 ];
 
 /** Prices are what is left of the usual ones, which are whole hundreds; the discount is in parts of ten thousand. */
@@ -138,10 +138,9 @@ function ringGift(ring: (typeof rings)[number], group: number, i: number): Row<'
 }
 
 export const rareTables: Tables = {
-  infrequentShops: Object.fromEntries([
-    ...blindBoxes.map(({ name, yuan, always, grades }, i): [number, Row<'infrequentShops'>] => [
-      i + 1,
-      {
+  infrequentShops: byId([
+    ...blindBoxes.map(
+      ({ name, yuan, always, grades }, i): Row<'infrequentShops'> => ({
         id: i + 1,
         type: packKind.blindBox,
         name,
@@ -152,14 +151,20 @@ export const rareTables: Tables = {
         ),
         buyCount: boxesOfKind,
         rewardPreViewType: firstPreview + i,
-      },
-    ]),
-    ...packs.map(([type, name, yuan, buyCount, changelessReward], i): [number, Row<'infrequentShops'>] => {
-      const id = 11 + i;
-      return [id, { id, type, name, rechargeId: price(yuan), changelessReward, buyCount }];
-    }),
+      }),
+    ),
+    ...packs.map(
+      ([type, name, yuan, buyCount, changelessReward], i): Row<'infrequentShops'> => ({
+        id: 11 + i,
+        type,
+        name,
+        rechargeId: price(yuan),
+        changelessReward,
+        buyCount,
+      }),
+    ),
   ]),
-  RewardPreviews: Object.fromEntries(
+  RewardPreviews: byId(
     blindBoxes.flatMap(({ always, grades }, i) => {
       const rows: [rewardsType: number, probability: number, rewards: ItemStack[]][] = [
         [alwaysThere, 0, [always]],
@@ -169,24 +174,22 @@ export const rareTables: Tables = {
           [...goods],
         ]),
       ];
-      return rows.map(([rewardsType, probability, rewards]): [number, Row<'RewardPreviews'>] => {
-        const id = 10 * (firstPreview + i) + rewardsType;
-        return [id, { id, previewType: firstPreview + i, rewards, rewardsType, probability }];
-      });
+      return rows.map(
+        ([rewardsType, probability, rewards]): Row<'RewardPreviews'> => ({
+          id: 10 * (firstPreview + i) + rewardsType,
+          previewType: firstPreview + i,
+          rewards,
+          rewardsType,
+          probability,
+        }),
+      );
     }),
   ),
-  MysteryShops: Object.fromEntries(
-    rolled.map(([reward, currency, usual, discount, frame = 0], i) => [
-      i + 1,
-      { id: i + 1, discount, cost: [currency, (usual * discount) / 10_000] as ItemStack, reward, frame },
-    ]),
-  ),
-  SpecialRingGifts: Object.fromEntries(
-    ringsByGift.flatMap((ring, index) =>
-      ringGifts.map((_, i) => {
-        const row = ringGift(ring, index + 1, i);
-        return [row.id!, row];
-      }),
-    ),
+  MysteryShops: rowsFrom(1, rolled.length, (id) => {
+    const [reward, currency, usual, discount, frame = 0] = rolled[id - 1]!;
+    return { id, discount, cost: [currency, (usual * discount) / 10_000], reward, frame };
+  }),
+  SpecialRingGifts: byId(
+    ringsByGift.flatMap((ring, index) => ringGifts.map((_, i) => ringGift(ring, index + 1, i))),
   ),
 };

@@ -1,6 +1,6 @@
 import { needs, onServerDays } from '../../conditions';
 import { item } from '../../itemIds';
-import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { bundle } from './offers';
 import { price } from './prices';
 
@@ -55,12 +55,12 @@ export const totalsTables: Tables = {
       [item.starStone, id, 10_000],
     ],
   })),
-  everydaySuccessivePays: Object.fromEntries(
+  everydaySuccessivePays: byId(
     [onServerDays(1, 7), onServerDays(8, 9999)].flatMap((time, period) =>
-      stepsOfCumulative.map((amount, i): [number, Row<'everydaySuccessivePays'>] => {
+      stepsOfCumulative.map((amount, i): Row<'everydaySuccessivePays'> => {
         const id = 10 * (period + 1) + i;
         const reward = bundle((2 - period) * 2 * (i + 1));
-        return [id, { id, type: period + 1, reward, rechargCount: amount, time }];
+        return { id, type: period + 1, reward, rechargCount: amount, time };
       }),
     ),
   ),
@@ -68,27 +68,23 @@ export const totalsTables: Tables = {
     const [grade, ingots] = grades[id - 1]!;
     return { id, grade, cost: [item.ingot, ingots], turntables: wheel };
   }),
-  FreeShoppings: Object.fromEntries(
-    refundedTabs.flatMap(([name, level, good], tab): [number, Row<'FreeShoppings'>][] => {
+  FreeShoppings: byId(
+    refundedTabs.flatMap(([name, level, good], tab): Row<'FreeShoppings'>[] => {
       const tabId = tab + 1;
       return [
-        [tabId, { id: tabId, type: tabRow, name }],
-        ...refunded.map(({ level: step, stock, ...sale }, i): [number, Row<'FreeShoppings'>] => {
-          const id = 1000 * tabId + i + 1;
-          return [
-            id,
-            {
-              id,
-              type: itemRow,
-              name: `${name}零元购`,
-              fatherId: tabId,
-              showCondition: [needs('level', level)],
-              purchaseCondition: [needs('level', level + step - 15)],
-              reward: [[good, stock], ...bundle(stock / 2)],
-              ...sale,
-            },
-          ];
-        }),
+        { id: tabId, type: tabRow, name },
+        ...refunded.map(
+          ({ level: step, stock, ...sale }, i): Row<'FreeShoppings'> => ({
+            id: 1000 * tabId + i + 1,
+            type: itemRow,
+            name: `${name}零元购`,
+            fatherId: tabId,
+            showCondition: [needs('level', level)],
+            purchaseCondition: [needs('level', level + step - 15)],
+            reward: [[good, stock], ...bundle(stock / 2)],
+            ...sale,
+          }),
+        ),
       ];
     }),
   ),

@@ -1,7 +1,7 @@
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
-import { byId, good, usable } from '../goods';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { good, usable } from '../goods';
 import { copyScene } from '../modes/copies';
 import { source } from '../sources';
 
@@ -66,22 +66,19 @@ export const guildTables: Tables = {
   guildPowers: rowsFrom(1, positions.length, (position) => ({ position, name: positions[position - 1]! })),
   kingdomPowers: rowsFrom(1, officials.length, (id) => ({ id, name: officials[id - 1]! })),
 
-  guildBuildings: Object.fromEntries(
+  guildBuildings: byId(
     buildings.flatMap((_, b) =>
-      Array.from({ length: topBuildingLevel }, (_, l): [number, Row<'guildBuildings'>] => {
+      Array.from({ length: topBuildingLevel }, (_, l): Row<'guildBuildings'> => {
         const [bType, level] = [b + 1, l + 1];
         const id = 1000 * bType + level;
-        return [
+        return {
           id,
-          {
-            id,
-            bType,
-            level,
-            upgradeMoney: upgradeMoney(level),
-            bBuysale: bType === 3 ? 10_000 - 200 * level : 0,
-            blvupDescribe: describe(bType, level),
-          },
-        ];
+          bType,
+          level,
+          upgradeMoney: upgradeMoney(level),
+          bBuysale: bType === 3 ? 10_000 - 200 * level : 0,
+          blvupDescribe: describe(bType, level),
+        };
       }),
     ),
   ),
@@ -94,48 +91,42 @@ export const guildTables: Tables = {
     1: { id: 1, maxCount: 3, consume: [item.gold, 50_000], money: 100, salaryPoint: 50 },
     2: { id: 2, maxCount: 3, consume: [item.ingot, 50], money: 500, salaryPoint: 300 },
   },
-  guildSkills: Object.fromEntries(
+  guildSkills: byId(
     arts.flatMap(([name, property], a) =>
       // The row of what nobody has learnt yet tells of the first level.
-      Array.from({ length: topArtLevel + 1 }, (_, level): [number, Row<'guildSkills'>] => {
+      Array.from({ length: topArtLevel + 1 }, (_, level): Row<'guildSkills'> => {
         const skillId = a + 1;
         const told = Math.max(1, level);
         const id = guildSkillId(skillId, level);
-        return [
+        return {
           id,
-          {
-            id,
-            skillId,
-            level,
-            buildNeed: Math.ceil(told / skillsAt(1)),
-            lvNeed: Math.min(100, 18 + 2 * told),
-            studyCost: 50 * told,
-            property: property(told),
-            name,
-          },
-        ];
+          skillId,
+          level,
+          buildNeed: Math.ceil(told / skillsAt(1)),
+          lvNeed: Math.min(100, 18 + 2 * told),
+          studyCost: 50 * told,
+          property: property(told),
+          name,
+        };
       }),
     ),
   ),
 
-  GuildGameBoxs: Object.fromEntries(
-    boxes.map(([name, boxType, keyPoint], i): [number, Row<'GuildGameBoxs'>] => {
+  GuildGameBoxs: byId(
+    boxes.map(([name, boxType, keyPoint], i): Row<'GuildGameBoxs'> => {
       const id = guildBoxId(i + 1);
-      return [
+      return {
         id,
-        {
-          id,
-          name,
-          icon: id,
-          boxType,
-          awardItems: [
-            [item.gold, 10_000 * keyPoint, 5000],
-            [item.starStone, keyPoint, 3000],
-            [item.boundIngot, 20 * keyPoint, 2000],
-          ],
-          keyPoint,
-        },
-      ];
+        name,
+        icon: id,
+        boxType,
+        awardItems: [
+          [item.gold, 10_000 * keyPoint, 5000],
+          [item.starStone, keyPoint, 3000],
+          [item.boundIngot, 20 * keyPoint, 2000],
+        ],
+        keyPoint,
+      };
     }),
   ),
   GuildDailyBoxes: rowsFrom(1, topBuildingLevel, (id) => ({

@@ -1,6 +1,6 @@
 import type { OpenTypeKey } from '../../../../src/data/settings';
 import { moduleId } from '../../moduleIds';
-import type { Tables } from '../../rows';
+import { rowsFrom, type Tables } from '../../rows';
 
 /** What players are compared by: a picture of the title, and the modules whose power counts. */
 const fields: readonly (readonly [icon: string, title: string, modules: readonly OpenTypeKey[]])[] = [
@@ -25,10 +25,8 @@ export const comparedModules: ReadonlyMap<number, readonly number[]> = new Map(
 );
 
 export const moduleCombats: Tables = {
-  ModuleCombats: Object.fromEntries(
-    rows.map(([icon, title], i) => [
-      i + 1,
-      { id: i + 1, icon, title, openSysIds: [...comparedModules.get(i + 1)!] },
-    ]),
-  ),
+  ModuleCombats: rowsFrom(1, rows.length, (id) => {
+    const [icon, title] = rows[id - 1]!;
+    return { id, icon, title, openSysIds: [...comparedModules.get(id)!] };
+  }),
 };

@@ -1,0 +1,131 @@
+import { byId, type Row, type Tables } from '../rows';
+
+/** Buffs that skills and potions put on actors; the kinds are the client's. */
+export const buffKind = {
+  add: 0,
+  burn: 1,
+  poison: 2,
+  stun: 4,
+  freeze: 5,
+  root: 6,
+  untouchable: 8,
+  cleanse: 9,
+  silence: 10,
+  taunt: 11,
+  immune: 12,
+  compel: 53,
+  percent: 60,
+  permanent: 85,
+  trail: 105,
+} as const;
+export const buff = {
+  shield: 1,
+  burn: 2,
+  poison: 3,
+  stun: 4,
+  freeze: 5,
+  root: 6,
+  untouchable: 8,
+  cleanse: 9,
+  silence: 10,
+  taunt: 11,
+  immune: 12,
+  haste: 13,
+  blessing: 14,
+  trail: 15,
+  vigour: 16,
+  seized: 17,
+} as const;
+/** Who gets a buff when the skill hits. */
+export const buffOn = { target: 0, caster: 1 } as const;
+
+/** What the snow lotus gives back at once, in percent; a row for each of its levels. */
+export const topLotusLevel = 10;
+export const lotusBuffs = [
+  {
+    firstId: 100,
+    name: '回春',
+    restores: 100010,
+    of: '生命',
+    shareAt: (level: number): number => 16 + 4 * level,
+  },
+  {
+    firstId: 200,
+    name: '凝神',
+    restores: 100020,
+    of: '魔法',
+    shareAt: (level: number): number => 8 + 2 * level,
+  },
+] as const;
+
+const buffRow = (
+  id: number,
+  name: string,
+  type: number,
+  seconds: number,
+  more: Row<'buffs'> = {},
+): Row<'buffs'> => ({
+  id,
+  name,
+  repetibuffTypetion: type,
+  buffTime: seconds * 1000,
+  displayType: 1,
+  displayID: id,
+  repetitionNum: 1,
+  ...more,
+});
+
+export const buffTables: Tables = {
+  buffs: byId([
+    buffRow(buff.shield, '护体罡气', buffKind.percent, 10, {
+      desc: '受到的伤害降低30%',
+      buffValue: [[100210, 3000]],
+      buffEffect: 7,
+    }),
+    buffRow(buff.burn, '灼烧', buffKind.burn, 6, {
+      desc: '持续受到火焰伤害',
+      buffValue: [[1000, 1000]],
+      isDeBuff: 1,
+      buffEffect: 8,
+    }),
+    buffRow(buff.poison, '中毒', buffKind.poison, 8, {
+      desc: '持续受到毒素伤害',
+      buffValue: [[1000, 800]],
+      isDeBuff: 1,
+      buffEffect: 8,
+    }),
+    buffRow(buff.stun, '眩晕', buffKind.stun, 2, { desc: '不能移动与攻击', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.freeze, '冰封', buffKind.freeze, 3, { desc: '被封在冰中', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.root, '缠绕', buffKind.root, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.untouchable, '无敌', buffKind.untouchable, 5, { desc: '不受任何伤害', buffEffect: 7 }),
+    buffRow(buff.cleanse, '净化', buffKind.cleanse, 0, { desc: '清除所有减益' }),
+    buffRow(buff.silence, '禁魔', buffKind.silence, 4, { desc: '只能使用普通攻击', isDeBuff: 1 }),
+    buffRow(buff.taunt, '嘲讽', buffKind.taunt, 4, { desc: '只能攻击施法者', isDeBuff: 1 }),
+    buffRow(buff.immune, '霸体', buffKind.immune, 6, { desc: '免疫减益效果', buffEffect: 8 }),
+    buffRow(buff.haste, '疾行', buffKind.add, 10, { desc: '移动速度提升', buffValue: [[100120, 200]] }),
+    buffRow(buff.blessing, '祝福', buffKind.add, 600, {
+      desc: '攻击提升',
+      buffValue: [
+        [100040, 20],
+        [100050, 30],
+      ],
+    }),
+    // Milliseconds for each cell of the leap.
+    buffRow(buff.seized, '被擒', buffKind.compel, 2, {
+      desc: '身不由己',
+      buffValue: [
+        [0, 0],
+        [0, 60],
+      ],
+      isDeBuff: 1,
+      displayType: 0,
+    }),
+    ...lotusBuffs.flatMap(({ firstId, name, of, shareAt }) =>
+      Array.from({ length: topLotusLevel }, (_, i) =>
+        buffRow(firstId + i + 1, name, buffKind.permanent, 0, { desc: `立即恢复${shareAt(i + 1)}%${of}` }),
+      ),
+    ),
+    buffRow(buff.trail, '残影', buffKind.trail, 3, { desc: '身形如影', displayType: 0 }),
+    buffRow(buff.vigour, '元气', buffKind.permanent, 0, { desc: '生命持续恢复' }),
+  ]),
+};
