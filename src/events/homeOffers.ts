@@ -1,5 +1,5 @@
 import { Data, openTypeKey } from '#data';
-import { ActivityType } from '../core/activity/ActivityType';
+import { ActivityKind } from '../core/activity/ActivityKind';
 import type { EffectButton } from '../hud/menu/EffectButton';
 import { homeOffer } from '../hud/offers/HomeOffer';
 import { SurpriseGiftConst } from '../shell/constants/offers';
@@ -26,7 +26,7 @@ const goalTab = () =>
 
 async function findSuperGift() {
   const { aiActivity, condition } = gameGlobal.manager;
-  const activity = aiActivity.getActivityByType(ActivityType.SUPER_GIFT);
+  const activity = aiActivity.getActivityByType(ActivityKind.SUPER_GIFT);
   if (!activity) return null;
   const record = await aiActivity.getMyActivity(activity.activityId);
   const lists: { picked: number }[] = record?.lists ?? [];
@@ -113,7 +113,7 @@ export const homeOffers = {
     order: 15,
     box: 'boxMenuLeft',
     skin: 'home/btn_hefugonggao.png',
-    find: () => gameGlobal.manager.aiActivity.getActivityByType(ActivityType.MERGED_SERVERS),
+    find: () => gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.MERGED_SERVERS),
     events: [GameEvent.AI_ACTIVITY_LOADED],
     badge: 186,
     screen: 'MergeServerNoticeDlg',

@@ -1,6 +1,6 @@
 import { gameConf, openTypeKey } from '#data';
 import { timers } from '#engine';
-import { ActivityType } from '../core/activity/ActivityType';
+import { ActivityKind } from '../core/activity/ActivityKind';
 import { openScreen } from '../core/link/openScreen';
 import { homeOffer } from '../hud/offers/HomeOffer';
 import { AccountStorage } from '../shell/accountStorage';
@@ -225,7 +225,7 @@ export const homeOffers = {
     box: 'boxMenuRight',
     skin: 'home/btn_xiyubaohe.png',
     async find() {
-      const activity = runningActivity(ActivityType.MOONLIGHT_BOX);
+      const activity = runningActivity(ActivityKind.MOONLIGHT_BOX);
       const record = activity && (await gameGlobal.manager.aiActivity.getMyActivity(activity.activityId));
       const taken = Object.keys(record?.derivatives ?? {}).length;
       return activity && taken < activity.getItems<unknown[]>([]).length;
@@ -241,7 +241,7 @@ export const homeOffers = {
     order: 25,
     box: 'boxMenuTop1',
     skin: 'home/img_shenishangren.png',
-    find: () => runningActivity(ActivityType.MYSTERY_TRADER),
+    find: () => runningActivity(ActivityKind.MYSTERY_TRADER),
     events: activityEvents,
     screen: 'MysteryTraderDlg',
   }),

@@ -165,7 +165,7 @@ export abstract class ActorCore extends ActorLook {
   /** Buffs add to the base in percent, but not to what exceeds it. */
   get attackSpeed(): number {
     const base = this.attackSpeedBase;
-    return Math.max(0, this.withBuffs(base, BattleProp.ATTACK_SPEED) + this.ownAttackSpeed - base);
+    return this.withBuffs(base, BattleProp.ATTACK_SPEED, this.ownAttackSpeed - base);
   }
   set attackSpeed(speed: number) {
     this.ownAttackSpeed = speed;
@@ -229,10 +229,11 @@ export abstract class ActorCore extends ActorLook {
     this.actorView?.setShield(this.ownShield);
   }
 
-  private withBuffs(value: number, property: number): number {
+  /** `more` isn't raised by them. */
+  private withBuffs(value: number, property: number, more = 0): number {
     const { buffs } = this;
     const rate = 1 + buffs.getPorpPercentByID(property) / WHOLE;
-    return Math.max(0, value * rate + buffs.getPorpByID(property));
+    return Math.max(0, value * rate + buffs.getPorpByID(property) + more);
   }
 
   // ---------------------------------------------------------------- what it may do

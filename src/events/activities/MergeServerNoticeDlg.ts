@@ -3,8 +3,8 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
-import { ActivityType } from '../../core/activity/ActivityType';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { showInMiddle } from '../../shell/listLayout';
@@ -28,7 +28,7 @@ export class MergeServerNoticeDlg extends BaseDialog {
   private state: number = State.CLAIMED;
 
   private get activity(): ActivityModel | undefined {
-    return gameGlobal.manager.aiActivity.getActivityByType(ActivityType.MERGED_SERVERS);
+    return gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.MERGED_SERVERS);
   }
 
   protected override onCreate(): void {

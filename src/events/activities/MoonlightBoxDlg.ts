@@ -7,8 +7,8 @@ import type { List } from '../../base/component/List';
 import { CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
 import { View } from '../../base/View';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
-import { ActivityType } from '../../core/activity/ActivityType';
 import { claimableMoonlightDay } from '../../core/activity/moonlightDay';
 import { openScreen } from '../../core/link/openScreen';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -60,7 +60,7 @@ export class MoonlightBoxView extends View {
   private price: Data.RechargeCz | null = null;
 
   private get activity(): ActivityModel | undefined {
-    return gameGlobal.manager.aiActivity.getActivityByType(ActivityType.MOONLIGHT_BOX);
+    return gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.MOONLIGHT_BOX);
   }
   private get isBought(): boolean {
     return (this.record?.createTime ?? 0) > 0;

@@ -1,6 +1,6 @@
 import { openTypeKey } from '#data';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
-import { ActivityType } from '../../core/activity/ActivityType';
 import { SurpriseGiftConst } from '../../shell/constants/offers';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -48,7 +48,7 @@ export class SurpriseGiftManager {
   async getLstData(): Promise<ActivityModel[]> {
     const { aiActivity } = gameGlobal.manager;
     const gifts = await Promise.all(
-      aiActivity.getActivityInfosByType(ActivityType.SURPRISE_GIFT).map(async (activity) => ({
+      aiActivity.getActivityInfosByType(ActivityKind.SURPRISE_GIFT).map(async (activity) => ({
         activity,
         record: await aiActivity.getMyActivity(activity.activityId),
       })),
@@ -70,7 +70,7 @@ const triggerOf = (activity: ActivityModel): number[] => activity.getExValues3<n
 
 function findByAction(action: number): ActivityModel | undefined {
   const now = serverSeconds();
-  return gameGlobal.manager.aiActivity.getActivityInfosByType(ActivityType.SURPRISE_GIFT).find((activity) => {
+  return gameGlobal.manager.aiActivity.getActivityInfosByType(ActivityKind.SURPRISE_GIFT).find((activity) => {
     const trigger = triggerOf(activity);
     return (
       activity.startTime <= now && now < activity.endTime && trigger.length === 2 && trigger[0] === action

@@ -78,7 +78,7 @@ export class OfflineRewardView extends View {
   protected onLstBonusRender(cell: BonusCell, index: number): void {
     const { id, num, count, wave } = this.lstBonus.getItem(index) as LeaveBonusReward;
     cell.viewItem.setData(id, Math.ceil(num));
-    cell.lblRate.text = `+${Math.round(count)}/${Math.round(wave / 60)}分`;
+    cell.lblRate.text = `+${Math.ceil(count)}/${Math.round(wave / 60)}分`;
   }
 
   protected onBtnGetClick(): void {

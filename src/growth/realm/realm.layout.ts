@@ -1,5 +1,6 @@
-import { ani, box, embed, image, label, list, type Part, view } from '../../base/layout';
-import { centered, colors, fill, pages, picture, texts } from '../../base/theme';
+import { ani, box, dialog, embed, image, label, list, type Part, view } from '../../base/layout';
+import { centered, colors, fill, pages, picture, popPanel, texts } from '../../base/theme';
+import { tapToClose } from '../shared/layoutParts';
 
 const ring = { size: 374, radius: 150 };
 const step = 72;
@@ -30,6 +31,8 @@ const station = (sign: boolean) =>
   ]);
 
 const line = { width: 480, height: 40 };
+const success = { width: 640, height: 656 };
+const iconRoom = 48;
 const gainCell = [
   label({ var: 'lblAtt', ...texts.text, valign: 'middle', width: 160, height: line.height }),
   label({ var: 'lblCurVal', ...texts.text, ...centered, x: 160, width: 128, height: line.height }),
@@ -89,6 +92,28 @@ export default {
   ]),
 
   HierarchyLvupCellView: view(line, gainCell),
+
+  HierarchyBaseAttrCellView: view({ ...line, width: iconRoom + line.width }, [
+    image({ var: 'imgIcon', width: line.height, height: line.height }),
+    box({ x: iconRoom, ...line, mouseThrough: true }, gainCell),
+  ]),
+
+  HierarchyLvupSuccessDlg: dialog(success, [
+    popPanel({ width: success.width, title: '突破成功', close: false }),
+    ani({ var: 'aniShine', skin: 'ani.d/common_effect.json', autoPlay: false, centerX: 0, y: 24 }),
+    embed('HierarchyBaseAttrCellView', { var: 'cellView1', centerX: 0, y: 120 }),
+    embed('HierarchyBaseAttrCellView', { var: 'cellView2', centerX: 0, y: 168 }),
+    picture('common/img_fengexian.png', { centerX: 0, y: 220, width: 528 }),
+    list({
+      var: 'lstSteps',
+      cell: 'HierarchyBaseAttrCellView',
+      centerX: 0,
+      y: 232,
+      width: iconRoom + line.width,
+      height: 8 * line.height,
+    }),
+    tapToClose({ bottom: 24, width: success.width }),
+  ]),
 
   HierarchyView: view({ ...pages.doubleSize, ...fill }, [
     embed('HierarchyMiddleStateView', { var: 'baguaTopView', top: 8 }),

@@ -1,4 +1,5 @@
 import { HierarchyBaguaView } from './HierarchyBaguaView';
+import { HierarchyBaseAttrCellView } from './HierarchyBaseAttrCellView';
 import { HierarchyBottomView } from './HierarchyBottomView';
 import { HierarchyBreakView } from './HierarchyBreakView';
 import { HierarchyDlg } from './HierarchyDlg';
@@ -11,6 +12,7 @@ import { HierarchyView } from './HierarchyView';
 
 export const views = {
   HierarchyBaguaView,
+  HierarchyBaseAttrCellView,
   HierarchyBottomView,
   HierarchyBreakView,
   HierarchyDlg,

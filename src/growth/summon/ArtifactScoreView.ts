@@ -5,8 +5,8 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
-import { ActivityType } from '../../core/activity/ActivityType';
 import type { Amount } from '../../items/icons/amount';
 import { ItemIcon } from '../../items/icons/ItemIcon';
 import { GameEvent } from '../../shell/eventBus';
@@ -34,7 +34,7 @@ export class ArtifactScoreView extends View {
   private readonly latest = new LatestOnly(this);
 
   private get activity(): ActivityModel | undefined {
-    return gameGlobal.manager.aiActivity.getActivityByType(ActivityType.SUMMON_SCORE);
+    return gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.SUMMON_SCORE);
   }
 
   protected override onCreate(): void {
@@ -64,7 +64,7 @@ export class ArtifactScoreView extends View {
     const { activityId } = activity;
     const { aiActivity, artifactSummon } = gameGlobal.manager;
     const { threshold } = this.lstItem.getItem(index) as ScoreStep;
-    const type = ActivityType.SUMMON_SCORE;
+    const type = ActivityKind.SUMMON_SCORE;
     if (!(await aiActivity.reqActivityRedeem(activityId, type, index + 1, true, threshold))) return;
     artifactSummon.updateBadges();
     if (!this.destroyed) await this.load();

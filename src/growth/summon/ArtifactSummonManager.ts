@@ -1,6 +1,6 @@
 import { Data, gameConf, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
-import { ActivityType } from '../../core/activity/ActivityType';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
@@ -138,7 +138,7 @@ export class ArtifactSummonManager extends BaseManager {
   // ---------------------------------------------------------------- score
 
   checkArtifactScoreActive(): boolean {
-    const activity = gameGlobal.manager.aiActivity.getActivityByType(ActivityType.SUMMON_SCORE);
+    const activity = gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.SUMMON_SCORE);
     const seconds = serverTime() / MS_PER_SECOND;
     return activity !== undefined && activity.startTime <= seconds && seconds < activity.endTime;
   }

@@ -43,7 +43,8 @@ export class TortoiseRaceBtnView extends TimeLabelBaseBtnView {
     this.lblTime.color = isRunning ? colors.running : colors.ahead;
     if (isRunning || stage === 'over') {
       this.clearTimeTick();
-      this.lblTime.text = '进行中';
+      // The bets on the next race may begin while one still runs.
+      this.lblTime.text = tortoiseRace.checkIsBeginBetTime() ? '准备中' : '进行中';
     } else this.createtTimeTicker(stage === 'waiting' ? until : next);
   }
 

@@ -29,7 +29,11 @@ beforeEach(() => {
 afterEach(() => button.destroy());
 
 async function show(Type: new () => View, race = {}): Promise<void> {
-  const tortoiseRace = { raceInfo: {}, times: { stage: 'waiting', until: 0, next: 0, ...race } };
+  const tortoiseRace = {
+    raceInfo: {},
+    checkIsBeginBetTime: () => false,
+    times: { stage: 'waiting', until: 0, next: 0, ...race },
+  };
   installManagers({ badge, tortoiseRace });
   button = stage.addChild(new Type());
   await pass();

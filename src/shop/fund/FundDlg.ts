@@ -18,9 +18,10 @@ export class FundDlg extends CommonDoubleTabDlg {
   protected override getTabData(): TabItem[] {
     const { condition } = gameGlobal.manager;
     const openings = Array.from({ length: Data.maxFundOpens }, (_, index) => Data.getFundOpen(index + 1)!);
-    const open = openings.filter((row) => condition.checkIsEnough([row.condition!]));
-    return [...new Set(open.map(({ bigType }) => bigType))].map((group) => {
-      const funds = open.filter(({ bigType }) => bigType === group).map(tabOf);
+    const groups = [...new Set(openings.map(({ bigType }) => bigType))].map((group) => {
+      const funds = openings
+        .filter((row) => row.bigType === group && condition.checkIsEnough([row.condition!]))
+        .map(tabOf);
       return {
         type: FundType.LEVEL_FUND,
         image: `tabbar.d/${group}.png`,
@@ -28,6 +29,7 @@ export class FundDlg extends CommonDoubleTabDlg {
         hasNews: () => funds.some((tab) => tab.hasNews()),
       };
     });
+    return groups.filter(({ data }) => data.length > 0);
   }
 
   onBadgeUpdate(...badges: number[]): void {

@@ -5,8 +5,8 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
-import { ActivityType } from '../../core/activity/ActivityType';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
 import { GameEvent } from '../../shell/eventBus';
@@ -64,7 +64,7 @@ export class MysteryTraderDlg extends BaseDialog {
   }
 
   private get activity(): ActivityModel | undefined {
-    return gameGlobal.manager.aiActivity.getActivityByType(ActivityType.MYSTERY_TRADER);
+    return gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.MYSTERY_TRADER);
   }
 
   private async showGoods(): Promise<void> {

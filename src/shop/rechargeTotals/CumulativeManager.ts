@@ -1,6 +1,6 @@
 import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
-import { ActivityType } from '../../core/activity/ActivityType';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
@@ -69,7 +69,7 @@ export class CumulativeManager extends BaseManager {
 
   /** Whether operators have set up a time in which all payments add up. */
   checkActivityOpen(): boolean {
-    const activity = gameGlobal.manager.aiActivity.getActivityByType(ActivityType.CUMULATIVE_RECHARGE);
+    const activity = gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.CUMULATIVE_RECHARGE);
     const now = serverTime();
     return (
       activity !== undefined &&

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
-import { ActivityType } from '../../core/activity/ActivityType';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -50,7 +50,7 @@ export class CumulativeRechargeView extends View {
   private get activity() {
     const { cumulative, aiActivity } = gameGlobal.manager;
     return cumulative.checkActivityOpen()
-      ? aiActivity.getActivityByType(ActivityType.CUMULATIVE_RECHARGE)
+      ? aiActivity.getActivityByType(ActivityKind.CUMULATIVE_RECHARGE)
       : undefined;
   }
 

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
+import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
-import { ActivityType } from '../../core/activity/ActivityType';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
@@ -36,7 +36,7 @@ export class SuperGiftDlg extends BaseDialog {
     return [this.item1, this.item2];
   }
   private get activity(): ActivityModel | undefined {
-    return gameGlobal.manager.aiActivity.getActivityByType(ActivityType.SUPER_GIFT);
+    return gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.SUPER_GIFT);
   }
   private get isOver(): boolean {
     return serverTime() >= (this.activity?.endTime ?? 0) * MS_PER_SECOND;

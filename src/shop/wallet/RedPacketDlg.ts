@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Label, reportError } from '#engine';
+import { type Box, type Label, reportError } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
@@ -23,8 +23,11 @@ export class RedPacketDlg extends BaseDialog {
   declare lblAmount: Label;
   declare lblBalance: Label;
   declare btnOpen: Button;
+  declare boxPacket: Box;
+  declare aniShow: AniView;
   declare aniLight: AniView;
   declare aniOpen: AniView;
+  declare aniCoins: AniView;
   private readonly balanceBefore = this.balance;
   private isOpening = false;
 
@@ -47,10 +50,16 @@ export class RedPacketDlg extends BaseDialog {
     const isFixed = this.kind === RedPacketType.FIXED;
     this.imgCash.visible = this.lblAmount.visible = isFixed;
     this.lblAmount.text = toYuan(0);
-    this.aniLight.visible = true;
     this.showBalance();
     if (isFixed) this.showAmount().catch(reportError);
-    if (this.autoOpen) void this.openPacket();
+    void this.present();
+  }
+
+  private async present(): Promise<void> {
+    await playOnce(this.aniShow);
+    if (this.destroyed) return;
+    this.boxPacket.visible = this.aniLight.visible = true;
+    if (this.autoOpen) await this.openPacket();
   }
 
   protected onImgPacketClick(): void {
@@ -65,7 +74,8 @@ export class RedPacketDlg extends BaseDialog {
     if (this.isOpening) return;
     this.isOpening = true;
     this.btnOpen.visible = false;
-    await playOnce(this.aniOpen, 'ani.d/wallet/kaihongbao.json');
+    void playOnce(this.aniCoins);
+    await playOnce(this.aniOpen);
     if (this.destroyed) return;
     if (this.autoOpen) this.closeOnOutsideClick();
     const { balance, item } = this;

@@ -1,8 +1,11 @@
-import { ani, button, dialog, image, label } from '../../base/layout';
+import { ani, box, button, dialog, image, label } from '../../base/layout';
 import { centered, colors, goldButton, picture, popPanel, secondaryButton, texts } from '../../base/theme';
 
 const width = 640;
 const packet = { width: 480, height: 640 };
+
+const clip = (name: string, skin: string, y: number) =>
+  ani({ var: name, skin, autoPlay: false, visible: false, mouseEnabled: false, x: packet.width / 2, y });
 
 export default {
   WalletDlg: dialog({ width, height: 560 }, [
@@ -29,42 +32,52 @@ export default {
 
   RedPacketDlg: dialog(packet, [
     ani({ var: 'aniLight', skin: 'ani.d/home/tongyong.json', centerX: 0, centerY: 0, visible: false }),
-    image({ var: 'imgPacket', skin: 'wallet/img_hongbao.d.png', ...packet, on: 'click', mouseEnabled: true }),
-    label({
-      var: 'lblAmount',
-      ...texts.title,
-      ...centered,
-      fontSize: 56,
-      y: 176,
-      width: packet.width,
-      height: 72,
-    }),
-    image({
-      var: 'imgCash',
-      skin: 'common.d/title/img_xianjinhongbaoi.png',
-      centerX: 0,
-      y: 96,
-      width: 240,
-      height: 64,
-    }),
-    button({
-      var: 'btnOpen',
-      skin: 'wallet/btn_kai.png',
-      width: 128,
-      height: 128,
-      centerX: 0,
-      y: 312,
-      on: 'click',
-    }),
-    ani({ var: 'aniOpen', centerX: 0, y: 200, visible: false }),
-    label({
-      var: 'lblBalance',
-      ...texts.text,
-      ...centered,
-      color: colors.brightGold,
-      y: 560,
-      width: packet.width,
-      height: 36,
-    }),
+    box({ var: 'boxPacket', ...packet, visible: false, mouseThrough: true }, [
+      image({
+        var: 'imgPacket',
+        skin: 'wallet/img_hongbao.d.png',
+        ...packet,
+        on: 'click',
+        mouseEnabled: true,
+      }),
+      label({
+        var: 'lblAmount',
+        ...texts.title,
+        ...centered,
+        fontSize: 56,
+        y: 176,
+        width: packet.width,
+        height: 72,
+      }),
+      image({
+        var: 'imgCash',
+        skin: 'common.d/title/img_xianjinhongbaoi.png',
+        centerX: 0,
+        y: 96,
+        width: 240,
+        height: 64,
+      }),
+      button({
+        var: 'btnOpen',
+        skin: 'wallet/btn_kai.png',
+        width: 128,
+        height: 128,
+        centerX: 0,
+        y: 312,
+        on: 'click',
+      }),
+      label({
+        var: 'lblBalance',
+        ...texts.text,
+        ...centered,
+        color: colors.brightGold,
+        y: 560,
+        width: packet.width,
+        height: 36,
+      }),
+    ]),
+    clip('aniShow', 'ani.d/wallet/hongbao.json', 320),
+    clip('aniOpen', 'ani.d/wallet/kaihongbao.json', 376),
+    clip('aniCoins', 'ani.d/wallet/jinbi.json', 376),
   ]),
 };

@@ -1,12 +1,13 @@
 import { config } from '#app';
 import { Data, gameConf } from '#data';
-import { formatText, now, soundManager } from '#engine';
+import { formatText, now } from '#engine';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { NativeBridge } from '../../shell/platform/NativeBridge';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import { colorSpan, escapeBareSigns, escapeHtml } from '../../shell/text/html';
 import { serverSeconds } from '../../shell/time/serverTime';
@@ -196,12 +197,13 @@ export class ChatManager {
     if (type === this.voice) return;
     this.setVoiceOn(this.voice, false);
     this.voice = type;
+    const { sound } = gameGlobal;
     if (type === usualVoice) {
-      gameGlobal.sound?.updateSystemMusicVolumeChange();
-      gameGlobal.sound?.updateSystemSoundVolumeChange();
+      sound?.resumeMusicVolumeProgress(true);
+      sound?.resumeSoundVolumeProgress();
     } else {
-      soundManager.musicVolume = 0;
-      soundManager.soundVolume = quietSounds;
+      sound?.setMusicVolumeProgress(0, true);
+      sound?.setSoundVolumeProgress(quietSounds);
     }
     eventBus.event(GameEvent.CHAT_VOICETYPE_CHANGED);
   }
@@ -211,7 +213,12 @@ export class ChatManager {
   setVoiceOn(type: number, on: boolean): void {
     if (on) this.openVoices.add(type);
     else this.openVoices.delete(type);
+    const isSpeaking = this.openVoices.size > 0;
+    if (isSpeaking) NativeBridge.openMic();
+    else NativeBridge.closeMic();
+    if (gameGlobal.sound) gameGlobal.sound.tweenSilent = isSpeaking;
   }
+
   getCDTime(type: number): number {
     return this.conveneTimes.get(type) ?? 0;
   }

@@ -16,7 +16,7 @@ export type Progress = Pick<pb.ActivityProgress, 'count' | 'total' | 'createTime
 /** An activity that the operators have set up. A feature brings its own in `activities`. */
 export interface ServerActivity {
   id: number;
-  /** As the client tells the kinds apart (`ActivityType`). */
+  /** As the client tells the kinds apart (`ActivityKind`). */
   type: number;
   /** For one that not every server has, or not all the time. */
   isFor?(player: Player): boolean;

@@ -5,7 +5,7 @@ import { gameGlobal } from '../../../shell/gameGlobal';
 import { serverTime } from '../../../shell/time/serverTime';
 import { TimeUtil } from '../../../shell/time/TimeUtil';
 import { MS_PER_SECOND } from '../../../shell/time/units';
-import { ActivityType } from '../../activity/ActivityType';
+import { ActivityKind } from '../../activity/ActivityKind';
 import { claimableMoonlightDay } from '../../activity/moonlightDay';
 import { ask, askOpen, type BadgeCheck, type BadgeChecks, never, whenOpen } from '../badgeCheck';
 import { askActivity, canTakeThreshold } from './serverActivities';
@@ -22,7 +22,7 @@ export const eventChecks: BadgeChecks = {
   47: whenOpen('fabaojianglin', ownsDraws(10)),
   48: whenOpen('fabaojianglin', ownsDraws(50)),
   49: never,
-  50: whenOpen('dabiaojiangli', canTakeThreshold(ActivityType.SUMMON_SCORE)),
+  50: whenOpen('dabiaojiangli', canTakeThreshold(ActivityKind.SUMMON_SCORE)),
 
   76: ask('dailyTask', (dailyTask) => dailyTask.checkBadge()),
   132: ask('offlineReward', (offlineReward) => offlineReward.checkBadge()),
@@ -50,12 +50,12 @@ export const eventChecks: BadgeChecks = {
       return funcNotice.functions.some(({ status }) => status === claimable);
     }),
   ),
-  186: askActivity(ActivityType.MERGED_SERVERS, ({ lastTime }, activity) => {
+  186: askActivity(ActivityKind.MERGED_SERVERS, ({ lastTime }, activity) => {
     const [mergedAt = 0] = activity.getExValues<number[]>([]);
     return mergedAt * MS_PER_SECOND <= serverTime() && lastTime === 0;
   }),
   202: askActivity(
-    ActivityType.MOONLIGHT_BOX,
+    ActivityKind.MOONLIGHT_BOX,
     (record, activity) =>
       gameGlobal.manager.condition.checkIsEnough(activity.joinConditions) &&
       claimableMoonlightDay(record, activity) >= 0,

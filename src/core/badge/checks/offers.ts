@@ -1,6 +1,6 @@
 import type { Managers } from '../../../game/managers';
 import { MonthCardType } from '../../../shell/constants/offers';
-import { ActivityType } from '../../activity/ActivityType';
+import { ActivityKind } from '../../activity/ActivityKind';
 import { ask, type BadgeCheck, type BadgeChecks, whenOpen } from '../badgeCheck';
 import { canTakeThreshold } from './serverActivities';
 
@@ -34,7 +34,7 @@ export const offerChecks: BadgeChecks = {
   119: ask(
     'cumulative',
     (cumulative, type) =>
-      cumulative.checkActivityOpen() && canTakeThreshold(ActivityType.CUMULATIVE_RECHARGE)(type),
+      cumulative.checkActivityOpen() && canTakeThreshold(ActivityKind.CUMULATIVE_RECHARGE)(type),
   ),
   120: ask('cumulative', (cumulative) => cumulative.checkEveryDayRechargeBadge()),
   160: whenOpen(
