@@ -78,12 +78,12 @@ describe('pushes about the player', () => {
   });
 
   it('change only the guild labels of others', () => {
-    const label = vi.fn();
+    const changeGuild = vi.fn();
     startBattle('MainCityBattle');
-    Object.assign(gameGlobal.curBattle!, { findRoleByUserId: () => ({ actorView: { setGuidName: label } }) });
+    Object.assign(gameGlobal.curBattle!, { findRoleByUserId: () => ({ changeGuild }) });
     const guild = { type: 1, guildInfo: { name: '青云' }, userInfo: { user: { id: 9 }, position: 2 } };
     push(new pb.GuildNtf(guild));
-    expect(label).toHaveBeenCalledWith('青云 副会长');
+    expect(changeGuild).toHaveBeenCalledWith(expect.objectContaining({ name: '青云' }), 2);
     expect(calls).toEqual([]);
     push(new pb.GuildNtf({ ...guild, userInfo: { user: { id: 7 } } }));
     expect(calls.map(([name]) => name)).toEqual(['guild.updataPlayerGuildInfo']);

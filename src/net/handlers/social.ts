@@ -1,4 +1,3 @@
-import { guildPositionNames } from '../../shell/constants/names';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { Handlers } from './Handlers';
@@ -11,8 +10,7 @@ export const socialHandlers: Handlers = {
     if (userId === gameGlobal.manager.player.me.userId) {
       gameGlobal.manager.guild.updataPlayerGuildInfo(userInfo, guildInfo, type);
     }
-    const label = guildInfo ? `${guildInfo.name} ${guildPositionNames[userInfo.position] ?? ''}` : '';
-    gameGlobal.curBattle?.findRoleByUserId(userId)?.actorView?.setGuidName(label);
+    gameGlobal.curBattle?.findRoleByUserId(userId)?.changeGuild(guildInfo, userInfo.position);
   },
 
   onGuildRefuseJoinNtf() {

@@ -205,6 +205,7 @@ export class GuildManager extends BaseManager {
   private setMembership({ id, name }: { id: number; name: string }, position: number): void {
     const player = me();
     const isOther = player.guildId !== id;
+    if (isOther) player.corvask = 0;
     player.guildId = id;
     player.guildName = name;
     player.guildPosition = position;

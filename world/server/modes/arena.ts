@@ -48,8 +48,8 @@ const fightsLeft = (player: Player): number => {
   const { fought, bought } = today(player);
   return dailyFights + fullPrivilege(player, privilege.arenaFights) + bought - fought;
 };
-/** Whom he has challenged. */
-const challengeOf = () => ({ place: -1 });
+/** Whom he has challenged, as the ladder names him. */
+const challengeOf = () => ({ rival: 0 });
 
 const levelAt = (place: number): number => Math.max(20, 100 - Math.floor(place / 2.5));
 const robotAt = (number: number): Opponent => opponent({ level: levelAt(number) }, number);
@@ -91,7 +91,7 @@ export const arenaLadder: Feature = {
 
     ChampionChallengeReq({ targetRank, userId }, player) {
       checkTarget(player, targetRank, userId);
-      player.part(challengeOf).place = targetRank;
+      player.part(challengeOf).rival = ladderOf(player)[targetRank]!;
       return new pb.ChampionChallengeAck({ enemy: entryAt(player, targetRank) });
     },
 
@@ -137,9 +137,10 @@ function rewardPlace(player: Player): void {
 /** The fight itself. Nothing is used up before both stand on the ground. */
 export function arena(scene: Scene, player: Player): SceneRules {
   const challenge = player.part(challengeOf);
-  const place = challenge.place >= 0 ? challenge.place : Math.max(0, placeOf(player) - 1);
-  challenge.place = -1;
-  const rival = ladderOf(player)[place]!;
+  const ladder = ladderOf(player);
+  const rival = challenge.rival || ladder[Math.max(0, placeOf(player) - 1)]!;
+  challenge.rival = 0;
+  const place = ladder.indexOf(rival);
   const { id, ...enemy } = entryAt(player, place);
   const { fallen } = duel(scene, (result) => {
     const goodsChanges = result ? player.give(...prize) : undefined;

@@ -6,10 +6,11 @@ import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
-import { MonsterActor } from '../scene/actors';
+import { allies, MonsterActor } from '../scene/actors';
 import { Scene, type SceneRules } from '../scene/Scene';
 import { whereaboutsOf } from '../scene/whereabouts';
 import { announce } from '../social/chat';
+import { sendMail } from '../social/mail';
 import { lost, won } from './prize';
 
 const copySeconds = 300;
@@ -94,8 +95,12 @@ function rulesOf(party: Party, scene: Scene): SceneRules {
       const goodsChanges = result ? player.give(...rewards) : undefined;
       player.push(new pb.MultiplayerCopyFightEndNtf({ result, goodsChanges }));
     }
+    // He has paid for it, and may have lost his connection.
+    if (result && !scene.players.has(party.owner.userId))
+      sendMail(party.owner, '秘境奖励', '您开启的秘境已被同伴攻克，您的奖励请查收。', rewards);
   };
   return {
+    teamOf: () => allies,
     joined: (player) => tellTime(player, party),
     called: (player) => callFriends(player, party),
     fallen(victim) {

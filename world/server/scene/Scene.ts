@@ -67,6 +67,8 @@ export class Scene {
   readonly plan: MapPlan;
   readonly actors = new Map<number, Actor>();
   readonly players = new Map<number, PlayerActor>();
+  /** Who may come in, and will stand here in a moment. */
+  readonly awaited = new Set<Player>();
   rules: SceneRules = {};
   /** In most copies nobody moves before the client has started the fight. */
   asleep = false;
@@ -105,7 +107,7 @@ export class Scene {
   }
 
   get isEmpty(): boolean {
-    return this.players.size === 0;
+    return this.players.size === 0 && this.awaited.size === 0;
   }
 
   get monsters(): MonsterActor[] {
@@ -141,9 +143,9 @@ export class Scene {
     return this.nextObjId++;
   }
 
-  /** The newcomer gets all that is here, the others get the newcomer. */
+  /** The newcomer gets all that is here, the others get the newcomer. Of the dead he hears when they rise. */
   join(player: Player, at: Point = this.entry): void {
-    const others = [...this.actors.values()].map(({ info }) => info);
+    const others = [...this.actors.values()].filter(({ isAlive }) => isAlive).map(({ info }) => info);
     this.enter(player, at, [...this.fixtures, ...others, ...this.ground.infos]);
     this.rules.joined?.(player);
   }

@@ -14,6 +14,7 @@ import { knownSkills } from '../growth/skills';
 import { castleRank } from '../modes/guildWar/siegeCastle';
 import { pkValueOf } from '../modes/wildPk';
 import type { Player } from '../player';
+import { vipLevel } from '../shop/privileges';
 import { badgeOf } from '../social/guild/guilds';
 
 export const objectType = {
@@ -28,6 +29,8 @@ export const objectType = {
 } as const;
 /** Players have the team of their user id; whatever dwells in a scene shares this one. */
 export const dwellers = 1;
+/** Players who stand together against them. */
+export const allies = 2;
 
 const health = 100010;
 const mana = 100020;
@@ -183,6 +186,7 @@ function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
     petInfo: display.petInfo,
     skills: knownSkills(player),
     pkValue: pkValueOf(player),
+    vip: vipLevel(player),
   };
 }
 

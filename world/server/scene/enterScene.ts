@@ -64,8 +64,9 @@ export const enterScene: Feature = {
       const at: Point | undefined =
         transfer?.targetSceneId === sceneId ? { x: transfer.posX!, y: transfer.posY! } : undefined;
       // The client builds its scene when this answer has come; what is pushed earlier finds nobody.
+      scene.awaited.add(player);
       setImmediate(() => {
-        if (whereabouts.scene === scene) scene.join(player, at);
+        if (scene.awaited.delete(player) && whereabouts.scene === scene) scene.join(player, at);
       });
       return new pb.CopyReadyAck({ fightId: 1, goods });
     },

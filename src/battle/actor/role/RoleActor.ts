@@ -154,6 +154,16 @@ export class RoleActor extends BattleActor {
     this.name = stripServerPrefix(name);
   }
 
+  changeGuild(guild: pb.GuildNtfInfo | undefined, guildPosition: number): void {
+    const owner = this.role?.owner;
+    if (!owner) return;
+    const { id: guildId = 0, name: guildName = '' } = guild ?? {};
+    // The castle belongs to a guild, and not to who has left it.
+    if (owner.guildId !== guildId) owner.corvask = 0;
+    Object.assign(owner, { guildId, guildName, guildPosition });
+    this.updateGuildName();
+  }
+
   updateGuildName(): void {
     const owner = this.role?.owner;
     if (!owner) return;

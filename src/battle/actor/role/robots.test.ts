@@ -5,6 +5,7 @@ import { ActorState } from '../../codes';
 import { DividedActor } from '../follower/DividedActor';
 import { closeField, openField, type TestField, tableRows } from '../testing';
 import type { MainRoleActor } from './MainRoleActor';
+import { OtherRoleActor } from './OtherRoleActor';
 import { RobotRoleActor } from './RobotRoleActor';
 
 const strike = 1001;
@@ -29,6 +30,19 @@ beforeEach(() => {
   role = field.addMainRole(12, 12);
 });
 afterEach(closeField);
+
+it('The label of a role follows its guild, and keeps no castle of the former one', () => {
+  const other = new OtherRoleActor(41, fighter(8), field.battle);
+  const { owner } = other.role!;
+  const label = vi.fn();
+  Object.assign(other.actorView!, { setGuidName: label });
+  owner.corvask = 1;
+  other.changeGuild(new pb.GuildNtfInfo({ id: 3, name: '青云' }), 2);
+  expect(label).toHaveBeenLastCalledWith('青云 副会长');
+  other.changeGuild(undefined, 0);
+  other.updateGuildName(); // the castle changes hands
+  expect(label).toHaveBeenLastCalledWith('');
+});
 
 describe('A robot', () => {
   let robot: RobotRoleActor;

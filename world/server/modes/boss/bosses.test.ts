@@ -6,6 +6,9 @@ import { regions, sceneOf } from '../../../tables/content/regions';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import { combat } from '../../core/hero';
+import type { Player } from '../../player';
+import { whereaboutsOf } from '../../scene/whereabouts';
+import { guildOf } from '../../social/guild/guilds';
 import { TestClient } from '../../testClient';
 
 const hourMs = 3_600_000;
@@ -116,12 +119,14 @@ it('lets the owner of a ticket go back into his copy, and guests with him', asyn
   const { param } = await guest.pushed(pb.ChatMessageNtf, ({ modelId }) => modelId === 7);
   expect(param).toEqual([own!.user!.userId, sceneId].map(String));
   const objs = await enter(guest, sceneId, 0, Number(param[0]));
+  expect(objs[0]!.teamId).toBe(own!.teamId);
   await owner.ask(new pb.CopyReadyReq({ sceneId: sceneOf(regions[0]!) }));
   const { leftTime } = await guest.pushed(pb.MultiplayerCopyStartTimeNtf);
   expect(leftTime).toBeGreaterThan(0);
   await clear(guest, objs);
   expect(await guest.pushed(pb.MultiplayerCopyFightEndNtf)).toMatchObject({ result: 1 });
   await owner.pushed(pb.MultiplayerCopyStartTimeNtf, (push) => push.leftTime === 0);
+  expect((await owner.pushed(pb.MailNtf)).items).not.toEqual([]);
   await expect(owner.ask(new pb.CopyReadyReq({ sceneId }))).rejects.toThrow('已关闭');
   owner.close();
   guest.close();
@@ -176,6 +181,39 @@ it('takes a chance for the first blow at a boss of many, who is then dead for ev
   one.close();
   other.close();
 });
+
+it.each([
+  { boss: 'boss of many', sceneId: copyScene.multiBoss(regions[0]!) },
+  { boss: 'beast of a guild', sceneId: copyScene.guildBoss },
+])(
+  'puts those who come at once on one side against the $boss, and rewards who has left before its end',
+  async (row) => {
+    const clients = [await enterAsMaster(), await enterAsMaster()] as const;
+    const [one, other] = clients;
+    const [chairman, member] = world.control.online.slice(-2) as [Player, Player];
+    await other.ask(new pb.GuildKickReq({ id: member.userId }));
+    pass(2 * hourMs);
+    await other.ask(new pb.GuildApplyReq({ id: guildOf(chairman)!.id }));
+    await one.ask(new pb.GuildApproveReq({ isAll: true, approve: true }));
+
+    const entries = await Promise.all(clients.map((client) => enter(client, row.sceneId)));
+    const [own, friend] = entries.map(([role]) => role!);
+    await one.pushed(pb.SceneEnterNtf, ({ objs }) => objs.some(({ objId }) => objId === friend!.objId));
+    expect(friend!.teamId).toBe(own!.teamId);
+
+    const scene = chairman.part(whereaboutsOf).scene!;
+    const [boss] = scene.monsters;
+    const strike = ({ userId }: Player, health: number): void => {
+      boss!.hp = health;
+      scene.strike(scene.players.get(userId)!, [boss!], 1001, 0);
+    };
+    strike(member, Number.MAX_SAFE_INTEGER);
+    await other.ask(new pb.CopyEndReq());
+    strike(chairman, 1);
+    expect((await other.pushed(pb.MailNtf, ({ title }) => title === '首领奖励')).items).not.toEqual([]);
+    for (const client of clients) client.close();
+  },
+);
 
 it('makes the owner of all runes of a lair stronger', async () => {
   const role = world.control.createRole('collector', { preset: 'novice' });

@@ -2,7 +2,7 @@ import { pb } from '#pb';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import type { Player, Stack } from '../../player';
-import { type Actor, MonsterActor, PlayerActor } from '../../scene/actors';
+import { type Actor, allies, MonsterActor, PlayerActor } from '../../scene/actors';
 import type { Scene, SceneRules } from '../../scene/Scene';
 import {
   bigBossFell,
@@ -11,6 +11,8 @@ import {
   checkBigBossEntry,
   spendBigBossEntry,
 } from '../../social/guild/bigBoss';
+import { ownGuild } from '../../social/guild/guilds';
+import { sendMail } from '../../social/mail';
 import { items } from '../prize';
 import { type Ranked, rankInfos, rankingOf, rankingTicker } from '../rankings';
 import { checkMultiBoss, isMultiBossAlive, multiBossFell, rankReward, spendOnMultiBoss } from './multiBosses';
@@ -26,6 +28,9 @@ const briefOf = ({ userId: id, nickName: name, avatar, level: lvl, sex: gender }
   lvl,
   gender,
 });
+/** For who has left the fight: his client shows no result any more. */
+const sendAfter = (player: Player, { row }: MonsterActor, rank: number, goods: readonly Stack[]): void =>
+  sendMail(player, '首领奖励', `您对${row.name}的伤害排名第${rank}，特发此奖励。`, goods);
 const totalOf = (ranking: readonly Ranked[]): number => ranking.reduce((sum, { damage }) => sum + damage, 0);
 
 /** Many players, small gifts while it lasts, and at the end something for joining, for the last blow and by rank. */
@@ -42,9 +47,14 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
       const joined: Stack[] = [[item.starStone, 2]];
       const ranked = rankReward(sceneId, rank);
       const last: Stack[] = player === killer ? [[item.breakStone, 3]] : [];
+      const goods = [...joined, ...ranked, ...last];
+      if (!scene.players.has(player.userId)) {
+        sendAfter(player, boss, rank, goods);
+        continue;
+      }
       player.push(
         new pb.MultiplayerBossFightEndNtf({
-          goodsChanges: player.give(...joined, ...ranked, ...last),
+          goodsChanges: player.give(...goods),
           dropItemsJoin: items(joined),
           dropItemsRank: items(ranked),
           dropItemsKill: items(last),
@@ -58,6 +68,7 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
   };
   return {
     admits: (newcomer) => checkMultiBoss(newcomer, sceneId),
+    teamOf: () => allies,
     hurt(victim, { controller }) {
       if (controller && victim instanceof MonsterActor) spendOnMultiBoss(controller, sceneId);
     },
@@ -73,7 +84,8 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
       if (now < nextRewardAtMs) return;
       nextRewardAtMs = now + timedRewardMs;
       const boss = scene.monsters.find(({ hurtBy }) => hurtBy.size > 0);
-      for (const { player } of boss ? rankingOf(boss, server) : []) {
+      for (const { player } of scene.players.values()) {
+        if (!boss?.hurtBy.has(player.userId)) continue;
         const goodsChange = player.give([item.gold, 1000], [item.refineStone, 1]);
         player.push(new pb.FightingBossTimeRewardNtf({ goodsChange }));
       }
@@ -84,6 +96,7 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
 /** Each guild has its own. */
 export function guildBoss(scene: Scene, host: Player): SceneRules {
   const { server } = host;
+  const { id: guildId } = ownGuild(host);
   scene.populate();
   const tellRanking = rankingTicker(scene, server);
   /** Who is cut off comes back for nothing. */
@@ -92,12 +105,13 @@ export function guildBoss(scene: Scene, host: Player): SceneRules {
     admits(newcomer) {
       if (!hasPaid.has(newcomer)) checkBigBossEntry(newcomer);
     },
+    teamOf: () => allies,
     joined(newcomer) {
       if (!hasPaid.has(newcomer)) spendBigBossEntry(newcomer);
       hasPaid.add(newcomer);
     },
     update(now) {
-      if (scene.monsters.length === 0 && bigBossRests(host) === 0) scene.populate();
+      if (scene.monsters.length === 0 && bigBossRests(server, guildId) === 0) scene.populate();
       tellRanking(now);
     },
     fallen(victim) {
@@ -105,9 +119,14 @@ export function guildBoss(scene: Scene, host: Player): SceneRules {
       if (!(victim instanceof MonsterActor)) return;
       const ranking = rankingOf(victim, server);
       const ranks = rankInfos(ranking);
-      bigBossFell(host);
+      bigBossFell(server, guildId);
       for (const { player, rank } of ranking) {
-        const goodsChanges = player.give(...bigBossPrize(rank));
+        const prize = bigBossPrize(rank);
+        if (!scene.players.has(player.userId)) {
+          sendAfter(player, victim, rank, prize);
+          continue;
+        }
+        const goodsChanges = player.give(...prize);
         player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
       }
       scene.broadcast(new pb.GuildBigBossEndNtf());

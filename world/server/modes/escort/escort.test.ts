@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import type { pb } from '#pb';
+import { pb } from '#pb';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { item } from '../../../tables/itemIds';
@@ -111,6 +111,20 @@ it('halves the way for ingots, and doubles the reward of a guild that has paid f
   server.live(way / 2);
   claim(owner);
   expect(owner.owned(item.gold)).toBe(gold + 2 * 50_000);
+});
+
+it('lets only one of two robbers at a cart who come at the same moment', async () => {
+  start(owner);
+  const request = new pb.CopyReadyReq({ sceneId: copyScene.escort(1), id: owner.userId });
+  const come = (player: Player) => {
+    player.session = { push() {}, knowsPlayer: true } as never;
+    return server.answer('CopyReadyReq', request, { player, isOpen: true } as never);
+  };
+  const [first, second] = await Promise.allSettled([come(robber), come(server.accounts.enter('rival', 1))]);
+  expect([first.status, String((second as PromiseRejectedResult).reason)]).toEqual([
+    'fulfilled',
+    expect.stringContaining('镖车正在被劫'),
+  ]);
 });
 
 it('gives back what was robbed to the one who robs the robber', () => {

@@ -152,6 +152,7 @@ export function checkRobbery(player: Player, ownerId: number, sceneId: number): 
 export function escortRobbery(scene: Scene, player: Player, ownerId: number): SceneRules {
   const cart = checkRobbery(player, ownerId, scene.row.idx!);
   let told = 0;
+  cart.fight = scene;
   scene.populate();
   const { end, fallen, isOver } = duel(scene, (result) => {
     const goodsChanges = result ? rob(player, ownerId, cart) : undefined;
@@ -161,7 +162,6 @@ export function escortRobbery(scene: Scene, player: Player, ownerId: number): Sc
   return {
     fallen,
     joined() {
-      cart.fight = scene;
       today(player).robNumber++;
     },
     update(now) {

@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import type { Feature } from '../../feature';
+import type { GameServer } from '../../gameServer';
 import { Refusal } from '../../handlers';
 import { fightRanks, rankingOf } from '../../modes/rankings';
 import type { Player, Stack } from '../../player';
@@ -29,15 +30,14 @@ const isShort = ({ left }: { left: number }): boolean => left < Number(boss.ente
 const risings = () => new Map<number, number>();
 const restSeconds = 10 * 60;
 
-export function bigBossFell(player: Player): void {
-  const guild = guildOf(player);
-  if (guild) player.server.part(risings).set(guild.id, player.clock.nowSeconds + restSeconds);
+export function bigBossFell(server: GameServer, guildId: number): void {
+  server.part(risings).set(guildId, server.clock.nowSeconds + restSeconds);
 }
 
 /** Seconds until it is there again; 0 while it lives. */
-export function bigBossRests(player: Player): number {
-  const risesAt = player.server.part(risings).get(guildOf(player)?.id ?? 0) ?? 0;
-  return Math.max(0, risesAt - player.clock.nowSeconds);
+export function bigBossRests(server: GameServer, guildId: number): number {
+  const risesAt = server.part(risings).get(guildId) ?? 0;
+  return Math.max(0, risesAt - server.clock.nowSeconds);
 }
 
 /** For their share of the damage: what the boss shows goes to the first, less to all others. */
@@ -53,8 +53,8 @@ export const bigBossPrize = (rank: number): readonly Stack[] =>
   prizes.find(({ endRankId }) => rank <= endRankId)!.goods;
 
 function checkBigBoss(player: Player): void {
-  ownGuild(player);
-  if (bigBossRests(player) > 0) throw new Refusal(1, '首领尚未复活');
+  const { id } = ownGuild(player);
+  if (bigBossRests(player.server, id) > 0) throw new Refusal(1, '首领尚未复活');
 }
 
 export function checkBigBossEntry(player: Player): void {
@@ -72,7 +72,7 @@ export const bigBoss: Feature = {
   answers: {
     LoadGuildBigBossReq(_, player) {
       const { left, bought, recoveredAt } = today(player);
-      const coolTime = bigBossRests(player);
+      const coolTime = bigBossRests(player.server, guildOf(player)?.id ?? 0);
       return new pb.LoadGuildBigBossAck({
         coolTime,
         lessTimes: left,
