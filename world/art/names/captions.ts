@@ -1,8 +1,9 @@
 import { rowWith } from '../../tables/lookup';
 import type { Drawing } from '../paint/index';
 import type { LetteringOptions } from '../paint/lettering';
+import { emblemOf, groundFor } from './emblems';
+import { nameIn } from './items';
 import type { PictureRule } from './picturePath';
-import { emblemOf, groundFor, nameIn } from './tables';
 import { thingOf } from './things';
 import { textOf } from './words';
 
@@ -16,6 +17,13 @@ export const lettering = (
   height: number,
   options: Partial<LetteringOptions> = {},
 ): Drawing => ({ painter: 'lettering', width, height, options: { text, ...options } });
+
+/** As wide as the text needs. */
+export const fittingLettering = (
+  text: string,
+  height: number,
+  options: Partial<LetteringOptions> = {},
+): Drawing => lettering(text, Math.ceil(height * (0.86 * text.length + 0.4)), height, options);
 
 export function menuIcon(text: string, size = 88): Drawing {
   const { material = 'gold', ...thing } = thingOf(text) ?? unknownThing;

@@ -1,8 +1,8 @@
 import type { Drawing } from '../paint/index';
-import { lettering } from './captions';
+import { fittingLettering, lettering } from './captions';
+import { emblemOf } from './emblems';
 import type { PicturePath } from './picturePath';
 import { moonlitNight } from './scenes';
-import { emblemOf } from './tables';
 import { thingOf } from './things';
 import { textOf } from './words';
 
@@ -67,8 +67,7 @@ export function guess({ path, folder, name, state }: PicturePath): { drawing: Dr
     return { sure: Boolean(text), drawing: captionedButton(text ?? '', twin) };
   }
   if (text) {
-    const width = Math.ceil(letterHeight * (0.86 * text.length + 0.4));
-    return { sure: true, drawing: lettering(text, width, letterHeight) };
+    return { sure: true, drawing: fittingLettering(text, letterHeight) };
   }
   if (found) return { sure: true, drawing: found[1](state) };
   // Rows of features that have no drawing of their own: always the same thing for the same name.

@@ -1,20 +1,20 @@
 import type { Drawing } from '../paint/index';
 import { captionRule } from './captions';
+import { familyRule } from './families';
 import { guess } from './guess';
+import { itemRule } from './items';
 import { mapRule } from './maps';
 import { peopleRule } from './people';
 import { type PictureRule, parsePath } from './picturePath';
-import { rowRule } from './rows';
 import { singlePictures } from './single/index';
 import { skinRule } from './skins';
-import { tableRule } from './tables';
 
 const rules: readonly PictureRule[] = [
   ({ path }) => singlePictures[path],
   skinRule,
   mapRule,
-  tableRule,
-  rowRule,
+  itemRule,
+  familyRule,
   peopleRule,
   captionRule,
 ];

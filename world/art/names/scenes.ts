@@ -54,6 +54,9 @@ export const moonlitNight: SceneryOptions = {
   pagodas: [{ range: 2, x: 0.3, y: 0.495, height: 0.15 }],
 };
 
+/** For pictures that take turns. */
+export const views = [eveningGlow, jadeMorning, moonlitNight] as const;
+
 /** The five zones of the world map, from the green plain to the palace in the sky. */
 const zones: readonly (readonly [
   sky: readonly string[],

@@ -71,7 +71,7 @@ qianghua 强化 · shengxing 升星 · jineng 技能 · gonggao 公告 · haoyou
 libao 礼包 · baoxiang 宝箱 · baoku 宝库 · jiangli 奖励 · chengwei 称号 · chenghao 称号 · shenqi 神器 · shenbing 神兵
 jihuo 激活 · zhuangbei 装备 · xiangqian 镶嵌 · shengjie 升阶 · tupo 突破 · kaiqi 开启 · goumai 购买 · shiyong 使用
 queding 确定 · quxiao 取消 · fanhui 返回 · qianwang 前往 · fuhuo 复活 · saodang 扫荡 · jinru 进入 · zhandou 战斗
-fenshen 分身 · fuben 副本 · mijing 秘境 · gongcheng 攻城 · gongchengzhan 攻城战 · nimajingsai 泥马竞渡 · lihe 礼盒 · xianshi 限时 · huicheng 回城 · suiji 随机
+fenshen 分身 · fuben 副本 · mijing 秘境 · gongcheng 攻城 · gongchengzhan 攻城战 · nimajingsai 神兽寻宝 · lihe 礼盒 · xianshi 限时 · huicheng 回城 · suiji 随机
 shouchong 首充 · yueka 月卡 · guizu 贵族 · huiyuan 会员 · zhuanpan 转盘 · choujiang 抽奖 · xunlong 寻龙 · kuangbao 狂暴
 `;
 

@@ -1,62 +1,33 @@
+import { rowsOf } from '../../../tables/build';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import type { LetteringOptions } from '../../paint/lettering';
 import { lettering, menuIcon } from '../captions';
-import { emblemOf, nameIn } from '../tables';
+import { emblemOf } from '../emblems';
+import { nameIn } from '../items';
 import { thingOf } from '../things';
 import {
-  captions,
+  button,
   family,
   health,
   icon,
   type Named,
   numbered,
   pill,
+  range,
   rank,
   type Size,
-  tabs,
   written,
 } from './parts';
 
-/** The number flies up over the free room behind the name; the client knows how much there is. */
-const skillNames: Named = Object.fromEntries(
-  [
-    [1005, '踏风突进', 87],
-    [1006, '惊雷破', 126],
-    [1007, '护体罡气', 115],
-    [1008, '剑气', 82],
-    [1009, '万剑归宗', 121],
-  ].map(([id, text, room]) => [
-    `tips/img_skill${id}.png`,
-    lettering(String(text), String(text).length * 38 + Number(room), 48, {
-      material: 'topaz',
-      outline: '#5a1402',
-      align: 'left',
-      size: 38,
-    }),
-  ]),
-);
+/** Over the fighters and around the battle. */
 
-/** How far an immortal has come; each realm has a beginning, a middle, an end and its completion. */
-const realms = ['练气', '筑基', '金丹', '元婴', '化神', '炼虚', '合体', '大乘', '渡劫', '飞升'];
-const realmColors = ['#4a7a5a', '#2a7a8a', '#3a5ab8', '#7a3ab8', '#b8601a', '#b8301a'];
-const realmMarks: Named = Object.fromEntries(
-  realms.flatMap((realm, index) =>
-    Object.entries({ _q: '初', _z: '中', _h: '末', '': '满' }).map(([ending, part]) => [
-      `fight/img_td_${index + 1}${ending}.png`,
-      pill(`${realm}·${part}`, realmColors[Math.floor(index / 2)]!, [84, 22]),
-    ]),
-  ),
-);
-
-/** On the bar over the menus. */
-const shownSkills: Named = Object.fromEntries(
-  gameConf.skillShow
-    .split(',')
-    .map((id) => [
-      `fight/skillicon_${id}.png`,
-      emblemOf(thingOf(nameIn('skill', Number(id)) ?? '') ?? { symbol: 'spell-book' }, 58, { rim: 'gold' }),
-    ]),
-);
+/** Words before a number. The client leaves room between both, so the picture has none. */
+const lead = (name: string, height: number, look: Partial<LetteringOptions>): Named =>
+  Object.fromEntries(
+    Object.entries(written('tips', name, height, { ...look, align: 'left', size: height * 0.78 })).map(
+      ([path, drawing]) => [path, { ...drawing, width: drawing.width - Math.round(height * 0.44) }],
+    ),
+  );
 
 /** How many a player has defeated in a row, with the width of the picture. */
 const streaks: Named = Object.fromEntries(
@@ -80,17 +51,54 @@ const streaks: Named = Object.fromEntries(
   ]),
 );
 
+/** The number flies up over the free room behind the name; the client knows how much there is. */
+const skillNames: Named = Object.fromEntries(
+  [
+    [1005, '踏风突进', 87],
+    [1006, '惊雷破', 126],
+    [1007, '护体罡气', 115],
+    [1008, '剑气', 82],
+    [1009, '万剑归宗', 121],
+  ].map(([id, text, room]) => [
+    `tips/img_skill${id}.png`,
+    lettering(String(text), String(text).length * 38 + Number(room), 48, {
+      material: 'topaz',
+      outline: '#5a1402',
+      align: 'left',
+      size: 38,
+    }),
+  ]),
+);
+
+const realmColors = ['#4a7a5a', '#2a7a8a', '#3a5ab8', '#7a3ab8', '#b8601a', '#b8301a'];
+
+/** How far an immortal has come; each realm has a beginning, a middle, an end and its completion. */
+const realmMarks: Named = Object.fromEntries(
+  [...rowsOf('hierarchy').values()].flatMap(({ layer, name }) =>
+    Object.entries({ _q: '初', _z: '中', _h: '末', '': '满' }).map(([ending, part]) => [
+      `fight/img_td_${layer}${ending}.png`,
+      pill(`${name}·${part}`, realmColors[Math.floor((layer! - 1) / 2)]!, [84, 22]),
+    ]),
+  ),
+);
+
 const healthSize: Size = [68, 6];
+
 const bossBar: Size = [328, 20];
+
+/** On the bar over the menus. */
+const shownSkills: Named = Object.fromEntries(
+  gameConf.skillShow
+    .split(',')
+    .map((id) => [
+      `fight/skillicon_${id}.png`,
+      emblemOf(thingOf(nameIn('skill', Number(id)) ?? '') ?? { symbol: 'spell-book' }, 58, { rim: 'gold' }),
+    ]),
+);
 
 export const fight: Named = {
   ...realmMarks,
-  ...numbered(
-    1,
-    12,
-    (n) => `fight/img_zhuansheng${n}`,
-    (n) => pill(`${n}转`, '#a8341e', [44, 24]),
-  ),
+  ...numbered('fight/img_zhuansheng#', range(1, 12), (n) => pill(`${n}转`, '#a8341e', [44, 24])),
   'fight/hp_bg.png': {
     painter: 'health',
     width: 72,
@@ -111,24 +119,8 @@ export const fight: Named = {
     ['#6a1a12', '#7a4212', '#4a206a', '#1a3a70', '#185a2a'],
     (color) => health(color, bossBar),
   ),
-  ...numbered(
-    1,
-    20,
-    (n) => `fight/img_vip${n}`,
-    (n) => pill(`V${n}`, n > 9 ? '#c8381e' : '#b8861e', [36, 20]),
-  ),
-  ...numbered(
-    1,
-    3,
-    (n) => `fight/img_nub${n}`,
-    (n) => rank(n, 40),
-  ),
-  ...numbered(
-    1,
-    3,
-    (n) => `fightDlg/img_${n}`,
-    (n) => rank(n, 48),
-  ),
+  ...numbered('fight/img_vip#', range(1, 20), (n) => pill(`V${n}`, n > 9 ? '#c8381e' : '#b8861e', [36, 20])),
+  ...numbered('fight/img_nub#', range(1, 3), (n) => rank(n, 40)),
   'fight/btn_left.png': { painter: 'sign', width: 40, height: 72, options: { sign: 'left' } },
   'fight/btn_you.png': { painter: 'sign', width: 40, height: 72, options: { sign: 'arrow' } },
   // Actors on the mini map.
@@ -147,19 +139,6 @@ export const fight: Named = {
     height: 40,
     options: { sign: 'tick', tone: 'jade' },
   },
-  ...tabs('rescopy/btn_yeqian', 192),
-  ...captions({
-    'rescopy/tab_type_1': '经验副本',
-    'rescopy/tab_type_2': '金币副本',
-    'rescopy/tab_type_3': '资源副本',
-  }),
-  'resfight/btn_gongsu.png': menuIcon('攻速', 96),
-  'resfight/img_jingyanqiu.png': icon('crystal-ball', 'jade', 48),
-  'resfight/img_jinbitubiao.png': icon('coins', 'gold', 48),
-  'resfight/img_jishaguaiwu.png': icon('crossed-swords', 'silver', 48),
-  'resfight/img_lianjishu.png': icon('crossed-swords', 'topaz', 48),
-  'resfight/img_jingyan.png': lettering('获得经验', 120, 40),
-  'resfight/img_jinbi.png': lettering('获得金币', 120, 40),
   'fight/btn_shoudong.png': menuIcon('手动'),
   ...shownSkills,
   ...streaks,
@@ -167,33 +146,26 @@ export const fight: Named = {
   'fight/img_huodedi.png': { painter: 'tipBand', width: 320, height: 30 },
   'fight.d/buildings/rim.png': icon('candle-flame', 'jade', 26),
   'fight.d/battle/hp_mubei.png': icon('tombstone', 'iron', 148, { margin: 0.03 }),
-  'guild/img_rolejdbg.d.png': { painter: 'groundShadow', width: 160, height: 64 },
+  ...written('fight', 'img_shengli img_shibai', 128, { glow: '#ff9a40' }),
+  'fight/door_05_half.png': { painter: 'gate', width: 360, height: 1280 },
+  // Clouds that drift over a map, drawn five times as large.
+  'fight.d/mapeffect/10006.png': { painter: 'cloudlet', width: 160, height: 80 },
+  // How the fight of two guilds for one another's members has ended.
+  'fight/img_hanghuixinx2.png': lettering('本行会赢得合并战', 396, 44),
+  'fight/img_hanghuixinxi.png': lettering('本行会未能取胜', 396, 44),
+  'fight/img_tunbiz.d.png': emblemOf({ symbol: 'crossed-swords', material: 'silver' }, 96),
+  'fight/img_wprldmap.d.png': emblemOf({ symbol: 'treasure-map', material: 'paper' }, 144, {
+    shape: 'square',
+  }),
+
+  ...numbered('fightDlg/img_#', range(1, 3), (n) => rank(n, 48)),
+  'fightDlg/img_hanghuid.d.png': button('lacquer', 584, 104),
+  'fightDlg/img_diyihanghuidi.d.png': button('gold', 584, 104),
+
   'smallMap/img_npc.png': icon('plain-circle', 'topaz', 20),
   'smallMap/img_renwudian.png': icon('position-marker', 'cinnabar', 24, { margin: 0 }),
   'smallMap/img_diandi.png': icon('plain-circle', 'jade', 20, { margin: 0.25 }),
-  ...written('fight', 'img_shengli img_shibai', 128, { glow: '#ff9a40' }),
-  // Over the goods of a copy, which has lasted until its player fell or nobody was left.
-  'resfight/img_tiaozhanshibai.png': lettering('挑战结束', 370, 96, {
-    material: 'silver',
-    outline: '#141c30',
-  }),
-  ...numbered(
-    0,
-    10,
-    (n) => `resfight/img_t_${n}.d`,
-    (n) => lettering(String(n), 160, 200, { glow: '#ff9a40' }),
-  ),
-};
 
-/** Words before a number. The client leaves room between both, so the picture has none. */
-const lead = (name: string, height: number, look: Partial<LetteringOptions>): Named =>
-  Object.fromEntries(
-    Object.entries(written('tips', name, height, { ...look, align: 'left', size: height * 0.78 })).map(
-      ([path, drawing]) => [path, { ...drawing, width: drawing.width - Math.round(height * 0.44) }],
-    ),
-  );
-
-export const tips: Named = {
   ...lead('img_block', 44, { material: 'silver', outline: '#1a2234' }),
   ...lead('img_crit', 56, { material: 'fire', outline: '#5a0a02' }),
   ...written('tips', 'text_crit_d', 56, { material: 'fire', outline: '#5a0a02' }),

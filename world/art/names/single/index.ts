@@ -1,29 +1,28 @@
 import { scenes } from '../scenes';
-import { banners } from './banners';
-import { cityWar } from './cityWar';
 import { common } from './common';
-import { features } from './features';
-import { fight, tips } from './fight';
+import { events } from './events';
+import { fight } from './fight';
 import { growth } from './growth';
+import { home } from './home';
 import { limitedGifts } from './limitedGifts';
 import { login } from './login';
-import { more } from './more';
+import { modes } from './modes';
 import type { Named } from './parts';
 import { rareGoods } from './rareGoods';
 import { shop } from './shop';
+import { social } from './social';
 
-/** Pictures that are one of a kind, with their natural sizes. */
+/** Pictures that are one of a kind, with their natural sizes; by the parts of the game that show them. */
 export const singlePictures: Named = {
   ...scenes,
   ...login,
   ...common,
+  ...home,
   ...fight,
-  ...tips,
   ...growth,
-  ...features,
-  ...banners,
-  ...cityWar,
-  ...more,
+  ...events,
+  ...modes,
+  ...social,
   ...shop,
   ...limitedGifts,
   ...rareGoods,

@@ -1,38 +1,28 @@
-import type { Drawing } from '../../paint/index';
-import type { MaterialName } from '../../paint/materials';
 import { lettering } from '../captions';
-import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';
-import { captions, family, icon, type Named, numbered, tabs } from './parts';
+import { eveningGlow, moonlitNight, views } from '../scenes';
+import { banner, captions, family, icon, type Named, numbered, range, tab, tabs } from './parts';
+
+/** Offers that last some days or minutes. */
+
+const digit = { width: 50, height: 70 } as const;
 
 /** Pictures of the offers that last some days or minutes. */
 
 const days = '一二三四五六七';
-const digit = { width: 50, height: 70 } as const;
 
-const banner = (
-  text: string,
-  symbol: string,
-  material: MaterialName,
-  scene: number,
-  height: number,
-): Drawing => ({
-  painter: 'banner',
-  width: 672,
-  height,
-  options: { text, symbol, material, scene: [eveningGlow, jadeMorning, moonlitNight][scene % 3]! },
-});
 export const limitedGifts: Named = {
-  ...numbered(
-    1,
-    7,
-    (day) => `sevenRecharge/img_title${day}.d`,
-    (day) => lettering(`第${days[day - 1]}日首充`, 240, 64),
+  ...family(
+    'surpriseGift/img_tabaut1 surpriseGift/img_tabaut2 partnerGift/btn_shuxin01 partnerGift/btn_shuxin02',
+    [true, false, true, false],
+    (selected) => tab(168, 72, selected),
   ),
-  ...numbered(
-    1,
-    7,
-    (day) => `sevenRecharge/img_day${day}.d`,
-    (day) => ({ ...banner('首充豪礼', 'present', 'ruby', day, 168), width: 560 }),
+  'surpriseGift/img_lihe.d.png': icon('present', 'ruby', 160, { glow: '#ffb040' }),
+
+  ...numbered('sevenRecharge/img_title#.d', range(1, 7), (day) =>
+    lettering(`第${days[day - 1]}日首充`, 240, 64),
+  ),
+  ...numbered('sevenRecharge/img_day#.d', range(1, 7), (day) =>
+    banner('首充豪礼', 'present', 'ruby', views[day % 3]!, [560, 168]),
   ),
 
   ...tabs('continuousRecharge/btn_yeqian', 208),
@@ -46,29 +36,16 @@ export const limitedGifts: Named = {
 
   'godGift/img_dianji.png': lettering('点击领取心意', 320, 56, { glow: '#ff9a40' }),
 
-  ...numbered(
-    0,
-    10,
-    (value) => `supergift/img_cjshuzi${value}`,
-    (value) => lettering(String(value), digit.width, digit.height, { plain: true }),
+  ...numbered('supergift/img_cjshuzi#', range(0, 9), (value) =>
+    lettering(String(value), digit.width, digit.height, { plain: true }),
   ),
-  'surpriseGift/img_lihe.d.png': icon('present', 'ruby', 160, { glow: '#ffb040' }),
 
-  'serverOpenFashion/img_haibao1.d.png': banner('豪送时装', 'kimono', 'silk', 0, 200),
-  'serverOpenFashion/img_haibao2.d.png': banner('豪送时装', 'kimono', 'topaz', 2, 200),
-  ...family(
-    'icon_shouchong icon_yueka icon_qiege icon_yongjiukatu'
-      .split(' ')
-      .map((name) => `serverOpenFashion/${name}`)
-      .join(' '),
-    [
-      ['present', 'ruby'],
-      ['moon', 'silver'],
-      ['sword-slice', 'silver'],
-      ['infinity', 'gold'],
-    ] as const,
-    ([symbol, material]) => icon(symbol, material, 80),
-  ),
+  'serverOpenFashion/img_haibao1.d.png': banner('豪送时装', 'kimono', 'silk', eveningGlow, [672, 200]),
+  'serverOpenFashion/img_haibao2.d.png': banner('豪送时装', 'kimono', 'topaz', moonlitNight, [672, 200]),
+  'serverOpenFashion/icon_shouchong.png': icon('present', 'ruby', 80),
+  'serverOpenFashion/icon_yueka.png': icon('moon', 'silver', 80),
+  'serverOpenFashion/icon_qiege.png': icon('sword-slice', 'silver', 80),
+  'serverOpenFashion/icon_yongjiukatu.png': icon('infinity', 'gold', 80),
   'serverOpenFashion/icon_fashion1.png': icon('kimono', 'silk', 96, { glow: '#ffb040' }),
   'serverOpenFashion/icon_fashion2.png': icon('kimono', 'topaz', 96, { glow: '#ffb040' }),
 };

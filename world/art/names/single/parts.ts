@@ -2,7 +2,8 @@ import type { IconOptions } from '../../paint/icons';
 import type { Drawing } from '../../paint/index';
 import type { LetteringOptions } from '../../paint/lettering';
 import type { MaterialName } from '../../paint/materials';
-import { lettering } from '../captions';
+import type { SceneryOptions } from '../../paint/scenery';
+import { fittingLettering, lettering } from '../captions';
 import { textOf } from '../words';
 
 /** Short words for the tables of single pictures. */
@@ -56,6 +57,21 @@ export const flag = (text: string, color: string, size: Size = [52, 26]): Drawin
   ...sized(size),
   options: { text, color },
 });
+
+export const button = (
+  tone: 'gold' | 'jade' | 'cinnabar' | 'lacquer',
+  width: number,
+  height: number,
+): Drawing => ({ painter: 'button', width, height, options: { tone } });
+
+/** A view of the mountains with words on it and what can be won. */
+export const banner = (
+  text: string,
+  symbol: string,
+  material: MaterialName,
+  scene: SceneryOptions,
+  size: Size,
+): Drawing => ({ painter: 'banner', ...sized(size), options: { text, symbol, material, scene } });
 
 export const inset = (width: number, height: number): Drawing => ({ painter: 'inset', width, height });
 export const tab = (width: number, height: number, selected = false): Drawing => ({
@@ -116,14 +132,17 @@ export const family = <T>(
   draw: (value: T, index: number) => Drawing,
 ): Named => Object.fromEntries(names.split(' ').map((name, i) => [`${name}.png`, draw(values[i]!, i)]));
 
-/** `count` pictures whose names hold a number, counted from `first`. */
-export const numbered = (
-  first: number,
-  count: number,
-  name: (n: number) => string,
-  draw: (n: number) => Drawing,
+/** One drawing for each number or word that stands for the "#" of the path. */
+export const numbered = <T extends number | string>(
+  path: string,
+  values: readonly T[],
+  draw: (value: T, index: number) => Drawing,
 ): Named =>
-  Object.fromEntries(Array.from({ length: count }, (_, i) => [`${name(i + first)}.png`, draw(i + first)]));
+  Object.fromEntries(values.map((value, i) => [`${path.replace('#', String(value))}.png`, draw(value, i)]));
+
+/** Both included. */
+export const range = (first: number, last: number): number[] =>
+  Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
 /** The text that the name stands for, as wide as it needs. */
 export const written = (
@@ -134,8 +153,6 @@ export const written = (
 ): Named =>
   Object.fromEntries(
     names.split(' ').map((name) => {
-      const text = textOf(name) ?? name;
-      const width = Math.ceil(height * (0.86 * text.length + 0.4));
-      return [`${folder}/${name}.png`, lettering(text, width, height, look)];
+      return [`${folder}/${name}.png`, fittingLettering(textOf(name) ?? name, height, look)];
     }),
   );

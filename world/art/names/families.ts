@@ -8,11 +8,12 @@ import type { TableKey } from '../../tables/rows';
 import type { Drawing } from '../paint/index';
 import type { LetteringOptions } from '../paint/lettering';
 import type { MaterialName } from '../paint/materials';
-import { lettering } from './captions';
+import { fittingLettering, lettering } from './captions';
+import { emblemOf, iconOf } from './emblems';
+import { itemDrawing, nameIn } from './items';
 import type { PictureRule } from './picturePath';
 import { regionScene, zoneCount } from './scenes';
 import { flag, icon, pill } from './single/parts';
-import { emblemOf, iconOf, itemDrawing, nameIn } from './tables';
 import { thingOf } from './things';
 import { textOf } from './words';
 
@@ -31,8 +32,7 @@ const written = (
   text: string | undefined,
   height = 44,
   look: Partial<LetteringOptions> = {},
-): Drawing | undefined =>
-  text ? lettering(text, Math.ceil(height * (0.86 * text.length + 0.4)), height, look) : undefined;
+): Drawing | undefined => (text ? fittingLettering(text, height, look) : undefined);
 const named =
   (table: TableKey, height?: number): Draw =>
   (id) =>
@@ -49,7 +49,7 @@ const things =
 const emblems =
   (names: readonly string[], size: number): Draw =>
   (id) =>
-    emblemOf(thingOf(names[(id - 1) % names.length]!)!, size);
+    emblemOf(thingOf(names.at((id - 1) % names.length)!)!, size);
 const scene =
   (width: number, height: number): Draw =>
   (id) =>
@@ -72,8 +72,6 @@ const propertyThings = ['元气', '剑', '护盾', '击', '残影', '护盾', '�
 
 /** Behind the names of cities, from villages up to the castle. */
 const cityPlates = ['#3c4a32', '#2c4a5a', '#4a2f6a', '#6a3a14', '#8a1f16'] as const;
-
-const beastThings = ['青龙吟', '白虎啸', '朱雀焚', '玄武镇'];
 
 /** Of the four racers. */
 const coats: readonly MaterialName[] = ['ruby', 'topaz', 'sapphire', 'emerald'];
@@ -171,7 +169,7 @@ const families: Record<string, Draw> = {
     return iconOf({ ...thing, material: 'ink', accent: undefined }, 72);
   },
   'blood/img_#': named('BloodLineageStars'),
-  'ani.d/sixiang/sixiang_#': (id) => emblemOf(thingOf(beastThings[id - 1]!)!, 260),
+  'ani.d/sixiang/sixiang_#': emblems(['青龙吟', '白虎啸', '朱雀焚', '玄武镇'], 260),
   'gossip.d/gossipIcon/#': (id) => itemDrawing(id, 72),
   'gossip.d/name/#': (id) => written(`${['黄', '玄', '地', '天', '道'][id - 1] ?? '道'}阶八卦`),
   'diagram/#': (id) => written('乾坤震巽坎离艮兑'[id - 1], 40),
@@ -238,7 +236,7 @@ const rules = Object.entries(families).map(
     ] as const,
 );
 
-export const rowRule: PictureRule = ({ folder, name }) => {
+export const familyRule: PictureRule = ({ folder, name }) => {
   const path = `${folder}/${name}`;
   for (const [pattern, draw] of rules) {
     const found = pattern.exec(path);

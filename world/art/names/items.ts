@@ -1,65 +1,19 @@
 import { rowsOf } from '../../tables/build';
+import { item } from '../../tables/itemIds';
 import { itemRow } from '../../tables/lookup';
 import type { TableKey } from '../../tables/rows';
-import type { EmblemOptions } from '../paint/icons';
 import type { Drawing } from '../paint/index';
-import type { MaterialName } from '../paint/materials';
+import { emblemOf, iconOf } from './emblems';
 import type { PictureRule } from './picturePath';
-import { qualityMaterials, type Thing, thingOf } from './things';
+import { qualityMaterials, thingOf } from './things';
 
 /** Pictures that stand for a row of a table: items, skills, states. Their file is named by the row's id. */
 
 const itemSize = 80;
-
-const grounds: Partial<Record<MaterialName, string>> = {
-  gold: '#9a3420',
-  topaz: '#7c2a52',
-  silver: '#2f4f92',
-  iron: '#a8662a',
-  bronze: '#2d6a72',
-  jade: '#8a6a24',
-  emerald: '#7a4a1c',
-  fire: '#5c1420',
-  cinnabar: '#2a5a6a',
-  ruby: '#3a2a6a',
-  ice: '#1f4a8a',
-  sapphire: '#b07a2a',
-  amethyst: '#2c6a6a',
-  paper: '#3a6a9a',
-  pearl: '#5a4a9a',
-  pink: '#2a6a6a',
-  wood: '#4a7a3a',
-  leather: '#2a6a62',
-  leaf: '#8a5a2a',
-  bone: '#6a1f24',
-  silk: '#2a5a7a',
-  shadow: '#a06a9a',
-};
+/** The client's number for the picture of bound ingots. */
+const boundIngots = 10_002;
 
 const bustGrounds = ['#7a4a2a', '#2f5f78', '#4a6a3a', '#6a3a5a', '#8a6a2a', '#3a4a7a'];
-
-/** A colour behind the thing on which it stands out. */
-export const groundFor = (material: MaterialName): string => grounds[material] ?? '#6a3a2a';
-
-export const iconOf = ({ material = 'gold', ...thing }: Thing, size: number): Drawing => ({
-  painter: 'icon',
-  width: size,
-  height: size,
-  options: { ...thing, material },
-});
-
-export function emblemOf(
-  { material = 'gold', ...thing }: Thing,
-  size: number,
-  options: Partial<EmblemOptions> = {},
-): Drawing {
-  return {
-    painter: 'emblem',
-    width: size,
-    height: size,
-    options: { ...thing, material, color: groundFor(material), ...options },
-  };
-}
 
 export function itemDrawing(id: number, size: number): Drawing | undefined {
   const row = itemRow(id);
@@ -81,13 +35,13 @@ export const nameIn = (table: TableKey, id: number): string | undefined => {
   return 'name' in row && typeof row.name === 'string' ? row.name : undefined;
 };
 
-export const tableRule: PictureRule = ({ folder, name }) => {
+export const itemRule: PictureRule = ({ folder, name }) => {
   const [, digits, suffix] = /^(\d+)(_\w+)?$/.exec(name) ?? [];
   if (!digits) return undefined;
   const id = Number(digits);
   switch (folder) {
     case 'item.d':
-      return itemDrawing(id === 10002 ? 22 : id, suffix === '_t' ? 40 : itemSize);
+      return itemDrawing(id === boundIngots ? item.boundIngot : id, suffix === '_t' ? 40 : itemSize);
     case 'dropItem.d':
       return itemDrawing(id, 48);
     case 'skill.d': {
