@@ -4,7 +4,7 @@
 //   npx tsx tools/artSheets.ts home/btn_a.png  single pictures
 import { mkdirSync } from 'node:fs';
 import { citizenNames, monsterNames } from '../world/art/figures/catalog';
-import { clipPage } from '../world/art/figures/clips';
+import { clipPage } from '../world/art/figures/clips/clips';
 import { figureDrawing } from '../world/art/figures/figureDrawing';
 import { drawingFor } from '../world/art/names/index';
 import { knownPictures } from '../world/art/names/known';

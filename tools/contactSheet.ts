@@ -1,6 +1,6 @@
 import { writeFileSync } from 'node:fs';
 import type { Canvas, Image } from '@napi-rs/canvas';
-import { surface, textFont } from '../world/art/paint/surface';
+import { surface, textFont } from '../world/art/paint/basics/surface';
 
 interface Exhibit {
   picture: Canvas | Image;

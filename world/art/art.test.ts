@@ -3,8 +3,8 @@ import { mapPlan } from '../maps/plan';
 import { sheetFor } from './index';
 import { drawingFor } from './names/index';
 import { thingSymbols } from './names/things';
+import { hasSymbol } from './paint/basics/symbols';
 import { type Drawing, paint } from './paint/index';
-import { hasSymbol } from './paint/symbols';
 
 describe('pictures', () => {
   it('have a symbol for every known thing', () => {

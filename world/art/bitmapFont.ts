@@ -1,6 +1,6 @@
 import { fontCharacters, fonts, usualFont } from './names/fonts';
+import { brushFont, surface, textFont } from './paint/basics/surface';
 import type { Drawing } from './paint/index';
-import { brushFont, surface, textFont } from './paint/surface';
 import { type Page, packPage } from './sheets';
 
 /** The page of a ".fnt" file, from its path without extension. */

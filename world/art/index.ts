@@ -1,5 +1,5 @@
 import { fontFile, fontPage } from './bitmapFont';
-import { clipFile, clipPage } from './figures/clips';
+import { clipFile, clipPage } from './figures/clips/clips';
 import { figureDrawing } from './figures/figureDrawing';
 import { fonts } from './names/fonts';
 import { drawingFor } from './names/index';

@@ -4,6 +4,7 @@ import { readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { drawInThread } from './drawingThreads';
+import { citizenNames, monsterNames } from './figures/catalog';
 import type { Drawing } from './paint/index';
 
 /**
@@ -48,9 +49,12 @@ function openFolder(): string {
   const hash = createHash('sha1');
   for (const paintFolder of paintFolders) {
     for (const file of readdirSync(paintFolder, { recursive: true, encoding: 'utf8' }).sort()) {
-      if (file.endsWith('.ts')) hash.update(readFileSync(join(paintFolder, file)));
+      if (file.endsWith('.ts') && !file.endsWith('.test.ts'))
+        hash.update(readFileSync(join(paintFolder, file)));
     }
   }
+  // Which figure an id shows stands in the tables and not in the drawing.
+  hash.update(JSON.stringify([...monsterNames, ...citizenNames]));
   const version = hash.digest('hex').slice(0, 12);
   const path = join(cacheFolder, version);
   mkdirSync(path, { recursive: true });

@@ -1,4 +1,4 @@
-import { skeletonFor } from '../art/figures/skeletonFor';
+import { skeletonFor } from '../art/figures/skeleton/skeletonFor';
 import { pictureFor, sheetFor } from '../art/index';
 import { mapFile } from '../maps/mapFile';
 import { mapPlan } from '../maps/plan';

@@ -1,9 +1,9 @@
 import { ImageData } from '@napi-rs/canvas';
-import { paintEmblem } from '../paint/icons';
-import { type Context, scoped, surface } from '../paint/surface';
-import type { Bounds } from './Clip';
+import { type Context, scoped, surface } from '../paint/basics/surface';
+import { paintEmblem } from '../paint/marks/icons';
 import { modelAt } from './catalog';
-import { buildFigure, type Figure } from './Figure';
+import type { Bounds } from './clips/Clip';
+import { buildFigure, type Figure, halfTurned } from './plans/Figure';
 import { boundsOf, render } from './solid/render';
 
 interface BustOptions {
@@ -14,7 +14,6 @@ interface BustOptions {
   color?: string;
 }
 
-const halfTurned = 3;
 const edge = 0.06;
 
 /** The face of a figure of the map, as lists and dialogues show it. */

@@ -1,8 +1,8 @@
 import { city } from '../../tables/content/city';
 import { partnerTables } from '../../tables/content/growth/partners';
 import { monsterTables } from '../../tables/content/monsters';
-import type { Figure } from './Figure';
-import type { Layer } from './person';
+import type { Figure } from './plans/Figure';
+import type { Layer } from './plans/person';
 import { cartFigures } from './rows/carts';
 import { championFigures } from './rows/champions';
 import { citizenFigures } from './rows/citizens';

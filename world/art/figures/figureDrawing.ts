@@ -1,7 +1,7 @@
 import type { Drawing } from '../paint/index';
-import { clipPage } from './clips';
-import { godOfWealthPage, godOfWealthPath } from './godOfWealth';
+import { clipPage } from './clips/clips';
 import { portraitPage } from './portrait/portraitSkeleton';
+import { godOfWealthPage, godOfWealthPath } from './skeleton/godOfWealth';
 
 /** The page of a clip or of a large figure, by its path without extension. */
 export function figureDrawing(path: string): Drawing | undefined {

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { readSkeleton } from '../../../src/engine/skeleton/readSkeleton';
 import { ModelSizeTable } from '../../../src/scene/modelTables';
 import { citizenNames, fighterFigures, monsterNames } from './catalog';
-import { clipFile, clipPage } from './clips';
+import { clipFile, clipPage } from './clips/clips';
 import { modelSizes } from './modelTables';
 import { citizenFigures } from './rows/citizens';
-import { skeletonFor } from './skeletonFor';
+import { skeletonFor } from './skeleton/skeletonFor';
 
 it('has a figure for everybody whom the tables name', () => {
   const missing = [

@@ -1,9 +1,7 @@
 import { citizenNames, modelAt, monsterNames } from './catalog';
-import { buildFigure } from './Figure';
-import { type Motion, motionFrames } from './motions';
+import { type Motion, motionFrames } from './clips/motions';
+import { buildFigure, halfTurned } from './plans/Figure';
 import { boundsOf } from './solid/render';
-
-const halfTurned = 3;
 
 interface Kind {
   ids: readonly number[];

@@ -1,6 +1,6 @@
 import { rowWith } from '../../tables/lookup';
 import type { Drawing } from '../paint/index';
-import type { LetteringOptions } from '../paint/lettering';
+import type { LetteringOptions } from '../paint/marks/lettering';
 import { emblemOf, groundFor } from './emblems';
 import { nameIn } from './items';
 import type { PictureRule } from './picturePath';

@@ -1,6 +1,6 @@
-import type { EmblemOptions } from '../paint/icons';
+import type { MaterialName } from '../paint/basics/materials';
 import type { Drawing } from '../paint/index';
-import type { MaterialName } from '../paint/materials';
+import type { EmblemOptions } from '../paint/marks/icons';
 import type { Thing } from './things';
 
 const grounds: Partial<Record<MaterialName, string>> = {

@@ -1,4 +1,4 @@
-import type { MaterialName } from '../paint/materials';
+import type { MaterialName } from '../paint/basics/materials';
 
 /** Characters of every number font. */
 export const fontCharacters = '0123456789+-.%/:x万亿折';

@@ -1,4 +1,4 @@
-import type { PortraitOptions } from '../paint/portrait';
+import type { PortraitOptions } from '../paint/views/portrait';
 
 type Face = Omit<PortraitOptions, 'female' | 'seed'>;
 

@@ -1,5 +1,5 @@
 import type { Drawing } from '../paint/index';
-import type { SceneryOptions } from '../paint/scenery';
+import type { SceneryOptions } from '../paint/views/scenery';
 
 /** Evening over 栖霞城: what the game is named after. */
 export const eveningGlow: SceneryOptions = {

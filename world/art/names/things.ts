@@ -1,5 +1,5 @@
-import type { IconOptions } from '../paint/icons';
-import type { MaterialName } from '../paint/materials';
+import type { MaterialName } from '../paint/basics/materials';
+import type { IconOptions } from '../paint/marks/icons';
 
 /** How a thing looks: its symbol and what it is made of. Without a material its quality decides. */
 export interface Thing extends Omit<IconOptions, 'material'> {

@@ -1,24 +1,28 @@
 import { paintBust } from '../figures/bust';
-import { paintClip } from '../figures/clips';
-import { paintBanner } from './banner';
-import { paintMenuIcon, paintTabFace } from './captions';
-import { paintCity } from './city';
-import * as controls from './controls';
-import { paintGate, paintInkDrop } from './curtain';
-import { paintDie } from './die';
-import { paintExpression } from './expression';
-import * as frames from './frames';
+import { paintClip } from '../figures/clips/clips';
+import { type Canvas, type Context, surface } from './basics/surface';
 import { paintGround } from './ground/index';
 import { paintRoad } from './ground/road';
-import { paintEmblem, paintIcon } from './icons';
-import { paintLettering } from './lettering';
-import * as medals from './medals';
-import { paintPortrait } from './portrait';
-import { paintCloudlet, paintPedestal, paintScenery } from './scenery';
-import * as signs from './signs';
-import { type Canvas, type Context, surface } from './surface';
-import { paintLogo } from './title';
-import { paintWheel } from './wheel';
+import * as bars from './interface/bars';
+import * as buttons from './interface/buttons';
+import * as controls from './interface/controls';
+import * as frames from './interface/frames';
+import { paintBanner } from './marks/banner';
+import { paintDie } from './marks/die';
+import { paintExpression } from './marks/expression';
+import { paintEmblem, paintIcon } from './marks/icons';
+import { paintLettering } from './marks/lettering';
+import { paintLogo } from './marks/logo';
+import * as medals from './marks/medals';
+import { paintMenuIcon, paintTabFace } from './marks/menuIcons';
+import * as signs from './marks/signs';
+import { paintWheel } from './marks/wheel';
+import { paintCity } from './views/city';
+import { paintGate, paintInkDrop } from './views/curtain';
+import * as lights from './views/lights';
+import { paintPortrait } from './views/portrait';
+import { paintCloudlet, paintScenery } from './views/scenery';
+import { paintPedestal } from './views/terrace';
 
 type Painter = (context: Context, width: number, height: number, options: never) => void;
 
@@ -33,10 +37,10 @@ export const painters = {
   plate: frames.paintPlate,
   ribbon: frames.paintRibbon,
   rule: frames.paintRule,
-  button: frames.paintButton,
-  tab: frames.paintTab,
-  track: frames.paintTrack,
-  filling: frames.paintFilling,
+  button: buttons.paintButton,
+  tab: buttons.paintTab,
+  track: bars.paintTrack,
+  filling: bars.paintFilling,
   input: frames.paintInput,
   shade: frames.paintShade,
   bottomBar: frames.paintBottomBar,
@@ -57,10 +61,10 @@ export const painters = {
   rank: medals.paintRank,
   orb: medals.paintOrb,
   trigram: medals.paintTrigram,
-  health: medals.paintHealth,
-  groundShadow: medals.paintGroundShadow,
-  alarm: medals.paintAlarm,
-  bubble: medals.paintBubble,
+  health: bars.paintHealth,
+  groundShadow: lights.paintGroundShadow,
+  alarm: lights.paintAlarm,
+  bubble: signs.paintBubble,
   cloudlet: paintCloudlet,
   pedestal: paintPedestal,
   gate: paintGate,

@@ -1,4 +1,4 @@
-import type { Bounds } from '../Clip';
+import type { Bounds } from '../clips/Clip';
 import type { Brush } from './brush';
 
 /** A piece of a large figure, painted where it stands in the figure's picture. */

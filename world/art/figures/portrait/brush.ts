@@ -1,5 +1,8 @@
 import { Path2D } from '@napi-rs/canvas';
-import { type Context, linear, type Stops, scoped } from '../../paint/surface';
+import { type Context, linear, type Stops, scoped } from '../../paint/basics/surface';
+
+/** Of a figure's picture. */
+export const middle = 280;
 
 interface Ink {
   /** One colour, or colours from top to bottom of the shape. */
@@ -82,7 +85,7 @@ export class Brush {
     );
   }
 
-  mirrored(draw: (brush: Brush, side: 1 | -1) => void, axis = 0): this {
+  mirrored(draw: (brush: Brush, side: 1 | -1) => unknown, axis = 0): this {
     for (const side of [1, -1] as const) {
       scoped(this.context, () => {
         this.context.translate(axis, 0);
@@ -92,6 +95,11 @@ export class Brush {
       });
     }
     return this;
+  }
+
+  /** Draws what is given for the right of a figure's picture on that side of it. */
+  onSide(side: 1 | -1, draw: (brush: Brush) => void): this {
+    return this.mirrored((mirrored, at) => at === side && draw(mirrored), middle);
   }
 
   at(x: number, y: number, scale: number, draw: (brush: Brush) => void): this {

@@ -27,11 +27,7 @@ export function paintFace(
   brush.shape(
     outline,
     {
-      fill: [
-        [0, middle],
-        [0.4, light],
-        [1, middle],
-      ],
+      fill: { 0: middle, 0.4: light, 1: middle },
       from: -36,
       to: 44,
       line,
@@ -60,10 +56,7 @@ export function paintFace(
       .shape(
         'M-6.6,26.6 C-3.6,24.6 -1.2,24.8 0,25.8 C1.2,24.8 3.6,24.6 6.6,26.6 C3.4,31.4 -3.4,31.4 -6.6,26.6 Z',
         {
-          fill: [
-            [0, '#c9444e'],
-            [1, '#f08a86'],
-          ],
+          fill: { 0: '#c9444e', 1: '#f08a86' },
           from: 24,
           to: 31,
         },
@@ -90,22 +83,14 @@ function paintEye(
   brush.shape(
     eye,
     {
-      fill: [
-        [0, '#cfc6d4'],
-        [0.4, '#fffdf8'],
-        [1, '#ffffff'],
-      ],
+      fill: { 0: '#cfc6d4', 0.4: '#fffdf8', 1: '#ffffff' },
       from: top,
       to: bottom,
     },
     (white) => {
       white
         .ellipse(14.8, 0.6, 5, height, {
-          fill: [
-            [0, dark],
-            [0.45, deep],
-            [1, bright],
-          ],
+          fill: { 0: dark, 0.45: deep, 1: bright },
           from: -height,
           to: height,
           line: dark,
@@ -140,10 +125,7 @@ export function paintLids(brush: Brush, { woman, skin: [light, middle] }: FaceLo
   brush.mirrored((side) => {
     side
       .shape('M4,2 C8,-9 20,-10 27,-4 C27,4 22,9 14,8.6 C9,8 6,6 4,2 Z', {
-        fill: [
-          [0, light],
-          [1, middle],
-        ],
+        fill: { 0: light, 1: middle },
         from: -9,
         to: 9,
       })

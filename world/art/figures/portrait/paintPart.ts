@@ -1,4 +1,4 @@
-import type { Context } from '../../paint/surface';
+import type { Context } from '../../paint/basics/surface';
 import { Brush } from './brush';
 import { pixelsPerPoint, portraitParts } from './portraitSkeleton';
 

@@ -1,4 +1,4 @@
-import type { Brush } from './brush';
+import { type Brush, middle } from './brush';
 import { type FaceLook, paintFace, paintLids } from './face';
 import { type Part, part } from './Part';
 
@@ -7,27 +7,12 @@ const skin = ['#ffe9d6', '#f8cfae', '#cf8a6c'] as const;
 const hair = ['#75606e', '#40303c', '#1e141c'] as const;
 const face: FaceLook = { woman: false, skin, iris: ['#3a2420', '#a8683c'], hair };
 
-const red = [
-  [0, '#e0523c'],
-  [0.5, '#b8302c'],
-  [1, '#6d1824'],
-] as const;
-const blue = [
-  [0, '#5f9ad8'],
-  [0.45, '#2f62a4'],
-  [1, '#1a3768'],
-] as const;
-const white = [
-  [0, '#ffffff'],
-  [0.6, '#e9e4ea'],
-  [1, '#b9b0c8'],
-] as const;
-const steel = [
-  [0, '#f4f8ff'],
-  [0.35, '#b8c6da'],
-  [0.7, '#6f7f9c'],
-  [1, '#a8b6cc'],
-] as const;
+const red = { 0: '#e0523c', 0.5: '#b8302c', 1: '#6d1824' } as const;
+const blue = { 0: '#5f9ad8', 0.45: '#2f62a4', 1: '#1a3768' } as const;
+const white = { 0: '#ffffff', 0.6: '#e9e4ea', 1: '#b9b0c8' } as const;
+const steel = { 0: '#f4f8ff', 0.35: '#b8c6da', 0.7: '#6f7f9c', 1: '#a8b6cc' } as const;
+
+const gilt = { 0: '#fff0b0', 0.5: '#e0a83c', 1: '#8f5a1c' };
 
 /** 560 by 680 points, the soles at 655. */
 export const swordsman: readonly Part[] = [
@@ -52,10 +37,7 @@ export const swordsman: readonly Part[] = [
     brush.shape(
       'M238,100 C222,160 220,230 232,300 C238,320 246,330 252,344 C258,326 264,322 272,306 C280,326 288,322 300,340 C306,322 322,310 328,286 C342,230 338,160 322,100 Z',
       {
-        fill: [
-          [0, hair[1]],
-          [1, hair[2]],
-        ],
+        fill: { 0: hair[1], 1: hair[2] },
         from: 90,
         to: 340,
         line: ink,
@@ -81,11 +63,7 @@ export const swordsman: readonly Part[] = [
         .shape(
           'M284,540 C284,580 284,610 286,630 C284,646 288,655 304,656 L336,656 C346,654 344,642 338,634 C330,622 332,580 333,540 Z',
           {
-            fill: [
-              [0, '#7a5040'],
-              [0.5, '#4a2c26'],
-              [1, '#2c1a1a'],
-            ],
+            fill: { 0: '#7a5040', 0.5: '#4a2c26', 1: '#2c1a1a' },
             from: 540,
             to: 656,
             line: ink,
@@ -99,7 +77,7 @@ export const swordsman: readonly Part[] = [
           },
         )
         .gold('M283,544 C298,552 318,552 334,544', 5);
-    }, 280);
+    }, middle);
   }),
 
   part('robeInner', [236, 320, 88, 270], ['hips', 'robe1'], (brush) => {
@@ -127,21 +105,14 @@ export const swordsman: readonly Part[] = [
       })
       .line('M199,430 L121,628', '#ffffff', 1.6, 0.9)
       .shape('M176,410 C188,420 206,428 224,428 C224,434 216,438 206,436 C192,434 180,426 174,418 Z', {
-        fill: [
-          [0, '#fff0b0'],
-          [0.5, '#e0a83c'],
-          [1, '#8f5a1c'],
-        ],
+        fill: gilt,
         from: 408,
         to: 438,
         line: ink,
         width: 1.8,
       })
       .shape('M202,420 L212,424 L228,372 L218,369 Z', {
-        fill: [
-          [0, '#8a3a30'],
-          [1, '#4a1a1c'],
-        ],
+        fill: { 0: '#8a3a30', 1: '#4a1a1c' },
         from: 368,
         to: 424,
         line: ink,
@@ -155,10 +126,7 @@ export const swordsman: readonly Part[] = [
     brush.shape(
       'M230,310 C256,320 304,320 330,310 L334,334 C304,344 256,344 226,334 Z',
       {
-        fill: [
-          [0, '#8f4434'],
-          [1, '#4a1c1e'],
-        ],
+        fill: { 0: '#8f4434', 1: '#4a1c1e' },
         from: 308,
         to: 344,
         line: ink,
@@ -169,22 +137,14 @@ export const swordsman: readonly Part[] = [
       },
     );
     brush.ellipse(280, 328, 14, 12, {
-      fill: [
-        [0, '#fff0b0'],
-        [0.5, '#e0a83c'],
-        [1, '#8f5a1c'],
-      ],
+      fill: gilt,
       from: 316,
       to: 340,
       line: ink,
       width: 2,
     });
     brush.ellipse(280, 328, 7.4, 6.4, {
-      fill: [
-        [0, '#d8fff0'],
-        [0.5, '#5fc89a'],
-        [1, '#1f7a5c'],
-      ],
+      fill: { 0: '#d8fff0', 0.5: '#5fc89a', 1: '#1f7a5c' },
       from: 321,
       to: 335,
       line: '#1a4a3c',
@@ -273,9 +233,7 @@ function robePanels(): Part[] {
           },
         );
       };
-      brush.at(0, 0, 1, () =>
-        side > 0 ? draw(brush) : brush.mirrored((panel, at) => at < 0 && draw(panel), 280),
-      );
+      brush.onSide(side, draw);
     }),
   );
 }
@@ -324,11 +282,7 @@ function paintTorso(brush: Brush): void {
   );
   brush.gold('M222,236 C240,246 262,262 280,284 C298,262 320,246 338,236', 4.4);
   brush.ellipse(280, 286, 8, 9, {
-    fill: [
-      [0, '#ffb0a0'],
-      [0.5, '#d13b3b'],
-      [1, '#6d1420'],
-    ],
+    fill: { 0: '#ffb0a0', 0.5: '#d13b3b', 1: '#6d1420' },
     from: 277,
     to: 295,
     line: '#7a4a14',
@@ -362,10 +316,7 @@ function armPart(bone: 'armL' | 'armR', side: 1 | -1): Part {
       .gold('M336,316 C350,322 364,322 376,316', 4.6)
       .gold('M342,388 C352,392 360,392 370,388', 4)
       .shape('M343,392 C338,402 340,418 348,424 C358,430 370,424 372,412 C374,402 372,394 368,391 Z', {
-        fill: [
-          [0, skin[0]],
-          [1, skin[1]],
-        ],
+        fill: { 0: skin[0], 1: skin[1] },
         from: 390,
         to: 428,
         line: '#6b3526',
@@ -393,11 +344,7 @@ function armPart(bone: 'armL' | 'armR', side: 1 | -1): Part {
       });
     }
     arm.ellipse(346, 206, 8, 8, {
-      fill: [
-        [0, '#fff0b0'],
-        [0.5, '#e0a83c'],
-        [1, '#8f5a1c'],
-      ],
+      fill: gilt,
       from: 198,
       to: 214,
       line: ink,
@@ -405,18 +352,14 @@ function armPart(bone: 'armL' | 'armR', side: 1 | -1): Part {
     });
   };
   return part(bone, side > 0 ? [306, 176, 84, 256] : [170, 176, 84, 256], bone, (brush) => {
-    if (side > 0) draw(brush);
-    else brush.mirrored((arm, at) => at < 0 && draw(arm), 280);
+    brush.onSide(side, draw);
   });
 }
 
 function paintTopknot(brush: Brush): void {
   brush
     .shape('M262,66 C254,44 268,32 280,32 C292,32 306,44 298,66 Z', {
-      fill: [
-        [0, hair[0]],
-        [1, hair[2]],
-      ],
+      fill: { 0: hair[0], 1: hair[2] },
       from: 32,
       to: 66,
       line: ink,
@@ -426,11 +369,7 @@ function paintTopknot(brush: Brush): void {
     .line('M244,62 L316,54', '#5a3414', 5)
     .line('M244,62 L316,54', '#f0c868', 2.8)
     .shape('M260,70 C260,58 266,52 272,50 L280,42 L288,50 C294,52 300,58 300,70 Z', {
-      fill: [
-        [0, '#fff3c4'],
-        [0.5, '#e8b048'],
-        [1, '#8f5a1c'],
-      ],
+      fill: { 0: '#fff3c4', 0.5: '#e8b048', 1: '#8f5a1c' },
       from: 42,
       to: 70,
       line: ink,
@@ -445,11 +384,7 @@ function paintFringe(brush: Brush): void {
     side.shape(
       'M280,64 C304,62 318,78 320,104 C321,118 318,128 315,138 C312,126 310,112 304,102 C298,92 288,86 280,82 Z',
       {
-        fill: [
-          [0, hair[0]],
-          [0.35, hair[1]],
-          [1, hair[2]],
-        ],
+        fill: { 0: hair[0], 0.35: hair[1], 1: hair[2] },
         from: 62,
         to: 138,
         line: ink,
@@ -462,14 +397,11 @@ function paintFringe(brush: Brush): void {
           .line('M290,66 C308,72 317,90 318,112', hair[2], 1.6, 0.7);
       },
     );
-  }, 280);
+  }, middle);
   brush.shape(
     'M276,76 C266,86 258,98 254,120 C262,112 268,100 274,94 C272,102 272,108 274,114 C280,102 284,92 284,78 Z',
     {
-      fill: [
-        [0, hair[1]],
-        [1, hair[2]],
-      ],
+      fill: { 0: hair[1], 1: hair[2] },
       from: 76,
       to: 120,
       line: ink,
@@ -479,15 +411,11 @@ function paintFringe(brush: Brush): void {
 }
 
 function paintLock(brush: Brush, side: 1 | -1): void {
-  brush.mirrored((lock, at) => {
-    if (at !== side) return;
+  brush.onSide(side, (lock) => {
     lock.shape(
       'M308,92 C322,108 324,140 320,170 C318,194 324,210 316,228 C314,206 306,196 308,170 C310,140 310,114 304,98 Z',
       {
-        fill: [
-          [0, hair[1]],
-          [1, hair[2]],
-        ],
+        fill: { 0: hair[1], 1: hair[2] },
         from: 92,
         to: 228,
         line: ink,
@@ -497,5 +425,5 @@ function paintLock(brush: Brush, side: 1 | -1): void {
         strands.line('M312,104 C318,140 312,180 316,216', hair[0], 2, 0.6);
       },
     );
-  }, 280);
+  });
 }

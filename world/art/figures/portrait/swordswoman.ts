@@ -1,4 +1,4 @@
-import type { Brush } from './brush';
+import { type Brush, middle } from './brush';
 import { type FaceLook, paintFace, paintLids } from './face';
 import { type Part, part } from './Part';
 
@@ -7,31 +7,11 @@ const skin = ['#fff0e4', '#fbd6be', '#dc9a84'] as const;
 const hair = ['#7d5f70', '#43303e', '#20151e'] as const;
 const face: FaceLook = { woman: true, skin, iris: ['#35286a', '#9a8cf4'], hair };
 
-const rose = [
-  [0, '#ff9db4'],
-  [0.5, '#e0567e'],
-  [1, '#8f2450'],
-] as const;
-const silk = [
-  [0, '#ffffff'],
-  [0.55, '#f6ecf4'],
-  [1, '#d3bdd6'],
-] as const;
-const violet = [
-  [0, '#b9a2ea'],
-  [0.5, '#7d62c4'],
-  [1, '#46347f'],
-] as const;
-const steel = [
-  [0, '#f4f8ff'],
-  [0.4, '#c0cfe4'],
-  [1, '#7f90b0'],
-] as const;
-const gilt = [
-  [0, '#fff3c4'],
-  [0.5, '#e8b048'],
-  [1, '#8f5a1c'],
-] as const;
+const rose = { 0: '#ff9db4', 0.5: '#e0567e', 1: '#8f2450' } as const;
+const silk = { 0: '#ffffff', 0.55: '#f6ecf4', 1: '#d3bdd6' } as const;
+const violet = { 0: '#b9a2ea', 0.5: '#7d62c4', 1: '#46347f' } as const;
+const steel = { 0: '#f4f8ff', 0.4: '#c0cfe4', 1: '#7f90b0' } as const;
+const gilt = { 0: '#fff3c4', 0.5: '#e8b048', 1: '#8f5a1c' } as const;
 
 /** 560 by 680 points, the soles at 655. */
 export const swordswoman: readonly Part[] = [
@@ -41,10 +21,7 @@ export const swordswoman: readonly Part[] = [
     brush.shape(
       'M238,104 C218,170 214,270 226,360 C232,386 240,398 244,416 C252,396 260,392 266,372 C274,396 286,396 296,372 C302,392 310,396 318,416 C322,398 330,386 336,360 C348,270 344,170 322,104 Z',
       {
-        fill: [
-          [0, hair[1]],
-          [1, hair[2]],
-        ],
+        fill: { 0: hair[1], 1: hair[2] },
         from: 90,
         to: 410,
         line: ink,
@@ -68,7 +45,7 @@ export const swordswoman: readonly Part[] = [
           width: 2,
         })
         .ellipse(306, 648, 4, 3, { fill: '#f0c868' });
-    }, 280);
+    }, middle);
   }),
   part('skirt', [150, 326, 260, 322], ['hips', 'skirt1', 'skirt2'], (brush) => {
     brush.shape(
@@ -168,11 +145,7 @@ export const swordswoman: readonly Part[] = [
       },
     );
     brush.ellipse(280, 325, 9, 10, {
-      fill: [
-        [0, '#e8fff6'],
-        [0.5, '#7fd8b0'],
-        [1, '#2c8a6a'],
-      ],
+      fill: { 0: '#e8fff6', 0.5: '#7fd8b0', 1: '#2c8a6a' },
       from: 315,
       to: 335,
       line: '#8f5a1c',
@@ -229,20 +202,12 @@ export const swordswoman: readonly Part[] = [
   part('lockR', [216, 96, 42, 190], ['head', 'lock1', 'lock2'], (brush) => paintLock(brush, -1)),
 ];
 
-function onSide(brush: Brush, side: 1 | -1, draw: (brush: Brush) => void): void {
-  brush.mirrored((mirrored, at) => at === side && draw(mirrored), 280);
-}
-
 function paintScarf(brush: Brush, side: 1 | -1): void {
-  onSide(brush, side, (scarf) => {
+  brush.onSide(side, (scarf) => {
     scarf.shape(
       'M322,214 C378,250 412,310 404,380 C398,440 430,490 446,560 C450,574 440,582 428,572 C404,520 376,470 382,400 C388,340 360,280 310,236 Z',
       {
-        fill: [
-          [0, '#e8dcff'],
-          [0.5, '#b59cf0'],
-          [1, '#7f66cc'],
-        ],
+        fill: { 0: '#e8dcff', 0.5: '#b59cf0', 1: '#7f66cc' },
         from: 214,
         to: 580,
         line: ink,
@@ -263,7 +228,7 @@ function paintScarf(brush: Brush, side: 1 | -1): void {
 }
 
 function paintPanel(brush: Brush, side: 1 | -1): void {
-  onSide(brush, side, (panel) => {
+  brush.onSide(side, (panel) => {
     panel.shape(
       'M290,326 C300,390 312,460 326,530 C338,552 356,552 366,534 C350,460 332,390 316,326 Z',
       { fill: rose, from: 326, to: 556, line: ink, width: 2.2 },
@@ -313,13 +278,10 @@ function armPart(bone: 'armL' | 'armR', side: 1 | -1): Part {
     side > 0 ? [300, 190, 112, 280] : [148, 190, 112, 280],
     ['chest', bone, 'sleeve1'],
     (brush) => {
-      onSide(brush, side, (arm) => {
+      brush.onSide(side, (arm) => {
         arm
           .shape('M343,392 C338,402 340,416 347,422 C356,428 366,422 368,410 C370,400 368,394 365,390 Z', {
-            fill: [
-              [0, skin[0]],
-              [1, skin[1]],
-            ],
+            fill: { 0: skin[0], 1: skin[1] },
             from: 390,
             to: 428,
             line: '#8a4a3c',
@@ -370,10 +332,7 @@ function paintBuns(brush: Brush): void {
   brush.mirrored((side) => {
     side
       .shape('M300,74 C296,52 312,40 326,44 C342,48 344,68 332,80 C322,88 306,86 300,74 Z', {
-        fill: [
-          [0, hair[0]],
-          [1, hair[2]],
-        ],
+        fill: { 0: hair[0], 1: hair[2] },
         from: 42,
         to: 88,
         line: ink,
@@ -381,10 +340,7 @@ function paintBuns(brush: Brush): void {
       })
       .line('M308,60 C314,50 326,50 332,58 M306,70 C316,60 328,62 334,68', '#b8a0b0', 2, 0.6)
       .ellipse(310, 80, 5, 5, {
-        fill: [
-          [0, '#ffd0dc'],
-          [1, '#d9486e'],
-        ],
+        fill: { 0: '#ffd0dc', 1: '#d9486e' },
         from: 75,
         to: 85,
         line: '#8f5a1c',
@@ -393,7 +349,7 @@ function paintBuns(brush: Brush): void {
       .line('M314,84 C322,94 324,106 322,116', '#f0c868', 1.6);
     for (const y of [98, 108, 117])
       side.ellipse(323, y, 2.3, 2.6, { fill: '#ff9db4', line: '#8f5a1c', width: 0.9 });
-  }, 280);
+  }, middle);
 }
 
 function paintFringe(brush: Brush): void {
@@ -401,11 +357,7 @@ function paintFringe(brush: Brush): void {
     side.shape(
       'M280,70 C304,68 318,84 320,112 C321,126 317,138 313,148 C311,134 310,118 303,108 C297,99 288,94 280,92 Z',
       {
-        fill: [
-          [0, hair[0]],
-          [0.35, hair[1]],
-          [1, hair[2]],
-        ],
+        fill: { 0: hair[0], 0.35: hair[1], 1: hair[2] },
         from: 68,
         to: 148,
         line: ink,
@@ -417,15 +369,12 @@ function paintFringe(brush: Brush): void {
           .line('M286,86 C298,92 307,106 310,126', hair[2], 1.5, 0.8);
       },
     );
-  }, 280);
+  }, middle);
   brush
     .shape(
       'M260,86 C258,96 256,104 258,114 C262,108 265,104 268,100 C268,108 270,112 273,117 C276,108 278,104 280,99 C282,104 284,108 287,117 C290,112 292,108 292,100 C295,104 298,108 302,114 C304,104 302,96 300,86 C296,74 264,74 260,86 Z',
       {
-        fill: [
-          [0, hair[1]],
-          [1, hair[2]],
-        ],
+        fill: { 0: hair[1], 1: hair[2] },
         from: 80,
         to: 118,
         line: ink,
@@ -437,14 +386,11 @@ function paintFringe(brush: Brush): void {
 }
 
 function paintLock(brush: Brush, side: 1 | -1): void {
-  onSide(brush, side, (lock) => {
+  brush.onSide(side, (lock) => {
     lock.shape(
       'M309,104 C324,124 324,170 320,210 C318,244 326,262 317,282 C314,256 304,240 307,206 C310,166 310,130 304,110 Z',
       {
-        fill: [
-          [0, hair[1]],
-          [1, hair[2]],
-        ],
+        fill: { 0: hair[1], 1: hair[2] },
         from: 100,
         to: 282,
         line: ink,

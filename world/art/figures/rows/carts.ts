@@ -1,5 +1,5 @@
-import type { BeastLook } from '../beast';
-import type { Figure } from '../Figure';
+import type { BeastLook } from '../plans/beast';
+import type { Figure } from '../plans/Figure';
 import { horses } from './mounts';
 
 /** Draught horses are smaller than those that people ride. */

@@ -1,6 +1,7 @@
-import type { BeastLook } from '../beast';
-import type { Figure } from '../Figure';
-import type { PersonLook } from '../person';
+import type { BeastLook } from '../plans/beast';
+import type { Figure } from '../plans/Figure';
+import type { PersonLook } from '../plans/person';
+import { horse } from './mounts';
 
 /** Generals who follow a role, and beings that only special modes know, by the names in their tables. */
 
@@ -16,21 +17,15 @@ const general = (look: Partial<PersonLook> & Pick<PersonLook, 'cloth'>): Figure 
   look: { ...soldier, ...look },
 });
 const beast = (look: BeastLook): Figure => ({ plan: 'beast', look });
-const steed = (fur: string, belly: string, mane: string, armour?: string): Figure =>
+/** Lighter than those that people ride. */
+const racer = (fur: string, belly: string, mane: string): Figure =>
   beast({
-    fur,
-    belly,
-    marks: mane,
-    mane,
+    ...horse(fur, belly, mane),
     size: 1.1,
     bulk: 0.92,
     legs: 1.25,
-    snout: 1.5,
     neck: 16,
-    headSize: 0.86,
-    tail: 'flowing',
-    eyes: '#2c1a16',
-    armour,
+    armour: undefined,
   });
 
 export const championFigures: Record<string, Figure> = {
@@ -166,8 +161,8 @@ export const championFigures: Record<string, Figure> = {
     cape: '#2c3a5c',
     weapon: 'spear',
   }),
-  红泥马: steed('#b8483a', '#d87a64', '#6a1f1c'),
-  黄泥马: steed('#d8a44a', '#f0cc84', '#8a5a24'),
-  蓝泥马: steed('#4a78b8', '#84a8d8', '#1f3c6a'),
-  绿泥马: steed('#5a9a5c', '#92c48a', '#24502c'),
+  红泥马: racer('#b8483a', '#d87a64', '#6a1f1c'),
+  黄泥马: racer('#d8a44a', '#f0cc84', '#8a5a24'),
+  蓝泥马: racer('#4a78b8', '#84a8d8', '#1f3c6a'),
+  绿泥马: racer('#5a9a5c', '#92c48a', '#24502c'),
 };

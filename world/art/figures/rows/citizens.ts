@@ -1,5 +1,5 @@
-import type { Figure } from '../Figure';
-import type { PersonLook } from '../person';
+import type { Figure } from '../plans/Figure';
+import type { PersonLook } from '../plans/person';
 
 const citizen = (look: PersonLook): Figure => ({ plan: 'person', look });
 

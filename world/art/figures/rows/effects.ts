@@ -1,4 +1,4 @@
-import type { EffectKind } from '../effects';
+import type { EffectKind } from '../clips/effects';
 
 export interface Effect {
   kind: EffectKind;

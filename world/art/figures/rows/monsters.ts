@@ -1,4 +1,4 @@
-import type { Figure } from '../Figure';
+import type { Figure } from '../plans/Figure';
 
 const bone = '#e6dcc2';
 const ghostSkin = '#a9c4cf';

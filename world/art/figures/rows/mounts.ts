@@ -1,4 +1,4 @@
-import type { BeastLook } from '../beast';
+import type { BeastLook } from '../plans/beast';
 
 export const horses: readonly [BeastLook, ...BeastLook[]] = [
   horse('#8a4a2c', '#a8623c', '#2c1a16'),
@@ -7,7 +7,7 @@ export const horses: readonly [BeastLook, ...BeastLook[]] = [
   horse('#c88a4a', '#e0aa6a', '#f0e0c0'),
 ];
 
-function horse(fur: string, belly: string, mane: string): BeastLook {
+export function horse(fur: string, belly: string, mane: string): BeastLook {
   return {
     fur,
     belly,

@@ -1,6 +1,6 @@
-import type { Figure } from '../Figure';
-import type { PersonLook } from '../person';
-import type { WeaponKind } from '../weapons';
+import type { Figure } from '../plans/Figure';
+import type { PersonLook } from '../plans/person';
+import type { WeaponKind } from '../plans/weapons';
 
 /** Clothes from plain to splendid; ids end in the row's number. */
 const outfits: readonly Omit<PersonLook, 'skin'>[] = [

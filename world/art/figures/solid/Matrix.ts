@@ -60,3 +60,9 @@ export function turnZ(degrees: number): Matrix {
   const [c, s] = [Math.cos(degrees * radians), Math.sin(degrees * radians)];
   return [c, -s, 0, s, c, 0, 0, 0, 1, 0, 0, 0];
 }
+
+/** The same way, one long. */
+export function unit([x, y, z]: Vector): Vector {
+  const length = Math.hypot(x, y, z) || 1;
+  return [x / length, y / length, z / length];
+}

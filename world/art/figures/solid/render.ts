@@ -1,4 +1,7 @@
-import type { Bounds } from '../Clip';
+import { parse } from '../../paint/basics/color';
+import { smoothStep } from '../../paint/basics/noise';
+import type { Bounds } from '../clips/Clip';
+import { unit } from './Matrix';
 import type { Material, Solid } from './Solid';
 
 /** Points inside a pixel on each axis: edges come out smooth. */
@@ -13,8 +16,8 @@ const lift = Math.cos(tilt);
 const drop = Math.sin(tilt);
 
 /** From above, in front and a little left. */
-const light = unit(-0.5, 0.72, 0.55);
-const half = unit(light[0], light[1], light[2] + 1);
+const light = unit([-0.5, 0.72, 0.55]);
+const half = unit([light[0], light[1], light[2] + 1]);
 const ink = [38, 20, 18] as const;
 
 /** The place on the ground below it belongs to what a figure covers, even when it flies. */
@@ -204,8 +207,7 @@ interface Tone {
 }
 
 function toneOf({ color, shine = 0, glow = 0, alpha = 1 }: Material): Tone {
-  const value = Number.parseInt(color.slice(1), 16);
-  return { base: [value >> 16, (value >> 8) & 255, value & 255], shine, glow, alpha };
+  return { base: parse(color), shine, glow, alpha };
 }
 
 function lightUp(color: [number, number, number], tone: Tone, x: number, y: number, z: number): void {
@@ -217,8 +219,9 @@ function lightUp(color: [number, number, number], tone: Tone, x: number, y: numb
   const nz = z * length;
   const facing = (nx * light[0] + ny * light[1] + nz * light[2]) * 0.5 + 0.5;
   const bright =
-    smooth(0.3, 0.82, facing) * (1 - tone.shine * 0.25) + tone.shine * 0.25 * smooth(0.55, 0.7, facing);
-  const blaze = smooth(0.82, 1, facing) * 0.3;
+    smoothStep(0.3, 0.82, facing) * (1 - tone.shine * 0.25) +
+    tone.shine * 0.25 * smoothStep(0.55, 0.7, facing);
+  const blaze = smoothStep(0.82, 1, facing) * 0.3;
   const spark = Math.max(0, nx * half[0] + ny * half[1] + nz * half[2]) ** 22 * tone.shine;
   const rim = (1 - nz) ** 3 * (0.5 + ny * 0.5) * 0.3;
   for (let part = 0; part < 3; part++) {
@@ -258,14 +261,4 @@ function shrink(colors: Float32Array, width: number, height: number): Uint8Clamp
     }
   }
   return pixels;
-}
-
-function smooth(from: number, to: number, value: number): number {
-  const share = Math.min(1, Math.max(0, (value - from) / (to - from)));
-  return share * share * (3 - 2 * share);
-}
-
-function unit(x: number, y: number, z: number): readonly [number, number, number] {
-  const length = Math.hypot(x, y, z);
-  return [x / length, y / length, z / length];
 }

@@ -1,4 +1,4 @@
-import type { Vector } from './Matrix';
+import { unit, type Vector } from './Matrix';
 
 /** Triangles between points with normals. */
 export interface Shape {
@@ -40,25 +40,25 @@ export function surface(
 }
 
 /**
- * Turned on a lathe round the y axis: rows of height and radius from top to bottom. `depth` squeezes it from
- * front to back.
+ * Turned on a lathe round the y axis: heights and radii in turn, from top to bottom. `depth` squeezes it from front
+ * to back, `girth` makes it thicker all round.
  */
-export function lathe(
-  profile: readonly (readonly [y: number, radius: number])[],
-  depth = 1,
-  sides = 12,
-): Shape {
-  const rows = profile.length - 1;
+export function lathe(profile: readonly number[], depth = 1, sides = 12, girth = 1): Shape {
+  const rings = inPairs(profile);
+  const rows = rings.length - 1;
   return surface(
     sides,
     rows,
     (u, v) => {
-      const [y, radius] = profile[Math.round(v * rows)]!;
-      return [Math.sin(u * tau) * radius, y, Math.cos(u * tau) * radius * depth];
+      const [y, radius] = rings[Math.round(v * rows)]!;
+      return [Math.sin(u * tau) * (radius * girth), y, Math.cos(u * tau) * (radius * girth) * depth];
     },
     true,
   );
 }
+
+const inPairs = (numbers: readonly number[]): [number, number][] =>
+  Array.from({ length: numbers.length / 2 }, (_, i) => [numbers[2 * i]!, numbers[2 * i + 1]!]);
 
 export function ball(x: number, y = x, z = x, sides = 12): Shape {
   const rows = Math.max(5, Math.round(sides * 0.6));
@@ -78,13 +78,13 @@ export function limb(length: number, top: number, bottom: number, bulge = 0, dep
   const middle = (top + bottom) / 2 + bulge;
   return lathe(
     [
-      [top, 0.01],
-      [top * 0.72, top * 0.7],
-      [0, top],
-      [-length * 0.4, middle],
-      [-length, bottom],
-      [-length - bottom * 0.72, bottom * 0.7],
-      [-length - bottom, 0.01],
+      ...[top, 0.01],
+      ...[top * 0.72, top * 0.7],
+      ...[0, top],
+      ...[-length * 0.4, middle],
+      ...[-length, bottom],
+      ...[-length - bottom * 0.72, bottom * 0.7],
+      ...[-length - bottom, 0.01],
     ],
     depth,
     10,
@@ -115,8 +115,9 @@ export function tube(path: readonly Vector[], radii: readonly number[], sides = 
   );
 }
 
-/** A plate cut along an outline in the xy plane, thickest in the middle like a blade. */
-export function plate(outline: readonly (readonly [x: number, y: number])[], thickness: number): Shape {
+/** A plate cut along an outline in the xy plane (x and y in turn), thickest in the middle like a blade. */
+export function plate(edge: readonly number[], thickness: number): Shape {
+  const outline = inPairs(edge);
   const shape: Shape = { points: [], normals: [], triangles: [] };
   const count = outline.length;
   const middleX = outline.reduce((sum, [x]) => sum + x, 0) / count;
@@ -175,11 +176,6 @@ function joinSeam(normals: number[], columns: number, rows: number): void {
 
 function cross(a: Vector, b: Vector): Vector {
   return [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];
-}
-
-function unit([x, y, z]: Vector): Vector {
-  const length = Math.hypot(x, y, z) || 1;
-  return [x / length, y / length, z / length];
 }
 
 /** A box round the origin. */

@@ -1,6 +1,6 @@
 import { passPrices } from '../../../tables/content/shop/prices';
 import type { Drawing } from '../../paint/index';
-import type { SceneryOptions } from '../../paint/scenery';
+import type { SceneryOptions } from '../../paint/views/scenery';
 import { lettering } from '../captions';
 import { emblemOf } from '../emblems';
 import { eveningGlow, jadeMorning, moonlitNight, views } from '../scenes';

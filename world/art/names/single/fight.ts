@@ -1,6 +1,6 @@
 import { rowsOf } from '../../../tables/build';
 import { gameConf } from '../../../tables/content/settings/gameConf';
-import type { LetteringOptions } from '../../paint/lettering';
+import type { LetteringOptions } from '../../paint/marks/lettering';
 import { lettering, menuIcon } from '../captions';
 import { emblemOf } from '../emblems';
 import { nameIn } from '../items';

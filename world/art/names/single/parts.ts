@@ -1,8 +1,8 @@
-import type { IconOptions } from '../../paint/icons';
+import type { MaterialName } from '../../paint/basics/materials';
 import type { Drawing } from '../../paint/index';
-import type { LetteringOptions } from '../../paint/lettering';
-import type { MaterialName } from '../../paint/materials';
-import type { SceneryOptions } from '../../paint/scenery';
+import type { IconOptions } from '../../paint/marks/icons';
+import type { LetteringOptions } from '../../paint/marks/lettering';
+import type { SceneryOptions } from '../../paint/views/scenery';
 import { fittingLettering, lettering } from '../captions';
 import { textOf } from '../words';
 

@@ -1,5 +1,5 @@
+import type { MaterialName } from '../../paint/basics/materials';
 import type { Drawing } from '../../paint/index';
-import type { MaterialName } from '../../paint/materials';
 import { lettering } from '../captions';
 import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';
 import { banner, button, captionedTab, composed, family, icon, type Named, numbered, range } from './parts';

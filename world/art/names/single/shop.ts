@@ -1,7 +1,7 @@
 import { idsOf } from '../../../tables/build';
+import type { MaterialName } from '../../paint/basics/materials';
 import type { Drawing } from '../../paint/index';
-import type { MaterialName } from '../../paint/materials';
-import type { SceneryOptions } from '../../paint/scenery';
+import type { SceneryOptions } from '../../paint/views/scenery';
 import { lettering } from '../captions';
 import { emblemOf } from '../emblems';
 import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';

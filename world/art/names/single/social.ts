@@ -1,5 +1,5 @@
 import type { Drawing } from '../../paint/index';
-import type { SceneryOptions } from '../../paint/scenery';
+import type { SceneryOptions } from '../../paint/views/scenery';
 import { jadeMorning } from '../scenes';
 import { thingOf } from '../things';
 import { banner, button, composed, family, icon, inset, type Named } from './parts';

@@ -1,6 +1,6 @@
-import { alpha, mix } from '../color';
-import { cloud } from '../shapes';
-import { type Context, linear, radial, scoped } from '../surface';
+import { alpha, mix } from '../basics/color';
+import { cloud, trigramRing } from '../basics/shapes';
+import { type Context, linear, radial, scoped } from '../basics/surface';
 import type { Look } from './themes';
 
 /** Pictures laid in stone: flat, so everybody walks over them. */
@@ -53,19 +53,7 @@ export function paintGreatInlay(context: Context, look: Look, x: number, y: numb
       });
     }
     context.fillStyle = alpha(dark, 0.82);
-    [7, 3, 5, 1, 0, 4, 2, 6].forEach((lines, i) => {
-      scoped(context, () => {
-        context.rotate((i / 8) * Math.PI * 2);
-        for (let line = 0; line < 3; line++) {
-          const [top, half, thick] = [-radius * (0.71 + line * 0.065), radius * 0.12, radius * 0.036];
-          if ((lines >> line) & 1) context.fillRect(-half, top, half * 2, thick);
-          else {
-            context.fillRect(-half, top, half * 0.82, thick);
-            context.fillRect(half * 0.18, top, half * 0.82, thick);
-          }
-        }
-      });
-    });
+    trigramRing(context, radius, { distance: 0.71, half: 0.12, thick: 0.036 });
     paintFish(context, radius * 0.52, light, dark);
   });
 }
@@ -106,15 +94,11 @@ export function paintAvenue(
 ): void {
   const stone = mix(look.paved!.color, '#8c3826', 0.62);
   const [left, right] = [x - width / 2, x + width / 2];
-  context.fillStyle = linear(
-    context,
-    [left, 0, right, 0],
-    [
-      [0, mix(stone, '#000000', 0.2)],
-      [0.5, mix(stone, '#ffffff', 0.08)],
-      [1, mix(stone, '#000000', 0.2)],
-    ],
-  );
+  context.fillStyle = linear(context, [left, 0, right, 0], {
+    0: mix(stone, '#000000', 0.2),
+    0.5: mix(stone, '#ffffff', 0.08),
+    1: mix(stone, '#000000', 0.2),
+  });
   context.fillRect(left, top, width, bottom - top);
   const step = 96;
   for (let y = Math.ceil(top / step) * step; y < bottom; y += step) {
@@ -143,10 +127,7 @@ export function paintAvenue(
 }
 
 function disc(context: Context, radius: number, [light, dark]: readonly [string, string]): void {
-  context.fillStyle = radial(context, -radius * 0.2, -radius * 0.3, radius * 1.3, [
-    [0, light],
-    [1, dark],
-  ]);
+  context.fillStyle = radial(context, -radius * 0.2, -radius * 0.3, radius * 1.3, { 0: light, 1: dark });
   context.beginPath();
   context.arc(0, 0, radius, 0, Math.PI * 2);
   context.fill();
@@ -170,14 +151,7 @@ function petals(
   for (let i = 0; i < count; i++) {
     scoped(context, () => {
       context.rotate(((i + 0.5) / count) * Math.PI * 2);
-      context.fillStyle = linear(
-        context,
-        [0, 0, 0, -length],
-        [
-          [0, shade],
-          [1, light],
-        ],
-      );
+      context.fillStyle = linear(context, [0, 0, 0, -length], { 0: shade, 1: light });
       context.beginPath();
       context.moveTo(0, 0);
       context.quadraticCurveTo(width * 1.2, -length * 0.6, 0, -length);

@@ -1,12 +1,17 @@
-import { alpha, mix } from '../color';
-import { randomFrom, smoothNoise } from '../noise';
-import { type Context, scoped } from '../surface';
+import type { MapTheme } from '../../../tables/content/regions';
+import { alpha, mix } from '../basics/color';
+import { randomFrom, smoothNoise } from '../basics/noise';
+import { type Context, scoped } from '../basics/surface';
+import { house } from './house';
 import { paintGround } from './index';
-import { house, type Landmark, pond, rocks, tree } from './landmarks';
-import { type GroundTheme, looks } from './themes';
+import type { Landmark } from './landmark';
+import { pond } from './pond';
+import { rocks } from './rocks';
+import { looks } from './themes';
+import { tree } from './trees';
 
 interface RoadOptions {
-  theme: GroundTheme;
+  theme: MapTheme;
   /** Where wheels touch the ground, from the top of the road. */
   lanes: readonly number[];
   /** Points of the picture for each point of the road. */

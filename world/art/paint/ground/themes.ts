@@ -1,7 +1,4 @@
-import type { MaterialName } from '../materials';
-
-export type GroundTheme =
-  'city' | 'meadow' | 'bamboo' | 'desert' | 'ruins' | 'snow' | 'ice' | 'grave' | 'river' | 'sky' | 'temple';
+import type { MapTheme } from '../../../tables/content/regions';
 
 export interface Look {
   /** Large patches of the first two colours, spots of the third. */
@@ -18,16 +15,13 @@ export interface Look {
   water: readonly [deep: string, shallow: string];
   roof: readonly [shade: string, light: string];
   wall: string;
-  /** Light that lies over everything. */
-  air: string;
-  accent: MaterialName;
 }
 export type Litter =
   'grass' | 'flowers' | 'pebbles' | 'leaves' | 'bones' | 'ripples' | 'cracks' | 'stars' | 'petals';
 type TreeKind = 'round' | 'blossom' | 'bamboo' | 'pine' | 'snowPine' | 'dead' | 'willow' | 'cactus';
 
 /** Every region has colours of its own. */
-export const looks: Record<GroundTheme, Look> = {
+export const looks: Record<MapTheme, Look> = {
   city: {
     ground: ['#9c8a68', '#b09a74', '#8a8a5c'],
     paved: { color: '#c8b490', share: 0.99 },
@@ -38,8 +32,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#1f6a7c', '#7fd0c4'],
     roof: ['#24505a', '#6aa3a0'],
     wall: '#b5573c',
-    air: '#ffe2a8',
-    accent: 'gold',
   },
   meadow: {
     ground: ['#5f8f3e', '#7cab4c', '#4a7a38'],
@@ -51,8 +43,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#20708a', '#84d4cc'],
     roof: ['#5a3a2a', '#a87a52'],
     wall: '#c8a878',
-    air: '#fff0b4',
-    accent: 'pink',
   },
   bamboo: {
     ground: ['#3c6a40', '#527f48', '#2c5638'],
@@ -64,8 +54,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#1a5a5c', '#70c0a8'],
     roof: ['#4a4a2a', '#98a060'],
     wall: '#a8a070',
-    air: '#d4f4c4',
-    accent: 'leaf',
   },
   desert: {
     ground: ['#d2a05c', '#e3b774', '#bd8347'],
@@ -77,8 +65,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#1c7c88', '#86dcc4'],
     roof: ['#7a3c20', '#d08c50'],
     wall: '#d8a868',
-    air: '#ffcf88',
-    accent: 'topaz',
   },
   ruins: {
     ground: ['#8d7c5a', '#a3906a', '#6e6a48'],
@@ -90,8 +76,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#2c5c54', '#80a890'],
     roof: ['#5a4030', '#a88462'],
     wall: '#a08660',
-    air: '#ffdca0',
-    accent: 'bronze',
   },
   snow: {
     ground: ['#c3d2e2', '#d9e4ee', '#a9bfd6'],
@@ -103,8 +87,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#3a78a8', '#b8e2f4'],
     roof: ['#5a6a80', '#f4f8fc'],
     wall: '#8a6a54',
-    air: '#dceeff',
-    accent: 'ice',
   },
   ice: {
     ground: ['#86b4d4', '#a8d0e6', '#6a98c4'],
@@ -116,8 +98,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#0f3a78', '#5ab4e8'],
     roof: ['#3c5c88', '#c4e4f8'],
     wall: '#6a90b8',
-    air: '#b4dcff',
-    accent: 'sapphire',
   },
   grave: {
     ground: ['#4c5046', '#5c5c4c', '#3a3f3c'],
@@ -129,8 +109,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#1c3a30', '#5c9a74'],
     roof: ['#2c2a34', '#686478'],
     wall: '#6a5c54',
-    air: '#a8c8b0',
-    accent: 'shadow',
   },
   river: {
     ground: ['#445a52', '#566c58', '#364a4c'],
@@ -142,8 +120,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#102c40', '#3f8c94'],
     roof: ['#2c3c48', '#6c8c94'],
     wall: '#7c6a5c',
-    air: '#b4d0d8',
-    accent: 'ruby',
   },
   sky: {
     ground: ['#b8b4cc', '#d0cce0', '#9c9cc0'],
@@ -155,8 +131,6 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#7c9cd0', '#f4f8ff'],
     roof: ['#44508c', '#a0b0e8'],
     wall: '#c8b8d8',
-    air: '#e4dcff',
-    accent: 'amethyst',
   },
   temple: {
     ground: ['#a8875c', '#c0a070', '#8c6c48'],
@@ -168,7 +142,5 @@ export const looks: Record<GroundTheme, Look> = {
     water: ['#9c3c14', '#ffb44c'],
     roof: ['#8c4a14', '#f0b84c'],
     wall: '#a83420',
-    air: '#ffe0a0',
-    accent: 'gold',
   },
 };
