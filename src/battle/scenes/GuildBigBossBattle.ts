@@ -78,6 +78,8 @@ export class GuildBigBossBattle extends GuildScene {
     this._haveAward = true;
     this.stopAttack();
     this.stopMusic();
+    // They are his, even if he leaves before they are shown.
+    gameGlobal.manager.player.me.updateData(message.goodsChanges);
     void this.guildReward(message);
   }
 
@@ -89,7 +91,6 @@ export class GuildBigBossBattle extends GuildScene {
       leaveTo(this);
       return;
     }
-    gameGlobal.manager.player.me.updateData(message.goodsChanges);
     const btns = [{ label: '确定', timer: 5, desc: '秒后自动回城' }];
     showRewardThen(this, message.goodsChanges, () => this.rankReward(message, conf), { btns });
   }

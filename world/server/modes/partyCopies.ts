@@ -70,10 +70,16 @@ function tellTime(player: Player, { owner, kind, endsAtMs, calledAt }: Party): v
   );
 }
 
-/** `line` is the owner's id; without one it is the player's own copy. */
-export function partyScene(player: Player, sceneId: number, line: number): Scene {
-  const party = runningParty(player.server, line || player.userId);
+/** Without an owner it is the player's own copy. */
+export function checkParty(player: Player, ownerId: number, sceneId: number): Party {
+  const party = runningParty(player.server, ownerId || player.userId);
   if (!party || copyScene.party(party.kind) !== sceneId) throw new Refusal(1, '秘境已关闭');
+  return party;
+}
+
+/** `line` is the owner's id. */
+export function partyScene(player: Player, sceneId: number, line: number): Scene {
+  const party = checkParty(player, line, sceneId);
   if (!party.scene) {
     party.scene = new Scene(findRow('scenes', sceneId)!, player.clock);
     party.scene.rules = rulesOf(party, party.scene);

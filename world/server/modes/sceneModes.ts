@@ -14,6 +14,7 @@ import { guildBoss, lair, multiBoss } from './boss/groupBosses';
 import { checkRobbery, escortRobbery } from './escort/escort';
 import { checkMerge, mergeFight } from './guildWar/guildWars';
 import { checkSiege, siegeFight } from './guildWar/siegeFight';
+import { checkParty } from './partyCopies';
 import { race } from './race/race';
 import { resourceCopy } from './resourceCopies';
 import { ladderTower, lostTower } from './tower/towers';
@@ -35,6 +36,7 @@ const openPlace: Mode = {
   rules(scene) {
     scene.populate();
     return {
+      sparesBystanders: true,
       fallen(victim, by) {
         const killer = by.controller;
         if (killer && victim instanceof PlayerActor && victim.controller !== killer) hasKilledPlayer(killer);
@@ -63,6 +65,7 @@ const byType: Readonly<Record<number, Mode>> = {
   [sceneType.race]: { rules: race },
   [sceneType.lair]: { rules: lair },
   [sceneType.treasure]: { ...openPlace, admits: checkTreasureMap },
+  [sceneType.party]: { ...openPlace, admits: checkParty },
 };
 
 function modeOf(sceneId: number): Mode {

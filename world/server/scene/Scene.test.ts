@@ -3,7 +3,7 @@ import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
 import { leader, lord } from '../../tables/content/monsters';
 import { lootOf, monsterOf, regions, sceneOf } from '../../tables/content/regions';
-import { monsterSkill } from '../../tables/content/skills';
+import { cloneSkill, monsterSkill } from '../../tables/content/skills';
 import { mainTasks } from '../../tables/content/tasks';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -12,7 +12,7 @@ import type { Player } from '../player';
 import { createRole } from '../presets';
 import type { Session } from '../session';
 import { TestClient } from '../testClient';
-import { PartnerActor } from './actors';
+import { type Actor, CloneActor, PartnerActor } from './actors';
 import { dropsFor } from './drops';
 import { Scene } from './Scene';
 
@@ -112,6 +112,33 @@ describe('a scene with a grown role', () => {
     expect(partners()).toHaveLength(1);
     const gone = all(pb.SceneLeaveNtf).flatMap((it) => it.leaveObjs);
     expect(gone.map(({ objId }) => objId)).toEqual([second!.objId]);
+  });
+
+  it('calls one shadow at a time, and lets it call none itself', () => {
+    const shadows = () => [...scene.actors.values()].filter((it) => it instanceof CloneActor);
+    const call = ({ objId: attackerId }: Actor) =>
+      scene.attack(player, new pb.AttackRpt({ attackerId, skillId: cloneSkill }));
+    call(scene.players.get(player.userId)!);
+    expect(shadows()).toHaveLength(1);
+    call(shadows()[0]!);
+    expect(shadows()).toHaveLength(1);
+  });
+
+  it('spares who stands beside a monster, but not whom one aims at', () => {
+    scene.rules = { sparesBystanders: true };
+    const other = createRole(server, 'bystander', { preset: 'master' });
+    scene.join(other);
+    const [own, victim] = [player, other].map(({ userId }) => scene.players.get(userId)!);
+    const monster = scene.addMonster({ ...own!.at }, findRow('monsters', monsterOf(regions[0]!, 1))!);
+    victim!.at = own!.at = { x: 30, y: 30 };
+    monster.at = { ...own!.at };
+    const sweep = (...targets: Actor[]) => {
+      const objIds = targets.map(({ objId }) => objId);
+      scene.attack(player, new pb.AttackRpt({ attackerId: own!.objId, skillId: 1002, objIds }));
+      server.clock.setTime(server.clock.nowMs + 60_000);
+      return victim!.hp < victim!.maxHp;
+    };
+    expect([sweep(monster, victim!), sweep(victim!, monster)]).toEqual([false, true]);
   });
 
   it('lets lords whirl for a while and drag somebody along', () => {

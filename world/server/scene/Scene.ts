@@ -44,6 +44,8 @@ export interface SceneRules {
   admits?(player: Player): void;
   /** Whose side a newcomer is on; without it everybody fights for himself. */
   teamOf?(player: Player): number;
+  /** Here one hunts: who aims at a monster hurts no players around it. */
+  sparesBystanders?: true;
   /** The newcomer stands in the scene and has been told who is there. */
   joined?(player: Player): void;
   /** A client says that its copy may begin. */
@@ -146,7 +148,9 @@ export class Scene {
   /** The newcomer gets all that is here, the others get the newcomer. Of the dead he hears when they rise. */
   join(player: Player, at: Point = this.entry): void {
     const others = [...this.actors.values()].filter(({ isAlive }) => isAlive).map(({ info }) => info);
-    this.enter(player, at, [...this.fixtures, ...others, ...this.ground.infos]);
+    const isTaken = [...this.players.values()].some((other) => cellsBetween(other.at, at) === 0);
+    const place = isTaken ? this.freePointNear(at, 2) : at;
+    this.enter(player, place, [...this.fixtures, ...others, ...this.ground.infos]);
     this.rules.joined?.(player);
   }
 
@@ -201,9 +205,11 @@ export class Scene {
     const skill = findRow('skill', skillId);
     if (attacker?.controller !== player || !attacker.isAlive || !skill || !attacker.levelOf(skillId)) return;
     const reach = skill.attackDistance! + Math.max(0, ...(skill.effectRadius ?? [])) + distanceTolerance;
+    const aim = this.actors.get(objIds[0] ?? 0);
+    const isHunting = this.rules.sparesBystanders && !aim?.controller;
     const targets = objIds
       .flatMap((id) => this.actors.get(id) ?? [])
-      .filter((target) => this.mayAttack(attacker, target))
+      .filter((target) => this.mayAttack(attacker, target) && !(isHunting && target.controller))
       .filter((target) => cellsBetween(attacker.at, target.at) <= reach + radiusOf(target))
       .slice(0, skill.aoeMax || 1);
     const needsTarget = (skill.hitTime ?? [0]).length > 0;

@@ -1,6 +1,7 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { cell, type Point } from '../../maps/plan';
+import { cloneSkill } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
@@ -207,12 +208,15 @@ export class CloneActor extends Actor {
     this.hp = this.maxHp;
   }
 
+  /** All that the role can do, but it calls no shadows of its own. */
   override levelOf(skillId: number): number {
-    return this.owner.levelOf(skillId);
+    return skillId === cloneSkill ? 0 : this.owner.levelOf(skillId);
   }
 
   protected override get details(): MessageInit<pb.SceneObjInfo> {
-    return { user: sceneUser(this.owner.player), isFirstEnter: true };
+    const { player } = this.owner;
+    const { [cloneSkill]: _, ...skills } = knownSkills(player);
+    return { user: { ...sceneUser(player), skills }, isFirstEnter: true };
   }
 }
 

@@ -127,7 +127,8 @@ it('lets the owner of a ticket go back into his copy, and guests with him', asyn
   expect(await guest.pushed(pb.MultiplayerCopyFightEndNtf)).toMatchObject({ result: 1 });
   await owner.pushed(pb.MultiplayerCopyStartTimeNtf, (push) => push.leftTime === 0);
   expect((await owner.pushed(pb.MailNtf)).items).not.toEqual([]);
-  await expect(owner.ask(new pb.CopyReadyReq({ sceneId }))).rejects.toThrow('已关闭');
+  // Who follows an old call stays where he is.
+  await expect(owner.ask(new pb.CopyPrepareReq({ sceneId }))).rejects.toThrow('已关闭');
   owner.close();
   guest.close();
 });

@@ -305,7 +305,8 @@ function rulesOf(war: CityWar, city: City, fight: Fight, scene: Scene): SceneRul
       const { mineName } = city.row;
       const deed = player === attacker ? `正在攻打${mineName}` : `正在守卫${mineName}`;
       callGuild(player, `我${deed}，请兄弟们前来助阵！`);
-      if (player !== attacker) tellFight(war, city);
+      const isAway = ({ userId }: Player): boolean => userId !== fight.attacker && !scene.players.has(userId);
+      if (player !== attacker) tellFight(war, city, war.players.filter(isAway));
     },
     update: fill,
   };

@@ -7,6 +7,7 @@ import type { GameServer } from '../../gameServer';
 import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
 import { stacksIn } from '../../stacks';
+import { sendMail } from '../mail';
 import { donationsLeft } from './buildings';
 import {
   addApplicants,
@@ -266,6 +267,7 @@ export const membership: Feature = {
       const member = player.server.players.get(id);
       if (member) release(member, guild, change.expelled);
       else guild.members.delete(id);
+      if (member && !member.session) sendMail(member, '行会通知', `您已被移出${guild.name}。`);
       return new pb.GuildKickAck();
     },
 
@@ -290,6 +292,9 @@ export const membership: Feature = {
       race.restsUntil = clock.nowSeconds + raceRestSeconds;
       const success = winsAgainst(player, chairmanId);
       if (success) promote(player, guild, userId, position.chairman);
+      const former = player.server.players.get(chairmanId);
+      if (success && former)
+        sendMail(former, '行会通知', `${player.nickName}挑战成功，接任了${guild.name}的会长。`);
       return new pb.GuildRaceChairmanAck({ success, goodsChanges });
     },
   },
