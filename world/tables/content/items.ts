@@ -125,7 +125,7 @@ const materials: [
   [item.ringCore, '戒心', 5, '特戒进阶所需。', source.treasure, feeds.ring],
   [item.realmPill, '凝气丹', 3, '提升境界所需。', source.wild, feeds.realm],
   [item.realmBreakPill, '破障丹', 5, '突破境界所需。', source.boss, feeds.realm],
-  [item.reincarnationPill, '轮回丹', 5, '转生所需，一丹一世。', source.boss],
+  [item.reincarnationPill, '轮回丹', 5, '转生所需，城中轮回使·净尘引渡今生。', source.boss],
   [item.partnerFood, '将星令', 3, '战将升星所需。', source.copy, [feeds.partner, feeds.partnerSkill]],
   [item.partnerSoul, '将魂', 5, '战将进阶所需。', source.boss, feeds.partner],
   [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', source.copy, feeds.pet],

@@ -37,8 +37,8 @@ const ofLords: readonly Spoil[] = [
   { id: item.tombTicket, from: 61, until: 80, most: 1, rate: 4000 },
   { id: item.palaceTicket, from: 81, most: 1, rate: 4000 },
   { id: item.bloodStone, from: 55, most: 5, rate: 3000 },
-  { id: item.beastBlood, from: 58, most: 4, rate: 3000 },
-  { id: item.legendIron, from: 62, most: 3, rate: 3000 },
+  { id: item.beastBlood, from: 58, most: 8, rate: 3000 },
+  { id: item.legendIron, from: 62, most: 10, rate: 3000 },
 ];
 const ofPacks: readonly Spoil[] = [
   { id: item.realmPill, from: 21, most: 1, rate: 1000 },

@@ -159,7 +159,7 @@ const chapters: readonly Chapter[] = [
     opening: '冰下的歌，唱的是你的名字。捂上耳朵，或者下去问个明白。',
     clue: '会唱歌的冰片',
     errands: [
-      ['辨曲', npc.storyteller, '这是渡魂的曲子。她在等一个人，等了三百年。'],
+      ['辨曲', npc.reincarnation, '这是渡魂的曲子。她在等一个人，等了三百年。'],
       ['静心', npc.teacher, '听见歌声时，听自己的剑。'],
     ],
     discoveries: [
