@@ -1,4 +1,4 @@
-import { city } from '../../tables/content/city';
+import { cityTables } from '../../tables/content/city';
 import { partnerTables } from '../../tables/content/growth/partners';
 import { monsterTables } from '../../tables/content/monsters';
 import type { Figure } from './plans/Figure';
@@ -40,7 +40,7 @@ export function modelAt(folder: string, id: number): Model | null {
 
 /** Ids under which the tables show monsters, partners, who come from the same files, and citizens. */
 export const monsterNames = namesById({ ...monsterTables.monsters, ...partnerTables.partners });
-export const citizenNames = namesById(city.npcs);
+export const citizenNames = namesById(cityTables.npcs);
 
 const citizens = Object.values(citizenFigures);
 export const fighterFigures: Readonly<Record<string, Figure>> = {

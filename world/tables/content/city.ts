@@ -205,7 +205,7 @@ const row = (citizen: Citizen, sceneId: number, x: number, y: number): Row<'npcs
 
 const playerName = '1';
 
-export const city: Tables = {
+export const cityTables: Tables = {
   npcs: byId([
     ...citizens.map((citizen, i) => {
       const { x, y } = spawnPoint(cityMap, i + 1);

@@ -124,7 +124,7 @@ const smelts = stageNames.flatMap((_, index) =>
   }),
 );
 
-export const equipment: Tables = {
+export const equipmentTables: Tables = {
   equipments,
   items,
   EquipGrowUps: growth,

@@ -1,7 +1,8 @@
 import type { Tables } from '../rows';
 import { buffTables } from './buffs';
-import { city } from './city';
-import { equipment } from './equipment';
+import { cityTables } from './city';
+import { conditionTables } from './conditionTexts';
+import { equipmentTables } from './equipment';
 import { awayTables } from './events/away';
 import { passTables } from './events/battlePass';
 import { bountyTables } from './events/bounties';
@@ -12,9 +13,9 @@ import { openingTables } from './events/opening';
 import { achievementTables } from './growth/achievements';
 import { curiosityTables } from './growth/curiosities';
 import { fashionTables } from './growth/fashions';
-import { forging } from './growth/forging';
-import { inheritance } from './growth/inheritance';
-import { legend } from './growth/legend';
+import { forgingTables } from './growth/forging';
+import { heirloomTables } from './growth/inheritance';
+import { legendTables } from './growth/legend';
 import { militaryTables } from './growth/military';
 import { partnerTables } from './growth/partners';
 import { petTables } from './growth/pets';
@@ -25,55 +26,58 @@ import { titleTables } from './growth/titles';
 import { treasureTables } from './growth/treasures';
 import { trigramTables } from './growth/trigrams';
 import { wheelTables } from './growth/wheel';
-import { zodiac } from './growth/zodiac';
+import { zodiacTables } from './growth/zodiac';
 import { guideTables } from './guide';
-import { items } from './items';
-import { levels } from './levels';
+import { itemTables } from './items';
+import { levelTables } from './levels';
 import { messageTables } from './messages';
 import { bossTables } from './modes/bosses';
 import { cityWarTables } from './modes/cityWar';
 import { contestTables } from './modes/contests';
 import { copyTables } from './modes/copies';
 import { towerTables } from './modes/towers';
-import { modules } from './modules';
+import { moduleTables } from './modules';
 import { monsterTables } from './monsters';
-import { properties } from './properties';
+import { propertyTables } from './properties';
 import { limitedGiftTables } from './shop/limitedGifts';
 import { offerTables } from './shop/offers';
 import { rareTables } from './shop/rareGoods';
+import { rechargeTables } from './shop/recharges';
 import { storeTables } from './shop/stores';
 import { totalsTables } from './shop/totals';
-import { skills } from './skills';
+import { vipTables } from './shop/vips';
+import { skillTables } from './skills';
 import { guildTables } from './social/guild';
-import { moduleCombats } from './social/moduleCombats';
+import { moduleCombatTables } from './social/moduleCombats';
 import { soundTables } from './sounds';
-import { sources } from './sources';
+import { sourceTables } from './sources';
 import { spoilTables } from './spoils';
 import { taskTables } from './tasks';
-import { world } from './world';
+import { worldTables } from './world';
 
 /** All content. A table may be spread over several files; an id may stand in one of them only. */
 export const content: readonly Tables[] = [
-  properties,
-  levels,
-  equipment,
-  items,
-  sources,
-  skills,
+  propertyTables,
+  levelTables,
+  equipmentTables,
+  itemTables,
+  sourceTables,
+  skillTables,
   buffTables,
   monsterTables,
-  world,
-  city,
+  worldTables,
+  cityTables,
   taskTables,
-  modules,
+  moduleTables,
   messageTables,
+  conditionTables,
   guideTables,
   soundTables,
 
-  forging,
-  zodiac,
-  inheritance,
-  legend,
+  forgingTables,
+  zodiacTables,
+  heirloomTables,
+  legendTables,
   titleTables,
   militaryTables,
   realmTables,
@@ -98,6 +102,8 @@ export const content: readonly Tables[] = [
   awayTables,
 
   storeTables,
+  rechargeTables,
+  vipTables,
   offerTables,
   limitedGiftTables,
   rareTables,
@@ -110,5 +116,5 @@ export const content: readonly Tables[] = [
   cityWarTables,
 
   guildTables,
-  moduleCombats,
+  moduleCombatTables,
 ];

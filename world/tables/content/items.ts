@@ -314,7 +314,7 @@ stageNames.forEach((name, i) => {
   loots.push(...certainLoot(id, contents));
 });
 
-export const items: Tables = {
+export const itemTables: Tables = {
   items: rows,
   gifts,
   loots: byId(loots),

@@ -13,7 +13,7 @@ const own = (value: number): number => Math.round(value * share);
 export const experienceAway = (level: number): number =>
   Math.ceil(experienceOf(level, 60, 0.5) / (gameConf.maxBonus / 60));
 
-export const levels: Tables = {
+export const levelTables: Tables = {
   lvls: rowsFrom(1, topLevel, (lvl) => ({
     lvl,
     name: `${lvl}级`,

@@ -165,7 +165,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   qianbao: opening('红包', 10),
 };
 
-export const modules: Tables = {
+export const moduleTables: Tables = {
   ...helpTables((name) => openings[name].title),
   moduleOpens: Object.fromEntries(
     Object.entries(openings).map(([name, { title, level, link, celebrate }]) => {

@@ -36,4 +36,4 @@ const rows = [
   ...percentIds.map((id, i) => property(id, kind.percent, special, 2, i)),
 ];
 
-export const properties: Tables = { property: byId(rows) };
+export const propertyTables: Tables = { property: byId(rows) };

@@ -511,7 +511,7 @@ const effect = (idx: number, type: number, more: Row<'skillEffects'> = {}): Row<
   ...more,
 });
 
-export const skills: Tables = {
+export const skillTables: Tables = {
   skill,
   skillLvs,
   skillEffects: byId([

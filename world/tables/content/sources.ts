@@ -14,7 +14,7 @@ export const source = {
   task: 9,
 } as const;
 
-export const sources: Tables = {
+export const sourceTables: Tables = {
   itemGetPaths: {
     [source.wild]: { id: source.wild, name: '野外历练', linkTo: [88, 0] },
     [source.boss]: {

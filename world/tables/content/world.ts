@@ -101,7 +101,7 @@ for (const region of regions) {
 /** The guide derives the numbers of its targets from them; those between belong to other screens. */
 const areaIds = [1001, 1002, 1003, 1006, 1007, 1008, 1009, 1010, 2001, 2002] as const;
 
-export const world: Tables = {
+export const worldTables: Tables = {
   monsterRefreshes,
   scenes,
   // Around each entry players are safe from each other.

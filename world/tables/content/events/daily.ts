@@ -258,4 +258,13 @@ export const dailyTables: Tables = {
       ],
     };
   }),
+
+  userInvitations: rowsFrom(1, 5, (id) => ({
+    id,
+    count: [1, 3, 5, 10, 20][id - 1]!,
+    rewards: [
+      [item.boundIngot, 50 * id],
+      [item.gold, 20_000 * id],
+    ],
+  })),
 };

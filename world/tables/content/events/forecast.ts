@@ -2,7 +2,7 @@ import type { OpenTypeKey } from '../../../../src/data/settings';
 import { item } from '../../itemIds';
 import { moduleId } from '../../moduleIds';
 import { type Row, rowsFrom, type Tables } from '../../rows';
-import { modules } from '../modules';
+import { moduleTables } from '../modules';
 
 /** What lies ahead of a new player, in the order in which it opens; each brings a key for the chests. */
 const functions: readonly [module: OpenTypeKey, description: string][] = [
@@ -28,7 +28,7 @@ const levelOf = ({ condition = [] }: Row<'moduleOpens'>): number => condition[0]
 export const forecastTables: Tables = {
   OpenModuleCfgs: rowsFrom(1, functions.length, (id) => {
     const [key, desc] = functions[id - 1]!;
-    const opening = modules.moduleOpens![moduleId[key]]!;
+    const opening = moduleTables.moduleOpens![moduleId[key]]!;
     return {
       id,
       name: opening.sys!,

@@ -338,24 +338,4 @@ export const openingTables: Tables = {
       [item.summonToken, id, 200],
     ],
   })),
-
-  Experiences: {
-    1: {
-      id: 1,
-      time: '全天开放',
-      rewardShow: [item.experience, item.realmPill, item.trigramSand],
-      countShow: 1,
-      condition: [needs('level', 32)],
-      nameResources: 'img_youli',
-      bannerResources: 'img_youli_banner',
-    },
-  },
-  userInvitations: rowsFrom(1, 5, (id) => ({
-    id,
-    count: [1, 3, 5, 10, 20][id - 1]!,
-    rewards: [
-      [item.boundIngot, 50 * id],
-      [item.gold, 20_000 * id],
-    ],
-  })),
 };

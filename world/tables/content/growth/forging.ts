@@ -65,7 +65,7 @@ export const passive = { luck: 1, keenLuck: 2, inheritance: 10 } as const;
 const passiveTrigger = (id: number, psvSkillLvlId: number, more: Row<'passiveTriggers'> = {}) =>
   [id, { id, prob: 1000, psvSkillLvlId, ...more }] as const;
 
-export const forging: Tables = {
+export const forgingTables: Tables = {
   equipRefines,
   StrengthenStars: strengthenStars,
   EquipIncs: byId(

@@ -33,7 +33,7 @@ const pieces = places.flatMap((place, p) =>
   }),
 );
 
-export const inheritance: Tables = {
+export const heirloomTables: Tables = {
   spreadEquips: byId(pieces),
   spreadEquipSets: rowsFrom(1001, 1000 + tiers.length, (id) => {
     const tier = id - 1000;

@@ -33,7 +33,7 @@ const rows = sets.flatMap((setName, s) =>
   ),
 );
 
-export const legend: Tables = {
+export const legendTables: Tables = {
   LegendEquips: byId(rows),
   LegendEquipSets: byId(
     sets.flatMap((_, s) =>

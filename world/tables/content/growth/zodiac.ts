@@ -42,7 +42,7 @@ zodiacSigns.forEach((sign, s) => {
   });
 });
 
-export const zodiac: Tables = {
+export const zodiacTables: Tables = {
   ZodiacRunes: runes,
   ZodiacRuneComposes: composes,
   ZodiacRuneSets: byId(

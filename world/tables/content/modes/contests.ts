@@ -124,6 +124,17 @@ export const contestTables: Tables = {
     ),
   ),
 
+  Experiences: {
+    1: {
+      id: 1,
+      time: '全天开放',
+      rewardShow: [item.experience, item.realmPill, item.trigramSand],
+      countShow: 1,
+      condition: [needs('level', 32)],
+      nameResources: 'img_youli',
+      bannerResources: 'img_youli_banner',
+    },
+  },
   trigramsConfig: rowsFrom(1, sights, (id) => ({
     id,
     name: `第${id}景`,

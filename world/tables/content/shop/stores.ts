@@ -1,9 +1,7 @@
 import { needs } from '../../conditions';
 import { item } from '../../itemIds';
-import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
-import { costume, partId } from '../growth/fashions';
+import type { Row, Tables } from '../../rows';
 import { gemId, gemKinds } from '../items';
-import { cheapGift, firstRecharges, ingotPrices, offerPrices, passPrices, price } from './prices';
 
 /** Shops as the client asks for them; the store dialog has one tab for each `tab`. */
 const shop = { mall: 1, guild: 2, npc: 3 } as const;
@@ -105,133 +103,10 @@ for (const { id, type, itemId } of Object.values(stores)) {
 }
 const rechargeStore = [78, 0];
 
-const bonus = (count: number): ItemStack[] => [[item.ingot, count]];
-
-/** In the order of their corners on the screen: rare ones first, then limited ones, twice. */
-const firstRechargeGift: ItemStack[] = [
-  [partId(costume.firstRecharge, 1), 1],
-  [gemId(1, 3), 2],
-  [item.summonToken, 5],
-  [item.starStone, 50],
-  [item.partnerSoul, 3],
-  [item.godSkillPage, 3],
-  [item.ringCore, 5],
-  [gemId(2, 3), 2],
-  [item.refineStone, 200],
-  [item.petFood, 100],
-  [item.partnerFood, 100],
-  [item.fashionCloth, 50],
-];
-
-/** Members, and their score: ten for each yuan. The first recharges promise silver, gold and platinum. */
-const ranks: readonly [name: string, score: number][] = [
-  ['布衣', 0],
-  ['青铜', 60],
-  ['白银', 300],
-  ['黄金', 680],
-  ['铂金', 1280],
-  ['琉璃', 5000],
-  ['翡翠', 10_000],
-  ['琥珀', 20_000],
-  ['紫晶', 50_000],
-  ['星辰', 100_000],
-  ['至尊', 200_000],
-];
-/** Bag cells, boss entries, seconds of cultivation, kill experience in 1/10,000, boss sweeps, arena fights, revivals … */
-const privilegesOf = (rank: number): Record<number, number> => ({
-  1: 10 * rank,
-  3: Math.ceil(rank / 3),
-  5: 1800 * rank,
-  7: 500 * rank,
-  9: rank,
-  10: rank,
-  11: rank,
-  12: rank,
-  13: rank,
-  14: Math.ceil(rank / 3),
-  16: rank,
-  18: Math.ceil(rank / 4),
-  19: Math.ceil(rank / 3),
-  20: Math.ceil(rank / 3),
-  22: 50 * rank,
-  23: 500 * rank,
-  24: Math.ceil(rank / 3),
-  25: Math.ceil(rank / 3),
-  26: Math.ceil(rank / 3),
-});
-
 export const storeTables: Tables = {
   stores,
   StoreJumps: Object.fromEntries([
     [item.ingot, { itemId: item.ingot, storeId: rechargeStore }],
     ...[...jumps].map(([itemId, storeId]) => [itemId, { itemId, storeId }] as const),
   ]),
-  rechargeCz: byId([
-    {
-      id: cheapGift,
-      type: 2,
-      money: 1,
-      giftAwards: [
-        [item.ingot, 100],
-        [item.refineStone, 50],
-        [item.summonToken, 1],
-        [item.gold, 50_000],
-      ],
-    },
-    ...firstRecharges.map(
-      ({ id, yuan, multiple }): Row<'rechargeCz'> => ({
-        id,
-        type: 2,
-        money: yuan,
-        award: [[item.gold, 1000 * yuan * multiple]],
-        giftAwards: firstRechargeGift,
-      }),
-    ),
-    ...Object.entries(passPrices).map(
-      ([name, { id, yuan }]): Row<'rechargeCz'> => ({
-        id,
-        type: 2,
-        money: yuan,
-        giftAwards: /level/i.test(name) ? [] : [[item.ingot, 10 * yuan]],
-      }),
-    ),
-    ...offerPrices.map(
-      (yuan): Row<'rechargeCz'> => ({ id: price(yuan), type: 2, money: yuan, award: bonus(10 * yuan) }),
-    ),
-    ...ingotPrices.map(
-      ([money, ingots], i): Row<'rechargeCz'> => ({
-        id: i + 1,
-        type: 1,
-        money,
-        award: bonus(ingots),
-        giftAwards: bonus(Math.round(ingots / 10)),
-        firstAwards: bonus(ingots),
-      }),
-    ),
-  ]),
-  vips: rowsFrom(0, ranks.length - 1, (id) => {
-    const [name, score] = ranks[id]!;
-    return {
-      id,
-      name,
-      score,
-      lvlAwardItem: id
-        ? [
-            [item.boundIngot, 100 * id],
-            [item.starStone, 5 * id],
-            [item.summonToken, id],
-            [item.redPacket, 1],
-          ]
-        : [[item.boundIngot, 50]],
-      dailyFreeItem: id
-        ? [
-            [item.gold, 10_000 * id],
-            [item.refineStone, 5 * id],
-            [item.surprisePacket, 1],
-          ]
-        : [[item.gold, 5000]],
-      properties: { 100010: 200 * id, 100040: 10 * id, 100050: 15 * id },
-      privilege: id ? privilegesOf(id) : {},
-    };
-  }),
 };

@@ -24,7 +24,7 @@ export const comparedModules: ReadonlyMap<number, readonly number[]> = new Map(
   rows.map(([, , modules], i) => [i + 1, modules.map((name) => moduleId[name])]),
 );
 
-export const moduleCombats: Tables = {
+export const moduleCombatTables: Tables = {
   ModuleCombats: rowsFrom(1, rows.length, (id) => {
     const [icon, title] = rows[id - 1]!;
     return { id, icon, title, openSysIds: [...comparedModules.get(id)!] };
