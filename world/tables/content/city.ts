@@ -150,7 +150,7 @@ const citizens: readonly Citizen[] = [
     id: npc.treasureSeeker,
     name: '寻宝客·燕归来',
     greeting: '图上这处藏宝地，单凭我一人可走不出来。',
-    opens: [link.treasureMap, 3],
+    opens: [link.treasureMap, regions[2]!.id],
   },
   {
     id: npc.castleHerald,
@@ -172,7 +172,7 @@ const strangers: readonly (Citizen & { region: Region })[] = [
     id: npc.tombRaider,
     name: '摸金客·石三更',
     greeting: '墓道我挖通了，里头的东西我可不敢碰。',
-    opens: [link.treasureGround, 4],
+    opens: [link.treasureGround, regions[3]!.id],
     region: regions[3]!,
   },
 ];

@@ -1,5 +1,6 @@
 import { needs } from '../conditions';
 import { item } from '../itemIds';
+import { links } from '../links';
 import { byId, type Row, type Tables } from '../rows';
 import { copyScene } from './modes/copies';
 import { lord } from './monsters';
@@ -142,10 +143,10 @@ export const messageTables: Tables = {
     4: { id: 4, name: '系统' },
   },
   functionAlerts: {
-    1: alert(1, 1, '行会首领可挑战', 30, { linkTo: [90, 2] }),
-    2: alert(2, 2, '个人首领可挑战', 12, { linkTo: [90, 0] }),
-    3: alert(3, 5, '神兽寻宝即将开赛', 35, { linkTo: [121] }),
-    4: alert(4, 7, '城池可收获', 65, { linkTo: [117] }),
+    1: alert(1, 1, '行会首领可挑战', 30, { linkTo: links.hanghuiboss }),
+    2: alert(2, 2, '个人首领可挑战', 12, { linkTo: links.personalBoss }),
+    3: alert(3, 5, '神兽寻宝即将开赛', 35, { linkTo: links.tortoiseRace }),
+    4: alert(4, 7, '城池可收获', 65, { linkTo: links.mineoccupy }),
     ...byId(
       regions.map((region) =>
         alert(10 + region.id, 6, '多人首领已现身', Math.max(42, levelOf(region)), {

@@ -1,5 +1,6 @@
 import { type ConditionKind, needs } from '../../conditions';
 import { item } from '../../itemIds';
+import { links } from '../../links';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { partId, passCostumes } from '../growth/fashions';
 import { titles } from '../growth/titles';
@@ -27,17 +28,17 @@ const paidPrizes: readonly ItemStack[] = [
 
 const tasks: [type: number, condition: ConditionKind, value: number, exp: number, link: number[]][] = [
   [kind.daily, 'logins', 1, 100, []],
-  [kind.daily, 'activity', 60, 200, [43, 0]],
-  [kind.daily, 'personalBosses', 2, 150, [90, 0]],
-  [kind.daily, 'arenaFights', 3, 150, [92]],
-  [kind.weekly, 'bounties', 20, 500, [103]],
-  [kind.weekly, 'escorts', 5, 500, [64]],
-  [kind.weekly, 'resourceCopies', 10, 500, [124, 0]],
-  [kind.weekly, 'smelted', 100, 400, [21]],
-  [kind.challenge, 'level', 60, 1500, [88, 0]],
-  [kind.challenge, 'ladderFloor', 50, 1500, [91]],
-  [kind.challenge, 'combat', 100_000, 2000, [111]],
-  [kind.challenge, 'fieldBosses', 20, 1500, [88, 1]],
+  [kind.daily, 'activity', 60, 200, links.meirirenwu],
+  [kind.daily, 'personalBosses', 2, 150, links.personalBoss],
+  [kind.daily, 'arenaFights', 3, 150, links.jjc],
+  [kind.weekly, 'bounties', 20, 500, links.monsterOfferReward],
+  [kind.weekly, 'escorts', 5, 500, links.yabiao],
+  [kind.weekly, 'resourceCopies', 10, 500, links.jingyanfuben],
+  [kind.weekly, 'smelted', 100, 400, links.recycleDes],
+  [kind.challenge, 'level', 60, 1500, links.field],
+  [kind.challenge, 'ladderFloor', 50, 1500, links.bailianta],
+  [kind.challenge, 'combat', 100_000, 2000, links.jinglian],
+  [kind.challenge, 'fieldBosses', 20, 1500, links.wildBoss],
 ];
 
 export const passTables: Tables = {

@@ -1,5 +1,6 @@
 import type { ConditionKind } from '../../conditions';
 import { item } from '../../itemIds';
+import { links } from '../../links';
 import { moduleId } from '../../moduleIds';
 import { type ItemStack, rowsFrom, type Tables } from '../../rows';
 import { npc, sceneOfNpc } from '../city';
@@ -29,7 +30,7 @@ const dailies: readonly Daily[] = [
     text: '登录游戏',
     points: 5,
     icon: 5014,
-    link: [50],
+    link: links.signWelfare,
     module: 0,
     deed: 'logins',
     times: 1,
@@ -54,7 +55,7 @@ const dailies: readonly Daily[] = [
     text: '挑战个人首领3次',
     points: 15,
     icon: 5002,
-    link: [90, 0],
+    link: links.personalBoss,
     module: moduleId.personalBoss,
     deed: 'personalBosses',
     times: 3,
@@ -77,7 +78,7 @@ const dailies: readonly Daily[] = [
     text: '在竞技场挑战3次',
     points: 10,
     icon: 5004,
-    link: [92],
+    link: links.jjc,
     module: moduleId.jjc,
     deed: 'arenaFights',
     times: 3,
@@ -88,7 +89,7 @@ const dailies: readonly Daily[] = [
     text: '登塔1层',
     points: 10,
     icon: 5001,
-    link: [91],
+    link: links.bailianta,
     module: moduleId.bailianta,
     deed: 'ladderFloor',
     times: 1,
@@ -99,7 +100,7 @@ const dailies: readonly Daily[] = [
     text: '护送镖车1次',
     points: 10,
     icon: 5008,
-    link: [64],
+    link: links.yabiao,
     module: moduleId.yabiao,
     deed: 'escorts',
     times: 1,
@@ -110,7 +111,7 @@ const dailies: readonly Daily[] = [
     text: '击败首领1只',
     points: 15,
     icon: 5015,
-    link: [88, 1],
+    link: links.wildBoss,
     module: moduleId.wildBoss,
     deed: 'fieldBosses',
     times: 1,
@@ -121,7 +122,7 @@ const dailies: readonly Daily[] = [
     text: '挑战资源副本1次',
     points: 10,
     icon: 5011,
-    link: [124, 0],
+    link: links.jingyanfuben,
     module: moduleId.jingyanfuben,
     deed: 'resourceCopies',
     times: 1,
@@ -132,7 +133,7 @@ const dailies: readonly Daily[] = [
     text: '在商城购买任意物品1次',
     points: 5,
     icon: 5013,
-    link: [102, 1],
+    link: links.chongzhi,
     module: moduleId.chongzhi,
     deed: 'purchases',
     times: 1,

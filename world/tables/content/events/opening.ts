@@ -1,5 +1,6 @@
 import { type ConditionKind, needs } from '../../conditions';
 import { item } from '../../itemIds';
+import { links } from '../../links';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { costume, fashionNames, partId } from '../growth/fashions';
 import { price } from '../shop/prices';
@@ -26,8 +27,8 @@ export const races: readonly Race[] = [
     steps: [100, 300, 700, 1500, 3000],
     prize: item.refineStone,
     links: [
-      ['精炼', [95]],
-      ['商城', [102, 1]],
+      ['精炼', links.jinglian],
+      ['商城', links.chongzhi],
     ],
     picture: 'jinglian',
   },
@@ -37,9 +38,9 @@ export const races: readonly Race[] = [
     steps: [500, 1500, 3000, 6000, 12_000],
     prize: item.breakStone,
     links: [
-      ['野外', [88, 0]],
-      ['首领', [90, 0]],
-      ['装备', [1001, 0]],
+      ['野外', links.field],
+      ['首领', links.personalBoss],
+      ['装备', links.equipEnter],
     ],
     picture: 'zhuangbei',
   },
@@ -49,8 +50,8 @@ export const races: readonly Race[] = [
     steps: [300, 1000, 2500, 5000, 8000],
     prize: item.gemDust,
     links: [
-      ['晶石', [1002, 2, 0]],
-      ['商城', [102, 2]],
+      ['晶石', links.gemstone],
+      ['商城', links.ingotShop],
     ],
     picture: 'baoshi',
   },
@@ -59,7 +60,7 @@ export const races: readonly Race[] = [
     goal: 'ringPower',
     steps: [50, 100, 200, 400, 700],
     prize: item.ringCore,
-    links: [['特戒', [72, 0]]],
+    links: [['特戒', links.rings]],
     picture: 'tejie',
   },
   {
@@ -68,8 +69,8 @@ export const races: readonly Race[] = [
     steps: [200, 600, 1500, 3000, 6000],
     prize: item.realmPill,
     links: [
-      ['境界', [93]],
-      ['副本', [124, 0]],
+      ['境界', links.jingjie],
+      ['副本', links.jingyanfuben],
     ],
     picture: 'jingjie',
   },
@@ -78,7 +79,7 @@ export const races: readonly Race[] = [
     goal: 'petPower',
     steps: [50, 150, 300, 500, 900],
     prize: item.starStone,
-    links: [['宠物', [107]]],
+    links: [['宠物', links.pet]],
     picture: 'chongwu',
   },
   {
@@ -87,8 +88,8 @@ export const races: readonly Race[] = [
     steps: [3000, 6000, 12_000, 25_000, 50_000],
     prize: item.summonToken,
     links: [
-      ['变强', [111]],
-      ['装备', [1001, 0]],
+      ['精炼', links.jinglian],
+      ['装备', links.equipEnter],
     ],
     picture: 'zhanli',
   },
@@ -112,7 +113,7 @@ const chains: readonly Chain[] = [
     goal: 'level',
     steps: [15, 20, 25, 30, 35],
     prize: item.refineStone,
-    link: [88, 0],
+    link: links.field,
     picture: 'dengji',
   },
   {
@@ -120,7 +121,7 @@ const chains: readonly Chain[] = [
     goal: 'refineLevels',
     steps: [10, 30, 60, 100, 150],
     prize: item.breakStone,
-    link: [95],
+    link: links.jinglian,
     picture: 'jinglian',
   },
   {
@@ -128,7 +129,7 @@ const chains: readonly Chain[] = [
     goal: 'gemLevels',
     steps: [5, 12, 25, 40, 60],
     prize: item.gemDust,
-    link: [1002, 2, 0],
+    link: links.gemstone,
     picture: 'baoshi',
   },
   {
@@ -136,7 +137,7 @@ const chains: readonly Chain[] = [
     goal: 'partnerRank',
     steps: [1, 2, 3, 4, 5],
     prize: item.partnerSoul,
-    link: [77, 0],
+    link: links.petEnter,
     picture: 'zhanjiang',
   },
   {
@@ -144,7 +145,7 @@ const chains: readonly Chain[] = [
     goal: 'personalBosses',
     steps: [3, 8, 15, 25, 40],
     prize: item.starStone,
-    link: [90, 0],
+    link: links.personalBoss,
     picture: 'shouling',
   },
   {
@@ -152,7 +153,7 @@ const chains: readonly Chain[] = [
     goal: 'ladderFloor',
     steps: [5, 10, 20, 30, 40],
     prize: item.infusionStone,
-    link: [91],
+    link: links.bailianta,
     picture: 'bailianta',
   },
   {
@@ -160,7 +161,7 @@ const chains: readonly Chain[] = [
     goal: 'combat',
     steps: [2000, 5000, 10_000, 20_000, 40_000],
     prize: item.summonToken,
-    link: [111],
+    link: links.jinglian,
     picture: 'zhanli',
   },
 ];

@@ -1,22 +1,23 @@
 import { type ConditionKind, needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
+import { links } from '../../links';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 
 /** Achievements: a ladder of steps for each kind of deed. */
 const deeds: { kind: ConditionKind; steps: number[]; link: number[] }[] = [
-  { kind: 'level', steps: [10, 20, 30, 40, 50, 60, 70, 80, 90, 100], link: [88, 0] },
-  { kind: 'combat', steps: [5000, 20_000, 50_000, 100_000, 200_000, 500_000], link: [95] },
-  { kind: 'personalBosses', steps: [1, 10, 50, 100, 300], link: [90, 0] },
-  { kind: 'arenaFights', steps: [1, 10, 50, 100, 300], link: [92] },
-  { kind: 'ladderFloor', steps: [5, 20, 40, 60, 80, 100], link: [91] },
-  { kind: 'bounties', steps: [5, 50, 100, 300], link: [103] },
-  { kind: 'escorts', steps: [1, 10, 50, 100], link: [64] },
-  { kind: 'smelted', steps: [10, 100, 500, 2000], link: [21] },
-  { kind: 'gemLevels', steps: [5, 20, 50, 100], link: [1002, 2, 0] },
-  { kind: 'refineLevels', steps: [10, 50, 200, 500], link: [95] },
-  { kind: 'playersKilled', steps: [1, 10, 50], link: [88, 0] },
-  { kind: 'fieldBosses', steps: [1, 10, 50], link: [88, 1] },
+  { kind: 'level', steps: [10, 20, 30, 40, 50, 60, 70, 80, 90, 100], link: links.field },
+  { kind: 'combat', steps: [5000, 20_000, 50_000, 100_000, 200_000, 500_000], link: links.jinglian },
+  { kind: 'personalBosses', steps: [1, 10, 50, 100, 300], link: links.personalBoss },
+  { kind: 'arenaFights', steps: [1, 10, 50, 100, 300], link: links.jjc },
+  { kind: 'ladderFloor', steps: [5, 20, 40, 60, 80, 100], link: links.bailianta },
+  { kind: 'bounties', steps: [5, 50, 100, 300], link: links.monsterOfferReward },
+  { kind: 'escorts', steps: [1, 10, 50, 100], link: links.yabiao },
+  { kind: 'smelted', steps: [10, 100, 500, 2000], link: links.recycleDes },
+  { kind: 'gemLevels', steps: [5, 20, 50, 100], link: links.gemstone },
+  { kind: 'refineLevels', steps: [10, 50, 200, 500], link: links.jinglian },
+  { kind: 'playersKilled', steps: [1, 10, 50], link: links.field },
+  { kind: 'fieldBosses', steps: [1, 10, 50], link: links.wildBoss },
 ];
 export const achievementId = (kind: number, step: number): number => 100 * kind + step;
 /** All achievements together pay for them. */
