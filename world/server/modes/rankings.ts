@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import type { Player } from '../player';
 import type { MonsterActor } from '../scene/actors';
 import type { Scene } from '../scene/Scene';
+import { vipLevel } from '../shop/privileges';
 
 const rankingMs = 1000;
 /** Key of a personal score in the score maps. */
@@ -40,6 +41,7 @@ export const rankInfos = (ranking: readonly Ranked[]) =>
     name: player.nickName,
     sex: player.sex,
     lvl: player.level,
+    vipLevel: vipLevel(player),
     rank,
     score: damage,
   }));

@@ -36,7 +36,7 @@ const openPlace: Mode = {
   rules(scene) {
     scene.populate();
     return {
-      sparesBystanders: true,
+      isHuntingGround: true,
       fallen(victim, by) {
         const killer = by.controller;
         if (killer && victim instanceof PlayerActor && victim.controller !== killer) hasKilledPlayer(killer);

@@ -125,7 +125,7 @@ describe('a scene with a grown role', () => {
   });
 
   it('spares who stands beside a monster, but not whom one aims at', () => {
-    scene.rules = { sparesBystanders: true };
+    scene.rules = { isHuntingGround: true };
     const other = createRole(server, 'bystander', { preset: 'master' });
     scene.join(other);
     const [own, victim] = [player, other].map(({ userId }) => scene.players.get(userId)!);
@@ -139,6 +139,31 @@ describe('a scene with a grown role', () => {
       return victim!.hp < victim!.maxHp;
     };
     expect([sweep(monster, victim!), sweep(victim!, monster)]).toEqual([false, true]);
+  });
+
+  it('leaves a lord to who struck him first, until that one falls', () => {
+    scene.rules = { isHuntingGround: true };
+    const other = createRole(server, 'rival', { preset: 'master' });
+    scene.join(other);
+    const [first, second] = [player, other].map(({ userId }) => scene.players.get(userId)!);
+    const row = findRow('monsters', monsterOf(regions[0]!, lord))!;
+    const owners = () => all(pb.FSMonsterOwnerNtf).flatMap(({ monsterOwner }) => [...monsterOwner.values()]);
+    const spoilsOf = (killed: Actor, ...strikers: Actor[]) => {
+      for (const striker of strikers) {
+        killed.hp = striker === strikers.at(-1) ? 1 : 1e9;
+        scene.strike(striker, [killed], 1001, 0);
+      }
+      return all(pb.KillMonsterNtf).length;
+    };
+    expect(spoilsOf(scene.addMonster({ ...first!.at }, row), first!, second!)).toBe(1);
+
+    const next = scene.addMonster({ ...first!.at }, row);
+    next.hp = 1e9;
+    for (const striker of [first!, second!]) scene.strike(striker, [next], 1001, 0);
+    first!.hp = 1;
+    scene.strike(next, [first!], row.skillIds![0]!, 0);
+    expect(owners()).toEqual([player, player, other].map(({ nickName }) => nickName));
+    expect(spoilsOf(next, second!)).toBe(1);
   });
 
   it('lets lords whirl for a while and drag somebody along', () => {

@@ -27,6 +27,7 @@ import { Buffs, sheltering } from './buffs';
 import { hit, hitType } from './combat';
 import { dropsFor } from './drops';
 import { GroundItems } from './GroundItems';
+import { LordOwners } from './LordOwners';
 import { act, foesAround } from './monsterMind';
 
 const health = 100010;
@@ -44,8 +45,8 @@ export interface SceneRules {
   admits?(player: Player): void;
   /** Whose side a newcomer is on; without it everybody fights for himself. */
   teamOf?(player: Player): number;
-  /** Here one hunts: who aims at a monster hurts no players around it. */
-  sparesBystanders?: true;
+  /** Who aims at a monster hurts no players around it, and lords have an owner. */
+  isHuntingGround?: true;
   /** The newcomer stands in the scene and has been told who is there. */
   joined?(player: Player): void;
   /** A client says that its copy may begin. */
@@ -77,6 +78,7 @@ export class Scene {
   private readonly fixtures: MessageInit<pb.SceneObjInfo>[] = [];
   private readonly ground: GroundItems;
   private readonly buffs: Buffs;
+  private readonly lordOwners = new LordOwners(this);
   private readonly fallen: MonsterActor[] = [];
   private readonly partnersBackAtMs = new Map<Player, number>();
   private readonly safeZones: number[][] = [];
@@ -151,6 +153,7 @@ export class Scene {
     const isTaken = [...this.players.values()].some((other) => cellsBetween(other.at, at) === 0);
     const place = isTaken ? this.freePointNear(at, 2) : at;
     this.enter(player, place, [...this.fixtures, ...others, ...this.ground.infos]);
+    this.lordOwners.tell(player);
     this.rules.joined?.(player);
   }
 
@@ -158,6 +161,7 @@ export class Scene {
     if (!this.players.delete(player.userId)) return;
     this.partnersBackAtMs.delete(player);
     for (const actor of this.actors.values()) if (actor.controller === player) this.remove(actor);
+    this.lordOwners.lose(player);
   }
 
   /** Takes over what the player gained or put on. */
@@ -206,7 +210,7 @@ export class Scene {
     if (attacker?.controller !== player || !attacker.isAlive || !skill || !attacker.levelOf(skillId)) return;
     const reach = skill.attackDistance! + Math.max(0, ...(skill.effectRadius ?? [])) + distanceTolerance;
     const aim = this.actors.get(objIds[0] ?? 0);
-    const isHunting = this.rules.sparesBystanders && !aim?.controller;
+    const isHunting = this.rules.isHuntingGround && !aim?.controller;
     const targets = objIds
       .flatMap((id) => this.actors.get(id) ?? [])
       .filter((target) => this.mayAttack(attacker, target) && !(isHunting && target.controller))
@@ -396,13 +400,17 @@ export class Scene {
 
   private remember(monster: MonsterActor, attacker: Actor, damage: number): void {
     monster.target = attacker;
-    const userId = attacker.controller?.userId;
-    if (userId) monster.hurtBy.set(userId, (monster.hurtBy.get(userId) ?? 0) + damage);
+    const { controller } = attacker;
+    if (!controller) return;
+    const { userId } = controller;
+    monster.hurtBy.set(userId, (monster.hurtBy.get(userId) ?? 0) + damage);
+    if (this.rules.isHuntingGround) this.lordOwners.struck(monster, controller);
   }
 
   private fell(victim: Actor, by: Actor): void {
     if (victim instanceof MonsterActor) this.bury(victim, by);
-    else if (!(victim instanceof PlayerActor)) this.actors.delete(victim.objId);
+    else if (victim instanceof PlayerActor) this.lordOwners.lose(victim.player);
+    else this.actors.delete(victim.objId);
     if (victim instanceof PartnerActor && this.row.partnerIsRevive) {
       const backAtMs = this.clock.nowMs + gameConf.partnerAutoReliveCD * 1000;
       this.partnersBackAtMs.set(victim.controller!, backAtMs);
@@ -417,7 +425,7 @@ export class Scene {
     if (strikesOnceMore(monster))
       this.strike(monster, foesAround(this, monster, monster.at, 2), monsterSkill.lastBlow, 0);
     this.fallen.push(monster);
-    const killer = by.controller;
+    const killer = this.lordOwners.take(monster) ?? by.controller;
     if (!killer) return;
     const { idx, awardItems, dropId } = monster.row;
     if (this.rules.reward) this.rules.reward(monster, killer);

@@ -148,7 +148,7 @@ export function lair(scene: Scene): SceneRules {
   const fallen = new Map<string, MonsterActor>();
   const keyOf = (actor: MonsterActor): string => `${actor.row.idx}:${actor.home.x}:${actor.home.y}`;
   return {
-    sparesBystanders: true,
+    isHuntingGround: true,
     joined(player) {
       const bossinfos = bosses.map((boss) => infoOf(fallen.get(keyOf(boss)) ?? boss));
       player.push(new pb.FSBossStatusNtf({ bossinfos }));

@@ -9,6 +9,7 @@ import type { Scene, SceneRules } from '../../scene/Scene';
 import { chairmanOf, type Guild, guildOf, guildsOn } from '../../social/guild/guilds';
 import { absorb } from '../../social/guild/membership';
 import { sendMail } from '../../social/mail';
+import { inheritCastle } from './siege';
 import { isOn, nextWindow, replan, type Window } from './siegeTimes';
 import { campOf, comfort, middleOf, Troops, teamOfGuild } from './siegeTroops';
 
@@ -93,7 +94,9 @@ function finish(server: GameServer, war: War): void {
   };
   tell(winners, `本行会战胜${loser.name}，${isAtStake ? '对方的成员和资金并入本行会' : '对方保持独立'}。`);
   tell(losers, `本行会不敌${winner.name}，${isAtStake ? '全体成员并入该行会' : '但保持独立'}。`);
-  if (isAtStake) absorb(server, winner, loser);
+  if (!isAtStake) return;
+  absorb(server, winner, loser);
+  inheritCastle(server, winner, loser);
 }
 
 const playersOf = ({ players }: GameServer, { members }: Guild): Player[] =>

@@ -8,6 +8,7 @@ import { type Actor, RobotActor } from '../../scene/actors';
 import { whereaboutsOf } from '../../scene/whereabouts';
 import { guildOf, guildsOn } from '../../social/guild/guilds';
 import { siege } from './siege';
+import { castleOf, handOver } from './siegeCastle';
 import { StatueActor } from './siegeTroops';
 
 /** 2027-01-02 is a Saturday, and guilds merge on Sundays; the server's clock shows UTC+8. */
@@ -171,6 +172,7 @@ describe('A war of two guilds', () => {
       '听雨楼',
       '揽月阁',
     ]);
+    handOver(castleOf(loser), lost);
     const outsider = await found('青鸾殿');
     await expect(enterScene(outsider, copyScene.guildMerge)).rejects.toThrow('未参与');
     const guild = guildOf(winner)!;
@@ -179,6 +181,7 @@ describe('A war of two guilds', () => {
     expect(guild).toMatchObject({ money: 500 });
     expect(guild.members.get(loser.userId)).toMatchObject({ position: 7, donatePoint: 30 });
     expect(guildsOn(winner)).not.toContain(lost);
+    expect(heardBy(loser, pb.CorvaskChangeInfoNtf).at(-1)).toMatchObject({ corvaskGuildId: guild.id });
   });
 
   it('leaves players their guild when robots win', async () => {

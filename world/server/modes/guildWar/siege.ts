@@ -127,6 +127,15 @@ function proclaim(server: GameServer, castle: Castle, guild: Guild, players: rea
   announce(players[0]!, ticker.taken, [name]);
 }
 
+/** Who takes in a guild gets its castle with it. */
+export function inheritCastle(server: GameServer, heir: Guild, former: Guild): void {
+  for (const castle of castlesOn(server)) {
+    if (castle.guildId !== former.id) continue;
+    handOver(castle, heir);
+    proclaim(server, castle, heir, playersOf(server, castle));
+  }
+}
+
 export const siege: Feature = {
   answers: {
     GuildFightEnterReq(_, player) {
