@@ -35,6 +35,7 @@ const rival = {
   display: { clothDisplayId: 1003, weaponDisplayId: 3005 },
 };
 const anHourAgo = Math.floor(Date.now() / 1000) - 3600;
+const drop = { showItems: parcel.map((item) => ({ ...item, group: 0 })), changes: [], equips: [] };
 const properties = { 100010: 460, 100040: 31, 100050: 47 };
 
 // What only the role itself has.
@@ -64,10 +65,10 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   CityWarEnemyInfoDlg: [1, heldCity],
   CityWarMyCityInfoDlg: [1, { ...heldCity, eventYield: parcel, randomEventYield: [] }],
   CorvaskDonateDlg: [{ cur: 0, max: 5000, min: 0, showMin: 1000 }],
-  CorvaskHurtGainDlg: [{ dragonCoinNum: 100, guildRank: 1 }],
+  CorvaskHurtGainDlg: [{ dragonCoinNum: 100, guildRank: 1, goodsChanges: drop }],
   CopyTravelDlg: [1],
   CopyTravelIntoFightComfirmDlg: [5, { monsterId: 30_104, level: 9, combat: 4000 }],
-  CopyTravelVictoryResultDlg: [{}, { monsterId: 30_104, level: 9 }],
+  CopyTravelVictoryResultDlg: [{ goodsChanges: drop }, { monsterId: 30_104, level: 9 }],
   FazhenAniDlg: [1],
   CommonPropDlg: [{ 100010: 460, 100030: 31, 100050: 12 }],
   CommonRewardDlg: [goods],
@@ -84,7 +85,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   DemonLockDlg: [800_013],
   GiftRewardDlg: [{ reward: prizes, desc: '每日礼包', canget: true, hasgot: false }],
   GuildAddDlg: [['guild/icon_hanghuijuanxian.png']],
-  GuildFightChairlMandlg: [false, { user: { id: 910_001, name: '沈长风' }, combat: 0 }],
+  GuildFightChairlMandlg: [false, { user: rival, combat: rival.combat }],
   GuildFightSuccessDlg: ['沈长风'],
   GuildShopBuyDlg: [2202, 200, 5],
   GuildUpgradeDlg: [{ id: 1, lv: 1 }],
@@ -119,14 +120,15 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   ResCopyFightResultDlg: [1, 42, 1000],
   RingActivedEffectDlg: [1],
   RingStageUpDlg: [1],
+  SettingRoleFigureDlg: [true, 12, 0],
   RoleSkillDataDlg: [{ id: 1001001, skillID: 1001, name: '剑诀' }],
   RedPacketDlg: [{ itemId: 7002, type: 222 }],
   ShowPlayerDetailsDlg: [1, 910_001],
   StoreSaleComfirmDlg: [{ idx: 2001, name: '药', sellGet: [{ key: 16, value: 1 }] }, 0, 123],
-  TortoiseRaceResultDlg: [{ index: 0, betTortoiseRank: 1, myBet: 100, rate: 2, items: [] }],
+  TortoiseRaceResultDlg: [{ index: 0, betTortoiseRank: 1, myBet: 100, rate: 2, items: parcel }],
   StoreShoppingDlg: [{ data: potion, buyCnt: 0 }],
   BossHouseDesDlg: [{ data: { ...findRow('BossHourses', 103), consume: [] } }],
-  TreasureHuntDlg: [3],
+  TreasureHuntDlg: [3, npc.treasureSeeker],
   WildBoosDesDlg: [{ data: findRow('wildBossMysteryBosssMaps', 103) }],
   WorldDesDlg: [{ data: findRow('worldMap', 1003) }],
   BuffTipsDlg: [{ displayID: 1, name: '护体', desc: '受到的伤害减少' }],
@@ -136,6 +138,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
       userInfo: { ...rival, vipLevel: 3, rank, score: 90_000 / rank },
       items: prizes,
     })),
+    200_000,
   ],
   BagUseItemDlg: [({ Data }: GamePage) => ({ data: Data.getItem(2202), isShowDsc: true })],
   CommonGroupPropDlg: [

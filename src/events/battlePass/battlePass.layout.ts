@@ -89,7 +89,7 @@ export default {
   ActivityTokenLevelView: view({ ...pageSize, ...fill }, [
     heading('等级', 32, 96),
     heading('普通奖励', 136, 112),
-    heading('高级奖励', 264, 232),
+    heading('高级奖励', 248, 112),
     framedList({
       var: 'lstLevel',
       cell: 'ActivityTokenLevelCellView',

@@ -94,7 +94,7 @@ export class TaskHuntDlg extends BaseDialog {
     if (status === HuntStatus.DAY_DONE) this.boxSide.visible = false;
     if (!task) return; // nobody is wanted any more today
     this.showPrey(task, process);
-    void this.showRewardsAndPrice();
+    void this.showDetails();
   }
 
   private showPrey(task: Data.MonsterOfferReward, process: number): void {
@@ -102,8 +102,6 @@ export class TaskHuntDlg extends BaseDialog {
     this.lblName.color = nameColors[task.rarity] ?? '#ff0000';
     this.lblDesc.text = task.tips;
     this.lblProgress.text = `${process}/${task.amount}`;
-    const monster = task.monster[0] ?? 0;
-    this.imgHead.skin = SkinPath.getPartnerIconSmallSkin(Data.getMonster(monster)?.bossIcon ?? '');
     this.lstStar.data = Array.from({ length: task.rarity });
     this.showPlaces(task.scence);
   }
@@ -121,15 +119,17 @@ export class TaskHuntDlg extends BaseDialog {
     return [this.btnPlace1, this.btnPlace2, this.btnPlace3];
   }
 
-  private async showRewardsAndPrice(): Promise<void> {
+  private async showDetails(): Promise<void> {
     const drawing = ++this.drawing;
     const { task, detail } = this.manager;
     if (!task || !detail) return;
-    const [bonus, side] = await Promise.all([
+    const [bonus, side, monster] = await Promise.all([
       Data.getOfferRewardAsync(Math.min(detail.finishCount + 1, DAILY_COUNT)),
       this.findSideAction(),
+      Data.getMonsterAsync(task.monster[0] ?? 0),
     ]);
     if (this.destroyed || drawing !== this.drawing) return;
+    this.imgHead.skin = monster ? SkinPath.getPartnerIconSmallSkin(monster.bossIcon) : '';
     const extra = bonus?.extra ?? 1;
     const times = ({ key, value }: Data.ItemInfo) => ({ key, value: Math.floor(value * extra) });
     this.lstReward.data = task.reward.map(times);

@@ -56,7 +56,8 @@ export default {
         overflow: 'shrink',
         x: 48,
         y: 224,
-        width: 248,
+        // So that it breaks behind the number.
+        width: 216,
         height: 96,
         wordWrap: true,
       }),

@@ -199,6 +199,7 @@ export default {
     label({
       var: 'lblCost',
       ...texts.heading,
+      color: colors.text,
       stroke: 2,
       strokeColor: colors.outline,
       valign: 'middle',

@@ -6,6 +6,7 @@ import {
   framedList,
   fullPanel,
   iconRow,
+  outlined,
   picture,
   popPanel,
   progress,
@@ -77,7 +78,7 @@ export default {
       height: 36,
       visible: false,
     }),
-    label({ var: 'lblDay', ...texts.small, ...centered, y: 112, width: day.width, height: 32 }),
+    label({ var: 'lblDay', ...texts.small, ...centered, ...outlined, y: 112, width: day.width, height: 32 }),
   ]),
 
   OnlineRewardDlg: dialog({ ...pop }, [

@@ -68,7 +68,7 @@ export default {
           visible: false,
         }),
       ]),
-      picture('common/img_suo.png', { var: 'imgClose', centerX: 0, centerY: 0, width: 96, height: 96 }),
+      image({ var: 'imgClose', skin: 'common.d/img_suo.png', centerX: 0, centerY: 0, width: 96, height: 96 }),
       ani({
         anchorX: 0.5,
         anchorY: 0.5,

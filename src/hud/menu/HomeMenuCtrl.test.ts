@@ -75,6 +75,25 @@ it('folds the menus away where the player has no time for them', async () => {
   expect(state().slice(2)).toEqual([false, false]);
 });
 
+it('stays folded where its buttons would hide the hero, until the player unfolds it', async () => {
+  const { boxMenuLeft, boxMenuTop2, btnTopArrow } = parts;
+  boxMenuTop2.y = 316;
+  const isShown = () => [boxMenuLeft.visible, boxMenuTop2.visible];
+  begin(FightType.WORLD, SceneType.FIELD);
+  await wait(320);
+  expect(isShown()).toEqual([true, true]);
+  for (let count = 0; count < 5; count++) menus.addMenuBoxButton(boxMenuTop2, button());
+  begin(FightType.WORLD, SceneType.FIELD);
+  await wait(500);
+  expect(isShown()).toEqual([true, false]);
+  click(btnTopArrow);
+  await wait(500);
+  expect(isShown()).toEqual([true, true]);
+  home.size(720, 1680);
+  begin(FightType.WORLD, SceneType.FIELD);
+  expect(isShown()).toEqual([true, true]);
+});
+
 it('ends as the last tap wants it, also when an offer comes meanwhile', async () => {
   const { boxMenuTop2, btnTopArrow } = parts;
   begin(FightType.WORLD, SceneType.FIELD);

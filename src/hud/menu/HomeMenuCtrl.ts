@@ -47,6 +47,9 @@ const badgeCheckMs = 300;
 const pointsLeft = 90;
 const pointsRight = 270;
 
+/** What stands over a grown hero's feet, in the middle of the screen: his figure, bars, titles and name. */
+const heroRoom = { height: 348, halfWidth: 72 };
+
 /** Scenes where the player has time for the menus. */
 const calmScenes: readonly (number | undefined)[] = [
   SceneType.PEACEFUL_FIELD,
@@ -95,7 +98,8 @@ export class HomeMenuCtrl {
     const isCalm = calmScenes.includes(sceneType);
     for (const menu of this.menus) settle(menu);
     if (this._showLeft !== isCalm) this.stretchLeft(isCalm, 0);
-    if (this._showTop !== isCalm) this.stretchTop(isCalm, 0);
+    const showsTop = isCalm && !this.coversHero();
+    if (this._showTop !== showsTop) this.stretchTop(showsTop, 0);
   }
 
   updateArrows(): void {
@@ -232,6 +236,17 @@ export class HomeMenuCtrl {
       box.resetLayout();
       box.children.forEach(rest);
     }
+  }
+
+  /** Rows of many buttons reach his name on common phones; there they open only when the player wants them. */
+  private coversHero(): boolean {
+    const { width, height } = this.parts.boxMenuTop1.parent as UIComponent;
+    return this.menus.some(
+      ({ box, isRow }) =>
+        isRow &&
+        width - margin - box.width * box.scaleX < width / 2 + heroRoom.halfWidth &&
+        box.y + box.height * box.scaleY > height / 2 - heroRoom.height,
+    );
   }
 
   /** Beside the first row, wherever that ends. */

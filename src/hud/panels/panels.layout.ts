@@ -100,6 +100,7 @@ const damageRank = (more: Parts = []) =>
         var: 'lstRank',
         cell: rankRow,
         on: 'render',
+        empty: '尚无人伤到首领',
         vScrollBarSkin: '',
         x: 8,
         y: 40,
@@ -112,20 +113,27 @@ const damageRank = (more: Parts = []) =>
     more,
   ]);
 
-const guildScore = (name: string, score: string, place: Props): Parts => [
-  box({ top: 8, width: 200, height: 72, ...place }, [
-    label({
-      ...texts.small,
-      ...centered,
-      ...outlined,
-      var: name,
-      color: colors.text,
-      overflow: 'shrink',
-      width: 200,
-      height: 28,
-    }),
-    label({ ...texts.title, ...centered, var: score, y: 28, width: 200, height: 44 }),
-  ]),
+const guildScore = (name: string, score: string, side: 'left' | 'right'): Parts => [
+  label({
+    ...texts.small,
+    ...centered,
+    ...outlined,
+    [side]: 8,
+    var: name,
+    color: colors.text,
+    overflow: 'shrink',
+    width: 136,
+    height: 48,
+  }),
+  label({
+    ...texts.heading,
+    ...centered,
+    var: score,
+    [side]: 144,
+    overflow: 'shrink',
+    width: 72,
+    height: 48,
+  }),
 ];
 
 const itemIcon = { width: 88, height: 88 };
@@ -203,11 +211,13 @@ export default {
   LostTowerFightDlg: dialog({}, [
     embed('LostTowerProgressView', { var: 'viewProgress', centerX: 0, bottom: 456 }),
     clock('lblTicker'),
-    box({ centerX: -176, top: 248, width: 72, height: 40 }, [
+    box({ centerX: -192, top: 248, width: 104, height: 40 }, [
       ground(),
-      label({ ...texts.text, ...centered, ...outlined, var: 'lblFloor', height: 40, anchorX: 0.5, x: 36 }),
+      label({ ...texts.text, ...centered, ...outlined, var: 'lblFloor', height: 40, anchorX: 0.5, x: 40 }),
+      label({ ...texts.text, ...centered, ...outlined, text: '层', x: 62, width: 28, height: 40 }),
     ]),
-    box({ var: 'boxBossTips', ...strip, top: 296, width: 360 }, [
+    // Between the hero and the prizes of the tower.
+    box({ var: 'boxBossTips', centerX: 0, bottom: 552, width: 360, height: 40 }, [
       ground(),
       label({ ...texts.small, ...centered, ...fill, text: '时间结束前击败首领' }),
     ]),
@@ -229,17 +239,17 @@ export default {
       duellist('boxEnemy', 'fcCombat', true),
       label({ ...texts.title, ...centered, var: 'imgVs', text: '对', x: 256, width: 40, height: 84 }),
     ]),
-    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 540 }),
+    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 540, width: 156 }),
     // Above the stones, which lead out of here, too.
     primaryButton({ var: 'btnClose', label: '返回', right: 16, bottom: 456, width: 156, height: 72 }),
   ]),
 
   GuildAbsorbFightDlg: dialog({}, [
-    box({ centerX: 0, top: 240, width: 560, height: 88 }, [
+    box({ centerX: 0, top: 240, width: 560, height: 48 }, [
       ground(),
-      guildScore('lblGuildName1', 'fcScore1', { left: 8 }),
-      guildScore('lblGuildName2', 'fcScore2', { right: 8 }),
-      label({ ...texts.text, ...centered, var: 'lblDjs', centerX: 0, width: 136, height: 88 }),
+      guildScore('lblGuildName1', 'fcScore1', 'left'),
+      guildScore('lblGuildName2', 'fcScore2', 'right'),
+      label({ ...texts.text, ...centered, var: 'lblDjs', centerX: 0, width: 112, height: 48 }),
     ]),
   ]),
 
@@ -255,7 +265,6 @@ export default {
     // Beside the partner's head, under the name of the place.
     embed('GuildHpView', { centerX: 0, top: 40 }),
     embed('CorvaskBroadcastView', { centerX: 0, top: 664 }),
-    html({ var: 'lblTip', left: 136, top: 160, width: 412, height: 64 }),
     box({ var: 'boxDjs', left: 8, top: 248, width: 160, height: 40 }, [
       ground(),
       label({ ...texts.text, ...centered, var: 'lblDjs', ...fill }),
@@ -273,6 +282,10 @@ export default {
         width: 152,
         height: 40,
       }),
+    ]),
+    box({ left: 8, top: 344, width: 200, height: 64 }, [
+      ground(),
+      html({ var: 'lblTip', x: 4, y: 8, width: 192, height: 48 }),
     ]),
     box({ right: 8, top: 248, width: 264, height: 400 }, [
       ground(),
@@ -301,6 +314,7 @@ export default {
         var: 'lstRank',
         cell: rankRow,
         on: 'render',
+        empty: '暂无排名',
         vScrollBarSkin: '',
         x: 8,
         y: 80,
@@ -314,13 +328,13 @@ export default {
 
   MultiCopyFightDlg: dialog({}, [
     clock('lblTime'),
-    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 456 }),
+    smallButton({ var: 'btnMass', label: '集结', right: 16, bottom: 456, width: 156 }),
   ]),
 
   ResourceFightDlg: dialog({ resources: ['resfight'] }, [
     // Below the name of the place: these copies have no map.
     clock('lblTimer', { centerX: null, right: 8, top: 48, width: 156 }),
-    embed('MonsterProgressView', { var: 'viewProgress', centerX: 0, top: 240 }),
+    embed('MonsterProgressView', { var: 'viewProgress', centerX: 0, top: 164 }),
     box({ var: 'viewCounter', centerX: 0, top: 160, width: 424, height: 80 }, [
       ground(),
       ani({

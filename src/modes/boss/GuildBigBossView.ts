@@ -20,6 +20,8 @@ const shownRewards = 5;
 const secondsPerMinute = 60;
 /** Where the line with the entries begins, without and with the time of the next one beside it. */
 const countLeft = { alone: { ground: 174, group: 185 }, withTime: { ground: 298, group: 309 } } as const;
+/** Its button stands at the end of that line. */
+const addLeft = 292;
 
 /** The guild's own boss: whether it lives, what it leaves, and the way to it. */
 export class GuildBigBossView extends View {
@@ -83,6 +85,7 @@ export class GuildBigBossView extends View {
     const { ground, group } = isRecovering ? countLeft.withTime : countLeft.alone;
     this.imgCount.x = ground;
     this.boxCount.x = group;
+    this.btnAdd.x = ground + addLeft;
     this.lblRecover.visible = isRecovering;
     if (!isRecovering) return;
     const now = serverTime();

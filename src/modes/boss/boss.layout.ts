@@ -95,7 +95,6 @@ export default {
 
   GuildBigBossView: view({ ...pages.singleSize, ...fill }, [
     picture('common/img_neikuang.png', { left: 24, right: 24, top: 8, bottom: 480 }),
-    image({ skin: 'multiBoss.d/img_boss6.png', left: 32, right: 32, top: 16, height: 296 }),
     embed('WgtAvatarView', {
       var: 'viewAvatar',
       centerX: 0,
@@ -116,7 +115,7 @@ export default {
         var: 'imgCount',
         x: 174,
         y: 336,
-        width: 336,
+        width: 372,
         height: 48,
         alpha: 0.5,
       }),
@@ -124,7 +123,7 @@ export default {
         label({ ...texts.text, ...line, text: '剩余次数:' }),
         label({ ...texts.value, ...line, var: 'lblCount' }),
       ]),
-      iconButton('common/btn_jia.png', { var: 'btnAdd', x: 616, y: 324 }),
+      iconButton('common/btn_jia.png', { var: 'btnAdd', x: 466, y: 324 }),
       primaryButton({ var: 'btnEnter', label: '进入战斗', centerX: 0, y: 448 }),
     ]),
   ]),

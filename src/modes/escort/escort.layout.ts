@@ -1,4 +1,4 @@
-import { ani, box, button, html, image, label, list, part, view } from '../../base/layout';
+import { ani, box, button, hbox, html, image, label, list, part, view } from '../../base/layout';
 import {
   centered,
   colors,
@@ -24,6 +24,11 @@ const row = { width: 558, height: 132 } as const;
 const log = { x: 32, y: 300, width: 530, height: 93 } as const;
 const iconSize = { width: 96, height: 96 } as const;
 const ground = (props = fill as object) => picture('common/img_heidi.png', { ...fill, alpha: 0.6, ...props });
+const remainingTimes = (text: string, y: number) =>
+  hbox({ centerX: 0, y, height: 32, space: 12 }, [
+    label({ ...texts.text, text }),
+    label({ var: 'lblRemainCount', ...texts.value }),
+  ]);
 const lootList = (props: object) =>
   list({
     var: 'lstReward',
@@ -62,8 +67,7 @@ export default {
       }),
       section('押镖奖励', { x: 48, y: 448, width: 560 }),
       box({ y: 520, width: ready.width, height: 96 }, [lootList({ width: 512 })]),
-      label({ ...texts.text, text: '今日剩余次数', x: 212, y: 760 }),
-      label({ var: 'lblRemainCount', ...texts.value, x: 368, y: 760, width: 144 }),
+      remainingTimes('今日剩余次数', 760),
       primaryButton({ var: 'btnStart', label: '开始押镖', centerX: 0, y: 824, width: 240 }),
       iconButton('common/btn_bangzhu.png', { var: 'btnHelp', x: 576, y: 824 }),
     ]),
@@ -125,8 +129,7 @@ export default {
   /** The road is drawn for a narrower page. */
   EscortRobView: view({ ...pages.singleSize, ...fill, resources: ['escort'] }, [
     box({ centerX: 0, centerY: 0, width: 720, height: 1032 }, [
-      label({ ...texts.text, text: '今日剩余劫镖次数', x: 184, y: 24 }),
-      label({ var: 'lblRemainCount', ...texts.value, x: 392, y: 24, width: 144 }),
+      remainingTimes('今日剩余劫镖次数', 24),
       box({ x: 6, y: 72, width: road.width, height: road.height, scaleX: road.scale, scaleY: road.scale }, [
         box({ var: 'boxRoad', x: 6, y: 4, width: 578, height: 697 }),
         ani({

@@ -8,6 +8,7 @@ import { battleOfKind } from '../../net/handlers/PushedBattle';
 import { CurrencyId } from '../../shell/costs';
 import { getDropRewards } from '../../shell/dropRewards';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { fitRepeatListWidth } from '../../shell/listLayout';
 
 interface RankedGuild {
   name: string;
@@ -40,7 +41,9 @@ export class CorvaskHurtGainDlg extends BaseDialog {
 
   protected override onCreate(): void {
     const { me } = gameGlobal.manager.player;
-    this.lstAward.data = siegeAwards(this.result);
+    const awards = siegeAwards(this.result);
+    this.lstAward.data = awards;
+    fitRepeatListWidth(awards, this.lstAward, this.lstAward.cellWidth);
     const battle = battleOfKind('GuildFightBattle');
     if (battle) this.lstRank.data = battle.ranks ?? [];
     this.imgIcon.skin = me.avatarUrl;

@@ -145,6 +145,7 @@ export default {
       var: 'lstAward',
       cell: 'ItemIconView',
       vScrollBarSkin: '',
+      repeatX: 5,
       spaceX: 8,
       spaceY: 8,
       x: 72,

@@ -125,7 +125,7 @@ export default {
   ]),
 
   GuildFightChairlMandlg: dialog({ width: 720, height: 640 }, [
-    picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true }),
+    popPanel({ width: 720, title: '挑战会长', close: false }),
     ...rivalParts('Own', 64),
     ...rivalParts('Chairman', 416),
     image({ var: 'imgVersus', skin: 'guild/img_vs.png', width: 128, height: 128, x: 296, y: 216 }),

@@ -47,7 +47,7 @@ const shapes: readonly (readonly [words: RegExp, shape: Shape])[] = [
   [/kuang|frame|border/, () => ({ painter: 'frame', ...frameSize, options: { tone: 'gold' } })],
   [
     /xing\d*$|star/,
-    () => ({ painter: 'icon', width: 32, height: 32, options: { symbol: 'flat-star', material: 'topaz' } }),
+    () => ({ painter: 'icon', width: 32, height: 32, options: { symbol: 'round-star', material: 'topaz' } }),
   ],
   [/di\d*$|ban\d*$|bg\d*|beijing|dizuo/, () => ({ painter: 'inset', ...frameSize })],
 ];

@@ -28,6 +28,8 @@ export const common: Named = {
     height: 28,
     options: { sign: 'up', tone: 'jade' },
   },
+  // Over what is shut as a whole.
+  'common.d/img_suo.png': icon('padlock', 'gold', 96),
   'common.d/img_modi.png': { painter: 'inkDrop', width: 256, height: 256 },
   'common.d/img_di1.png': { painter: 'shade', width: 64, height: 64 },
   'common.d/img_di2.png': inset(64, 64),
@@ -63,7 +65,7 @@ export const common: Named = {
   },
   ...numbered('wgt/img_equip_star#', range(0, 14), (n) =>
     icon(
-      'flat-star',
+      'round-star',
       (['silver', 'topaz', 'amethyst', 'ruby'] as const)[Math.min(3, Math.ceil(n / 5))]!,
       56,
       { margin: 0.02 },

@@ -8,6 +8,7 @@ import { thingOf } from '../things';
 import {
   banner,
   button,
+  composed,
   family,
   flag,
   icon,
@@ -16,6 +17,7 @@ import {
   numbered,
   pill,
   range,
+  rank,
   tab,
   written,
 } from './parts';
@@ -103,9 +105,13 @@ export const events: Named = {
   'growRoad/btn_baoxiang.png': icon('locked-chest', 'gold', 96, { glow: '#ffb040' }),
 
   'goal/img_kongwei.png': emblemOf({ symbol: 'hooded-figure', material: 'ink' }, 128),
-  ...family('goal/img_diyi goal/img_dier goal/img_disan goal/img_houmian', places, (tone) =>
-    button(tone, 640, 88),
+  ...family('goal/img_diyi goal/img_dier goal/img_disan', [1, 2, 3], (place) =>
+    composed(656, 80, [
+      { x: 0, y: 0, drawing: button(places[place - 1]!, 656, 80) },
+      { x: 16, y: 12, drawing: rank(place, 56) },
+    ]),
   ),
+  'goal/img_houmian.png': button('lacquer', 656, 80),
 
   ...family('notice/img_kaiqztai notice/img_weikaizhuangtai', [0, 1], () => inset(208, 200)),
 
