@@ -18,7 +18,7 @@ import { type ItemCount, parseItemPairs } from '../../shell/text/parseLists';
 import { formatTick } from '../../shell/time/formatTick';
 import { ui } from '../../shell/ui';
 import type { MonsterProgressView } from './MonsterProgressView';
-import { resourceCopyLooks } from './resourceCopyLooks';
+import { gainFonts, resourceCopyLooks } from './resourceCopyLooks';
 
 const [KILLS, GAIN] = [0, 1];
 const countMs = 500;
@@ -105,9 +105,11 @@ export class ResourceFightDlg extends FightViewDlg {
     const gold = battleOfKind('GoldCopyBattle');
     const experience = battleOfKind('ExpCopyBattle');
     const isGold = this.type === CopyType.GOLD;
-    const look = resourceCopyLooks[isGold ? CopyType.GOLD : CopyType.EXPERIENCE];
+    const kind = isGold ? CopyType.GOLD : CopyType.EXPERIENCE;
+    const look = resourceCopyLooks[kind];
     for (const [part, name] of Object.entries(look))
       this[part as keyof typeof look].skin = `resfight/img_${name}.png`;
+    this.lblCounter2.setFont(gainFonts[kind]);
     // The battle may have counted before the panel came.
     this.counts[KILLS] = gold?.attackNum ?? experience?.killMonster ?? 0;
     this.counts[GAIN] = gold?.goldGetNum ?? experience?.expGetNum ?? 0;

@@ -5,3 +5,9 @@ export const resourceCopyLooks = {
   [CopyType.EXPERIENCE]: { imgType: 'jingyanqiu', imgType2: 'jingyan', imgCond: 'jishaguaiwu' },
   [CopyType.GOLD]: { imgType: 'jinbitubiao', imgType2: 'jinbi', imgCond: 'lianjishu' },
 } as const;
+
+/** Bitmap font of what a copy has brought. */
+export const gainFonts = {
+  [CopyType.EXPERIENCE]: 'jingyanshuzi',
+  [CopyType.GOLD]: 'jinbishuzi',
+} as const;

@@ -21,7 +21,7 @@ const nameColors = { own: '#60ff00', other: '#fea904' } as const;
 const guildColors = { own: '#00ff18', other: '#ff0000' } as const;
 const longestName = 7;
 /** Points that one star of the pile is high. */
-const starHeight = 23;
+const starHeight = 27;
 /** Size of a city on which the shield fits as it is. */
 const shieldFits = { width: 185, height: 133 } as const;
 const bubble = { fadeMs: 600, stayMs: 3000, pauseSeconds: [8, 49] } as const;
@@ -133,7 +133,7 @@ export class CityView extends View {
     this.imgGuildIcon.visible = guildName !== '';
     this.boxGuild.refresh();
     this.imgBg.visible = !isGuildCity;
-    this.imgBg.height = guildName ? 80 : 40;
+    this.imgBg.height = guildName ? 62 : 31;
   }
 
   private showFight(): void {

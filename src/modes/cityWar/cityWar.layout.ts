@@ -159,7 +159,7 @@ export default {
       width: 176,
       height: 48,
     }),
-    image({ var: 'imgStar', sizeGrid: '0,0,0,0,1', x: 24, y: 112, width: 23, scaleX: 1.3, scaleY: 1.3 }),
+    image({ var: 'imgStar', sizeGrid: '0,0,0,0,1', x: 24, y: 88, width: 23, scaleX: 1.3, scaleY: 1.3 }),
     label({
       var: 'lblTime',
       ...cityText,
@@ -171,10 +171,10 @@ export default {
       height: 36,
       visible: false,
     }),
-    box({ var: 'boxHold', width: city.width, height: 80, visible: false }, [
-      picture('common/img_heidi.png', { var: 'imgBg', alpha: 0.75, width: city.width, height: 80 }),
-      hbox({ var: 'boxName', centerX: 0, height: 40, space: 8, filterVisible: true }, [
-        box({ var: 'grpVip', width: 72, height: 40 }, [
+    box({ var: 'boxHold', y: 18, width: city.width, height: 62, visible: false }, [
+      picture('common/img_heidi.png', { var: 'imgBg', alpha: 0.75, width: city.width, height: 62 }),
+      hbox({ var: 'boxName', centerX: 0, height: 31, space: 8, filterVisible: true }, [
+        box({ var: 'grpVip', width: 72, height: 31 }, [
           label({
             var: 'fcVip',
             ...cityText,
@@ -183,14 +183,14 @@ export default {
             color: colors.gold,
             overflow: 'shrink',
             width: 72,
-            height: 40,
+            height: 31,
           }),
         ]),
-        label({ var: 'lblName', ...cityText, valign: 'middle', height: 40 }),
+        label({ var: 'lblName', ...cityText, valign: 'middle', height: 31 }),
       ]),
-      hbox({ var: 'boxGuild', centerX: 0, y: 40, height: 40, space: 4, filterVisible: true }, [
-        image({ var: 'imgGuildIcon', skin: 'citywar/img_hanghui.png', width: 36, height: 36 }),
-        label({ var: 'lblGuild', ...cityText, valign: 'middle', height: 40 }),
+      hbox({ var: 'boxGuild', centerX: 0, y: 31, height: 31, space: 4, filterVisible: true }, [
+        image({ var: 'imgGuildIcon', skin: 'citywar/img_hanghui.png', width: 31, height: 31 }),
+        label({ var: 'lblGuild', ...cityText, valign: 'middle', height: 31 }),
       ]),
     ]),
     box({ var: 'imgTip', x: 200, y: 72, width: 88, height: 88, alpha: 0 }, [

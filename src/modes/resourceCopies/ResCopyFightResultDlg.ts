@@ -6,7 +6,7 @@ import type { ImageView } from '../../base/component/ImageView';
 import { CopyType } from '../../battle/scenes/ResCopyBattle';
 import { leaveTo } from '../../battle/scenes/results';
 import { claim } from '../../core/claim';
-import { resourceCopyLooks } from '../../hud/panels/resourceCopyLooks';
+import { gainFonts, resourceCopyLooks } from '../../hud/panels/resourceCopyLooks';
 import type { CostButton } from '../../items/costs/CostButton';
 import { checkItemEnough } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -15,8 +15,8 @@ import { type ItemCount, parseItemPairs, parseKeyValuePairs } from '../../shell/
 const WHOLE = 10_000;
 
 const offers = {
-  [CopyType.EXPERIENCE]: { counts: '击杀怪物', font: 'jingyanshuzi', cost: 'expDoubleRewardCost' },
-  [CopyType.GOLD]: { counts: '攻击次数', font: 'jinbishuzi', cost: 'goldDoubleRewardCost' },
+  [CopyType.EXPERIENCE]: { counts: '击杀怪物', cost: 'expDoubleRewardCost' },
+  [CopyType.GOLD]: { counts: '攻击次数', cost: 'goldDoubleRewardCost' },
 } as const;
 
 /** What a copy for experience or gold has brought, and as much again for a price. */
@@ -51,7 +51,7 @@ export class ResCopyFightResultDlg extends BaseDialog {
       this[part as keyof (typeof resourceCopyLooks)[typeof kind]].skin = `resfight/img_${name}.png`;
     this.lblCond.text = offers[kind].counts;
     this.lblCounter.text = String(this.count);
-    this.lblCounter2.setFont(offers[kind].font);
+    this.lblCounter2.setFont(gainFonts[kind]);
     this.lblCounter2.text = String(this.gained);
     // Any multiple of nothing would be paid for in vain.
     viewDoubleGet.visible = this.gained > 0 && cost !== undefined;

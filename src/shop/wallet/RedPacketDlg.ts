@@ -58,7 +58,7 @@ export class RedPacketDlg extends BaseDialog {
   private async present(): Promise<void> {
     await playOnce(this.aniShow);
     if (this.destroyed) return;
-    this.boxPacket.visible = this.aniLight.visible = true;
+    this.boxPacket.visible = true;
     if (this.autoOpen) await this.openPacket();
   }
 
@@ -73,7 +73,7 @@ export class RedPacketDlg extends BaseDialog {
   private async openPacket(): Promise<void> {
     if (this.isOpening) return;
     this.isOpening = true;
-    this.btnOpen.visible = false;
+    this.btnOpen.visible = this.aniLight.visible = false;
     void playOnce(this.aniCoins);
     await playOnce(this.aniOpen);
     if (this.destroyed) return;
@@ -83,7 +83,7 @@ export class RedPacketDlg extends BaseDialog {
     if (this.destroyed) return;
     if (!answer) {
       this.isOpening = false;
-      this.btnOpen.visible = true;
+      this.btnOpen.visible = this.aniLight.visible = true;
       return;
     }
     this.imgPacket.skin = 'wallet/img_hongbaodakai.d.png';

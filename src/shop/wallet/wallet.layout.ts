@@ -4,8 +4,11 @@ import { centered, colors, goldButton, picture, popPanel, secondaryButton, texts
 const width = 640;
 const packet = { width: 480, height: 640 };
 
-const clip = (name: string, skin: string, y: number) =>
-  ani({ var: name, skin, autoPlay: false, visible: false, mouseEnabled: false, x: packet.width / 2, y });
+/** Of the coin that opens the packet, from the middle. */
+const coinY = 56;
+
+const clip = (name: string, skin: string, centerY: number) =>
+  ani({ var: name, skin, autoPlay: false, visible: false, mouseEnabled: false, centerX: 0, centerY });
 
 export default {
   WalletDlg: dialog({ width, height: 560 }, [
@@ -31,7 +34,6 @@ export default {
   ]),
 
   RedPacketDlg: dialog(packet, [
-    ani({ var: 'aniLight', skin: 'ani.d/home/tongyong.json', centerX: 0, centerY: 0, visible: false }),
     box({ var: 'boxPacket', ...packet, visible: false, mouseThrough: true }, [
       image({
         var: 'imgPacket',
@@ -57,13 +59,20 @@ export default {
         width: 240,
         height: 64,
       }),
+      ani({
+        var: 'aniLight',
+        skin: 'ani.d/wallet/guang.json',
+        mouseEnabled: false,
+        centerX: 0,
+        centerY: coinY,
+      }),
       button({
         var: 'btnOpen',
         skin: 'wallet/btn_kai.png',
         width: 128,
         height: 128,
         centerX: 0,
-        y: 312,
+        centerY: coinY,
         on: 'click',
       }),
       label({
@@ -76,8 +85,8 @@ export default {
         height: 36,
       }),
     ]),
-    clip('aniShow', 'ani.d/wallet/hongbao.json', 320),
-    clip('aniOpen', 'ani.d/wallet/kaihongbao.json', 376),
-    clip('aniCoins', 'ani.d/wallet/jinbi.json', 376),
+    clip('aniShow', 'ani.d/wallet/hongbao.json', 0),
+    clip('aniOpen', 'ani.d/wallet/kaihongbao.json', coinY),
+    clip('aniCoins', 'ani.d/wallet/jinbi.json', coinY),
   ]),
 };

@@ -43,9 +43,8 @@ const counted =
     written(`${before}${chineseDigits[id] ?? id}${after}`, height);
 /** A thing, made of something else for each number. */
 const things =
-  (name: string, size: number): Draw =>
-  (id) =>
-    iconOf({ ...thingOf(name)!, material: toneOf(id) }, size);
+  (name: string, width: number, height = width): Draw =>
+  (id) => ({ ...iconOf({ ...thingOf(name)!, material: toneOf(id) }, width), height });
 const emblems =
   (names: readonly string[], size: number): Draw =>
   (id) =>
@@ -104,8 +103,8 @@ const families: Record<string, Draw> = {
     options: { level },
   }),
   'citywar/img_chengchimingbg#': (level) => pill('', cityPlates[level - 1] ?? cityPlates[0], [208, 48]),
-  // Stands side by side as often as there are stars.
-  'citywar.d/star/img_beast_color_#': things('升星', 23),
+  // Repeated as often as there are stars, side by side or one below the other.
+  'citywar.d/star/img_beast_color_#': things('升星', 23, 27),
   'travel/img_youli_banner': () => regionScene(1, 640, 200),
 
   'fight.d/buildings/#': things('精炼石', 72),

@@ -145,6 +145,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/infrequentShop/kaixiang': triumph('开启'),
   'ani.d/wallet/hongbao': effect('flare', '#ff7a4a', 200),
   'ani.d/wallet/kaihongbao': effect('flare', '#ffd45a', 200, 0, { frames: 14 }),
+  'ani.d/wallet/guang': effect('flare', '#ffd27a', 120),
   'ani.d/wallet/jinbi': effect('hit', '#ffd45a', 200, 0, { frames: 14 }),
   'ani.d/tejielibao/mabi': effect('lightning', '#ffe45a', 76, 56),
   'ani.d/tejielibao/kuangfeng': effect('blades', '#8fffc0', 84, 40),
