@@ -3,10 +3,22 @@ import { ui } from '../shell/ui';
 import { View } from './View';
 
 /**
- * Loads and shows what a view is about: now, and again whenever a lost connection has come back. Managers answer
- * `prepareData` with new data by then.
+ * After these anything on a screen may be different: answers and pushes went with a connection, the counts of a day
+ * begin anew, a new level allows what was closed.
  */
-export function keepFresh(view: View, show: () => unknown): void {
+export const turningPoints: readonly string[] = [
+  GameEvent.NET_RECONNECTED,
+  GameEvent.ZERO_TIME_REFRESH,
+  GameEvent.FIVE_TIME_REFRESH,
+  GameEvent.USER_LEVEL_UP,
+  GameEvent.USER_VIP_LEVEL_UP,
+];
+
+/**
+ * Loads and shows what a view is about: now, after every turning point, and after `events` by which it changes
+ * besides. Managers answer `prepareData` with new data by then.
+ */
+export function keepFresh(view: View, show: () => unknown, ...events: readonly string[]): void {
   const run = async (): Promise<void> => {
     try {
       await show();
@@ -14,9 +26,13 @@ export function keepFresh(view: View, show: () => unknown): void {
       ui.reportFailure(error);
     }
   };
-  // Every manager has to know first that its data are old, also one that has started after the view.
+  // Every manager has to know first that its data are old, also one that has started after the view. And in a fight
+  // goods come several times a second: one drawing a frame is enough.
   const runSoon = (): void => view.callLater(run);
-  eventBus.on(GameEvent.NET_RECONNECTED, view, runSoon);
-  view.once(View.DESTROYED, view, () => eventBus.off(GameEvent.NET_RECONNECTED, view, runSoon));
+  const reasons = [...turningPoints, ...events];
+  for (const event of reasons) eventBus.on(event, view, runSoon);
+  view.once(View.DESTROYED, view, () => {
+    for (const event of reasons) eventBus.off(event, view, runSoon);
+  });
   void run();
 }

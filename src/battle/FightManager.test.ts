@@ -194,10 +194,10 @@ describe('A switch', () => {
 
   it('closes nothing when the player is only put back into the field where he stood', async () => {
     const closeAll = vi.mocked(fight.clearShowAllLayer);
-    for (const [battle, isWaiting, times] of [
-      [new WildCrowdsBattle(field), false, 0],
-      [new WildCrowdsBattle(field), true, 1],
-      [copyBattle(), false, 1],
+    for (const [battle, isWaiting, timesAtOnce, times] of [
+      [new WildCrowdsBattle(field), false, 0, 0],
+      [new WildCrowdsBattle(field), true, 1, 1],
+      [copyBattle(), false, 0, 1],
     ] as const) {
       await enter(battle);
       closeAll.mockClear();
@@ -205,6 +205,7 @@ describe('A switch', () => {
       if (isWaiting) void claim(new pb.GiftUseReq());
       eventBus.event(GameEvent.NET_DISCONNECTED);
       eventBus.event(GameEvent.NET_RECONNECTED, new pb.LastSceneCopy({ sceneId: field }));
+      expect(closeAll).toHaveBeenCalledTimes(timesAtOnce); // what is opened from now on stays
       await pass(100);
       expect([fight.curBattle?.sceneId, closeAll.mock.calls.length]).toEqual([field, times]);
     }

@@ -367,8 +367,10 @@ export class FightManager extends BattleEntries {
     this.abandonSwitch();
     const sceneId = this.curBattle?.sceneId;
     this.startBattle(lastSceneCopy);
-    // Who looks at a screen while he stands in the open world goes on with it, unless it may be wrong now.
-    this.isUnasked = sceneId === this.lastSceneId && !this.hasLostAnswer;
+    // Who looks at a screen while he stands in the open world goes on with it. Where he has tapped for something that
+    // may be his by now, he looks again; what he opens from here on stays.
+    this.isUnasked = sceneId === this.lastSceneId;
+    if (this.hasLostAnswer) this.clearShowAllLayer();
     this.hasLostAnswer = false;
   }
 

@@ -24,9 +24,10 @@ export interface ClaimOptions<Answer = pb.Message> {
 }
 
 const markDelayMs = 800;
-const inFlight = new Set<string>();
+/** By kind, whether the player has tapped for it. */
+const inFlight = new Map<string, boolean>();
 /** The player waits for what a tap brings. */
-export const isClaiming = (): boolean => inFlight.size > 0;
+export const isClaiming = (): boolean => [...inFlight.values()].includes(true);
 
 /** The second tap of two may come after a fast answer. */
 const doubleTapMs = 400;
@@ -47,7 +48,7 @@ export async function claim<Answer extends pb.Message>(
   const content = `${name} ${pb.encode(request)}`;
   const isDoubleTap = !repeats && !background && isJustAnswered(kind, content);
   if (inFlight.has(kind) || isDoubleTap) return null;
-  inFlight.add(kind);
+  inFlight.set(kind, !background);
   try {
     const answer = await answerTo(request, background);
     if (!answer) return null;

@@ -1,13 +1,16 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
-import { InheritTab, MainRoleTab, PetTab } from '../../src/shell/constants/dialogTabs';
+import { InheritTab, MainRoleTab, PetTab, TreasureType } from '../../src/shell/constants/dialogTabs';
 import { fashion } from '../server/growth/fashion';
 import { legend } from '../server/growth/legend';
+import { lotus } from '../server/growth/lotus';
+import { partner } from '../server/growth/partner';
 import { pets } from '../server/growth/pets';
 import { rings } from '../server/growth/rings';
 import { knownSkills } from '../server/growth/skills';
 import { treasuresOf } from '../server/growth/treasures';
 import type { Player as Role } from '../server/player';
+import { pills } from '../tables/content/items';
 import { control, player, preparePlayer, role } from './journey';
 
 const page = 'viewStack.selection.instance';
@@ -20,6 +23,7 @@ const treasureWay = [
 const wheel = 2;
 const swordSkill = 1001;
 const slowMs = 3000;
+const onePill = { index: pills[0]!.id, count: 1 };
 
 preparePlayer({ preset: 'master' });
 beforeEach(async () => {
@@ -139,54 +143,78 @@ it.each<LostStep>([
 interface OpenPage {
   page: string;
   dialog?: string;
-  tab?: readonly number[];
+  params?: readonly unknown[];
+  /** From the dialog on. */
   label: string;
   /** On the server, while the client is cut off. */
   grow(): unknown;
 }
 
+const tab = (...typeIndex: number[]) => [{ typeIndex }];
+
 it.each<OpenPage>([
   {
     page: 'rings',
     dialog: 'RingDlg',
-    label: 'lblLevel',
+    label: `${page}.lblLevel`,
     grow: () => rings.answers!.RingUpReq!(new pb.RingUpReq({ ringType: 1, ringUpType: 1 }), role),
   },
   {
+    page: "a ring's stages",
+    dialog: 'RingStageUpDlg',
+    params: [1],
+    label: 'viewNow.lblStage',
+    grow: () => rings.answers!.RingUpReq!(new pb.RingUpReq({ ringType: 1, ringUpType: 2 }), role),
+  },
+  {
     page: 'pets',
-    tab: [MainRoleTab.PET, PetTab.PET_VIEW],
-    label: 'lstPets.[0].lblStar',
+    params: tab(MainRoleTab.PET, PetTab.PET_VIEW),
+    label: `${page}.lstPets.[0].lblStar`,
     grow: () => {
       for (const id of [1, 2, 4, 5, 6]) pets.answers!.PetStarUpReq!(new pb.PetStarUpReq({ id }), role);
     },
   },
   {
+    page: "the partner's skills",
+    dialog: 'PartnerDetailsDlg',
+    params: [{ tabIndex: 1 }],
+    label: `${page}.lstSkills.[0].lblLevel`,
+    grow: () => partner.answers!.PartnerSkillUpReq!(new pb.PartnerSkillUpReq({ slot: 1 }), role),
+  },
+  {
+    page: 'the snow lotus',
+    params: tab(MainRoleTab.TREASURE, TreasureType.SNOW_LOTUS),
+    label: `${page}.lblExp`,
+    grow: () => lotus.answers!.SnowLotusAddExpReq!(new pb.SnowLotusAddExpReq({ items: [onePill] }), role),
+  },
+  {
     page: 'legend equipment',
-    tab: [MainRoleTab.INHERIT, InheritTab.LEGENDEQUIP_HOME],
-    label: 'lblEquipName',
+    params: tab(MainRoleTab.INHERIT, InheritTab.LEGENDEQUIP_HOME),
+    label: `${page}.lblEquipName`,
     grow: () =>
       legend.answers!.UpdateLegendEquipReq!(new pb.UpdateLegendEquipReq({ setType: 1, pos: 1 }), role),
   },
   {
     page: 'fashion',
-    tab: [MainRoleTab.FASHION],
-    label: 'partsView.lbl1',
+    params: tab(MainRoleTab.FASHION),
+    label: `${page}.partsView.lbl1`,
     grow: () => fashion.answers!.FashionStrengthReq!(new pb.FashionStrengthReq({ id: 1, pos: 1 }), role),
   },
 ])(
   'The open page of $page shows after an outage what has grown meanwhile',
-  async ({ dialog = 'MainRoleTwoDlg', tab, label, grow }) => {
-    await player.show(dialog, [{ typeIndex: tab }]);
-    const path = `${dialog}.${page}.${label}`;
+  async ({ dialog = 'MainRoleTwoDlg', params, label, grow }) => {
+    await player.show(dialog, params);
+    const path = `${dialog}.${label}`;
     const shown = () =>
       player.inGame(({ findComponent }, place) => findComponent<{ text: string }>(place)?.text, path);
-    await expect.poll(shown).toMatch(/\d/);
+    const level = /[\d一二三四五六七八九十]/;
+    await expect.poll(shown).toMatch(level);
     const before = await shown();
     control.goOffline();
     grow();
     control.clear();
     await expect.poll(shown).not.toBe(before);
-    expect(await shown()).toMatch(/\d/);
+    expect(await shown()).toMatch(level);
     expect(player.errors).toEqual([]);
   },
 );

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { Box, createComp, setErrorReporter, type UIComponent } from '#engine';
-import { settle } from '../testing';
+import { eventBus, GameEvent } from '../../shell/eventBus';
+import { pass, settle } from '../testing';
 import { type Page, type PageCreator, ViewStack } from './ViewStack';
 
 const log: string[] = [];
@@ -47,6 +48,24 @@ describe('a view stack', () => {
     await settle();
     expect([shown?.visible, kept?.visible]).toEqual([false, true]);
     expect(log).toEqual(['make first', 'make second', 'show first', 'hide first', 'show second']);
+  });
+
+  it('has the page before the player look again when what it shows may be old', async () => {
+    eventBus.offAll(); // the stacks of earlier tests
+    const [hidden, shown] = [slowPage('hidden'), slowPage('shown')];
+    const stack = new ViewStack();
+    stack.setItems([hidden.creator, shown.creator], false);
+    for (const [index, { arrive }] of [hidden, shown].entries()) {
+      stack.selectedIndex = index;
+      await arrive();
+    }
+    log.length = 0;
+    for (const event of [GameEvent.NET_RECONNECTED, GameEvent.USER_LEVEL_UP]) eventBus.event(event);
+    await pass();
+    stack.destroy();
+    eventBus.event(GameEvent.NET_RECONNECTED);
+    await pass();
+    expect(log).toEqual(['show shown']);
   });
 
   it('tells a page its position while others are still on their way', async () => {

@@ -10,11 +10,13 @@ import {
   runtimeClasses,
   UIComponent,
 } from '#engine';
+import { eventBus } from '../../shell/eventBus';
 import { ui } from '../../shell/ui';
+import { turningPoints } from '../keepFresh';
 import type { SkinRecord } from '../SkinRecord';
 import { View } from '../View';
 
-/** Pages may want to know when they are shown and hidden. */
+/** Pages may want to know when they are shown and hidden. `awaken` comes again when what they show may be old. */
 export type Page = UIComponent & { awaken?(): void; sleep?(): void };
 type PageClass = (new () => Page) & {
   $name?: string;
@@ -35,6 +37,11 @@ export class ViewStack extends Box {
   selectHandler: Callback | null = null;
   private pages: PageRecord[] = [];
   private _selectedIndex = -1;
+
+  constructor() {
+    super();
+    for (const event of turningPoints) eventBus.on(event, this, this.awakenSoon);
+  }
 
   override get componentType(): string {
     return 'ViewStack';
@@ -128,11 +135,22 @@ export class ViewStack extends Box {
 
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
+    for (const event of turningPoints) eventBus.off(event, this, this.awakenSoon);
     this.destroyPages();
     super.destroy(destroyChildren);
   }
 
   // ---------------------------------------------------------------- private
+
+  /** Everybody has heard by then that something has changed. */
+  private awakenSoon(): void {
+    this.callLater(this.awakenPage);
+  }
+
+  private awakenPage(): void {
+    const page = this.selection?.instance;
+    if (page?.visible) page.awaken?.();
+  }
 
   private async showPage(index: number, show: boolean): Promise<void> {
     if (!this.pages[index]) return;

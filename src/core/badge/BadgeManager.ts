@@ -16,7 +16,7 @@ const firstChecks = [
 ];
 
 /** What begins anew with each day, or ends with it: events of the first days, for example. */
-const dailyChecks = [54, 55, 90, 116, 118, 186, 191, 202];
+const dailyChecks = [54, 55, 90, 116, 118, 172, 186, 191, 202];
 
 /** The tree of red points: what can be done on a screen lights every button on the way there. */
 export class BadgeManager {
@@ -67,6 +67,8 @@ export class BadgeManager {
     this.checkFirst();
     eventBus.on(GameEvent.MODULE_OPEN, this, this.checkFirst);
     eventBus.on(GameEvent.ZERO_TIME_REFRESH, this, () => this.updateBadge(...dailyChecks));
+    // Claims and steps may have been carried out whose answers were lost.
+    eventBus.on(GameEvent.NET_RECONNECTED, this, () => this.updateBadge(...firstChecks, ...dailyChecks));
     eventBus.on(GameEvent.BADGE_UPDATE, this, this.updateBadge);
     eventBus.on(GameEvent.BADGE_ITEM_CHANGE, this, this.onItemChange);
   }

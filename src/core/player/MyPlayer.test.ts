@@ -66,12 +66,19 @@ describe('a change of goods', () => {
     expect([bag.isChanged, mOpen.updateForceOpened.mock.calls.length]).toEqual([true, 1]);
   });
 
-  it('lights and darkens the red points of what gold pays for', () => {
-    const refining = 15;
+  it.each([
+    { money: 'gold', id: 16, badge: 83 },
+    { money: 'ingots', id: 22, badge: 52 },
+  ])('lights and darkens the red points of what $money pay for', ({ id, badge }) => {
     const looked = vi.fn();
-    eventBus.on(GameEvent.BADGE_UPDATE, raised, (...badges: number[]) => looked(badges.includes(refining)));
-    for (const gold of [150, 150, 20]) me.updateData(new pb.Goods({ userProps: { 16: gold } }));
+    eventBus.on(GameEvent.BADGE_UPDATE, raised, (...badges: number[]) => looked(badges.includes(badge)));
+    for (const amount of [150, 150, 20]) me.updateData(new pb.Goods({ userProps: { [id]: amount } }));
     expect(looked.mock.calls).toEqual([[true], [true]]);
+  });
+
+  it('is told also when nobody says what has changed, as after a lost connection', () => {
+    me.updateData(new pb.Goods({ items: [{ index: 1, count: 3 }] }));
+    expect(raised).toEqual([[GameEvent.USER_PROP_CHANGED], [GameEvent.ITEM_CHANGED, []]]);
   });
 
   it('opens modules also when nobody shall be told', () => {

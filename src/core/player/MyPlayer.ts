@@ -25,8 +25,9 @@ const vipCondition = 264;
 const equipmentConditions = [4, 5, 13, 16, 40];
 /** Red points of steps that ask for a level of the role. */
 const levelBadges = [7, 9, 15, 17, 19, 21, 22, 23, 24, 68, 69, 94, 123, 124, 146, 147, 148, 149];
-/** Those of titles, refining, stars, skills and the realm, which are paid for with gold. */
-const goldBadges = [11, 15, 17, 19, 68];
+/** Those of steps that are paid for with money: titles, refining, stars, skills, the realm, donations, the wheel. */
+const moneyBadges = { gold: [11, 15, 17, 19, 68, 83], mi: [52], dragonCoin: [11] } as const;
+const currencies = ['gold', 'mi', 'dragonCoin'] as const;
 const loginStampKey = 'LoginTimeStamp';
 
 export interface RingState {
@@ -38,6 +39,7 @@ export interface RingState {
 /** The player himself, kept in step with the server. */
 export class MyPlayer extends SceneUser {
   exp = 0;
+  gold = 0;
   /** Bound ingots. */
   diamond = 0;
   /** Ingots. */
@@ -119,7 +121,6 @@ export class MyPlayer extends SceneUser {
   readonly heroHammers = new Map<number, EquipSlotState>();
 
   private currentLevel = 0;
-  private currentGold = 0;
 
   override get isMine(): boolean {
     return true;
@@ -133,15 +134,6 @@ export class MyPlayer extends SceneUser {
     if (before === level) return;
     this.currentLevel = level;
     this.announceLevel(before, level);
-  }
-
-  get gold(): number {
-    return this.currentGold;
-  }
-  set gold(gold: number) {
-    const before = this.currentGold;
-    this.currentGold = gold;
-    if (gold !== before) eventBus.event(GameEvent.BADGE_UPDATE, goldBadges);
   }
 
   /** Days since the server opened; the opening day is day 1. */
@@ -234,10 +226,14 @@ export class MyPlayer extends SceneUser {
 
   /** Property ids to values; those that the client has no name for are not for it. */
   updateUserProps(props: ReadonlyMap<number, bigint | number>): void {
+    const held = currencies.map((currency) => this[currency]);
     for (const [id, value] of props) {
       const definition = propDefs[id];
       if (definition) Object.assign(this, { [definition.name]: Number(value) });
     }
+    const changed = currencies.filter((currency, index) => this[currency] !== held[index]);
+    const badges = changed.flatMap((currency) => moneyBadges[currency]);
+    if (badges.length) eventBus.event(GameEvent.BADGE_UPDATE, badges);
     eventBus.event(GameEvent.USER_PROP_CHANGED);
   }
 
@@ -264,10 +260,9 @@ export class MyPlayer extends SceneUser {
     for (const id of goods.delGossips) this.diagrams.remove(id);
     bag.isChanged = true;
     this.updateUserProps(goods.userProps);
-    if (goods.changes.length) {
-      if (notify) eventBus.event(GameEvent.ITEM_CHANGED, [toItemList(goods.changes)]);
-      mOpen.updateForceOpened(goods.changes);
-    }
+    // After a lost connection the goods come as they are, and nobody tells what has changed.
+    if (notify) eventBus.event(GameEvent.ITEM_CHANGED, [toItemList(goods.changes)]);
+    if (goods.changes.length) mOpen.updateForceOpened(goods.changes);
     if (notify) condition.forceUpdateConditionByClient();
   }
 

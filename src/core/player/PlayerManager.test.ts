@@ -6,6 +6,7 @@ import { pass } from '../../base/testing';
 import { netService } from '../../net/netService';
 import { AccountStorage } from '../../shell/accountStorage';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { installManagers } from '../testing';
 import { PlayerManager } from './PlayerManager';
@@ -48,11 +49,13 @@ it('loads the rows of a level once at a time, and again after a failure', async 
   expect(Data.getLvl(2)).not.toBeNull();
 });
 
-it('bears the name that was paid for, though the answer went with the connection', () => {
+it('is what he has paid for, though the answers went with the connection', () => {
   player.me.nickName = '江澄';
-  const user = new pb.UserLoginInfo({ nickName: '江月', sex: 1, isAlter: true });
+  const partner = { rank: 2, star: 3 };
+  const user = new pb.UserLoginInfo({ nickName: '江月', sex: 1, isAlter: true, partner, bagCapacity: 120 });
   eventBus.event(GameEvent.NET_RECONNECTED, [undefined, user]);
-  expect(player.me).toMatchObject({ nickName: '江月', sex: 1, isAlter: true });
+  expect(player.me).toMatchObject({ nickName: '江月', sex: 1, isAlter: true, partner });
+  expect(gameGlobal.manager.bag.bagCapacity).toBe(120);
 });
 
 it.each([

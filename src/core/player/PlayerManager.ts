@@ -60,11 +60,19 @@ export class PlayerManager {
     eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
   }
 
-  /** An answer may have gone with the connection: the record tells who the player is now, and how far he has come. */
+  /**
+   * An answer may have gone with the connection: the record tells who the player is now, and how far he has come. His
+   * goods come as a push.
+   */
   private onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
     if (!user) return;
     this.me.skills.updateData(user.skills);
     this.me.treasures.updateData(user.treasures);
+    this.me.partner.updateData(user.partner);
+    this.me.equipLucky = user.blessLucky;
+    this.onVipExpChangeNtf(user.vipLevel, user.vipScore);
+    gameGlobal.manager.bag.bagCapacity = user.bagCapacity; // the cells of a new member level are among them
+    gameGlobal.manager.platformGift.initGetInfo(user);
     const { nickName, sex, isAlter, avatar } = user;
     const avatarUrl = this.sdkAvatar || avatar || this.me.avatarUrl;
     Object.assign(this.me, { nickName, sex, isAlter, avatarUrl });

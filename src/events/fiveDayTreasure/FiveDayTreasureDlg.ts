@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
+import { keepFresh } from '../../base/keepFresh';
 import { MsgBox, NoPopKey } from '../../base/MsgBox';
 import { BaseIcon } from '../../items/icons/BaseIcon';
 import { ItemIconView } from '../../items/icons/ItemIconView';
@@ -83,6 +84,7 @@ export class FiveDayTreasureDlg extends BaseDialog {
     this.frameLoop(1, this.turn);
     this.turn();
     this.refresh();
+    keepFresh(this, () => this.showMoney(), GameEvent.USER_PROP_CHANGED);
   }
 
   private addSpot(): Spot {
@@ -103,7 +105,7 @@ export class FiveDayTreasureDlg extends BaseDialog {
     }
   }
 
-  /** Also a new day, and money that comes in meanwhile. */
+  /** Also a new day. */
   onBadgeUpdate(...badges: number[]): void {
     if (badges.includes(treasureBadge) && !this.isDrawing) this.refresh();
   }

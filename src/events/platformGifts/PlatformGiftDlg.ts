@@ -4,6 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { HBox } from '../../base/component/HBox';
 import type { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
 import { ItemIconView } from '../../items/icons/ItemIconView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -49,7 +50,7 @@ export class PlatformGiftDlg extends BaseDialog {
     for (const { idx, count } of parseItemPairs(String(gameConf[setting])))
       this.boxReward.addChild(new ItemIconView()).setData(idx, count, true, true);
     this.lblGiftDes.visible = this.page === PlatformGiftType.SHARE;
-    this.showButton();
+    keepFresh(this, () => this.showButton());
   }
 
   private showButton(): void {

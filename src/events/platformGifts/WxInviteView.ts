@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { claim } from '../../core/claim';
 import { showClaim } from '../../items/rewards/showClaim';
@@ -26,7 +27,7 @@ export class WxInviteView extends View {
   private taken: number[] = [];
 
   protected override onCreate(): void {
-    void this.load();
+    keepFresh(this, () => this.load());
   }
 
   private async load(): Promise<void> {

@@ -3,10 +3,10 @@ import type { Label } from '#engine';
 import { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
-import { GameEvent } from '../../shell/eventBus';
 import { showInMiddle } from '../../shell/listLayout';
 import { parseItemInfos } from '../../shell/text/parseItemInfos';
 import { serverTime } from '../../shell/time/serverTime';
@@ -15,8 +15,6 @@ import { shareGame } from './shareGame';
 
 /** A few shares a day are rewarded, with a pause after each reward. */
 export class WxShareView extends View {
-  override _modelEvents = [GameEvent.ZERO_TIME_REFRESH];
-
   declare lstReward: List;
   declare lblLeft: Label;
   declare btnShare: Button;
@@ -32,11 +30,7 @@ export class WxShareView extends View {
 
   protected override onCreate(): void {
     showInMiddle(this.lstReward, parseItemInfos(String(gameConf.wxShareRewardGift)));
-    void this.load(false);
-  }
-
-  onZeroTimeRefresh(): void {
-    void this.load(false);
+    keepFresh(this, () => this.load(false));
   }
 
   private async load(isShare: boolean): Promise<void> {

@@ -1,10 +1,10 @@
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { claim } from '../../core/claim';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { AwardStatus } from '../../shell/constants/awardStatus';
-import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverSeconds } from '../../shell/time/serverTime';
 import { SignInCellLayers, type SignInEntry } from './SignInCellView';
@@ -14,20 +14,14 @@ const signInBadge = 90;
 
 /** A reward for each day on which the player comes. */
 export class SignInDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.ZERO_TIME_REFRESH];
-
   declare lstDay: List;
 
   protected override onCreate(): void {
     const { guide } = gameGlobal.manager;
     guide.registCompFun(GuideTargetId.SIGN_IN_LIST, this, (index) => this.lstDay.getCell(index));
     this.lstDay.createOptimalLayer(SignInCellLayers);
-    this.showDays();
+    keepFresh(this, () => this.showDays());
     this.callLater(this.scrollToToday);
-  }
-
-  onZeroTimeRefresh(): void {
-    this.showDays();
   }
 
   private scrollToToday(): void {

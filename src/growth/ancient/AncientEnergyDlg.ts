@@ -11,6 +11,7 @@ import { claim } from '../../core/claim';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { netService } from '../../net/netService';
 import { getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { queueErrorMessage, queueMessage } from '../../shell/messages';
@@ -42,16 +43,13 @@ export class AncientEnergyDlg extends BaseDialog {
   private readonly ring = new SweepMask();
 
   protected override onCreate(): void {
-    this.offers = rowsOf(Data.ancientStoneItem, Data.getAncientStoneItem)
-      .map(({ itemId }) => itemId)
-      .filter((itemId) => getOwnedCount(itemId) > 0);
     const radius = this.aniProgress.width / 2;
     this.ring.bindTarget(this.aniProgress, radius, radius, radius);
     gameGlobal.manager.guide.registCompFun(GuideTargetId.ANCIENT_LIST, this, (index) =>
       this.lstCommit.getCell(index),
     );
-    this.drawOffers();
     keepFresh(this, () => this.load());
+    keepFresh(this, () => this.drawOffers(), GameEvent.ITEM_CHANGED);
   }
 
   protected onBtnCrossClick(): void {
@@ -102,9 +100,7 @@ export class AncientEnergyDlg extends BaseDialog {
     const answer = await claim(request, { show: 'dialog' });
     if (!answer || this.destroyed) return;
     this.drawStone(answer.stoneExp);
-    this.offers = this.offers.filter((itemId) => getOwnedCount(itemId) > 0);
-    if (this.offers.includes(this.chosen)) this.drawOffers();
-    else this.choose(0);
+    if (getOwnedCount(chosen) === 0 && this.chosen === chosen) this.choose(0);
   }
 
   private choose(itemId: number): void {
@@ -126,6 +122,9 @@ export class AncientEnergyDlg extends BaseDialog {
   }
 
   private drawOffers(): void {
+    this.offers = rowsOf(Data.ancientStoneItem, Data.getAncientStoneItem)
+      .map(({ itemId }) => itemId)
+      .filter((itemId) => getOwnedCount(itemId) > 0);
     const { offers, chosen, lstCommit, viewSelect } = this;
     fitRepeatListWidth(offers, lstCommit, lstCommit.cellWidth);
     lstCommit.data = offers.map((itemId): Offering => ({ itemId, selected: itemId === chosen }));

@@ -10,6 +10,7 @@ import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { describeProps } from '../../items/props/propTexts';
 import { checkItemEnough } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
@@ -50,6 +51,7 @@ export class GodBeastHomeView extends View {
     const { badge } = gameGlobal.manager;
     for (const id of beastIds) badge.on(this.getBeastButton(id), firstBadge + id - 1);
     keepFresh(this, () => this.load());
+    keepFresh(this, () => this.isBusy || this.showNodes(), GameEvent.ITEM_CHANGED);
   }
 
   private async load(): Promise<void> {

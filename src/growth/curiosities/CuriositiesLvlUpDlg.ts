@@ -5,6 +5,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { SkinPath } from '../../base/SkinPath';
 import { hideWhileOpen } from '../../core/hideWhileOpen';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
@@ -30,8 +31,6 @@ type Row = Data.ArtifactCuriosities;
 
 /** All curiosities of a kind, and how the chosen one grows. */
 export class CuriositiesLvlUpDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.CURIOSITIES_DATA_CHANGE];
-
   declare imgTitle: ImageView;
   declare lblCombat: CommonCombatView;
   declare lstCuriosities: List;
@@ -59,9 +58,6 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
     super();
   }
 
-  onCuriositiesDataChange(): void {
-    this.draw();
-  }
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
     this.viewStrength?.stopRepeating();
@@ -78,6 +74,7 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
     this.lstCuriosities.data = rows;
     this.lstCuriosities.selectedIndex = Math.max(0, wanted);
     this.lstCuriosities.tweenTo(Math.max(0, wanted), scrollMs);
+    keepFresh(this, () => this.draw(), GameEvent.CURIOSITIES_DATA_CHANGE, GameEvent.ITEM_CHANGED);
   }
 
   protected onLstCuriositiesSelect(): void {

@@ -3,6 +3,7 @@ import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
 import { SkinPath } from '../../base/SkinPath';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -23,12 +24,7 @@ export class CuriositiesStageDlg extends BaseDialog {
   declare viewGrow: GrowPanel;
   declare imgMax: ImageView;
 
-  constructor(
-    private readonly id = 0,
-    private stage = gameGlobal.manager.curiosities.getStageCount(id),
-    private readonly strength = gameGlobal.manager.curiosities.getStrengthCount(id),
-    private readonly star = gameGlobal.manager.curiosities.getStarCount(id),
-  ) {
+  constructor(private readonly id = 0) {
     super();
   }
 
@@ -40,7 +36,7 @@ export class CuriositiesStageDlg extends BaseDialog {
 
   protected override onCreate(): void {
     this.viewCombat.value = gameGlobal.manager.curiosities.getCombat(this.id);
-    this.draw();
+    keepFresh(this, () => this.draw(), GameEvent.CURIOSITIES_DATA_CHANGE);
   }
 
   protected onImgMaxClick(): void {
@@ -48,11 +44,17 @@ export class CuriositiesStageDlg extends BaseDialog {
   }
 
   private draw(): void {
-    const { id, stage, strength, star } = this;
+    const { id } = this;
+    const { curiosities } = gameGlobal.manager;
     const row = Data.getArtifactCuriosities(id);
     if (!row) return;
+    const [stage, strength, star] = [
+      curiosities.getStageCount(id),
+      curiosities.getStrengthCount(id),
+      curiosities.getStarCount(id),
+    ];
     const isTop = stage >= row.stageMax;
-    const isActive = gameGlobal.manager.curiosities.isActive(id);
+    const isActive = curiosities.isActive(id);
     this.aniShow.skin = SkinPath.getCuriositiesShowRes(row.showId);
     this.lblName.text = `${row.name}${stage}品`;
     this.viewProps.updateView(id, stage, strength, star);
@@ -71,7 +73,6 @@ export class CuriositiesStageDlg extends BaseDialog {
   private async addStage(): Promise<void> {
     const { curiosities } = gameGlobal.manager;
     if (!(await curiosities.reqArtifactGrade(this.id)) || this.destroyed) return;
-    this.stage = curiosities.getStageCount(this.id);
     this.viewCombat.tweenCombat = curiosities.getCombat(this.id);
     this.draw();
   }

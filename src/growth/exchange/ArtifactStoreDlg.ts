@@ -2,7 +2,9 @@ import { Data } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { ExchangeType, exchange, listExchanges } from './exchange';
 
 /** Takes the points of summons. */
@@ -16,17 +18,13 @@ export class ArtifactStoreDlg extends BaseDialog {
     const rows = listExchanges(ExchangeType.SUMMON);
     this.pointId = rows[0]?.cost?.key ?? 0;
     this.lstStore.data = rows;
-    this.showPoints();
-  }
-
-  protected override onFocusIn(): void {
-    this.showPoints();
+    keepFresh(this, () => this.showPoints(), GameEvent.ITEM_CHANGED);
   }
 
   protected async onLstStoreCellClick(_event: unknown, index: number): Promise<void> {
     const row = this.lstStore.getItem(index) as Data.TurnTableExchange;
     const pointName = Data.getItem(this.pointId)?.name ?? '';
-    if ((await exchange(row, pointName)) && !this.destroyed) this.showPoints();
+    await exchange(row, pointName);
   }
 
   private showPoints(): void {

@@ -1,8 +1,10 @@
 import type { Data } from '#data';
 import type { Label } from '#engine';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { scoreItemId } from '../summon/drawSettings';
 import { ExchangeType, exchange, listExchanges } from './exchange';
 
@@ -13,14 +15,15 @@ export class LotteryStoreView extends View {
 
   protected override onCreate(): void {
     this.lstStore.data = listExchanges(ExchangeType.LOTTERY);
+    keepFresh(this, () => this.showScore(), GameEvent.ITEM_CHANGED);
   }
 
-  awaken(): void {
+  private showScore(): void {
     this.lblScore.text = String(getOwnedCount(scoreItemId()));
   }
 
   protected async onLstStoreCellClick(_event: unknown, index: number): Promise<void> {
     const row = this.lstStore.getItem(index) as Data.TurnTableExchange;
-    if ((await exchange(row, '积分')) && !this.destroyed) this.awaken();
+    await exchange(row, '积分');
   }
 }

@@ -1,12 +1,14 @@
 import { Data } from '#data';
-import { type Label, reportError, type UIComponent } from '#engine';
+import type { Label, UIComponent } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import type { PropLines } from '../../items/widgets/PropLines';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
@@ -48,7 +50,9 @@ export class FazhenView extends View {
   private shownPosition = -1;
 
   awaken(): void {
-    if (this.shown) this.updateBadges().catch(reportError);
+    if (!this.shown) return;
+    this.draw();
+    this.viewCombat.tweenCombat = gameGlobal.manager.fazhen.getFazhenCombat();
   }
 
   protected override onCreate(): void {
@@ -96,6 +100,7 @@ export class FazhenView extends View {
       if (!this.destroyed) {
         const using = this.formations.findIndex(({ id }) => id === fazhen.getFazhenUsingId());
         this.showPosition(this.badgePositions[0] ?? Math.max(0, using));
+        keepFresh(this, () => this.updateBadges(), GameEvent.ITEM_CHANGED);
       }
     }
   }

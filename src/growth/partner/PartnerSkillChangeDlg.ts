@@ -3,6 +3,7 @@ import type { HtmlText } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { getOwnedCount } from '../../shell/costs';
 import { getDropRewards } from '../../shell/dropRewards';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -29,14 +30,14 @@ export class PartnerSkillChangeDlg extends BaseDialog {
   declare btnChange: Button;
 
   constructor(
-    private skillLevelId: number,
+    private readonly skillLevelId: number,
     private readonly slot: number,
   ) {
     super();
   }
 
   protected override onCreate(): void {
-    this.showBooks();
+    keepFresh(this, () => this.showBooks(), GameEvent.ITEM_CHANGED);
   }
 
   protected onLstBooksRender(cell: PartnerSkillItem, index: number): void {
@@ -59,13 +60,11 @@ export class PartnerSkillChangeDlg extends BaseDialog {
     }
     const answer = await learnPartnerSkill(slot, selected.itemId);
     if (!answer) return;
-    this.skillLevelId = selected.skillLvId;
     // What the former skill had cost comes back.
     const returned = getDropRewards(answer.goodsChanges);
     if (returned.length)
       gameGlobal.manager.show.popUpCommonRewardDlg(returned, 1, undefined, 'partner/img_fanhuicailiao.png');
     else ui.toast('技能更换成功');
-    if (!this.destroyed) this.showBooks();
   }
 
   override destroy(destroyChildren?: boolean): void {
@@ -81,9 +80,11 @@ export class PartnerSkillChangeDlg extends BaseDialog {
   private showBooks(): void {
     const { skillSlot } = gameGlobal.manager.player.me.partner;
     const known = new Set(Object.values(skillSlot).map(familyOf));
-    showSkill(this.viewNow, this.htmlNow, this.skillLevelId);
-    this.lstBooks.data = listBooks().filter(({ skillLvId }) => !known.has(familyOf(skillLvId)));
-    this.lstBooks.selectedIndex = this.lstBooks.length ? 0 : -1;
+    showSkill(this.viewNow, this.htmlNow, skillSlot[this.slot] || this.skillLevelId);
+    const { selected } = this;
+    const books = listBooks().filter(({ skillLvId }) => !known.has(familyOf(skillLvId)));
+    this.lstBooks.data = books;
+    this.lstBooks.selectedIndex = books.length ? Math.max(0, books.indexOf(selected!)) : -1;
     this.onLstBooksSelect();
   }
 }

@@ -32,7 +32,7 @@ export class PartnerSkillLvUpDlg extends PartnerSkillStepDlg {
 
   protected override onCreate(): void {
     this.viewCosts.pitch = 159;
-    this.draw();
+    super.onCreate();
   }
 
   protected onBtnLvUpClick(): Promise<void> {
@@ -44,6 +44,7 @@ export class PartnerSkillLvUpDlg extends PartnerSkillStepDlg {
   }
 
   protected draw(): void {
+    this.skillLevelId = gameGlobal.manager.player.me.partner.skillSlot[this.slot] || this.skillLevelId;
     const { next } = this;
     const row = Data.getSkillLv(this.skillLevelId);
     if (!row) return;
@@ -66,7 +67,6 @@ export class PartnerSkillLvUpDlg extends PartnerSkillStepDlg {
     const { next, slot } = this;
     if (!next || !checkCostsEnough(next.item, { tip: true, openStore: true })) return;
     if (!(await raisePartnerSkill({ slot, oneKey, isUpSlot: false }))) return;
-    this.skillLevelId = gameGlobal.manager.player.me.partner.skillSlot[slot] || this.skillLevelId;
     ui.toast(oneKey ? '一键升级成功' : '升级成功');
     if (!this.destroyed) this.draw();
   }

@@ -1,13 +1,12 @@
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
+import { keepFresh } from '../../base/keepFresh';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import type { CostRow } from '../shared/CostRow';
 
 /** Raises a skill of the partner or the slot that holds it, by one step or as far as the costs reach. */
 export abstract class PartnerSkillStepDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.ITEM_CHANGED];
-
   declare viewCosts: CostRow;
   declare btnOneKey: Button;
   declare lblTop: Label;
@@ -15,8 +14,8 @@ export abstract class PartnerSkillStepDlg extends BaseDialog {
   protected abstract draw(): void;
   protected abstract levelUp(oneKey: boolean): Promise<void>;
 
-  onItemChanged(): void {
-    this.draw();
+  protected override onCreate(): void {
+    keepFresh(this, () => this.draw(), GameEvent.ITEM_CHANGED);
   }
 
   protected onBtnOneKeyClick(): Promise<void> {

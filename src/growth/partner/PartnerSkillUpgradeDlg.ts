@@ -44,15 +44,11 @@ export class PartnerSkillUpgradeDlg extends PartnerSkillStepDlg {
     super();
   }
 
-  override onItemChanged(): void {
-    if (!this.isPresenting) super.onItemChanged();
-  }
-
   protected override onCreate(): void {
     const skin = SkinPath.getSkillSkin(Math.abs(Data.getSkillLv(this.skillLevelId)?.displayID ?? 0));
     this.imgNext.skin = this.imgNow.skin = skin;
     this.imgProp.skin = `partner/img_prop${this.slot}.png`;
-    this.draw();
+    super.onCreate();
   }
 
   protected onBtnUpgradeClick(): Promise<void> {
@@ -66,6 +62,8 @@ export class PartnerSkillUpgradeDlg extends PartnerSkillStepDlg {
   }
 
   protected draw(): void {
+    if (this.isPresenting) return;
+    this.grade = gameGlobal.manager.player.me.partner.slotLvl[this.slot] ?? this.grade;
     const { price, grade } = this;
     const isTop = !price;
     const canPay = price !== null && checkCostsEnough([price]);
@@ -93,9 +91,7 @@ export class PartnerSkillUpgradeDlg extends PartnerSkillStepDlg {
     } finally {
       this.isPresenting = false;
     }
-    if (this.destroyed) return;
-    this.grade = gameGlobal.manager.player.me.partner.slotLvl[slot] ?? this.grade;
-    this.draw();
+    if (!this.destroyed) this.draw();
   }
 
   private async present(): Promise<void> {

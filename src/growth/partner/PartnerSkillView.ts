@@ -1,4 +1,5 @@
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { GameEvent } from '../../shell/eventBus';
@@ -9,8 +10,6 @@ import { findSlotRanks, listBooks, skillInSlot } from './skillSlots';
 
 /** What the partner has learnt from books. */
 export class PartnerSkillView extends View {
-  override _modelEvents = [GameEvent.PARTNER_SKILL_CHANGE];
-
   declare lstSkills: List;
 
   private readonly slotRanks = findSlotRanks();
@@ -24,12 +23,9 @@ export class PartnerSkillView extends View {
     );
   }
 
-  onPartnerSkillChange(): void {
-    this.lstSkills.refresh();
-  }
-
   protected override onCreate(): void {
     this.lstSkills.createOptimalLayer(PartnerSkillCellLayers);
+    keepFresh(this, () => this.lstSkills.refresh(), GameEvent.PARTNER_SKILL_CHANGE, GameEvent.ITEM_CHANGED);
   }
 
   protected onLstSkillsRender(cell: PartnerSkillLvCellView, index: number): void {

@@ -8,6 +8,7 @@ import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import type { PropLines } from '../../items/widgets/PropLines';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
@@ -43,6 +44,7 @@ export class PetView extends View {
     this.viewCombat.followModule(powerKey);
     guide.registCompFun(listGuide, this, (index) => this.lstPets.getCell(index));
     keepFresh(this, () => this.load());
+    keepFresh(this, () => this.lstPets.refresh(), GameEvent.ITEM_CHANGED);
   }
 
   protected onLstPetsSelect(): void {

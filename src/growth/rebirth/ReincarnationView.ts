@@ -30,6 +30,7 @@ export class ReincarnationView extends StageLadder {
   );
 
   protected override onCreate(): void {
+    super.onCreate();
     const { guide, reincarnation } = gameGlobal.manager;
     guide.registCompFun(levelUpGuide, this, (index) => this.getLevelUpButton(index) ?? null);
     this.viewCombat.followModule(powerKey);

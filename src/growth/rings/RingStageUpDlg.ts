@@ -3,6 +3,7 @@ import type { Label, LayoutBox } from '#engine';
 import { playOnce } from '../../base/animation/playOnce';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
@@ -27,7 +28,12 @@ export class RingStageUpDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.draw().catch(ui.reportFailure);
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
+    await gameGlobal.manager.ring.prepareData();
+    if (!this.destroyed) await this.draw();
   }
 
   private async draw(): Promise<void> {

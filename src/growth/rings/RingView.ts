@@ -69,6 +69,7 @@ export class RingView extends View implements Circle {
     this.btnGift.visible = gameGlobal.manager.recharge.payEnabled;
     if (gameGlobal.manager.ring.isGetData) this.draw();
     keepFresh(this, () => this.load());
+    keepFresh(this, () => this.showBadges(), GameEvent.ITEM_CHANGED);
   }
 
   protected onBtnPreviousClick(): void {
@@ -145,7 +146,7 @@ export class RingView extends View implements Circle {
     this.lblLevel.text = level ? `${stageText(stage)}${level}级` : '';
     this.btnStage.disabled = stage === 0;
     this.showInfo(level, stage).catch(ui.reportFailure);
-    this.showBadges(stage).catch(reportError);
+    this.showBadges().catch(reportError);
   }
 
   private async showInfo(level: number, stage: number): Promise<void> {
@@ -225,9 +226,10 @@ export class RingView extends View implements Circle {
     void ui.popup(RingActivedEffectDlg, { params: [type] });
   }
 
-  private async showBadges(stage: number): Promise<void> {
+  private async showBadges(): Promise<void> {
     const { type } = this;
     const { ring } = gameGlobal.manager;
+    const stage = ring.getRingStage(type);
     const canGrow = (steps: number[]): Promise<boolean> =>
       racetrue(steps.map((step) => this.canGrow(ringAt(type, step))));
     const found = await this.latestBadges.of(

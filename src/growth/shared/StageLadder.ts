@@ -1,6 +1,8 @@
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { checkCostsEnough } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import type { ShownStage, Stage, StageCellView } from './StageCellView';
@@ -9,11 +11,19 @@ import type { ShownStage, Stage, StageCellView } from './StageCellView';
 export abstract class StageLadder extends View {
   declare lstStages: List;
 
+  private shownReached = -1;
+
   /** Sends the request for the next stage; all that it needs is there. */
   protected abstract advance(stage: Stage): unknown;
 
+  protected override onCreate(): void {
+    keepFresh(this, () => this.lstStages.refresh(), GameEvent.ITEM_CHANGED);
+  }
+
   protected showStages(stages: readonly Stage[], reached: number): void {
     this.lstStages.data = stages.map((stage): ShownStage => ({ ...stage, reached }));
+    if (reached === this.shownReached) return; // the player may have scrolled on
+    this.shownReached = reached;
     this.lstStages.scrollTo(Math.max(0, reached - 1));
   }
 

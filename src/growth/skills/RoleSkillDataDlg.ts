@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
+import { keepFresh } from '../../base/keepFresh';
 import { wholeOrPercent } from '../../items/props/propFormats';
 import { propName } from '../../items/props/propTexts';
 import { GameEvent } from '../../shell/eventBus';
@@ -33,7 +34,7 @@ export class RoleSkillDataDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.draw();
+    keepFresh(this, () => this.draw());
   }
 
   onRoleSkillUnlock(skillId: number): void {

@@ -21,7 +21,7 @@ export class RoleSkillView extends View {
     this.viewCombat.followModule(openTypeKey.skillEnter);
     skill.on(skill.eventName.UPDATESKILLVIEW, this, this.showSkills);
     guide.registCompFun(listGuide, this, (index) => this.lstSkills.getCell(index));
-    keepFresh(this, () => this.showSkills());
+    keepFresh(this, () => this.showSkills(), GameEvent.ITEM_CHANGED);
   }
 
   onRoleSkillUnlock(): void {

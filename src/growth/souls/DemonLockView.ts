@@ -2,6 +2,7 @@ import { Data } from '#data';
 import { type HtmlText, type Label, reportError } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
@@ -22,11 +23,7 @@ const colors = { scene: '#FF8d00', monster: '#EA0c0c' } as const;
 
 /** Activates souls and raises their stars. */
 export class DemonLockView extends View {
-  override _modelEvents = [
-    GameEvent.DEMON_SELECT_CHANGED,
-    GameEvent.DEMON_STAR_UP,
-    GameEvent.NET_RECONNECTED,
-  ];
+  override _modelEvents = [GameEvent.DEMON_SELECT_CHANGED, GameEvent.DEMON_STAR_UP];
 
   declare viewCombat: CommonCombatView;
   declare btnCollect: Button;
@@ -52,14 +49,12 @@ export class DemonLockView extends View {
   onDemonStarUp(): void {
     this.load().catch(ui.reportFailure);
   }
-  onNetReconnected(): void {
-    this.load().catch(ui.reportFailure);
-  }
 
   protected override onCreate(): void {
     this.viewCombat.followModule(powerKey);
     this.btnCollect.badgeStyle = { diffX: 10, diffY: -8 };
     gameGlobal.manager.badge.on(this.btnCollect, medalBadge);
+    keepFresh(this, () => this.lstSouls.refresh(), GameEvent.ITEM_CHANGED);
   }
 
   protected onBtnCollectClick(): void {

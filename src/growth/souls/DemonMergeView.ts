@@ -1,5 +1,6 @@
 import type { Data } from '#data';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -18,6 +19,10 @@ export class DemonMergeView extends View {
 
   awaken(): void {
     this.refresh();
+  }
+
+  protected override onCreate(): void {
+    keepFresh(this, () => this.lstSouls.refresh(), GameEvent.ITEM_CHANGED);
   }
 
   /** Only a soul of this tab has the mark. */

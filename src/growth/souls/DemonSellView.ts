@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import type { CheckBox } from '../../base/component/CheckBox';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -22,8 +23,9 @@ export class DemonSellView extends View {
 
   private readonly selection = new Set<number>();
 
-  awaken(): void {
-    this.refresh();
+  /** Fights bring souls while it is open. */
+  protected override onCreate(): void {
+    keepFresh(this, () => this.refresh(), GameEvent.ITEM_CHANGED);
   }
 
   onDemonSelectChanged(): void {
@@ -41,10 +43,7 @@ export class DemonSellView extends View {
   protected async onBtnSellClick(): Promise<void> {
     const ids = [...this.selection];
     if (ids.length === 0) queueMessage('暂无元魂回收');
-    else if ((await gameGlobal.manager.demonLock.reqDemonSell(ids)) && !this.destroyed) {
-      this.selection.clear();
-      this.refresh();
-    }
+    else if (await gameGlobal.manager.demonLock.reqDemonSell(ids)) this.selection.clear();
   }
 
   private get souls(): Material[] {

@@ -1,9 +1,11 @@
 import { type Label, reportError } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import type { CountWatcher } from '../../core/player/collections/ItemCollection';
 import { getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import { ArtifactStoreDlg } from '../exchange/ArtifactStoreDlg';
@@ -27,6 +29,7 @@ export abstract class DrawPage extends View implements CountWatcher {
   declare lblScore: Label;
 
   private cutShort: (() => void) | null = null;
+  private isResting = false;
 
   /** False again as soon as the player has left. */
   protected get isPlaying(): boolean {
@@ -45,6 +48,8 @@ export abstract class DrawPage extends View implements CountWatcher {
     const { badge, player } = gameGlobal.manager;
     for (const [index, button] of this.drawButtons.entries()) badge.on(button, this.drawBadges[index]!);
     player.me.items.createUpdateHander(drawItemId(), this);
+    // The points of a draw are told when it has been played.
+    keepFresh(this, () => this.isResting || this.showScore(), GameEvent.ITEM_CHANGED);
   }
 
   awaken(): void {
@@ -127,7 +132,8 @@ export abstract class DrawPage extends View implements CountWatcher {
   }
 
   private rest(buttons: readonly Button[]): void {
-    this.mouseEnabled = buttons.length === 0;
+    this.isResting = buttons.length > 0;
+    this.mouseEnabled = !this.isResting;
     for (const button of this.drawButtons) button.gray = buttons.includes(button);
   }
 }

@@ -3,6 +3,7 @@ import type { Label } from '#engine';
 import { keepFresh } from '../../base/keepFresh';
 import { SkinPath } from '../../base/SkinPath';
 import { getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
@@ -29,9 +30,11 @@ export class TitleCultivateView extends StageLadder {
   );
 
   protected override onCreate(): void {
+    super.onCreate();
     const { guide, medal } = gameGlobal.manager;
     guide.registCompFun(levelUpGuide, this, (index) => this.getLevelUpButton(index) ?? null);
     keepFresh(this, () => medal.reqMedalInfo(systemTitleId).then(() => this.draw()));
+    keepFresh(this, () => this.showOwned(), GameEvent.ITEM_CHANGED);
   }
 
   protected async advance(): Promise<void> {
@@ -46,6 +49,12 @@ export class TitleCultivateView extends StageLadder {
     if (this.destroyed) return;
     const { sysMedalLv } = gameGlobal.manager.medal;
     this.showStages(this.stages, sysMedalLv);
+    this.showOwned();
+  }
+
+  /** What the player has of the next price. */
+  private showOwned(): void {
+    const { sysMedalLv } = gameGlobal.manager.medal;
     const owned = (this.stages[sysMedalLv]?.costs ?? []).map(
       ({ key }) => `${Data.getItem(key)?.name}:${formatBigNumber(getOwnedCount(key))}`,
     );

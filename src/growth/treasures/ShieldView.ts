@@ -41,7 +41,7 @@ const colors = { ready: '#6fd0a0', locked: '#e0604a' } as const;
 
 /** One of the four treasures: how it looks, what it gives, and its next star. */
 export class ShieldView extends View {
-  override _modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.NET_RECONNECTED];
+  override _modelEvents = [GameEvent.ITEM_CHANGED];
 
   declare viewCombat: CommonCombatView;
   declare lblStage: Label;
@@ -69,9 +69,6 @@ export class ShieldView extends View {
     this.start().catch(ui.reportFailure);
   }
 
-  onNetReconnected(): void {
-    this.refresh().catch(ui.reportFailure);
-  }
   onItemChanged(): void {
     const wakening = this.wakening;
     this.boxWaken.badge = !this.isAtTop && wakening !== null && canWaken(wakening, ownStage(this.kind));

@@ -5,13 +5,22 @@ import { playOnce } from '../../base/animation/playOnce';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import type { GrowPanel } from '../shared/GrowPanel';
 import { grow } from '../shared/grow';
 import { treasureKinds } from './treasureKinds';
-import { bonusText, canWaken, ownStage, type Wakening, wakeningAt } from './wakening';
+import {
+  bonusText,
+  canWaken,
+  findWakening,
+  ownStage,
+  ownTreasure,
+  type Wakening,
+  wakeningAt,
+} from './wakening';
 
 const colors = { reached: '#32ff00', missing: '#ff0400', top: '#c937ff' } as const;
 /** Of either box from the middle, while both are there. */
@@ -19,8 +28,6 @@ const boxOffset = 152;
 
 /** An awakening makes all that a treasure gives a little more. */
 export class TreasureWakenDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.ITEM_CHANGED];
-
   declare boxNow: Box;
   declare lblLevel: Label;
   declare lblBonus: Label;
@@ -34,22 +41,18 @@ export class TreasureWakenDlg extends BaseDialog {
   declare viewGrow: GrowPanel;
   declare aniGrown: AniView;
 
-  /** `rowId` is that of the awakening reached. */
-  constructor(private rowId: number) {
+  /** `rowId` is that of any awakening of the treasure. */
+  constructor(private readonly rowId: number) {
     super();
   }
 
-  onItemChanged(): void {
-    const wakening = wakeningAt(this.rowId);
-    this.viewGrow.btnGrow.disabled = !wakening || !canWaken(wakening, ownStage(wakening.row.type));
-  }
-
   protected override onCreate(): void {
-    this.draw();
+    keepFresh(this, () => this.draw(), GameEvent.ITEM_CHANGED);
   }
 
   private draw(): void {
-    const wakening = wakeningAt(this.rowId);
+    const type = wakeningAt(this.rowId)?.row.type ?? 0;
+    const wakening = findWakening(type, ownTreasure(type).wakenLv);
     if (!wakening) return;
     const { row, next } = wakening;
     const hasNext = next !== null;
@@ -73,7 +76,7 @@ export class TreasureWakenDlg extends BaseDialog {
     this.lblStage.text = `(${stage}/${stageNeed})`;
     this.lblStage.color = stage >= stageNeed ? colors.reached : colors.missing;
     this.viewGrow.show({ label: '觉醒', costs: item, take: () => this.waken(type) });
-    this.onItemChanged();
+    this.viewGrow.btnGrow.disabled = !canWaken(wakening, stage);
   }
 
   private async waken(type: number): Promise<void> {
@@ -81,8 +84,6 @@ export class TreasureWakenDlg extends BaseDialog {
       take: ({ treasure }) => treasure && gameGlobal.manager.player.me.treasures.updateData(treasure),
     });
     if (!answer || this.destroyed) return;
-    this.rowId++;
-    this.draw();
     void playOnce(this.aniGrown);
   }
 }

@@ -60,9 +60,9 @@ export class PartnerHeadCellView extends CellView {
     await this.load();
   }
 
-  /** An answer may have gone with the connection. */
-  async onNetReconnected(): Promise<void> {
-    if (gameGlobal.manager.mOpen._checkModuleOpenByTargetKey('petEnter')) await this.load();
+  /** An answer that had raised him may have gone with the connection. */
+  onNetReconnected(): void {
+    this.draw();
   }
 
   private async load(): Promise<void> {

@@ -2,10 +2,12 @@ import { Data } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { openScreen } from '../../core/link/openScreen';
 import type { EquipItem } from '../../core/player/collections/EquipItem';
 import { EquipTipsMode } from '../../shell/constants/itemKinds';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { EquipItemView } from '../slots/EquipItemView';
 import type { EquipCompareTipsDlg } from '../tips/EquipCompareTipsDlg';
@@ -27,6 +29,15 @@ export class EquipActiveDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
+    const { lstEquip } = this;
+    // Pieces may go while the player chooses: the bag tidies itself.
+    keepFresh(this, () => this.showPieces(), GameEvent.EQUIP_CHANGED);
+    gameGlobal.manager.guide.registCompFun(GuideTargetId.EQUIP_ACTIVE_LIST, this, (index) =>
+      lstEquip.getCell(index),
+    );
+  }
+
+  private showPieces(): void {
     const { equipId, lstEquip } = this;
     const pieces = gameGlobal.manager.player.me.equips.filterInBag(
       ({ equipmentId }) => equipmentId === equipId,
@@ -37,9 +48,6 @@ export class EquipActiveDlg extends BaseDialog {
     lstEquip.visible = pieces.length > 0;
     const empty = Math.max(0, leastCells - pieces.length);
     lstEquip.data = [...pieces, ...Array<null>(empty).fill(null)];
-    gameGlobal.manager.guide.registCompFun(GuideTargetId.EQUIP_ACTIVE_LIST, this, (index) =>
-      lstEquip.getCell(index),
-    );
   }
 
   protected onLstEquipRender({ viewItem }: { viewItem: EquipItemView }, index: number): void {

@@ -5,6 +5,7 @@ import type { List } from '../../base/component/List';
 import type { RichList } from '../../base/component/richList/RichList';
 import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
+import type { EquipItem } from '../../core/player/collections/EquipItem';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -26,7 +27,7 @@ const isFull = ({ equipInc }: InfusionEntry): boolean =>
 
 /** Further properties of positions that hold a piece of a high stage. What is active grows by infusion. */
 export class EquipAddSoulView extends View {
-  override _modelEvents = [GameEvent.EQUIP_ADDSOUL_CHANGE];
+  override _modelEvents = [GameEvent.EQUIP_ADDSOUL_CHANGE, GameEvent.EQUIP_CHANGED];
   declare viewEquipList: EquipTopList;
   declare viewEquip: BaseIcon;
   declare lstRichProp: RichList;
@@ -36,6 +37,7 @@ export class EquipAddSoulView extends View {
   declare btnFunc: Button;
 
   private equipPos = 0;
+  private piece: EquipItem | undefined;
 
   protected override onCreate(): void {
     this.viewEquipList.selectEnable = true;
@@ -48,8 +50,8 @@ export class EquipAddSoulView extends View {
 
   onEquipSelect({ equipPos }: EquipItemView): void {
     this.equipPos = equipPos;
-    const piece = getEquipByPos(equipPos);
-    if (piece) this.viewEquip.data = piece;
+    this.piece = getEquipByPos(equipPos);
+    if (this.piece) this.viewEquip.data = this.piece;
     this.updateView();
   }
 
@@ -79,6 +81,13 @@ export class EquipAddSoulView extends View {
 
   protected onEquipAddSoulChange(): void {
     this.updateView();
+  }
+  /** Another piece, which may be worn there by now, has other properties. */
+  protected onEquipChanged(): void {
+    const slot = this.viewEquipList.selectItem;
+    if (!slot || slot.equipItem === this.piece) return;
+    this.onEquipSelect(slot);
+    this.open().catch(ui.reportFailure);
   }
 
   private get entries(): InfusionEntry[] {

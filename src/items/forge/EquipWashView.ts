@@ -31,7 +31,7 @@ const betterPieceBadge = 7;
 
 /** Rolls the random properties of a piece anew; the player then keeps the old ones or the new ones. */
 export class EquipWashView extends View {
-  override _modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED];
+  override _modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.EQUIP_CHANGED, GameEvent.EQUIP_HAMMER_CHANGED];
   declare viewEquipList: EquipTopList;
   declare viewEquip: BaseIcon;
   declare lstRichProp: RichList;
@@ -100,6 +100,14 @@ export class EquipWashView extends View {
     this.updateView(false);
   }
 
+  protected onEquipChanged(): void {
+    this.callLater(this.followPiece);
+  }
+  /** Another piece may be worn there by now. */
+  private followPiece(): void {
+    const slot = this.viewEquipList.selectItem;
+    if (slot && slot.equipItem !== this.curEquip) this.onEquipSelect(slot);
+  }
   protected onItemChanged(): void {
     this.callLater(this.updateBadges);
   }

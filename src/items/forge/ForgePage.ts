@@ -4,6 +4,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { type EquipItem, mainRoleOwner } from '../../core/player/collections/EquipItem';
@@ -79,19 +80,19 @@ export abstract class ForgePage<Rows> extends View {
     this.viewEquipList.setSelectHandler(this, this.onEquipSelect);
     this.showStep(null);
     this.imgTop.visible = false;
+    keepFresh(this, () => this.updateBadges(), GameEvent.ITEM_CHANGED);
   }
 
   awaken(): void {
-    if (this.viewEquipList.selectPos) return;
     const { openParm } = (ui.getParentDialog(this) ?? {}) as { openParm?: Record<string, unknown> };
-    this.run(() => this.refresh(Number(openParm?.[this.craft.startParam]) || 0));
+    const wanted = this.viewEquipList.selectPos || Number(openParm?.[this.craft.startParam]) || 0;
+    if (!this.isWorking) this.run(() => this.refresh(wanted));
   }
 
   /** Goes to the position, else to the one that is the furthest behind of those that can be improved. */
   async refresh(pos = 0): Promise<void> {
-    const improvable = await Promise.all(equipPositions.map((each) => this.craft.canImprove(each)));
+    const improvable = await this.updateBadges();
     if (this.destroyed) return;
-    this.viewEquipList.setBadges(Object.fromEntries(equipPositions.map((each, i) => [each, improvable[i]!])));
     const [next] = equipPositions
       .filter((_, index) => improvable[index])
       .sort((one, other) => this.levelAt(one) - this.levelAt(other));
@@ -143,6 +144,14 @@ export abstract class ForgePage<Rows> extends View {
     if (this.destroyed) return;
     this.banner?.destroy();
     super.destroy(destroyChildren);
+  }
+
+  /** Answers which positions can be improved. */
+  private async updateBadges(): Promise<boolean[]> {
+    const improvable = await Promise.all(equipPositions.map((pos) => this.craft.canImprove(pos)));
+    if (!this.destroyed)
+      this.viewEquipList.setBadges(Object.fromEntries(equipPositions.map((pos, i) => [pos, improvable[i]!])));
+    return improvable;
   }
 
   private levelAt(pos: number): number {

@@ -29,7 +29,12 @@ const surpriseAfterLevelUp = 5;
 
 /** Puts gems into worn pieces, and raises the slots that hold them. */
 export class EquipGemView extends View {
-  override _modelEvents = [GameEvent.ON_GEM_EQUIPED, GameEvent.UPDATE_BADGE_GEM, GameEvent.ITEM_CHANGED];
+  override _modelEvents = [
+    GameEvent.ON_GEM_EQUIPED,
+    GameEvent.UPDATE_BADGE_GEM,
+    GameEvent.ITEM_CHANGED,
+    GameEvent.EQUIP_CHANGED,
+  ];
   declare viewEquipList: EquipTopList;
   declare imgEquip: BaseIcon;
   declare viewCombat: CommonCombatView;
@@ -102,6 +107,11 @@ export class EquipGemView extends View {
   }
   protected onItemChanged(): void {
     this.callLater(this.updateButton);
+  }
+  /** Another piece may be worn there by now. */
+  protected onEquipChanged(): void {
+    const piece = this.viewEquipList.selectItem?.equipItem;
+    if (piece) this.imgEquip.data = piece;
   }
 
   private get equipPos(): number {

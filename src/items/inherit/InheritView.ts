@@ -51,11 +51,13 @@ export class InheritView extends View {
   declare aniLevelUp: AniView;
 
   private part = 1;
+  private hasChosen = false;
   private action: InheritAction = { state: InheritActionType.EXCHANGE, piece: null, next: null };
   private isRaising = false;
 
   awaken(): void {
-    this.choosePage(this.viewWeapon);
+    if (this.hasChosen) this.refresh();
+    else this.choosePage(this.viewWeapon);
   }
 
   onInheritChanged(): void {
@@ -100,6 +102,7 @@ export class InheritView extends View {
 
   private choosePage(page: InheritWeaponView | InheritEquipView): void {
     const isWeapon = page === this.viewWeapon;
+    this.hasChosen = true;
     this.viewWeapon.visible = this.btnWeapon.selected = this.btnPreView.visible = isWeapon;
     this.viewEquip.visible = this.btnEquip.selected = !isWeapon;
     this.part = page.firstPart;

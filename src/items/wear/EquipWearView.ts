@@ -35,6 +35,8 @@ export class EquipWearView extends View {
     GameEvent.EQUIP_CHANGE_EFFECY_SHOW,
     GameEvent.MEDAL_UPGRADED,
     GameEvent.TREASURE_CHANGE,
+    GameEvent.GUILD_INFO_CHANGED,
+    GameEvent.CHANGE_PLAYER_INFO,
   ];
 
   declare lblName: Label;
@@ -53,6 +55,7 @@ export class EquipWearView extends View {
 
   awaken(): void {
     if (this.outdated) this.refresh();
+    void this.loadTreasures();
   }
 
   onEquipChanged(): void {
@@ -63,6 +66,12 @@ export class EquipWearView extends View {
   }
   onDisplayChange(): void {
     this.refreshSoon();
+  }
+  onGuildInfoChanged(): void {
+    this.drawNames();
+  }
+  change_player_info(): void {
+    this.drawNames();
   }
   onMedalUpgraded(): void {
     this.drawFigure();
@@ -86,16 +95,13 @@ export class EquipWearView extends View {
 
   protected override onCreate(): void {
     const { viewEquipList } = this;
-    const { badge, player } = gameGlobal.manager;
-    const { nickName, guildName } = player.me;
-    this.lblName.text = nickName;
-    this.lblGuild.text = guildName ? `[${guildName}]` : '';
+    const { badge } = gameGlobal.manager;
+    this.drawNames();
     viewEquipList.refineEnable = viewEquipList.starEnable = true;
     viewEquipList.setClickHandler(this, this.onSlotClick);
     badge.on(this.btnExtraEquips, badges.runes);
     badge.on(this.btnMaster, badges.collection);
     this.refresh();
-    void this.loadTreasures();
   }
 
   protected onBtnAutoEquipClick(): void {
@@ -123,6 +129,12 @@ export class EquipWearView extends View {
     } else {
       ui.toast(TEXT_NO_EQUIP_TO_CHANGE);
     }
+  }
+
+  private drawNames(): void {
+    const { nickName, guildName } = gameGlobal.manager.player.me;
+    this.lblName.text = nickName;
+    this.lblGuild.text = guildName ? `[${guildName}]` : '';
   }
 
   private refreshSoon(): void {

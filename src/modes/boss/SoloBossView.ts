@@ -4,6 +4,7 @@ import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
@@ -64,7 +65,7 @@ export abstract class SoloBossView extends View {
       this,
       (index) => this.lstBoss.getCell(index) as BossItem | null,
     );
-    void this.load();
+    keepFresh(this, () => this.load());
   }
 
   /** Shows what the manager knows now, and keeps the chosen boss. */

@@ -4,7 +4,9 @@ import { pb } from '#pb';
 import { AmountPicker } from '../../base/AmountPicker';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
+import { keepFresh } from '../../base/keepFresh';
 import { claim } from '../../core/claim';
+import { netService } from '../../net/netService';
 import { CurrencyId, getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -43,6 +45,14 @@ export class CorvaskDonateDlg extends BaseDialog {
     Object.assign(this.htmlInfo.style, helpStyle);
     this.htmlInfo.innerHTML = String(gameConf.corvaskContributeExplain);
     this.inputGold.on(NodeEvent.BLUR, this, this.takeTyped);
+    this.showDonation();
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
+    const donation = await netService.sendAndWait(new pb.CorvaskContributeInfoReq());
+    if (this.destroyed) return;
+    this.donation = { ...donation, showMin: this.donation.showMin };
     this.showDonation();
   }
 

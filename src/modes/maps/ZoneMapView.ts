@@ -1,6 +1,8 @@
-import { type DisplayNode, NodeEvent, type Panel, reportError, UIComponent } from '#engine';
+import { type DisplayNode, NodeEvent, type Panel, UIComponent } from '#engine';
 import type { BaseDialog } from '../../base/BaseDialog';
 import { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
+import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { ui } from '../../shell/ui';
 
@@ -50,6 +52,10 @@ export function zonesOf<Row extends MapRow>(
 /** Zones one below the other, with a marker for each area that the player may know of. */
 export abstract class ZoneMapView<Row extends MapRow = MapRow> extends View {
   declare panZones: Panel;
+
+  private readonly latest = new LatestOnly(this);
+  private readonly zoneNodes: DisplayNode[] = [];
+
   protected abstract readonly look: MapLook;
 
   protected abstract listZones(): ZoneEntry<Row>[];
@@ -63,7 +69,7 @@ export abstract class ZoneMapView<Row extends MapRow = MapRow> extends View {
   }
 
   protected override onCreate(): void {
-    this.build().catch(reportError);
+    keepFresh(this, () => this.build());
   }
 
   private async build(): Promise<void> {
@@ -71,8 +77,13 @@ export abstract class ZoneMapView<Row extends MapRow = MapRow> extends View {
     const pictures = zones.map(({ data }) => `${this.look.zoneFolder}/${data.mapAddress}`);
     const dialog = ui.getParentDialog(this) as BaseDialog | undefined;
     // A picture that fails leaves its zone without ground.
-    await dialog?.loadP(pictures)?.catch(() => {});
-    if (this.destroyed) return;
+    const isLoaded = Promise.resolve(dialog?.loadP(pictures)).then(
+      () => true,
+      () => true,
+    );
+    if (!(await this.latest.of(isLoaded))) return;
+    const isFirst = this.zoneNodes.length === 0;
+    for (const node of this.zoneNodes.splice(0)) node.destroy();
     const tops = new Map<number, number>();
     let y = 0;
     for (const [index, zone] of zones.entries()) {
@@ -84,9 +95,11 @@ export abstract class ZoneMapView<Row extends MapRow = MapRow> extends View {
       node.addChild(image);
       for (const area of zone.areas) if (this.isShown(area)) this.addMarker(node, area);
       this.panZones.addChild(node);
+      this.zoneNodes.push(node);
       y += image.height;
     }
-    this.panZones.scrollTo(0, Math.min(this.startAt(tops), Math.max(0, y - this.panZones.height)));
+    if (isFirst)
+      this.panZones.scrollTo(0, Math.min(this.startAt(tops), Math.max(0, y - this.panZones.height)));
   }
 
   private addMarker(zone: DisplayNode, area: AreaEntry<Row>): void {

@@ -3,6 +3,7 @@ import type { Box, HtmlText, Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { CurrencyId, checkCostWithSubstitute } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -52,8 +53,7 @@ export class TortoiseDlg extends BaseDialog {
     divInfo.innerHTML = gameConf.tortoiseExplain;
     this.showGifts();
     this.showStage();
-    void manager.reqCanJoinRace();
-    void manager.reqSyncRaceTimes();
+    keepFresh(this, () => Promise.all([manager.reqCanJoinRace(), manager.reqSyncRaceTimes()]));
     manager.reqGetDailyRaceEnd();
     manager.reqGetBetInfo();
   }

@@ -4,6 +4,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
@@ -82,15 +83,15 @@ export class LadderHomeView extends View {
     this.viewAvatar.type = ActorType.BOSS;
     const floors = Data.maxLadderTowers;
     this.lstFloor.data = Array.from({ length: floors }, (_, i) => floors - i);
-    this.manager.reqLadderTowerLoader().then(
-      () => {
-        if (this.destroyed) return;
-        eventBus.event(GameEvent.BADGE_UPDATE, badges);
-        this.timerLoop(MS_PER_SECOND, this.showStore);
-        void this.showFloor();
-      },
-      () => {}, // the request has told the player
-    );
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
+    await this.manager.reqLadderTowerLoader();
+    if (this.destroyed) return;
+    eventBus.event(GameEvent.BADGE_UPDATE, badges);
+    this.timerLoop(MS_PER_SECOND, this.showStore);
+    if (!this.targetFloor) await this.showFloor();
   }
 
   private get manager(): LadderManager {

@@ -3,6 +3,7 @@ import type { Box, HtmlText, Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { Scroller } from '../../base/component/Scroller';
+import { keepFresh } from '../../base/keepFresh';
 import { ConditionEval } from '../../core/condition/ConditionEval';
 import type { BaseIcon } from '../../items/icons/BaseIcon';
 import { isHtmlSpan } from '../../shell/text/html';
@@ -38,7 +39,7 @@ export class TreasureHuntDlg extends BaseDialog {
     this.scroller.elasticDistance = 0;
     this.scroller.bindTarget(htmlDec, { x: 0, y: 0, width: htmlDec.width, height: htmlDec.height });
     for (const label of this.boxConds.children) label.visible = false;
-    void this.loadMap();
+    keepFresh(this, () => this.loadMap());
   }
 
   private async loadMap(): Promise<void> {

@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { checkCostsEnough } from '../../shell/costs';
@@ -43,6 +44,7 @@ export class FreeShoppingView extends View {
 
   protected override onCreate(): void {
     this.showItems();
+    keepFresh(this, () => this.showAffordable(), GameEvent.ITEM_CHANGED);
   }
 
   onFreeShoppingRecharge(): void {
@@ -114,7 +116,7 @@ export class FreeShoppingView extends View {
     const [cost] = row.cost;
     this.boxPrice.visible = cost !== undefined;
     this.btnGet.label = '购买';
-    this.btnGet.disabled = !checkCostsEnough(row.cost);
+    this.showAffordable();
     if (cost) {
       this.imgCurMoneyIcon.skin = itemSkin(cost.key);
       this.lblCurPrice.text = formatBigNumber(cost.value);
@@ -130,6 +132,11 @@ export class FreeShoppingView extends View {
     const [price, text] = loaded;
     if (price) this.btnGet.label = `${price.money}元`;
     this.lblRechargeDetail.text = text;
+  }
+
+  private showAffordable(): void {
+    const row = this.record && Data.getFreeShopping(this.record.id);
+    this.btnGet.disabled = !row || !checkCostsEnough(row.cost);
   }
 
   private showRefund(id: number): void {

@@ -3,6 +3,7 @@ import type { ListCell } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -19,7 +20,6 @@ const captions = [1000, 2000, 3000, 4000];
 
 /** Packs for the partner, each sold once. */
 export class PartnerGiftDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.PARTNER_GIFT_DATA_UPDATE, GameEvent.PARTNER_GIFT_DATA_LOAD];
   declare lstTab: List;
   declare lstItem: List;
 
@@ -32,14 +32,8 @@ export class PartnerGiftDlg extends BaseDialog {
     const tabs = [...gameGlobal.manager.partnerGift.getTabData()];
     this.lstTab.data = tabs;
     this.lstTab.selectedIndex = Math.min(Math.max(0, this.tabIndex), tabs.length - 1);
-  }
-
-  onPartnerGiftDataUpdate(): void {
-    this.lstItem.refresh();
-  }
-
-  onPartnerGiftDataLoad(): void {
-    this.lstItem.refresh();
+    const loads = [GameEvent.PARTNER_GIFT_DATA_UPDATE, GameEvent.PARTNER_GIFT_DATA_LOAD];
+    keepFresh(this, () => this.lstItem.refresh(), ...loads);
   }
 
   protected onLstTabRender(cell: TabCell, index: number): void {

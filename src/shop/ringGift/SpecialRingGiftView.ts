@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
+import { keepFresh } from '../../base/keepFresh';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
@@ -82,6 +83,7 @@ export class SpecialRingGiftView extends View {
     this.boxGift.visible = true;
     this.lstBtns.data = ringTypes;
     this.lstBtns.selectedIndex = this.group - 1;
+    keepFresh(this, () => this.showGroup());
   }
 
   initByOpenParam(group?: number): void {

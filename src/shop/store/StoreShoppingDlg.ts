@@ -6,6 +6,7 @@ import { AmountPicker } from '../../base/AmountPicker';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
 import { itemSkin } from '../../base/itemSkin';
+import { keepFresh } from '../../base/keepFresh';
 import { claim } from '../../core/claim';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { checkItemEnough, getOwnedCount } from '../../shell/costs';
@@ -67,6 +68,7 @@ export class StoreShoppingDlg extends BaseDialog {
     this.imgMoneyIcon.skin = this.imgTotalMoneyIcon.skin = currency;
     this.describe(item?.note ?? '');
     this.iptCount.on(NodeEvent.BLUR, this, this.showCount);
+    keepFresh(this, () => this.showTotal(), GameEvent.ITEM_CHANGED);
     this.showCount();
   }
 
@@ -121,10 +123,14 @@ export class StoreShoppingDlg extends BaseDialog {
   }
 
   private showCount(): void {
-    const { costItem, price } = this.deal;
-    const total = this.picker.value * price;
     const text = String(this.picker.value);
     if (this.iptCount.text !== text) this.iptCount.text = text;
+    this.showTotal();
+  }
+
+  private showTotal(): void {
+    const { costItem, price } = this.deal;
+    const total = this.picker.value * price;
     this.lblTotalPrice.text = formatBigNumber(total);
     this.lblTotalPrice.color = total > getOwnedCount(costItem) ? lackColor : enoughColor;
   }

@@ -4,6 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { AwardStatus } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -44,8 +45,13 @@ export class VipDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.showProgress();
     this.showLevel(gameGlobal.manager.player.me.vipLevel);
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
+    await gameGlobal.manager.vip.prepareData();
+    if (!this.destroyed) this.onVipExpChange();
   }
 
   onVipExpChange(): void {

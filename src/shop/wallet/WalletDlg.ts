@@ -1,7 +1,9 @@
 import { openTypeKey } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
+import { keepFresh } from '../../base/keepFresh';
 import { openScreen } from '../../core/link/openScreen';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toYuan } from '../pay/toYuan';
 
@@ -12,6 +14,10 @@ export class WalletDlg extends BaseDialog {
   declare lblCost: Label;
 
   protected override onCreate(): void {
+    keepFresh(this, () => this.showMoney(), GameEvent.USER_PROP_CHANGED);
+  }
+
+  private showMoney(): void {
     const { totalBalance, allowance, totalCost } = gameGlobal.manager.wallet;
     this.lblBalance.text = toYuan(totalBalance);
     this.lblLimit.text = `可用额度：${toYuan(allowance)}元`;

@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { claim } from '../../core/claim';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
@@ -13,7 +14,7 @@ export class GuildApplyListDlg extends BaseDialog {
   declare lstApplicants: List;
 
   protected override onCreate(): void {
-    void this.load();
+    keepFresh(this, () => this.load());
   }
 
   private async load(): Promise<void> {

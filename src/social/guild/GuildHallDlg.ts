@@ -7,6 +7,7 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
+import { keepFresh } from '../../base/keepFresh';
 import { guildPositionNames } from '../../shell/constants/names';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -14,10 +15,10 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
 import { BuildingType } from './GuildBuildingItem';
+import { DonationType } from './GuildManager';
 import { GuildUpgradeDlg } from './GuildUpgradeDlg';
 import { guildHumanizeTime } from './guildTexts';
 
-const donation = { coins: 1, ingots: 2 } as const;
 const [enough, lacking] = ['#ffffff', '#ff0000'];
 
 /** Members give money here, and earn contribution by it. */
@@ -38,6 +39,7 @@ export class GuildHallDlg extends BaseDialog {
 
   protected override onCreate(): void {
     gameGlobal.manager.badge.on(this.btnCoins, 83);
+    keepFresh(this, () => this.showPrices(), GameEvent.ITEM_CHANGED);
     void this.load();
   }
 
@@ -49,8 +51,6 @@ export class GuildHallDlg extends BaseDialog {
   }
 
   private async load(): Promise<void> {
-    this.showDonation(donation.coins, this.imgCoins, this.lblCoins, this.lblCoinsGain);
-    this.showDonation(donation.ingots, this.imgIngots, this.lblIngots, this.lblIngotsGain);
     const { guild } = gameGlobal.manager;
     const answer = await guild.reqGuildOpen().catch(() => null);
     if (!answer || this.destroyed) return;
@@ -59,6 +59,11 @@ export class GuildHallDlg extends BaseDialog {
     this.lblLevel.text = `${guild.getBuildLv(BuildingType.HALL)}级`;
     const buff = Data.getGuildBuff(guild.getGuildBuffLv());
     if (buff) this.lblBuff.text = `行会buff等级:${buff.buffLv}`;
+  }
+
+  private showPrices(): void {
+    this.showDonation(DonationType.COINS, this.imgCoins, this.lblCoins, this.lblCoinsGain);
+    this.showDonation(DonationType.INGOTS, this.imgIngots, this.lblIngots, this.lblIngotsGain);
   }
 
   private showDonation(type: number, icon: ImageView, price: Label, gain: Label): void {
@@ -81,10 +86,10 @@ export class GuildHallDlg extends BaseDialog {
     openUpgrade(BuildingType.HALL);
   }
   protected onBtnCoinsClick(): void {
-    void this.donate(donation.coins);
+    void this.donate(DonationType.COINS);
   }
   protected onBtnIngotsClick(): void {
-    void this.donate(donation.ingots);
+    void this.donate(DonationType.INGOTS);
   }
   protected onBtnLogClick(): void {
     void ui.popup(GuildDonateRecordDlg);

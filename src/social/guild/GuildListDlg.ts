@@ -6,6 +6,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { openScreen } from '../../core/link/openScreen';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { GameEvent } from '../../shell/eventBus';
@@ -35,7 +36,7 @@ export class GuildListDlg extends BaseDialog {
     const { idx, count } = parseItemCount(gameConf.randomJoinGuildReward);
     this.viewReward.showItem(idx);
     this.viewReward.count = count;
-    void this.load();
+    keepFresh(this, () => this.load());
   }
 
   /** An application was accepted while the list was open. */

@@ -22,6 +22,7 @@ import { guildHumanizeTime, membershipTips, weekdayNames } from './guildTexts';
 export const guildContribution = 900004;
 export const GuildPosition = { CHAIRMAN: 1, VICE_CHAIRMAN: 2, MEMBER: 7 } as const;
 /** What `reqGuildEdit` changes. */
+export const DonationType = { COINS: 1, INGOTS: 2 } as const;
 export const GuildEditType = { NAME: 1, NOTICE: 2, SETTING: 5 } as const;
 
 const badge = { trial: 78, treasury: 81, donation: 83, shop: 84, skills: 85 } as const;
@@ -59,6 +60,8 @@ export class GuildManager extends BaseManager {
   override dateRefreshType = DateRefreshType.ZERO;
 
   guildMoney = 0;
+  /** Donations of coins that are left today. */
+  coinDonationsLeft = 0;
   buildingItems: GuildBuildingItem[] = [];
   guildKillBroads: KillBroadcast[] = [];
   loadGuildBigBoss?: pb.LoadGuildBigBossAck;
@@ -109,6 +112,7 @@ export class GuildManager extends BaseManager {
     const answer = await netService.sendAndWait(new pb.GuildOpenReq());
     if (me().guildId !== guildId || !answer.guildInfo) return null;
     const { buildings, money } = answer.guildInfo;
+    this.coinDonationsLeft = answer.remainSilverTimes;
     const shopLevel = this.getBuildLv(BuildingType.SHOP);
     this.buildingItems = buildings.map(({ type, level }) => new GuildBuildingItem(type, level));
     this.guildMoney = Number(money);
@@ -214,7 +218,7 @@ export class GuildManager extends BaseManager {
   }
 
   private reset(): void {
-    this.guildMoney = 0;
+    this.guildMoney = this.coinDonationsLeft = 0;
     this.buildingItems = [];
     this.trialCount = -1;
     this.trialBosses = [];
@@ -270,11 +274,11 @@ export class GuildManager extends BaseManager {
     gameGlobal.manager.condition.updateConditionByClient(shopLevelCondition);
   }
 
-  /** 1 is gold coins, 2 ingots. */
   async reqGuildDonate(type: number): Promise<void> {
     const answer = await claim(new pb.GuildDonateReq({ type }), {
       take: ({ guildMoney }) => {
         this.guildMoney = Number(guildMoney);
+        if (type === DonationType.COINS) this.coinDonationsLeft--;
       },
       show: 'lines',
       badges: [badge.donation],

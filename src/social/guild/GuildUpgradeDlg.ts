@@ -40,12 +40,15 @@ export class GuildUpgradeDlg extends BaseDialog {
 
   protected override onCreate(): void {
     this.onGuildInfoChanged();
-    this.showLevel();
   }
 
-  /** Officers come and go while it is open. */
+  /** Officers come and go while it is open, and other members build, too. */
   onGuildInfoChanged(): void {
-    const { guildPosition } = gameGlobal.manager.player.me;
+    const { guild, player } = gameGlobal.manager;
+    const { guildPosition } = player.me;
+    const { id: type, lv } = this.building;
+    this.building.updateItem({ type, level: guild.getBuildLv(type) || lv });
+    this.showLevel();
     const mayBuild =
       guildPosition === GuildPosition.CHAIRMAN || guildPosition === GuildPosition.VICE_CHAIRMAN;
     this.btnLevelUp.visible = mayBuild;

@@ -28,12 +28,10 @@ function inGuild(check: BadgeCheck): BadgeCheck {
   return (type) => gameGlobal.manager.player.me.guildId > 0 && check(type);
 }
 
-/** Nothing donated today, and the money for it. */
-async function canDonate(guild: Managers['guild']): Promise<boolean> {
+/** Nothing donated today, and the money for it. It is looked at whenever gold comes in, so it asks nobody. */
+function canDonate({ coinDonationsLeft }: Managers['guild']): boolean {
   const donation = Data.getGuildDonate(silverDonation);
-  const answer = await guild.reqGuildOpen();
-  if (!donation || answer?.remainSilverTimes !== donation.maxCount) return false;
-  return checkCostsEnough([donation.consume]);
+  return donation?.maxCount === coinDonationsLeft && checkCostsEnough([donation.consume]);
 }
 
 async function canLearnSkill(guild: Managers['guild']): Promise<boolean> {
