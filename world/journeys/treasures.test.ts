@@ -3,14 +3,13 @@ import { pb } from '#pb';
 import { InheritTab, MainRoleTab, PetTab, TreasureType } from '../../src/shell/constants/dialogTabs';
 import { fashion } from '../server/growth/fashion';
 import { legend } from '../server/growth/legend';
-import { lotus } from '../server/growth/lotus';
+import { lotusOf } from '../server/growth/lotus';
 import { partner } from '../server/growth/partner';
 import { pets } from '../server/growth/pets';
 import { rings } from '../server/growth/rings';
 import { knownSkills } from '../server/growth/skills';
 import { treasuresOf } from '../server/growth/treasures';
 import type { Player as Role } from '../server/player';
-import { pills } from '../tables/content/items';
 import { control, player, preparePlayer, role } from './journey';
 
 const page = 'viewStack.selection.instance';
@@ -23,7 +22,6 @@ const treasureWay = [
 const wheel = 2;
 const swordSkill = 1001;
 const slowMs = 3000;
-const onePill = { index: pills[0]!.id, count: 1 };
 
 preparePlayer({ preset: 'master' });
 beforeEach(async () => {
@@ -185,7 +183,7 @@ it.each<OpenPage>([
     page: 'the snow lotus',
     params: tab(MainRoleTab.TREASURE, TreasureType.SNOW_LOTUS),
     label: `${page}.lblExp`,
-    grow: () => lotus.answers!.SnowLotusAddExpReq!(new pb.SnowLotusAddExpReq({ items: [onePill] }), role),
+    grow: () => role.part(lotusOf).level++,
   },
   {
     page: 'legend equipment',

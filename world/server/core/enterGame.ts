@@ -1,14 +1,19 @@
 import { pb } from '#pb';
+import { platformGifts } from '../events/platformGifts';
 import { signIn } from '../events/signIn';
+import { partner } from '../growth/partner';
 import { skills } from '../growth/skills';
 import { treasures } from '../growth/treasures';
 import { type LoginHandlers, Refusal } from '../handlers';
 import { positions } from '../items/positions';
+import { use } from '../items/use';
 import { lastSceneOf } from '../scene/enterScene';
+import { purchases } from '../shop/purchases';
+import { profile } from '../social/profile';
 import { serverCount, serverInfo } from './serverList';
 
-/** These push nothing when a client comes back. */
-const kept = [positions, skills, treasures, signIn];
+/** These tell it nowhere else when a client comes back. */
+const kept = [positions, skills, treasures, partner, signIn, use, purchases, profile, platformGifts];
 
 export const enterGame: LoginHandlers = {
   EnterGameReq({ openId, loginKey, serverId }, session) {

@@ -16,7 +16,7 @@ import { whereaboutsOf } from '../scene/whereabouts';
 /** Reports may come closer to each other than they were sent. */
 const unevenMs = 1000;
 
-const lotusOf = () => ({ level: 1, exp: 0, readyAtMs: 0 });
+export const lotusOf = () => ({ level: 1, exp: 0, readyAtMs: 0 });
 const rowAt = (level: number) => findRow('SnowLotusLevels', level);
 
 const lotusLevel = (player: Player): number => player.part(lotusOf).level;
