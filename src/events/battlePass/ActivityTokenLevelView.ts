@@ -25,6 +25,9 @@ export class ActivityTokenLevelView extends View {
 
   declare lstLevel: List;
 
+  /** Place of the level that waits for him. */
+  private next = -1;
+
   private get manager() {
     return gameGlobal.manager.activityToken;
   }
@@ -36,6 +39,8 @@ export class ActivityTokenLevelView extends View {
     const first = levels.findIndex(
       ({ lvl }) => lvl > reached || this.manager.getLevelState(lvl) === LevelState.NONE,
     );
+    if (first === this.next) return; // the player may have scrolled on
+    this.next = first;
     this.lstLevel.scrollTo(Math.max(0, first));
   }
 

@@ -4,6 +4,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -21,7 +22,7 @@ export class FundView extends View {
 
   protected override onCreate(): void {
     gameGlobal.manager.fund.onOpenUI(this.type);
-    this.showSteps();
+    keepFresh(this, () => this.showSteps(), GameEvent.COMBAT_CHANGED);
     void this.loadPrice();
   }
 

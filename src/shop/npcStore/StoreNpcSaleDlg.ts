@@ -5,9 +5,11 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
+import { keepFresh } from '../../base/keepFresh';
 import type { TabListView } from '../../base/tabs/TabListView';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { getOwnedCount } from '../../shell/costs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
@@ -27,6 +29,7 @@ export class StoreNpcSaleDlg extends BaseDialog {
   protected override onCreate(): void {
     this.tbrBottom.reset(tabs, 0);
     this.onTbrBottomChange();
+    keepFresh(this, () => this.lstGoods.refresh(), GameEvent.ITEM_CHANGED);
   }
 
   protected onTbrBottomChange(): void {

@@ -3,6 +3,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -12,13 +13,12 @@ import { GuildHallDlg } from './GuildHallDlg';
 
 /** The player's contribution, with a way to more of it. */
 export class GuildCoinCellView extends View {
-  override _modelEvents = [GameEvent.GUILD_UPDATECOIN];
   declare lblCoins: Label;
 
   protected override onCreate(): void {
-    this.lblCoins.text = String(gameGlobal.manager.guild.guildGX);
+    keepFresh(this, () => this.showCoins(), GameEvent.GUILD_UPDATECOIN, GameEvent.ITEM_CHANGED);
   }
-  onUpdateGuildCoin(): void {
+  private showCoins(): void {
     this.lblCoins.text = formatBigNumber(gameGlobal.manager.guild.guildGX);
   }
 
