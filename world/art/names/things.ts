@@ -244,7 +244,6 @@ const entries: Record<string, Entry> = {
   影分身: ['two-shadows', 'shadow'],
   分身: ['two-shadows', 'shadow'],
   狂暴: ['flame', 'fire'],
-  变强: ['biceps', 'fire'],
 
   // Places, fights and company
   首领: ['horned-skull', 'bone'],
@@ -287,7 +286,6 @@ const entries: Record<string, Entry> = {
   兑换: ['trade', 'jade'],
   功能: ['gears', 'silver'],
   打宝: ['gold-mine', 'topaz'],
-  创建: ['knight-banner', 'gold'],
   登录: ['calendar', 'jade'],
   奖励: ['open-treasure-chest', 'gold'],
   豪礼: ['present', 'amethyst', { material: 'gold', side: 'top', share: 0.3 }],
@@ -316,7 +314,6 @@ const entries: Record<string, Entry> = {
   公告: ['scroll-unfurled', 'paper'],
   预告: ['hourglass', 'gold'],
   目标: ['archery-target', 'cinnabar'],
-  七天: ['calendar', 'topaz'],
   七日: ['calendar', 'topaz'],
   冲级: ['upgrade', 'topaz'],
   设置: ['gears', 'silver'],

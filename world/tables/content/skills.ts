@@ -63,7 +63,7 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
     artWord: `img_skill${idx}`,
     desc: lesson.text,
     // In the list there is no room for figures.
-    skillText: lesson.text.replace(/，[^，]*\{0\}.*/, '。'),
+    skillText: lesson.text.replace(/(，[^，]*\{0\}.*|。)$/, ''),
     sort: idx,
     ...row,
   };
@@ -276,7 +276,7 @@ add(
     learnAt: 50,
     cooldownMs: 45_000,
     damage: [400, 30],
-    text: '万剑齐发，对周围敌人连击四次，共造成{0}%攻击的伤害。',
+    text: '万剑齐发，连击周围敌人四次，共造成{0}%攻击的伤害。',
     material: item.godSkillPage,
   },
 );
