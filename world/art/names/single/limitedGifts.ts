@@ -6,8 +6,6 @@ import { banner, captions, family, icon, type Named, numbered, range, tab, tabs 
 
 const digit = { width: 50, height: 70 } as const;
 
-/** Pictures of the offers that last some days or minutes. */
-
 const days = '一二三四五六七';
 
 export const limitedGifts: Named = {

@@ -29,11 +29,9 @@ const cartButton = (text: string): Named[string] =>
     { x: 6, y: 12, drawing: lettering(text, 84, 48, { material: 'paleGold', plain: true, size: 28 }) },
   ]);
 
-const cell = 24;
-
-/** Grounds of rows, tabs and marks that the features name in their own way. */
-
 const digits = '0123456789+-.万亿';
+
+const cell = 24;
 
 /** Every character has the same width, so that the client can cut the strip. */
 const strip = (material: 'emerald' | 'ruby'): Named[string] => ({
