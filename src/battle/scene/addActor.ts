@@ -112,6 +112,8 @@ function updateRole(role: RoleActor, { x, y }: AddActorCmd, object: pb.SceneObjI
   const { display } = user;
   setVitals(role, object);
   role.isStatue = user.isStatue;
+  role.role?.owner.updateSceneUser(user);
+  role.setHeadBarInfo();
   if (display) {
     role.weaponId = display.weaponDisplayId;
     role.bodyId = display.clothDisplayId;

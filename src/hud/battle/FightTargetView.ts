@@ -51,9 +51,8 @@ export class FightTargetView extends View {
   }
 
   protected override onCreate(): void {
-    this.lblOwnerName.style.fontSize = 22;
-    this.lblOwnerName.style.color = '#fdd209';
-    this.lblOwnerName.style.valign = 'bottom';
+    const legible = { stroke: 3, strokeColor: '#000000' };
+    Object.assign(this.lblOwnerName.style, { fontSize: 22, color: '#fdd209', valign: 'bottom', ...legible });
     this.fullWidth = this.imgTop.width;
     for (const icon of this.dropIcons) icon.isShowQualityEffect = false;
     this.showLoot(null);

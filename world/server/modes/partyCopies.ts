@@ -126,6 +126,8 @@ function callFriends(player: Player, party: Party): void {
   const { nowMs, nowSeconds } = player.clock;
   if (party.endsAtMs <= nowMs || nowSeconds < party.calledAt + gameConf.multiplayerCopyMassMemberCD) return;
   party.calledAt = nowSeconds;
+  // The others have to wait as long before they call.
+  for (const member of party.scene!.players.values()) tellTime(member.player, party);
   const scene = copyScene.party(party.kind);
   const param = [party.owner.userId, scene].map(String);
   const place = findRow('scenes', scene)!.mapName!;

@@ -8,6 +8,7 @@ import { mainTasks } from '../../tables/content/tasks';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { GameServer } from '../gameServer';
+import { realm, realmPlace } from '../growth/realm';
 import type { Player } from '../player';
 import { createRole } from '../presets';
 import type { Session } from '../session';
@@ -15,6 +16,7 @@ import { TestClient } from '../testClient';
 import { type Actor, CloneActor, PartnerActor } from './actors';
 import { dropsFor } from './drops';
 import { Scene } from './Scene';
+import { whereaboutsOf } from './whereabouts';
 
 const field = sceneOf(regions[0]!);
 const [prey] = mainTasks[1]!.target.slice(2);
@@ -164,6 +166,18 @@ describe('a scene with a grown role', () => {
     scene.strike(next, [first!], row.skillIds![0]!, 0);
     expect(owners()).toEqual([player, player, other].map(({ nickName }) => nickName));
     expect(spoilsOf(next, second!)).toBe(1);
+  });
+
+  it('tells others, and once, how high somebody has risen', () => {
+    const other = createRole(server, 'climber', { preset: 'master' });
+    scene.join(other);
+    pushes.length = 0;
+    other.part(whereaboutsOf).scene = scene;
+    for (let step = 0; step < 12; step++)
+      realm.answers!.HierarchyLevelUpReq!(new pb.HierarchyLevelUpReq(), other);
+    const told = all(pb.SceneEnterNtf).map(({ objs }) => objs[0]!.user!.hierarchyLvl);
+    expect(told).toEqual([...new Set(told)]);
+    expect(told.at(-1)).toBe(realmPlace(other).level);
   });
 
   it('lets lords whirl for a while and drag somebody along', () => {

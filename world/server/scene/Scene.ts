@@ -171,6 +171,7 @@ export class Scene {
     actor.refresh();
     const { objId, maxHp, info } = actor;
     actor.hp = Math.min(actor.hp, maxHp);
+    if (actor.isAlive && actor.hasRisen()) this.broadcast(new pb.SceneEnterNtf({ objs: [info] }), player);
     this.broadcast(new pb.DisplayChangeNtf({ objId, display: info.user!.display! }), player);
     this.broadcast(new pb.PropChangeNtf({ objId, props: new Map([[health, maxHp]]) }));
   }

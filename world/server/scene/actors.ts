@@ -142,6 +142,8 @@ export abstract class Actor {
 
 /** The role that a player walks with. */
 export class PlayerActor extends Actor {
+  private standing: string;
+
   constructor(
     objId: number,
     at: Point,
@@ -149,6 +151,7 @@ export class PlayerActor extends Actor {
   ) {
     super(objId, objectType.role, at, player);
     this.teamId = player.userId;
+    this.standing = standingOf(player);
     this.refresh();
     this.hp = this.maxHp;
   }
@@ -156,6 +159,13 @@ export class PlayerActor extends Actor {
   /** Takes over what the role gained, for example by a new level. */
   refresh(): void {
     this.properties = rolePropertiesOf(this.player);
+  }
+
+  /** Whether something else stands beside his name than when this was asked last. */
+  hasRisen(): boolean {
+    const before = this.standing;
+    this.standing = standingOf(this.player);
+    return this.standing !== before;
   }
 
   override levelOf(skillId: number): number {
@@ -166,6 +176,11 @@ export class PlayerActor extends Actor {
     return { user: sceneUser(this.player) };
   }
 }
+
+const standingOf = (player: Player): string => {
+  const { layer, level } = realmPlace(player);
+  return [layer, level, livesOf(player), vipLevel(player)].join();
+};
 
 function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
   const { userId, nickName, sex, avatar, level, serverId } = player;

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { SceneUser } from '../../../core/player/SceneUser';
-import { ActorState } from '../../codes';
+import { ActorState, AddActorKind } from '../../codes';
+import { AddActorCmd } from '../../commands/AddActorCmd';
 import { DividedActor } from '../follower/DividedActor';
 import { closeField, openField, type TestField, tableRows } from '../testing';
 import type { MainRoleActor } from './MainRoleActor';
@@ -42,6 +43,17 @@ it('The label of a role follows its guild, and keeps no castle of the former one
   other.changeGuild(undefined, 0);
   other.updateGuildName(); // the castle changes hands
   expect(label).toHaveBeenLastCalledWith('');
+});
+
+it('The realm of another is shown as it is now', () => {
+  const other = new OtherRoleActor(41, fighter(8), field.battle);
+  field.addActor(other, 14, 12);
+  const setHierarchy = vi.fn();
+  Object.assign(other.actorView!, { setHierarchy });
+  const user = new pb.SceneUserInfo({ userId: 8, hierarchyLayer: 3, hierarchyLvl: 2 });
+  AddActorCmd.create(new pb.SceneObjInfo({ objId: 41, objType: 1, hp: 1, user }), AddActorKind.ROLE);
+  field.battle.executeCmds();
+  expect(setHierarchy).toHaveBeenLastCalledWith(3, 2);
 });
 
 describe('A robot', () => {

@@ -116,6 +116,7 @@ it('lets the owner of a ticket go back into his copy, and guests with him', asyn
   await expect(guest.ask(new pb.CopyReadyReq({ sceneId }))).rejects.toThrow('已关闭');
 
   await owner.ask(new pb.MassMemberReq());
+  await owner.pushed(pb.MultiplayerCopyStartTimeNtf, ({ lastMassTime }) => lastMassTime > 0);
   const { param } = await guest.pushed(pb.ChatMessageNtf, ({ modelId }) => modelId === 7);
   expect(param).toEqual([own!.user!.userId, sceneId].map(String));
   const objs = await enter(guest, sceneId, 0, Number(param[0]));
@@ -193,7 +194,7 @@ it.each([
     const [one, other] = clients;
     const [chairman, member] = world.control.online.slice(-2) as [Player, Player];
     await other.ask(new pb.GuildKickReq({ id: member.userId }));
-    pass(2 * hourMs);
+    pass(3 * hourMs);
     await other.ask(new pb.GuildApplyReq({ id: guildOf(chairman)!.id }));
     await one.ask(new pb.GuildApproveReq({ isAll: true, approve: true }));
 
