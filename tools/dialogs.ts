@@ -79,10 +79,14 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   LastDamageResultDlg: [goods, rival],
   PetPropertiesDlg: [[{ name: 100010, value: 460 }]],
   ReceiveRewardsDlg: [goods],
+  LotteryReceiveRewardsDlg: [goods],
+  FirstRechargeDlg: [],
   FazhenPropDlg: [{ 100010: 460 }],
   ArtifactSummonResultDlg: [{ idx: 2040001, name: '坠星盘', color: 6 }],
   FashionSkillTipDlg: [null, 1, { idx: 1001001 }],
   DemonLockDlg: [800_013],
+  // Who keeps the souls is told to the dialog that opens it.
+  DemonCollectDlg: [({ gameGlobal }: GamePage) => void (gameGlobal.manager.demonLock.curNpcId = 800_013)],
   GiftRewardDlg: [{ reward: prizes, desc: '每日礼包', canget: true, hasgot: false }],
   GuildAddDlg: [['guild/icon_hanghuijuanxian.png']],
   GuildFightChairlMandlg: [false, { user: rival, combat: rival.combat }],
@@ -109,7 +113,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
       Content: '这趟镖走得漂亮，谢礼请收下。',
     },
   ],
-  InfrequentShopBuyDlg: ['是否购买？'],
+  InfrequentShopBuyDlg: ['是否购买？', { iconSkin: 'firstRecharge/img_payCheckDlgIcon.d.png' }],
   OpenTreasureBuyDlg: [{ data: { id: 1, item: 2001, number: 1, price: 1, buyLimit: 0 }, buyCnt: 0 }],
   OtherUserInfoDlg: [910_001, 1],
   PartnerSkillChangeDlg: [1202001, 1],
@@ -124,7 +128,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   RoleSkillDataDlg: [{ id: 1001001, skillID: 1001, name: '剑诀' }],
   RedPacketDlg: [{ itemId: 7002, type: 222 }],
   ShowPlayerDetailsDlg: [1, 910_001],
-  StoreSaleComfirmDlg: [{ idx: 2001, name: '药', sellGet: [{ key: 16, value: 1 }] }, 0, 123],
+  StoreSaleComfirmDlg: [({ Data }: GamePage) => Data.getItem(2001), 20, 123],
   TortoiseRaceResultDlg: [{ index: 0, betTortoiseRank: 1, myBet: 100, rate: 2, items: parcel }],
   StoreShoppingDlg: [{ data: potion, buyCnt: 0 }],
   BossHouseDesDlg: [{ data: { ...findRow('BossHourses', 103), consume: [] } }],
@@ -176,7 +180,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   TortoiseTransmitTipDlg: ['比赛即将开始，是否传送到起点位置', 60],
   ZodiacsEquipTipsDlg: [rune],
   GuideSpecialDlg: [{ words: '跟我来' }],
-  MsgBox: ['确定吗？', { buttons: 2 }],
+  MsgBox: ['确定吗？', { buttons: 3 }],
   TreasureOpenItemDlg: [1],
   TreasureSucDlg: [1, { show: 1, artName: '1_1' }],
   TreasureWakenDlg: [1],
@@ -190,6 +194,8 @@ export const firstDays = [
   'GoalPreviewDlg',
   'SevenTargetDetailDlg',
   'SevenTargetDlg',
+  'ServerOpenGiftDlg',
+  'SevenRechargeDlg',
 ];
 
 type ViewClass = (new () => object) & { prototype: object };
@@ -200,11 +206,13 @@ export async function listDialogs(player: Player): Promise<string[]> {
     const classes = [...(engine.runtimeClasses as Map<string, ViewClass>)].filter(
       ([, { prototype }]) => prototype && 'onOpened' in prototype,
     );
-    // What others extend is no screen by itself.
+    // What others extend is no screen by itself, unless it is told something.
     const isBase = (type: ViewClass) => classes.some(([, other]) => other.prototype instanceof type);
-    return classes.filter(([, type]) => !isBase(type)).map(([name]) => name);
+    return classes.map(([name, type]) => ({ name, isBase: isBase(type) }));
   });
-  return names.filter((name) => !elsewhere.includes(name));
+  return names
+    .filter(({ name, isBase }) => !elsewhere.includes(name) && (!isBase || name in paramsOf))
+    .map(({ name }) => name);
 }
 
 interface Strip {
@@ -217,8 +225,13 @@ interface Node {
   localToGlobal(point: object): { y: number };
 }
 
-/** How many tabs a strip of an open dialog has, the lowest strip being the outermost; `chosen` is shown. */
-export const tabsIn = (player: Player, dialog: string, strip: number, chosen = -1): Promise<number> =>
+/** The tabs of an open dialog's strip, the lowest strip being the outermost; `wanted` is shown from now on. */
+export const tabsIn = (
+  player: Player,
+  dialog: string,
+  strip: number,
+  wanted = -1,
+): Promise<{ count: number; chosen: number }> =>
   player.inGame(
     ({ engine, findComponent }, [name, index, tab]) => {
       const isStrip = (node: object) => node instanceof engine.runtimeClasses.get('TabListView')!;
@@ -231,9 +244,9 @@ export const tabsIn = (player: Player, dialog: string, strip: number, chosen = -
       const strips = dialogNode
         ? stripsIn(dialogNode).sort((one, other) => heightOf(other) - heightOf(one))
         : [];
-      const found = strips[index] as unknown as Strip;
+      const found = strips[index] as unknown as Strip | undefined;
       if (found && tab >= 0) found.selectedIndex = tab;
-      return found?.data.length ?? 0;
+      return { count: found?.data.length ?? 0, chosen: found?.selectedIndex ?? -1 };
     },
-    [dialog, strip, chosen] as const,
+    [dialog, strip, wanted] as const,
   );

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { readIfThere } from './readIfThere';
 
 const whole = 'node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf';
+const brush = 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf';
 const folder = 'build/fonts';
 /** Everything that the game, its tables and its server can say. */
 const writings = ['src', 'world'];
@@ -15,18 +16,30 @@ const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i
 export async function prepareFont(): Promise<void> {
   const used = new Set(ascii + writings.map(readAll).join(''));
   const typed = commonCharacters().filter((character) => !used.has(character));
-  const characters = [...used].sort().join('');
+  const fonts = [
+    { name: 'SimHei', from: whole, characters: [...used].sort().join('') },
+    { name: 'typed', from: whole, characters: typed.join('') },
+    { name: 'titles', from: brush, characters: titleCharacters() },
+  ];
   const stamp = join(folder, '.characters');
-  if (readIfThere(stamp) === characters && existsSync(join(folder, 'typed.woff2'))) return;
+  const wanted = fonts.map(({ characters }) => characters).join('\n');
+  if (readIfThere(stamp) === wanted && fonts.every(({ name }) => existsSync(fileOf(name)))) return;
   const { default: subsetFont } = await import('subset-font');
-  const font = readFileSync(whole);
   mkdirSync(folder, { recursive: true });
-  for (const [name, text] of [
-    ['SimHei', characters],
-    ['typed', typed.join('')],
-  ])
-    writeFileSync(join(folder, `${name}.woff2`), await subsetFont(font, text!, { targetFormat: 'woff2' }));
-  writeFileSync(stamp, characters);
+  for (const { name, from, characters } of fonts)
+    writeFileSync(fileOf(name), await subsetFont(readFileSync(from), characters, { targetFormat: 'woff2' }));
+  writeFileSync(stamp, wanted);
+}
+
+const fileOf = (name: string): string => join(folder, `${name}.woff2`);
+
+/** What stands on title plates: titles of dialogs, and labels of tabs without a picture of their title. */
+function titleCharacters(): string {
+  const titles = [
+    ...sources('src').flatMap((source) => source.match(/\btitle: '[^']+'/g) ?? []),
+    ...sources('src', /(?<!layout)\.ts$/).flatMap((source) => source.match(/\blabel: '[^']+'/g) ?? []),
+  ];
+  return [...new Set(ascii + titles.join(''))].sort().join('');
 }
 
 /** The 3755 of everyday writing: the first part of GB 2312, in rows of 94. */
@@ -39,7 +52,11 @@ function commonCharacters(): string[] {
 }
 
 const readAll = (from: string): string =>
-  (readdirSync(from, { recursive: true }) as string[])
-    .filter((file) => file.endsWith('.ts'))
-    .map((file) => readFileSync(join(from, file), 'utf8').replace(/\p{ASCII}+/gu, ''))
+  sources(from)
+    .map((source) => source.replace(/\p{ASCII}+/gu, ''))
     .join('');
+
+const sources = (from: string, kind = /\.ts$/): string[] =>
+  (readdirSync(from, { recursive: true }) as string[])
+    .filter((file) => kind.test(file))
+    .map((file) => readFileSync(join(from, file), 'utf8'));

@@ -103,3 +103,14 @@ const waitForSwitches = setInterval(() => {
   clearInterval(waitForSwitches);
   gameGlobal.debug.guide = false;
 }, 20);`;
+
+/** Draws nothing until `drawStage` is called: without a graphics card drawing takes longer than all else. */
+export const drawOnDemandScript = `
+const waitForRenderer = setInterval(() => {
+  const { renderer, root } = globalThis.engine?.stage ?? {};
+  if (!renderer) return;
+  clearInterval(waitForRenderer);
+  const render = renderer.render;
+  renderer.render = () => {};
+  globalThis.drawStage = () => render.call(renderer, root);
+}, 5);`;

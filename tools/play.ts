@@ -241,6 +241,8 @@ export interface GamePage {
   centerOf?(path: string): Place | null;
   centerToTap?(path: string): Place | null;
   hasReached(): boolean;
+  /** Where nothing is drawn by itself. */
+  drawStage(): void;
   centerOfText?(text: string): Place | null;
   /** The place, once it has been the same for a frame. */
   onceAtRest?(place: Place | null): Place | null;

@@ -5,15 +5,15 @@
 // a common phone, a tall one and a tablet; --server=65 plays where the server has opened today (1 is the oldest, where
 // everything plays but the offers of the first days).
 // --tabs shows each tab of a view, --all every dialog with all its tabs; --sheet puts the pictures on sheets as well.
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { loadImage } from '@napi-rs/canvas';
-import type { Page, Request } from 'playwright-core';
 import { serverCount } from '../world/server/core/serverList';
 import { type Preset, presets } from '../world/server/presets';
 import { drawContactSheet } from './contactSheet';
 import { firstDays, listDialogs, paramsOf, tabsIn } from './dialogs';
 import { option } from './option';
+import { drawOnDemandScript } from './pageScripts';
 import { loginPaths, openPlayground, type Player, pageSize } from './play';
 
 interface Shot {
@@ -40,11 +40,12 @@ const allSizes = [
 
 const sheet = { columns: 4, rows: 2, cell: { width: 392, height: 712 } };
 
-/** What the page of the present player is waiting for. */
-const loading = new Set<Request>();
-let quietSince = 0;
+/** So many clients share the work, if each has enough of it. */
+const clientCount = option('clients', 3);
+const viewsPerClient = 20;
 /** A picture that nobody has asked for before is drawn first. */
-const patienceMs = 60_000;
+const loadLimitMs = 30_000;
+const viewLimitMs = 60_000;
 
 const words = process.argv.slice(2);
 const shots = words.filter((word) => !word.startsWith('--')).map(readShot);
@@ -72,6 +73,7 @@ for (const { suffix, viewport } of sizes) {
 }
 await playground.close();
 if (words.includes('--sheet')) {
+  pictures.sort();
   for (let first = 0; first < pictures.length; first += sheet.columns * sheet.rows) {
     const paths = pictures.slice(first, first + sheet.columns * sheet.rows);
     const exhibits = paths.map(async (path) => ({
@@ -103,63 +105,108 @@ async function takeAll(
   suffix: string,
 ): Promise<void> {
   const isHere = ({ name }: Shot): boolean => serverOf(name) === serverId;
-  const named = shots.filter((shot) => shot.preset === preset && !(shot.name in loginViews) && isHere(shot));
-  const opensAll = isWhole && preset === 'master';
-  if (named.length === 0 && !opensAll) return;
-  await withPlayer(viewport, async (player) => {
-    await player.enterGame(playground.world, { preset, serverId });
-    const others = opensAll ? (await listDialogs(player)).map((name) => readShot(name)).filter(isHere) : [];
-    for (const shot of [...named, ...others]) {
-      const params = shot.params.length > 0 ? shot.params : paramsOf[shot.name];
-      await take(player, shot, suffix, async () => {
-        await player.show(shot.name, params);
-        if (shot.name === 'HomeDlg') await player.unfoldMenus();
+  const wanted = shots.filter((shot) => shot.preset === preset && !(shot.name in loginViews) && isHere(shot));
+  let isListed = !isWhole || preset !== 'master';
+  const clients: Promise<void>[] = [];
+  /** Takes one view after the other; when one hangs, a new client goes on with the next. */
+  const takeNext = async (): Promise<void> => {
+    while (wanted.length > 0 || !isListed) {
+      await withPlayer(viewport, async (player) => {
+        await player.enterGame(playground.world, { preset, serverId });
+        if (!isListed) wanted.push(...(await listDialogs(player)).map(readShot).filter(isHere));
+        isListed = true;
+        while (clients.length < Math.min(clientCount, wanted.length / viewsPerClient))
+          clients.push(takeNext());
+        let answers = true;
+        for (let shot = wanted.shift(); shot; shot = answers ? wanted.shift() : undefined)
+          answers = await takeView(player, shot, suffix);
       });
-      if (hasTabs) await takeTabs(player, shot, suffix);
     }
-  });
+  };
+  clients.push(takeNext());
+  for (const client of clients) await client;
 }
 
 async function withPlayer(viewport: typeof pageSize, play: (player: Player) => Promise<void>): Promise<void> {
   const player = await playground.newPlayer(viewport);
-  watchLoading(player.page);
+  await player.page.addInitScript(drawOnDemandScript);
   await play(player);
   await player.page.context().close();
 }
 
-/** One view that fails is named and leaves the others alone. */
+/** Answers false when the client has stopped answering. */
+async function takeView(player: Player, shot: Shot, suffix: string): Promise<boolean> {
+  const params = shot.params.length > 0 ? shot.params : paramsOf[shot.name];
+  const answers = await take(player, shot, suffix, async () => {
+    await player.show(shot.name, params);
+    if (shot.name === 'HomeDlg') await player.unfoldMenus();
+  });
+  return answers && (!hasTabs || takeTabs(player, shot, suffix));
+}
+
+/** One view that fails is named and leaves the others alone; answers false when the client hangs. */
 async function take(
   player: Player,
   { name, file }: Shot,
   suffix: string,
   open: () => Promise<void>,
-): Promise<void> {
-  try {
+): Promise<boolean> {
+  const work = async (): Promise<void> => {
     await open();
-    await loaded(player.page);
+    const { picture, missing } = await photograph(player);
+    player.errors.push(...missing.map((path) => `${path} does not come`));
     const path = `shots/${file}${suffix}.png`;
-    await player.page.screenshot({ path });
+    writeFileSync(path, Buffer.from(picture.slice(picture.indexOf(',')), 'base64'));
     pictures.push(path);
     console.log(path);
-  } catch (error) {
-    player.errors.push(String(error));
-  }
+  };
+  let timer: NodeJS.Timeout | undefined;
+  const limit = new Promise<boolean>((resolve) => {
+    timer = setTimeout(resolve, viewLimitMs, false);
+  });
+  const answers = await Promise.race([
+    limit,
+    work().then(
+      () => true,
+      (error) => player.errors.push(String(error)) > 0,
+    ),
+  ]);
+  clearTimeout(timer);
+  if (!answers) player.errors.push('hangs');
   for (const error of player.errors.splice(0)) {
     console.error(`${name}: ${error}`);
     process.exitCode = 1;
   }
+  return answers;
 }
 
 /** The other tabs of an open dialog, and those that each tab has of its own. */
-async function takeTabs(player: Player, shot: Shot, suffix: string, strip = 0): Promise<void> {
-  const tabs = await tabsIn(player, shot.name, strip);
-  for (let tab = 0; tab < tabs; tab++) {
+async function takeTabs(player: Player, shot: Shot, suffix: string, strip = 0): Promise<boolean> {
+  const { count, chosen } = await tabsIn(player, shot.name, strip);
+  for (let tab = 0; tab < count; tab++) {
     const own = { ...shot, file: `${shot.file}-${tab + 1}` };
-    if (tab > 0) {
-      await take(player, own, suffix, async () => void (await tabsIn(player, shot.name, strip, tab)));
-    }
-    await takeTabs(player, own, suffix, strip + 1);
+    const open = async (): Promise<void> => void (await tabsIn(player, shot.name, strip, tab));
+    if (tab === chosen) await open();
+    else if (!(await take(player, own, suffix, open))) return false;
+    if (!(await takeTabs(player, own, suffix, strip + 1))) return false;
   }
+  return true;
+}
+
+/** Pictures and maps come after their view: waits until nothing is on its way, and nothing new is asked for. */
+function photograph(player: Player): Promise<{ picture: string; missing: string[] }> {
+  return player.inGame(async ({ engine, drawStage }, limitMs) => {
+    const { jobs } = engine.loader as unknown as { jobs: ReadonlyMap<string, unknown> };
+    const start = performance.now();
+    let quietSince = start;
+    for (let now = start; now - quietSince < 500 && now - start < limitMs; now = performance.now()) {
+      await new Promise(requestAnimationFrame);
+      if (jobs.size > 0) quietSince = performance.now();
+    }
+    drawStage();
+    // What is drawn can be read only until the browser shows it.
+    return { picture: engine.stage.canvas.toDataURL(), missing: [...jobs.keys()] };
+  }, loadLimitMs);
 }
 
 async function walkTo(player: Player, name: string): Promise<void> {
@@ -170,22 +217,4 @@ async function walkTo(player: Player, name: string): Promise<void> {
   } else await player.open(playground.world.url);
   for (const path of taps) await player.tap(path);
   await player.waitFor(name);
-}
-
-/** Pictures and maps come after their view: waits until nothing is on its way, and nothing new is asked for. */
-async function loaded(page: Page): Promise<void> {
-  quietSince = Date.now();
-  const patience = Date.now() + patienceMs;
-  while ((loading.size > 0 || Date.now() - quietSince < 1000) && Date.now() < patience)
-    await page.waitForTimeout(100);
-}
-
-function watchLoading(page: Page): void {
-  loading.clear();
-  const end = (request: Request): void => {
-    loading.delete(request);
-    quietSince = Date.now();
-  };
-  page.on('request', (request) => loading.add(request));
-  page.on('requestfinished', end).on('requestfailed', end);
 }

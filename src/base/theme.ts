@@ -47,6 +47,8 @@ export const outlined = { stroke: 3, strokeColor: colors.outline } as const;
 /** Text styles to spread into a label: `label({ ...texts.small, text: '…' })`. */
 export const texts = {
   title: { fontSize: fontSizes.title, color: colors.brightGold, ...outlined },
+  /** On title plates, in the hand that their pictures are written in. */
+  plate: { font: '"Ma Shan Zheng", SimHei', fontSize: 46, color: colors.brightGold, ...outlined },
   heading: { fontSize: fontSizes.heading, color: colors.gold },
   text: { fontSize: fontSizes.text, color: colors.text },
   small: { fontSize: fontSizes.small, color: colors.dim },
@@ -141,7 +143,7 @@ function titleText(title: string | undefined, skin: string | undefined, plate: P
   }
   if (!title) return false;
   return label({
-    ...texts.title,
+    ...texts.plate,
     ...centered,
     text: title,
     width: 432,

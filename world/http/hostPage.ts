@@ -72,6 +72,10 @@ const page = `<!doctype html>
   src: ${localFonts},
     url("/fonts/SimHei.woff2") format("woff2");
 }
+@font-face {
+  font-family: "Ma Shan Zheng";
+  src: url("/fonts/titles.woff2") format("woff2");
+}
 html, body { margin: 0; height: 100%; overflow: hidden; background: #140d0b; touch-action: none; }
 body { font-family: "SimHei", sans-serif; color: #e9d3a0; }
 iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100vw, 56.25vh); }
@@ -164,9 +168,9 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
   };
 
   // Text is measured and drawn to textures once, so the font has to be there first.
-  const font = document.fonts.load('24px SimHei', '霞').catch(() => {});
+  const fonts = ['24px SimHei', '46px "Ma Shan Zheng"'].map((font) => document.fonts.load(font, '霞').catch(() => {}));
   const patience = new Promise((resolve) => setTimeout(resolve, 5000));
-  Promise.race([font, patience]).then(() => loadLib('loader.js'));
+  Promise.race([Promise.all(fonts), patience]).then(() => loadLib('loader.js'));
 })();
 </script>
 </body>

@@ -4,7 +4,7 @@ import { centered, column, fullPanel, pages, tabStrip, texts } from '../theme';
 /** For tabs that bring no picture of their title. */
 export const tabCaption = label({
   var: 'lblTitle',
-  ...texts.title,
+  ...texts.plate,
   ...centered,
   overflow: 'shrink',
   centerX: 0,

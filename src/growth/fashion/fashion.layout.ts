@@ -99,7 +99,6 @@ export default {
   FashionCellView: view({ width: cell, height: cell }, [
     picture('common/img_neikuang.png', { ...fill }),
     image({ skin: 'border/border_0.png', x: 18, y: 18, width: icon, height: icon }),
-    image({ var: 'imgIcon', x: 22, y: 22, width: 80, height: 80 }),
     ani({
       var: 'aniShine',
       skin: 'ani.d/shizhuang/shizhuang.json',
@@ -108,6 +107,7 @@ export default {
       mouseEnabled: false,
       visible: false,
     }),
+    image({ var: 'imgIcon', x: 22, y: 22, width: 80, height: 80 }),
     picture('common/img_xuanzhong.png', { var: 'imgSelect', ...fill, visible: false }),
     label({ var: 'imgOn', ...texts.outlined, color: colors.jade, text: '已穿', x: 8, y: 4, visible: false }),
   ]),

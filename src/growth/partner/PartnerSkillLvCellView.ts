@@ -58,7 +58,7 @@ export class PartnerSkillLvCellView extends CellView {
     const price = gradeRow?.cost.slice(0, 1) ?? [];
     this.boxLock.visible = isLocked;
     this.lblLock.text = `战将${rank}阶解锁`;
-    this.btnLvUp.mouseEnabled = this.btnUpgrade.mouseEnabled = !isLocked;
+    this.btnLvUp.disabled = this.btnUpgrade.disabled = isLocked;
     this.btnLvUp.badge = !isLocked && next !== null && checkCostsEnough(next.item);
     this.btnUpgrade.badge = !isLocked && price.length > 0 && checkCostsEnough(price);
   }

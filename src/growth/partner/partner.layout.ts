@@ -285,9 +285,8 @@ export default {
       label({
         var: 'lblLock',
         ...texts.outlined,
-        ...centered,
+        valign: 'middle',
         color: colors.cinnabar,
-        x: -24,
         y: 88,
         width: 136,
         height: 24,

@@ -240,7 +240,8 @@ export default {
       x: 40,
       y: 304,
       width: 560,
-      height: 376,
+      height: 344,
     }),
+    label({ ...texts.small, ...centered, text: '点击空白处关闭', centerX: 0, bottom: 24, height: 32 }),
   ]),
 };

@@ -7,9 +7,10 @@ const middle = { centerX: 0, centerY: 0 };
 /** The frame leaves four points on each side, so that icons can stand side by side. */
 const icon: Part[] = [
   image({ var: 'imgQulity', x: 4, y: 4, width: 88, height: 88 }),
+  // The light lies below the picture, or it would pale.
+  ani({ var: 'aniEffect', x: 0, y: 0, width: size, height: size, visible: false }),
   image({ var: 'imgIcon', x: 12, y: 12, width: 72, height: 72 }),
   ani({ var: 'aniIcon', x: 12, y: 12, width: 72, height: 72, visible: false }),
-  ani({ var: 'aniEffect', x: 0, y: 0, width: size, height: size, visible: false }),
 ];
 
 /** On the lower edge of the picture, whatever lies below it. */

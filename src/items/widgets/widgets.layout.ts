@@ -39,14 +39,14 @@ export default {
 
   CommonCombatView: view({ width: 400, height: 72 }, [
     picture('common/img_xiaobiaoti.png', { var: 'imgBg', width: 400, height: 72 }),
-    box({ var: 'boxCombat', x: 200, y: 36, anchorX: 0.5, anchorY: 0.5, width: 256, height: 48 }, [
+    // As wide as its number, so that both stand in the middle.
+    box({ var: 'boxCombat', x: 200, y: 36, anchorX: 0.5, anchorY: 0.5, height: 48 }, [
       image({ var: 'imgCombatTitle', skin: 'common/img_zhanli.png', centerY: 0 }),
       embed('NumberLabel', {
         var: 'fcCombat',
         ...texts.heading,
         valign: 'middle',
         x: 96,
-        width: 160,
         height: 48,
       }),
     ]),

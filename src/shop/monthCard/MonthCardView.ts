@@ -14,8 +14,9 @@ import { ui } from '../../shell/ui';
 import { RechargeType } from '../pay/RechargeType';
 import type { MarkedReward } from '../shared/MarkedRewardView';
 
-const { FREE, WEEK, SUPER, MONTH, FOREVER } = MonthCardType;
+const { FREE, DAILY, WEEK, SUPER, MONTH, FOREVER } = MonthCardType;
 const pictures: Readonly<Record<number, string>> = {
+  [DAILY]: 'monthCard/img_rika.png',
   [WEEK]: 'monthCard/img_zhouka.png',
   [FOREVER]: 'monthCard/img_yongjiuka.png',
 };

@@ -23,6 +23,7 @@ interface Tier {
 
 const tierWidth = 160;
 const gap = 8;
+const multipleY = 56;
 const [rare, epic, limited] = ['shenhua', 'shishi', 'xianding'] as const;
 /** What the corners of the rewards say, by their position. */
 const marks: readonly string[] = [
@@ -113,7 +114,6 @@ export class FirstRechargeTierView extends CellView {
   declare imgMultiple: ImageView;
   declare imgAward: ImageView;
   declare imgButton: ImageView;
-  declare imgYuan: ImageView;
   declare imgBought: ImageView;
   declare lblAward: Label;
   declare lblPrice: Label;
@@ -123,12 +123,13 @@ export class FirstRechargeTierView extends CellView {
     const isBought = Boolean(gameGlobal.manager.player.me.normalRecharge[row.id]);
     const amount = award?.value ?? 0;
     this.imgRank.skin = rank && `firstRecharge/${rank}.png`;
+    this.imgMultiple.y = rank ? multipleY : multipleY / 2; // in the middle of what is free
     this.imgMultiple.skin = `firstRecharge/img_${Math.round(amount / 1000 / row.money)}bei.png`;
     this.imgAward.skin = itemSkin(award?.key);
     this.lblAward.text = formatBigNumber(amount);
-    this.lblPrice.text = String(row.money);
+    this.lblPrice.text = `${row.money}元`;
     this.imgBought.visible = isBought;
-    this.lblPrice.visible = this.imgYuan.visible = !isBought;
+    this.lblPrice.visible = !isBought;
     this.imgButton.skin = `firstRecharge/btn_anniu${isBought ? '$select' : ''}.png`;
   }
 }

@@ -125,10 +125,9 @@ export default {
       ...outlined,
       x: 8,
       y: 200,
-      width: 96,
+      width: 144,
       height: 56,
     }),
-    image({ var: 'imgYuan', skin: 'firstRecharge/img_yuan.png', x: 96, y: 212, width: 32, height: 32 }),
     image({ var: 'imgBought', skin: 'firstRecharge/img_yigoumai.png', x: 32, y: 212, width: 96, height: 32 }),
   ]),
 
@@ -160,7 +159,7 @@ export default {
   ]),
 
   RechargeGiftCheapView: view({ ...pages.singleSize, ...fill }, [
-    image({ skin: 'store/img_yuanbao6.png', centerX: 0, top: 72, width: 256, height: 224 }),
+    image({ skin: 'recharge/img_yiyuanfuli.d.png', centerX: 0, top: 72, width: 224, height: 224 }),
     label({
       ...texts.title,
       ...centered,

@@ -26,6 +26,7 @@ export class CumulativeCellView extends RewardRowView {
       todo: '领取',
     });
     this.lblProgress.color = total >= needed ? reached : missing;
+    this.btnGet.gray = status === AwardStatus.none; // it still tells why
     this.btnGet.effect = buttonClip;
     this.btnGet.effectOn = status === AwardStatus.claimable;
   }

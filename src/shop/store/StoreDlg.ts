@@ -61,6 +61,7 @@ export class StoreDlg extends CommonTabbarDlg {
       ...goods,
       {
         type: RECHARGE,
+        skin: 'wgt/btn_yeqian.png',
         title: 'common.d/title/img_rechargeTitle.png',
         image: 'tabbar.d/img_chongz.png',
         openkey: 'chongzhi',

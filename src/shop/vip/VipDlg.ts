@@ -102,8 +102,8 @@ export class VipDlg extends BaseDialog {
     const { vipLevel, vipExp } = gameGlobal.manager.player.me;
     const isTop = vipLevel >= this.topLevel;
     const score = Data.getVip(Math.min(vipLevel + 1, this.topLevel))?.score ?? 0;
-    this.imgCurrent.skin = `home/img_vip_${vipLevel}.png`;
-    this.imgNext.skin = `home/img_vip_${Math.min(vipLevel + 1, this.topLevel)}.png`;
+    this.imgCurrent.skin = `vip/img_dengji${vipLevel}.png`;
+    this.imgNext.skin = `vip/img_dengji${Math.min(vipLevel + 1, this.topLevel)}.png`;
     this.imgNext.visible = this.boxProgress.visible = !isTop;
     this.lblTop.visible = isTop;
     this.lblTop.text = '当前已达到最高特权';

@@ -20,7 +20,7 @@ export default {
     fullPanel({ title: '会员' }),
     column({}, [
       picture('common/img_neikuang.png', { left: 24, right: 24, top: 112, height: 112 }),
-      image({ var: 'imgCurrent', x: 40, top: 136, width: 96, height: 64 }),
+      image({ var: 'imgCurrent', x: 40, top: 142, width: 96, height: 52 }),
       box({ var: 'boxProgress', x: 144, top: 120, width: 296, height: 96 }, [
         progress({ var: 'barExp', y: 16, width: 296 }),
         label({
@@ -34,7 +34,7 @@ export default {
         }),
         label({ var: 'lblMissing', ...texts.small, ...centered, y: 52, width: 296, height: 32 }),
       ]),
-      image({ var: 'imgNext', x: 448, top: 136, width: 96, height: 64 }),
+      image({ var: 'imgNext', x: 448, top: 142, width: 96, height: 52 }),
       goldButton({ var: 'btnRecharge', label: '充值', right: 32, top: 130, width: 136, height: 76 }),
 
       image({ var: 'imgAd', left: 24, right: 24, top: 240, height: 168 }),

@@ -37,6 +37,7 @@ const entries: Record<string, Entry> = {
   战靴: 'leather-boot',
   靴: 'leather-boot',
   装备: ['samurai-helmet', 'gold'],
+  传世装备: ['winged-sword', 'topaz'],
   图鉴: ['book-cover', 'leather', band],
   传世: ['winged-sword', 'topaz'],
   传承: ['scroll-quill', 'paper'],

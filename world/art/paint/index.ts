@@ -72,6 +72,7 @@ export const painters = {
   logo: paintLogo,
   ageSign: signs.paintAgeSign,
   notice: signs.paintNotice,
+  packet: signs.paintPacket,
   tag: signs.paintTag,
   portrait: paintPortrait,
   scenery: paintScenery,

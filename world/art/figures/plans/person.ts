@@ -1,7 +1,7 @@
 import { darken } from '../../paint/basics/color';
 import { chain, type Matrix, move, stretch, turnX, turnY, turnZ, type Vector } from '../solid/Matrix';
 import { type Material, Solid } from '../solid/Solid';
-import { ball, lathe, limb, surface, tube } from '../solid/shapes';
+import { ball, lathe, limb, plate, surface, tube } from '../solid/shapes';
 import { Head } from './Head';
 import { Paints } from './Paints';
 import { type WeaponKind, weapons } from './weapons';
@@ -54,6 +54,8 @@ export interface PersonLook {
   trim?: string;
   cape?: string;
   wings?: string;
+  /** A war wheel that turns behind the back. */
+  wheel?: string;
   weapon?: WeaponKind;
   weaponColor?: string;
   offhand?: WeaponKind;
@@ -70,6 +72,36 @@ const usual = {
   trousers: '#5b4a44',
   lining: '#f0e6d2',
 } as const;
+
+const wheelBlades = 8;
+const wheelRim = lathe([
+  [2, 22],
+  [2.6, 27],
+  [0, 29],
+  [-2.6, 27],
+  [-2, 22],
+  [2, 22],
+]);
+const wheelSpoke = plate(
+  [
+    [-1.6, 5],
+    [-1.6, 24],
+    [1.6, 24],
+    [1.6, 5],
+  ],
+  2,
+);
+/** It leans the way the wheel turns. */
+const wheelFlame = plate(
+  [
+    [-6, 27],
+    [-3, 36],
+    [6, 46],
+    [5, 36],
+    [6, 27],
+  ],
+  2.4,
+);
 
 /** Which parts are drawn: the whole figure, or only what lies over a body that is drawn elsewhere. */
 export type Layer = 'all' | 'body' | 'weapon' | 'wings' | 'shield';
@@ -102,6 +134,7 @@ class Person {
       if (look.cape) this.addCape(chest, look.cape);
     }
     if (shows('wings') && look.wings) this.addWings(chest, look.wings);
+    if (shows('wings') && look.wheel) this.addWheel(chest, look.wheel);
     this.addArm(chest, -1, pose.rightArm, look.weapon);
     this.addArm(chest, 1, pose.leftArm, look.offhand);
   }
@@ -353,6 +386,18 @@ class Person {
       ];
     });
     this.solid.add(hem, this.paints.trim, chest);
+  }
+
+  private addWheel(chest: Matrix, color: string): void {
+    // A blade's width in one loop, so that the loop closes.
+    const hub = chain(chest, move(0, 18, -16), turnX(90), turnY((this.pose.wave * 360) / wheelBlades));
+    this.solid.add(wheelRim, this.paints.trim, hub);
+    this.solid.add(ball(7, 3, 7), this.paints.trim, hub);
+    for (let blade = 0; blade < wheelBlades; blade++) {
+      const place = chain(hub, turnY((blade * 360) / wheelBlades), turnX(90));
+      this.solid.add(wheelSpoke, this.paints.of(darken(color, 0.88), 0.6), place);
+      this.solid.add(wheelFlame, this.paints.of(color, 0.6), place);
+    }
   }
 
   private addWings(chest: Matrix, color: string): void {

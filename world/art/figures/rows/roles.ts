@@ -77,7 +77,7 @@ const lookOf = (colors: readonly string[], id: number): string =>
 export function gearFigure(folder: 'weapon' | 'wings' | 'shield', id: number): Figure {
   const [weapon, color, trim] = weaponRows[(id % 100) % weaponRows.length]!;
   const base = { ...man, cloth: '#ffffff', trim };
-  if (folder === 'wings') return { plan: 'person', look: { ...base, wings: lookOf(wheelColors, id) } };
+  if (folder === 'wings') return { plan: 'person', look: { ...base, wheel: lookOf(wheelColors, id) } };
   if (folder === 'shield')
     return {
       plan: 'person',

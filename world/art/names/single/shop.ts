@@ -5,7 +5,7 @@ import type { SceneryOptions } from '../../paint/views/scenery';
 import { lettering } from '../captions';
 import { emblemOf } from '../emblems';
 import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';
-import { banner, button, composed, family, flag, icon, inset, type Named, numbered, range } from './parts';
+import { banner, button, composed, family, flag, icon, inset, type Named, numbered, pill, range } from './parts';
 
 /** Cards, packets and price tags of what is sold for money. */
 
@@ -22,7 +22,7 @@ const cardSize = [336, 208] as const;
 
 const packet = (symbol: string): Drawing =>
   composed(480, 640, [
-    { x: 0, y: 0, drawing: { painter: 'button', width: 480, height: 640, options: { tone: 'cinnabar' } } },
+    { x: 0, y: 0, drawing: { painter: 'packet', width: 480, height: 640 } },
     { x: 160, y: 280, drawing: icon(symbol, 'gold', 160, { glow: '#ffb040' }) },
   ]);
 
@@ -60,6 +60,7 @@ export const shop: Named = {
   ...numbered('vip/img_vipicon#', range(0, vipLevels - 1), (level) =>
     emblemOf({ symbol: 'laurel-crown', material: rankMaterials[level]! }, 128),
   ),
+  ...numbered('vip/img_dengji#', range(0, vipLevels - 1), (level) => pill(`V${level}`, '#a3620e', [96, 52])),
   ...family('vip/img_vipbg0 vip/img_vipbg1', [0, 1], () => inset(672, 296)),
   'vip/btn_libao.png': icon('present', 'ruby', 96, { glow: '#ffb040' }),
 
@@ -99,6 +100,7 @@ export const shop: Named = {
   'monthCard/img_yueka.png': banner('月卡', 'moon', 'silver', moonlitNight, cardSize),
   'monthCard/img_yongjiuka.png': banner('永久卡', 'infinity', 'gold', eveningGlow, cardSize),
   'monthCard/img_zhouka.png': banner('周卡', 'calendar', 'topaz', jadeMorning, cardSize),
+  'monthCard/img_rika.png': banner('日卡', 'sun', 'gold', eveningGlow, cardSize),
   'monthCard/img_mianfeika.png': banner('免费卡', 'present', 'emerald', jadeMorning, cardSize),
   ...family(
     'monthCard/img_shouci monthCard/img_meiri monthCard/img_meizhou monthCard/img_yongjiu',
@@ -116,6 +118,7 @@ export const shop: Named = {
       glow: '#ffb040',
     }),
   ),
+  'recharge/img_yiyuanfuli.d.png': icon('open-treasure-chest', 'gold', 224, { glow: '#ffb040' }),
   'store/img_diban.png': button('lacquer', 312, 128),
   'store/img_diban2.png': { painter: 'inset', width: 312, height: 128 },
 

@@ -32,6 +32,52 @@ export function paintAgeSign(
   });
 }
 
+/** An envelope of red paper with a gold edge; its flap hangs over the upper third. */
+export function paintPacket(context: Context, width: number, height: number): void {
+  const edge = 3;
+  const fold = height * 0.36;
+  const flap = (): void => {
+    context.beginPath();
+    context.moveTo(edge, edge);
+    context.lineTo(edge, fold * 0.7);
+    context.quadraticCurveTo(width / 2, fold * 1.36, width - edge, fold * 0.7);
+    context.lineTo(width - edge, edge);
+    context.closePath();
+  };
+  scoped(context, () => {
+    context.beginPath();
+    context.roundRect(edge, edge, width - 2 * edge, height - 2 * edge, width * 0.05);
+    context.fillStyle = linear(
+      context,
+      [0, 0, 0, height],
+      [
+        [0, '#c92a1c'],
+        [1, '#94150f'],
+      ],
+    );
+    context.fill();
+    context.strokeStyle = '#f0c878';
+    context.lineWidth = edge;
+    context.stroke();
+    context.clip();
+    flap();
+    context.shadowColor = 'rgba(60, 0, 0, 0.7)';
+    context.shadowBlur = 18;
+    context.shadowOffsetY = 6;
+    context.fillStyle = linear(
+      context,
+      [0, 0, 0, fold],
+      [
+        [0, '#b8241a'],
+        [1, '#dc3c28'],
+      ],
+    );
+    context.fill();
+    context.shadowColor = 'transparent';
+    context.stroke();
+  });
+}
+
 /** Lines of small print. */
 export function paintNotice(
   context: Context,
@@ -101,7 +147,8 @@ export function paintTag(
     mask.stroke();
   });
   scoped(context, () => {
-    const small = height < 36;
+    // The brush is for Chinese.
+    const small = height < 36 || /^\w+$/.test(text);
     const room = shape === 'flag' ? width - height * 0.3 : width;
     context.textAlign = 'center';
     context.textBaseline = 'middle';
