@@ -83,7 +83,6 @@ export default {
       width: cellWidth - 16,
       height: 32,
     }),
-    embed('NewItemIcon', { var: 'viewIcon', centerX: 0, y: 44 }),
     ani({
       var: 'aniView',
       skin: 'ani.d/home/tongyong.json',
@@ -93,6 +92,7 @@ export default {
       height: 8,
       mouseEnabled: false,
     }),
+    embed('NewItemIcon', { var: 'viewIcon', centerX: 0, y: 44 }),
     picture('common/img_heidi.png', { x: 4, y: 44, width: 56, height: 30 }),
     label({
       var: 'fontDisc',

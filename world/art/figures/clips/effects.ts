@@ -153,6 +153,23 @@ export const effects = {
     glow(context, 0, 0, size * 0.7 * (1 - time * 0.4), color, alpha * 0.5);
   },
 
+  /** A band of light that runs over a button and leaves its text readable. */
+  gleam(context, { time, color, size }) {
+    const middle = (time * 2 - 1) * size * 0.8;
+    const [half, slant, high] = [size * 0.2, size * 0.16, size * 0.42];
+    context.fillStyle = linear(context, [middle - half, 0, middle + half, 0], {
+      0: translucent(color, 0),
+      0.5: translucent('#ffffff', 0.5 * Math.sin(time * Math.PI)),
+      1: translucent(color, 0),
+    });
+    context.beginPath();
+    context.moveTo(middle - half + slant, -high);
+    context.lineTo(middle + half + slant, -high);
+    context.lineTo(middle + half - slant, high);
+    context.lineTo(middle - half - slant, high);
+    context.fill();
+  },
+
   /** Turns without end around a figure. */
   aura(context, { time, color, size }) {
     for (let ring = 0; ring < 3; ring++) {

@@ -74,34 +74,10 @@ const usual = {
 } as const;
 
 const wheelBlades = 8;
-const wheelRim = lathe([
-  [2, 22],
-  [2.6, 27],
-  [0, 29],
-  [-2.6, 27],
-  [-2, 22],
-  [2, 22],
-]);
-const wheelSpoke = plate(
-  [
-    [-1.6, 5],
-    [-1.6, 24],
-    [1.6, 24],
-    [1.6, 5],
-  ],
-  2,
-);
+const wheelRim = lathe([2, 22, 2.6, 27, 0, 29, -2.6, 27, -2, 22, 2, 22]);
+const wheelSpoke = plate([-1.6, 5, -1.6, 24, 1.6, 24, 1.6, 5], 2);
 /** It leans the way the wheel turns. */
-const wheelFlame = plate(
-  [
-    [-6, 27],
-    [-3, 36],
-    [6, 46],
-    [5, 36],
-    [6, 27],
-  ],
-  2.4,
-);
+const wheelFlame = plate([-6, 27, -3, 36, 6, 46, 5, 36, 6, 27], 2.4);
 
 /** Which parts are drawn: the whole figure, or only what lies over a body that is drawn elsewhere. */
 export type Layer = 'all' | 'body' | 'weapon' | 'wings' | 'shield';

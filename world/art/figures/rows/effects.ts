@@ -131,7 +131,7 @@ export const namedEffects: Record<string, Effect> = {
   'spine.d/citywar/scsb': defeat('守城失败'),
   'spine.d/citywar/ldsb': defeat('掠夺失败'),
   'spine.d/citywar/gcsb': defeat('攻城失败'),
-  'ani.d/common/anniu': effect('wave', '#ffe08a', 100),
+  'ani.d/common/anniu': effect('gleam', '#ffe08a', 64, 0, { frames: 16, framesPerSecond: 14 }),
   'ani.d/home/tongyong': effect('flare', '#ffd27a', 48),
   'ani.d/home/bipintongyong': effect('rim', '#ffd27a', 53, 4),
   'ani.d/shouchong/shouchong': effect('rim', '#ffd27a', 50, 4),

@@ -5,7 +5,19 @@ import type { SceneryOptions } from '../../paint/views/scenery';
 import { lettering } from '../captions';
 import { emblemOf } from '../emblems';
 import { eveningGlow, jadeMorning, moonlitNight } from '../scenes';
-import { banner, button, composed, family, flag, icon, inset, type Named, numbered, pill, range } from './parts';
+import {
+  banner,
+  button,
+  composed,
+  family,
+  flag,
+  icon,
+  inset,
+  type Named,
+  numbered,
+  pill,
+  range,
+} from './parts';
 
 /** Cards, packets and price tags of what is sold for money. */
 

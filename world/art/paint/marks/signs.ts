@@ -47,14 +47,7 @@ export function paintPacket(context: Context, width: number, height: number): vo
   scoped(context, () => {
     context.beginPath();
     context.roundRect(edge, edge, width - 2 * edge, height - 2 * edge, width * 0.05);
-    context.fillStyle = linear(
-      context,
-      [0, 0, 0, height],
-      [
-        [0, '#c92a1c'],
-        [1, '#94150f'],
-      ],
-    );
+    context.fillStyle = linear(context, [0, 0, 0, height], { 0: '#c92a1c', 1: '#94150f' });
     context.fill();
     context.strokeStyle = '#f0c878';
     context.lineWidth = edge;
@@ -64,14 +57,7 @@ export function paintPacket(context: Context, width: number, height: number): vo
     context.shadowColor = 'rgba(60, 0, 0, 0.7)';
     context.shadowBlur = 18;
     context.shadowOffsetY = 6;
-    context.fillStyle = linear(
-      context,
-      [0, 0, 0, fold],
-      [
-        [0, '#b8241a'],
-        [1, '#dc3c28'],
-      ],
-    );
+    context.fillStyle = linear(context, [0, 0, 0, fold], { 0: '#b8241a', 1: '#dc3c28' });
     context.fill();
     context.shadowColor = 'transparent';
     context.stroke();
