@@ -23,6 +23,7 @@ beforeEach(() => {
       settle = { resolve: resolve as never, reject };
     }) as never;
   });
+  netService.ws = { disconnect: () => log.push('new connection') } as never;
   installUi({
     toast: () => log.push('toast'),
     showLoading: () => {
@@ -73,7 +74,11 @@ it.each([
 
 it.each([
   { end: 'a refusal', act: () => settle.reject({ code: 3, message: '已领取' }), told: [] },
-  { end: 'a time-out', act: () => settle.reject('SkillUnLockReq,timeout'), told: ['toast'] },
+  {
+    end: 'a time-out',
+    act: () => settle.reject('SkillUnLockReq,timeout'),
+    told: ['toast', 'new connection'],
+  },
   { end: 'a lost connection', act: () => eventBus.event(GameEvent.NET_DISCONNECTED), told: [] },
 ])('can be tapped again after $end', async ({ act, told }) => {
   const claimed = claimReward();

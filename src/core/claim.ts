@@ -75,7 +75,10 @@ function showGains(goods: readonly pb.Goods[], show: 'lines' | 'dialog'): void {
   gameGlobal.manager.show.popUpCommonRewardDlg(rewards, show === 'dialog' ? 1 : 0);
 }
 
-/** Null once no answer can come any more. It is not asked again: the server may have carried the request out. */
+/**
+ * Null once no answer can come any more. It is not asked again: the server may have carried the request out. What it has
+ * done, the client learns when it enters anew.
+ */
 async function answerTo<Answer>(request: pb.Request<Answer>, background: boolean): Promise<Answer | null> {
   const wait = {};
   let removeMark: (() => void) | undefined;
@@ -90,7 +93,9 @@ async function answerTo<Answer>(request: pb.Request<Answer>, background: boolean
     return await Promise.race([netService.sendAndWait(request), connectionLost]);
   } catch (reason) {
     // A refusal has told the player why.
-    if (isTimeout(reason) && !background) ui.toast('网络不稳定，请稍后再试');
+    if (!isTimeout(reason)) return null;
+    if (!background) ui.toast('网络不稳定，请稍后再试');
+    netService.ws.disconnect(true);
     return null;
   } finally {
     eventBus.offOwner(wait);

@@ -29,8 +29,8 @@ it('Called, the partner brings the tab of his skills', async () => {
   await player.waitFor('PartnerDetailsDlg.tbrBottom.lstTab.[1].imgItem');
 });
 
-it.each<{ over: string; disturb(control: Control): void; steps: number; isCut?: boolean }>([
-  { over: 'a slow answer', disturb: (control) => control.delay('PartnerStarUpReq', 1500), steps: 1 },
+it.each<{ over: string; disturb(control: Control): void; steps: number; isHeld?: boolean; isCut?: boolean }>([
+  { over: 'a slow answer', disturb: (control) => control.hold('PartnerStarUpReq'), steps: 1, isHeld: true },
   { over: 'a refusal', disturb: (control) => control.refuse('PartnerStarUpReq'), steps: 0 },
   {
     over: 'a connection that takes the answer along',
@@ -38,16 +38,20 @@ it.each<{ over: string; disturb(control: Control): void; steps: number; isCut?: 
     steps: 1,
     isCut: true,
   },
-])('Two taps over $over pay for no star that the player has not seen', async ({ disturb, steps, isCut }) => {
-  const { star } = progress();
-  disturb(control);
-  await player.tap(grow);
-  if (!isCut) await player.tap(grow);
-  await expect.poll(litStars).toBe(star + steps);
-  expect(progress().star).toBe(star + steps);
-  if (isCut) await player.tap('HomeDlg.btnPartner');
-  await player.waitFor(grow);
-});
+])(
+  'Two taps over $over pay for no star that the player has not seen',
+  async ({ disturb, steps, isHeld, isCut }) => {
+    const { star } = progress();
+    disturb(control);
+    await player.tap(grow);
+    if (!isCut) await player.tap(grow);
+    if (isHeld) control.clear();
+    await expect.poll(litStars).toBe(star + steps);
+    expect(progress().star).toBe(star + steps);
+    if (isCut) await player.tap('HomeDlg.btnPartner');
+    await player.waitFor(grow);
+  },
+);
 
 it('After the tenth star he takes another shape, and goes on growing', async () => {
   progress().star = starsOfRank - 1;

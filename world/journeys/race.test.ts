@@ -45,10 +45,10 @@ it('A race is joined from the home screen, bet on once however often one taps, a
   const ingots = role.owned(item.ingot);
   await player.tap('TortoiseRaceBetDlg.lstBet.[2]');
   await player.tap('TortoiseRaceBetDlg.btnPlus');
-  control.delay('TortoiseBetReq', 3000); // a slow machine taps slowly, and the next bet would be one of its own
+  control.hold('TortoiseBetReq');
   await tapTwice('TortoiseRaceBetDlg.btnBet');
-  await expect.poll(() => player.textOf('TortoiseRaceBetDlg.lstBet.[2].lblMyBet')).toBe('200');
   control.clear();
+  await expect.poll(() => player.textOf('TortoiseRaceBetDlg.lstBet.[2].lblMyBet')).toBe('200');
   expect(role.owned(item.ingot)).toBe(ingots - 200);
   await player.tap('TortoiseRaceBetDlg.btnClose');
 

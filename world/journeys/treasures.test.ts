@@ -21,7 +21,6 @@ const treasureWay = [
 ];
 const wheel = 2;
 const swordSkill = 1001;
-const slowMs = 3000;
 
 preparePlayer({ preset: 'master' });
 beforeEach(async () => {
@@ -84,13 +83,14 @@ it.each<Step>([
     expect(trades).not.toHaveBeenCalled();
 
     control.clear();
-    control.delay(request, slowMs);
+    control.hold(request);
     const place = await player.waitFor(press);
     await player.tap(press);
     await player.page.waitForTimeout(300);
     await player.tapAt(place);
+    control.clear();
     await expect.poll(() => trades.mock.calls.length).toBe(1);
-    await player.page.waitForTimeout(slowMs);
+    await player.page.waitForTimeout(300);
     expect(trades).toHaveBeenCalledOnce();
     trades.mockRestore();
     await player.closeScreens();

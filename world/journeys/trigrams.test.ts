@@ -40,8 +40,8 @@ const shown = () =>
     return { slots, grades: activeSets.map(({ grade }) => grade) };
   });
 
-it.each<{ over: string; disturb(control: Control): void; taken: number; isCut?: boolean }>([
-  { over: 'a slow line', disturb: (control) => control.delay('GossipStrengthenReq', 4000), taken: 1 },
+it.each<{ over: string; disturb(control: Control): void; taken: number; isHeld?: boolean; isCut?: boolean }>([
+  { over: 'a slow line', disturb: (control) => control.hold('GossipStrengthenReq'), taken: 1, isHeld: true },
   { over: 'a refusal', disturb: (control) => control.refuse('GossipStrengthenReq'), taken: 0 },
   {
     over: 'a connection that takes the answer along',
@@ -51,7 +51,7 @@ it.each<{ over: string; disturb(control: Control): void; taken: number; isCut?: 
   },
 ])(
   'Trigrams, strengthened by three quick taps over $over, pay each step once',
-  async ({ disturb, taken, isCut }) => {
+  async ({ disturb, taken, isHeld, isCut }) => {
     const before = steps();
     disturb(control);
     const button = await player.waitFor(`${page}.btnFunc`);
@@ -59,6 +59,7 @@ it.each<{ over: string; disturb(control: Control): void; taken: number; isCut?: 
       await player.tapAt(button);
       await player.page.waitForTimeout(250);
     }
+    if (isHeld) control.clear();
     await expect.poll(steps).toBe(before + taken);
     await expect.poll(async () => sum((await shown()).slots)).toBe(before + taken);
     control.clear();

@@ -6,7 +6,7 @@ import { createRole, type RoleOptions } from './presets';
 
 type Disturbance =
   | { kind: 'refuse'; code: number; message: string }
-  | { kind: 'delay'; ms: number }
+  | { kind: 'hold' }
   | { kind: 'drop' }
   | { kind: 'close' }
   | { kind: 'closeAfter' };
@@ -20,6 +20,7 @@ export class Control {
   /** Connections refused since the server went offline. */
   refusedConnections = 0;
   private readonly disturbances = new Map<string, Disturbance>();
+  private readonly held: (() => void)[] = [];
 
   constructor(private readonly server: GameServer) {}
 
@@ -28,8 +29,9 @@ export class Control {
     this.disturbances.set(request, { kind: 'refuse', code, message });
   }
 
-  delay(request: string, ms: number): void {
-    this.disturbances.set(request, { kind: 'delay', ms });
+  /** Carries no request of that name out until `clear`: time for taps that come too early. */
+  hold(request: string): void {
+    this.disturbances.set(request, { kind: 'hold' });
   }
 
   /** Never answers. */
@@ -51,6 +53,7 @@ export class Control {
     this.disturbances.clear();
     this.frameLimit = 65_535;
     this.offline = false;
+    for (const release of this.held.splice(0)) release();
   }
 
   /** Closes every socket, as a lost connection does. */
@@ -127,8 +130,8 @@ export class Control {
     if (!disturbance || disturbance.kind === 'closeAfter') return true;
     if (disturbance.kind === 'refuse') throw new Refusal(disturbance.code, disturbance.message);
     if (disturbance.kind === 'close') close();
-    if (disturbance.kind !== 'delay') return false;
-    await new Promise((resolve) => setTimeout(resolve, disturbance.ms));
+    if (disturbance.kind !== 'hold') return false;
+    await new Promise<void>((resolve) => this.held.push(resolve));
     return true;
   }
 }
