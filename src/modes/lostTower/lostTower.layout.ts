@@ -75,9 +75,12 @@ export default {
   ]),
   LostTowerView: view({ ...pages.doubleSize, ...fill }, [
     box({ centerX: 0, top: 16, bottom: 344, width: 688 }, [
-      image({ skin: 'losttower/img_beijing.d.jpg', ...fill }),
-      picture('common/img_heidi.png', { centerX: 0, y: 32, width: 320, height: 72 }),
-      label({ var: 'lblFloor', ...texts.title, ...centered, centerX: 0, y: 32, width: 320, height: 72 }),
+      // The moon stays round on tall pages.
+      box({ centerY: 0, width: 688, height: 624 }, [
+        image({ skin: 'losttower/img_beijing.d.jpg', ...fill }),
+        picture('common/img_heidi.png', { centerX: 0, y: 32, width: 320, height: 72 }),
+        label({ var: 'lblFloor', ...texts.title, ...centered, centerX: 0, y: 32, width: 320, height: 72 }),
+      ]),
     ]),
     embed('LostTowerProgressView', { var: 'viewProgress', centerX: 0, bottom: 200 }),
     hbox({ centerX: 0, bottom: 136, height: 32, space: 8 }, [

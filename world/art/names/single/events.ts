@@ -33,7 +33,7 @@ const pageBanner = (text: string, thing: string, scene: SceneryOptions): Drawing
 /** Of the packs that new servers sell, from the cheapest on. */
 const packMaterials = ['emerald', 'sapphire', 'amethyst', 'topaz', 'ruby'] as const;
 
-const places = ['gold', 'jade', 'cinnabar', 'lacquer'] as const;
+const places = ['gold', 'jade', 'cinnabar'] as const;
 
 export const events: Named = {
   ...family(
