@@ -25,7 +25,7 @@ const menuButton = /^HomeDlg\.boxMenu/;
 const speakingPicture = /^NpcChatDlg\..*btnFunc$|\.btnDice$|^CopyTravelDlg\.btnChallenge$/;
 const reached = '(已完成)';
 const inviting =
-  /领取|穿戴|使用|激活|镶嵌|开启|确定|确认|前往|挑战|^战斗$|复活|签到|继续|完成|接取|接受|开始|点击|进入|加入|申请|分享|突破|扫荡|匹配|回收/;
+  /领取|穿戴|使用|(?<!未)激活|镶嵌|开启|确定|确认|前往|挑战|^战斗$|复活|签到|继续|完成|接取|接受|开始|点击|进入|加入|申请|分享|突破|扫荡|匹配|回收/;
 /** Where a red point invites to more of the same. */
 const growing = /升级|升星|升阶|进阶|精炼|强星|修 ?炼|学习|注灵|洗练|转生|锻造/;
 const dear = /充值|购买|元宝|[￥¥]|\d+元/;

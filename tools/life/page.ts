@@ -143,14 +143,27 @@ const hasRedPoint = (node: DisplayNode): boolean =>
 
 /** On the screen, with nothing over its middle; what fills the screen is no button. */
 function isSeen(node: DisplayNode): boolean {
-  return node.width * node.height < (stage.width * stage.height) / 2 && takesTaps(node);
+  if (node.width * node.height >= (stage.width * stage.height) / 2) return false;
+  return takesTaps(node) || (hasRedPoint(node) && isTakenByOwner(node));
 }
 
-function takesTaps(node: DisplayNode): boolean {
+const takesTaps = (node: DisplayNode): boolean => isWithin(targetAt(node), node);
+
+/** A circle of pictures takes the taps for them. */
+function isTakenByOwner(node: DisplayNode): boolean {
+  const target = targetAt(node);
+  return isWithin(node, target) && target!.hasListener(NodeEvent.CLICK);
+}
+
+/** What a tap on its middle would meet. */
+function targetAt(node: DisplayNode): DisplayNode | null {
   const { x, y } = middleOf(node);
   const isOnScreen = x >= 0 && y >= 0 && x < stage.width && y < stage.height;
-  for (let hit = isOnScreen ? stage.findPointerTarget(x, y) : null; hit; hit = hit.parent)
-    if (hit === node) return true;
+  return isOnScreen ? stage.findPointerTarget(x, y) : null;
+}
+
+function isWithin(node: DisplayNode | null, owner: DisplayNode | null): boolean {
+  for (let it = node; it && owner; it = it.parent) if (it === owner) return true;
   return false;
 }
 

@@ -57,6 +57,15 @@ interface Discovery {
 }
 type Errand = readonly [title: string, npcId: number, words: string];
 
+/** New lives are to be had every few levels, at somebody in the city whom nobody meets by chance. */
+const nextLife: Discovery = {
+  title: '来世',
+  action: '查看转生',
+  note: '丹药备齐，便可再走一世',
+  module: moduleId.reincarnation,
+  link: [105],
+};
+
 const chapters: readonly Chapter[] = [
   {
     title: '落英寻踪',
@@ -203,6 +212,7 @@ const chapters: readonly Chapter[] = [
         module: moduleId.mineoccupy,
         link: links.mineoccupy,
       },
+      nextLife,
     ],
   },
   {
@@ -221,6 +231,7 @@ const chapters: readonly Chapter[] = [
         module: moduleId.systemMedal,
         link: links.systemMedal,
       },
+      nextLife,
     ],
   },
   {
@@ -239,6 +250,7 @@ const chapters: readonly Chapter[] = [
         module: moduleId.shenbingbaoku,
         link: links.fabaojianglin,
       },
+      nextLife,
     ],
   },
   {
