@@ -2,6 +2,6 @@
 //
 // npm run endure -- --minutes=60 --seed=1       one battle after the other, with all that goes wrong in real life
 // npm run endure -- --life --hours=3 --days=35  a new player, or one of --level=60, grows up, then comes back each day
-//                                               for --visit=1 minutes;
+//                                               for --visit=1 minutes, or on --every=3rd day;
 //                                               --diary tells his every tap
 void import(process.argv.includes('--life') ? './endure/life' : './endure/battles');

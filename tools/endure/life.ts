@@ -11,6 +11,8 @@ import { drawFrom } from './drawFrom';
 
 const hours = option('hours', 3);
 const days = option('days', 0);
+/** Who comes back every day, or only now and then. */
+const every = option('every', 1);
 const minuteMs = 60_000;
 const dayMs = 24 * 60 * minuteMs;
 /** One is long enough to take what is free. */
@@ -46,8 +48,8 @@ const found = new Map<string, string>();
 const faults = new Set<string>();
 
 await visit(hours * 60 * minuteMs);
-for (today = 2; today <= days; today++) {
-  control.live(dayMs);
+while (today + every <= days) {
+  for (let nights = 0; nights < every; nights++, today++) control.live(dayMs);
   console.log(`Day ${today}`);
   await visit(visitMs);
 }
@@ -57,9 +59,7 @@ console.log(`\nMinutes for each level\n${ledger.curve}`);
 for (const [name, sight] of redPoints.lasting) console.log(`Red point on ${name} for ${sight}`);
 console.log(`\n${found.size} views, with the level and what led there`);
 for (const [view, way] of found) console.log(`${view.padEnd(28)} ${way}`);
-console.log(
-  `${faults.size} faults until level ${role.level}, after ${clockOf(playedMs)} in ${today - 1} days`,
-);
+console.log(`${faults.size} faults until level ${role.level}, after ${clockOf(playedMs)} in ${today} days`);
 process.exitCode = faults.size > 0 ? 1 : 0;
 
 async function visit(lengthMs: number): Promise<void> {

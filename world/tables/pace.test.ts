@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { mainTasks, taskType } from './content/tasks';
 import { killExperience, levelExperience, minutesFor } from './curves';
 import { findRow, topLevel } from './lookup';
+import { moduleId } from './moduleIds';
 
 /** Somebody who does nothing but what the main line asks: how long each level and each task take him. */
 function walkTheLine() {
@@ -48,4 +49,12 @@ it('leads to the top in months, with news every hour and a fight for every level
   });
   expect(uneven).toEqual([]);
   expect(lengths.slice(10).every((length) => length > 0)).toBe(true);
+});
+
+it('asks for the next life in every chapter that may bring one: no button on the home screen does', () => {
+  const chapters = mainTasks
+    .filter(({ type, target }) => type === taskType.openView && target[0] === moduleId.reincarnation)
+    .map(({ name }) => name.split('·')[0]);
+  const opensAt = findRow('Reincarnations', 1)!.level!;
+  expect(new Set(chapters).size).toBe((topLevel - opensAt) / 10);
 });

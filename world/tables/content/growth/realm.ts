@@ -107,7 +107,8 @@ export const realmTables: Tables = {
       name: `${id}转`,
       levelUpItems: [pills, [item.gold, 200_000 * id]],
       level: Math.min(100, 46 + 4 * id),
-      property: powerAt(46 + 4 * id, 0.015 * id),
+      // Also the first one is felt.
+      property: powerAt(46 + 4 * id, 0.03 + 0.0125 * id),
       resources: '',
     };
   }),
