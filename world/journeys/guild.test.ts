@@ -57,9 +57,12 @@ it('A guild is founded, takes a member in, grows by his gift, and sends him away
   await founder.player.tap('GuildUpgradeDlg.btnLevelUp');
   await founder.player.waitForText('建筑等级:2级');
 
-  await founder.player.inGame(async ({ gameGlobal }, id) => {
-    await gameGlobal.manager.guild.reqGuildKick(id);
-  }, guest.role.userId);
+  await founder.player.tap('GuildUpgradeDlg.btnClose');
+  await founder.player.tap('GuildHallDlg.btnClose');
+  await founder.player.tap(tabs.members);
+  await founder.player.tapText(guest.role.nickName);
+  await founder.player.tapText('移出行会');
+  await founder.player.tapText('确定');
   const openScreens = () =>
     guest.player.inGame(({ isOpen }) => ['GuildHallDlg', 'GuildDlg'].filter((name) => isOpen(name)));
   await expect.poll(openScreens).toEqual([]);

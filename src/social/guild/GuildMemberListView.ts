@@ -1,17 +1,18 @@
-import type { Label } from '#engine';
+import type { Label, PointerInput } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
+import { PopupMenuView } from '../../base/PopupMenuView';
 import { View } from '../../base/View';
 import { closeScreen, openScreen } from '../../core/link/openScreen';
 import { guildPositionNames } from '../../shell/constants/names';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, playerConfirms } from '../../shell/messages';
-import { colorSpan } from '../../shell/text/html';
+import { colorSpan, escapeBareSigns } from '../../shell/text/html';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
 import { GuildApplyListDlg } from './GuildApplyListDlg';
@@ -20,6 +21,12 @@ import { guildHumanizeTime } from './guildTexts';
 
 const coolingMinutes = 120;
 
+/** Of the menu of a member. */
+interface Choice {
+  label: string;
+  click(): void;
+}
+
 export class GuildMemberListView extends View {
   override _modelEvents = [GameEvent.GUILD_INFO_CHANGED];
   declare btnApplicants: Button;
@@ -27,6 +34,7 @@ export class GuildMemberListView extends View {
   declare lstMembers: List;
 
   private readonly latest = new LatestOnly(this);
+  private menu: PopupMenuView | null = null;
 
   protected override onCreate(): void {
     this.lstMembers.enableElastic = true;
@@ -70,11 +78,54 @@ export class GuildMemberListView extends View {
   protected onLstMembersSelect(): void {
     this.lstMembers.refresh();
   }
-  protected onLstMembersCellClick(_event: unknown, index: number): void {
-    const { user } = this.lstMembers.getItem(index) as pb.GuildMember;
-    void openScreen('ShowPlayerDetailsDlg', 'popup', {
-      params: [gameGlobal.manager.player.serverId, user!.id],
+  protected onLstMembersCellClick({ stageX, stageY }: PointerInput, index: number): void {
+    const buttons = this.buttonsFor(this.lstMembers.getItem(index) as pb.GuildMember);
+    const [details, ...others] = buttons;
+    if (others.length === 0) {
+      details.click();
+      return;
+    }
+    this.menu ??= new PopupMenuView({ skin: 'ChatMenu', buttons, autoDestory: false });
+    this.menu.changeButtons(buttons);
+    void this.menu.show(stageX, stageY);
+  }
+
+  /** Whoever leads the guild decides on those below him; the chairman alone gives ranks. */
+  private buttonsFor(member: pb.GuildMember): [Choice, ...Choice[]] {
+    const { guild, player } = gameGlobal.manager;
+    const { CHAIRMAN, VICE_CHAIRMAN, MEMBER } = GuildPosition;
+    const params = [player.serverId, member.user!.id] as const;
+    const details = {
+      label: '查看资料',
+      click: () => void openScreen('ShowPlayerDetailsDlg', 'popup', { params }),
+    };
+    const own: number = player.me.guildPosition;
+    if (own > VICE_CHAIRMAN || member.position <= own) return [details];
+    const assign = (label: string, position: number): Choice => ({
+      label,
+      click: () => void guild.assignGuildPosition(member, position),
     });
+    const isVice = member.position === VICE_CHAIRMAN;
+    const ranks = [
+      isVice ? assign('设为会员', MEMBER) : assign('设为副会长', VICE_CHAIRMAN),
+      assign('转让会长', CHAIRMAN),
+    ];
+    const expel = { label: '移出行会', click: () => void this.expel(member.user!) };
+    return [details, ...(own === CHAIRMAN ? ranks : []), expel];
+  }
+
+  private async expel({ id, name }: pb.BriefUserInfo): Promise<void> {
+    const question = colorSpan(`是否将${escapeBareSigns(name)}移出行会？`, '#c2b795');
+    const style = { ...MsgStyle.confirm, title: 'guildTitle/img_tishixinxi.png' };
+    if (!(await playerConfirms(question, style))) return;
+    await gameGlobal.manager.guild.reqGuildKick(id);
+    if (!this.destroyed) await this.load();
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    this.menu?.destroy();
+    this.menu = null;
+    super.destroy(destroyChildren);
   }
 }
 
