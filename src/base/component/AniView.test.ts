@@ -26,8 +26,8 @@ async function load(view: AniView): Promise<void> {
   await loaded;
 }
 
-it('ends once, after the last of its loops', async () => {
-  const view = new AniView();
+it.each([false, true])('ends once, after the last of its loops; backwards: %s', async (backwards) => {
+  const view = Object.assign(new AniView(), { backwards });
   view.loopCount = 2;
   let ends = 0;
   view.on(NodeEvent.COMPLETE, null, () => ends++);

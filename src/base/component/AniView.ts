@@ -8,6 +8,8 @@ const defaultFrameRate = 12;
 /** Plays the frames of a clip in the middle of the component. Raises "loaded" and "complete". */
 export class AniView extends UIComponent {
   autoRemove = false;
+  /** From the last frame to the first. */
+  backwards = false;
 
   private readonly picture = new FrameSprite();
   private frames: readonly (Texture | null)[] = [];
@@ -74,7 +76,7 @@ export class AniView extends UIComponent {
     this.clearsTextures = clear;
     this.playing = true;
     this.finishedLoops = 0;
-    this.showFrame(start);
+    this.showFrame(this.backwards ? Math.max(0, this.frames.length - 1 - start) : start);
     this.startTimer();
   }
 
@@ -161,13 +163,15 @@ export class AniView extends UIComponent {
   }
 
   private step(): void {
-    if (this.frame + 1 < this.frames.length) {
-      this.showFrame(this.frame + 1);
+    const last = this.frames.length - 1;
+    const [first, end, way] = this.backwards ? [last, 0, -1] : [0, last, 1];
+    if (this.frame !== end) {
+      this.showFrame(this.frame + way);
       return;
     }
     this.finishedLoops++;
     if (this.loops > 0 && this.finishedLoops === this.loops) this.callLater(this.finish);
-    else this.showFrame(0);
+    else this.showFrame(first);
   }
 
   private showFrame(frame: number): void {

@@ -172,14 +172,22 @@ export class GodBeastHomeView extends View {
     const request = gameGlobal.manager.godBeast.reqGodBeastActive(this.selected);
     await this.play(this.aniClick, request);
     if (!(await request) || this.destroyed) return;
+    if (placeOf(next.id) === nodesOfStage && this.nextNode) await this.changeCircle();
     const gains = describeProps(next.property, { ranges: false });
     for (const { name, value } of gains)
       gameGlobal.manager.propTip.showPropTips([{ displayName: name, prop: value }]);
-    const closesStage = placeOf(next.id) === nodesOfStage && this.nextNode;
-    if (closesStage) {
-      Tween.from<Box>(this.boxNodes, { alpha: 0 }, fadeMs, { replace: true });
-      await this.play(this.aniSwitch);
+  }
+
+  /** The full circle goes into the light that the next one comes out of. */
+  private async changeCircle(): Promise<void> {
+    const { aniSwitch, boxNodes } = this;
+    Tween.to<Box>(boxNodes, { alpha: 0 }, fadeMs, { replace: true });
+    for (const backwards of [true, false]) {
+      aniSwitch.backwards = backwards;
+      await this.play(aniSwitch);
+      if (this.destroyed) return;
     }
+    Tween.to<Box>(boxNodes, { alpha: 1 }, fadeMs, { replace: true });
   }
 
   /** No other step before the clip has ended and the request is answered; then everything is shown anew. */

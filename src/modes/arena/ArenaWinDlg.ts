@@ -35,7 +35,8 @@ export class ArenaWinDlg extends BaseDialog {
     this.lblOldRank.text = arenaRank ? String(arenaRank) : '未上榜';
     this.lblRank.text = String(myRank + 1);
     this.lstAward.data = this.rewards.map(({ idx, count }) => ({ key: idx, value: count }));
-    this.startCountdown(this.lblTimer, serverTime() + openMs, { format: '(S秒自动关闭)', end: this.close });
+    this.startCountdown(this.lblTimer, serverTime() + openMs, { format: '(S秒自动关闭)' });
+    this.timerOnce(openMs, this.close);
   }
 
   protected onBtnSureClick(): void {

@@ -7,6 +7,9 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { LostTowerManager, LostTowerRewardSlot } from './LostTowerManager';
 
+/** The last reward, at the end of the row, has a light of its own. */
+const lastSlot = 4;
+
 /** How much of the way from one floor to another lies behind the player. */
 export function shareOfWay(floor: number, from: number, to: number): number {
   return Math.max(0, Math.min((floor - from) / (to - from), 1));
@@ -55,6 +58,8 @@ export class LostTowerProgressView extends View {
     const isWaiting = this.manager.isReached(reward) && !reward.geted;
     icon.setData(reward.reward.idx, reward.reward.count);
     icon.viewIcon.showItemInfo = !isWaiting;
+    const ground = item.getChildByName('imgBg') as ImageBase;
+    ground.skin = `losttower/img_ditu0${this.manager.isReached(reward) ? 2 : 1}.png`;
     (item.getChildByName('imgGeted') as ImageBase).visible = reward.geted;
     item.badge = isWaiting;
     (this.boxNodes.getChildAt(slot) as Label).text = `${reward.floor}关`;
@@ -68,6 +73,7 @@ export class LostTowerProgressView extends View {
     if (!item) return;
     boxNext.x = item.x + item.width / 2;
     boxNext.y = item.y + item.height / 2;
+    aniNext.skin = `ani.d/miwangta/${slot === lastSlot ? 'kuang' : 'xiao'}.json`;
     aniNext.play();
   }
 }

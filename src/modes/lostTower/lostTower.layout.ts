@@ -21,6 +21,7 @@ const middle = { anchorX: 0.5, anchorY: 0.5 };
 
 const slot = (index: number): Part =>
   box({ x: index * step, width: iconSize, height: iconSize }, [
+    image({ name: 'imgBg', x: -6, y: -6, width: iconSize + 12, height: iconSize + 12 }),
     embed('NewItemIcon', { name: 'viewItem', scaleX: iconScale, scaleY: iconScale }),
     image({
       name: 'imgGeted',
@@ -59,7 +60,7 @@ export default {
     ),
     box(
       { var: 'boxNext', ...middle, scaleX: iconScale, scaleY: iconScale, ...iconArea, mouseEnabled: false },
-      [ani({ var: 'aniNext', skin: 'ani.d/item_effect_5.json', ...iconArea })],
+      [ani({ var: 'aniNext', ...iconArea })],
     ),
     // Says on the tower's own page what the row is about.
     box({ var: 'boxTips', y: -40, width: 4 * step + iconSize, height: 32, mouseEnabled: false }, [

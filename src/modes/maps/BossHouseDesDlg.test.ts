@@ -43,7 +43,9 @@ it('hands over what the tasks of a floor bring, once the server has paid', async
   ui.init({ loadingImpl: View, modelEventsDispatcher: eventBus });
   Data.buildData(
     {
-      BossHourses: tableRows('BossHourse', { 1: { id: 1, sceneId: floorScene } }),
+      BossHourses: tableRows('BossHourse', {
+        1: { id: 1, sceneId: floorScene, mapAddress: 'house_7.png' },
+      }),
       BossHourseTasks: tableRows('BossHourseTask', { 1: { id: 1, killCondition: [900, 3, {}] } }),
       monsters: tableRows('Monster', { 900: { idx: 900, name: '石魔' } }),
     },
@@ -64,6 +66,7 @@ it('hands over what the tasks of a floor bring, once the server has paid', async
   const opening = ui.popup(BossHouseDesDlg, { params: [{ data: Data.getBossHourse(1)!, isOpen: true }] });
   await pass(300);
   const floor = await opening;
+  expect(floor.imgTitle.skin).toBe('bossHouse/house_7_t.png');
   click(floor.btnReward);
   await pass(300);
   const [dialog] = ui.manager.getDialogs(GiftRewardDlg)!;

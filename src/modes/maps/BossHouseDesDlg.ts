@@ -22,6 +22,7 @@ const colors = {
   off: '#A9A9A9',
   on: '#FFFFFF',
   done: '#55dc00',
+  open: '#e0d495',
 } as const;
 const boxBadge = 162;
 const gap = 6;
@@ -49,7 +50,7 @@ export class BossHouseDesDlg extends BaseDialog {
 
   protected override onCreate(): void {
     const { mapAddress, rewardShow } = this.area.data;
-    this.imgTitle.skin = `worldmap3.d/${mapAddress}`;
+    this.imgTitle.skin = `bossHouse/${mapAddress.slice(0, -4)}_t.png`;
     this.boxReward.data = rewardShow.map((key) => ({ key, value: 1 }));
     this.showPrice();
     this.load().catch(reportError);
@@ -88,7 +89,9 @@ export class BossHouseDesDlg extends BaseDialog {
         const row = Data.getBossHourseTask(taskId);
         if (!row) return [];
         const { key: monsterId, value: needed } = row.killCondition;
-        return [{ monsterId, progress, needed, isDone: progress >= needed, rewards: row.award }];
+        return [
+          { monsterId, progress, needed, isDone: progress >= needed, rewards: row.award, color: colors.open },
+        ];
       });
     const finished = shown.filter(({ isDone }) => isDone).length;
     this.areAllDone = shown.length > 0 && finished === shown.length;

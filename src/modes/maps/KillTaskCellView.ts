@@ -17,6 +17,10 @@ export interface KillTask {
   needed: number;
   isDone: boolean;
   rewards: readonly { key: number; value: number }[];
+  /** Of the number so far while some are missing. */
+  color?: string;
+  /** What the task brings has been handed over by then. */
+  palesWhenDone?: boolean;
 }
 
 /** So many of a monster, and what they bring. */
@@ -37,12 +41,18 @@ export class KillTaskCellView extends CellView {
     return this.latest;
   }
 
-  override updateData({ monsterId, text = '', progress, needed, isDone, rewards }: KillTask): void {
+  override updateData(task: KillTask): void {
+    const { monsterId, text = '', progress, needed, isDone, rewards, color = colors.done } = task;
     this.lblTask.text = text;
     this.imgFinish.visible = isDone;
-    const left = colorSpan(`${progress}/`, colors.done);
+    const left = colorSpan(`${progress}/`, isDone ? colors.done : color);
     this.htmlProgress.innerHTML = left + colorSpan(needed, isDone ? colors.done : colors.needed);
-    fillIcons([this.viewReward1, this.viewReward2, this.viewReward3], rewards);
+    const icons = [this.viewReward1, this.viewReward2, this.viewReward3];
+    fillIcons(icons, rewards);
+    for (const { viewitem } of icons) {
+      viewitem.gray = isDone && Boolean(task.palesWhenDone);
+      viewitem.isShowQualityEffect = !viewitem.gray;
+    }
     void this.showMonster(monsterId);
   }
 

@@ -35,7 +35,7 @@ export class WildBoosDesDlg extends BaseDialog {
     const { mapAddress, dec, recommendLv } = this.area.data;
     Object.assign(this.divTips.style, { fontSize: 20, color: '#ffffff', leading: 5 });
     Object.assign(this.divText.style, { fontSize: 24, color: '#ffffff', leading: 8 });
-    this.imgTitle.skin = `worldmap/${mapAddress.slice(0, -4)}_x.png`;
+    this.imgTitle.skin = `worldmap/${mapAddress.slice(0, -5)}_x.png`;
     this.divText.innerHTML = dec;
     this.lblLv.text = String(recommendLv);
     this.lblCost.text = this.lair ? costText(this.lair) : '';

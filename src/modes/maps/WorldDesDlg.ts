@@ -69,7 +69,17 @@ export class WorldDesDlg extends BaseDialog {
       if (!row?.condition) return [];
       const { key: monsterId, value: needed } = row.condition;
       const rewards = row.icon.map((key) => ({ key, value: 1 }));
-      return [{ monsterId, text: row.desc, progress, needed, isDone: awardStatus === done, rewards }];
+      return [
+        {
+          monsterId,
+          text: row.desc,
+          progress,
+          needed,
+          isDone: awardStatus === done,
+          rewards,
+          palesWhenDone: true,
+        },
+      ];
     });
     const finished = taskInfo.filter(({ awardStatus }) => awardStatus === done).length;
     this.lblTaskProgress.text = `${finished}/${taskInfo.length}`;

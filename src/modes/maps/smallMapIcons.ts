@@ -58,7 +58,7 @@ export class MonsterStateCellView extends CellView {
 
   setData({ monsterName, recoverAt }: pb.FSBossInfo): void {
     const isAway = isDead(recoverAt);
-    const name = colorSpan(`&lt;${escapeHtml(monsterName)}&gt;`, colors.name);
+    const name = `<span style='color:${colors.name};font-weight:bold'>&lt;${escapeHtml(monsterName)}&gt;</span>`;
     const state = isAway ? colorSpan('已死亡', colors.dead) : colorSpan('存活', colors.alive);
     Object.assign(this.divLog.style, { color: '#ffffff', fontSize: 20, wordWrap: false });
     this.divLog.innerHTML = `当前场景&nbsp;${name}&nbsp;${state}`;

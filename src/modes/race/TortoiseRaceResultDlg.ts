@@ -7,7 +7,7 @@ import { showInMiddle } from '../../shell/listLayout';
 import { toKeyValueList } from '../../shell/records';
 import { serverTime } from '../../shell/time/serverTime';
 
-const openMs = 10_000;
+const openMs = 9_000;
 
 /** How the player's racer has done, and what that brings. */
 export class TortoiseRaceResultDlg extends BaseDialog {
@@ -37,7 +37,7 @@ export class TortoiseRaceResultDlg extends BaseDialog {
       this.lblBetNum.text = String(myBet);
       this.fontMultiply.text = rank === 1 ? tortoiseRace.getKeepNum(rate) : tortoiseRace.getRatioNum(rank);
     }
-    const format = 'S秒后将自动关闭';
-    this.startCountdown(this.lblCountDown, serverTime() + openMs, { format, end: this.close });
+    this.startCountdown(this.lblCountDown, serverTime() + openMs, { format: 'S秒后将自动关闭' });
+    this.timerOnce(openMs, this.close);
   }
 }

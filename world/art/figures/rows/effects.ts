@@ -117,6 +117,8 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/hundun/jihuo': triumph('激活成功'),
   'ani.d/hundun/shengxing': triumph('升星成功'),
   'ani.d/jingjie/jinjie': triumph('进阶成功'),
+  'ani.d/miwangta/xiao': effect('border', '#ffd45a', 48, 0, { frames: 12 }),
+  'ani.d/miwangta/kuang': effect('border', '#ff7a4a', 48, 0, { frames: 12 }),
   'ani.d/jingjie/jindu': effect('ring', '#7fe0b0', 187),
   'ani.d/jingjie/dianji': effect('ring', '#ffe08a', 44),
   'ani.d/summon/start': effect('seal', '#ffd27a', 150, 0, { frames: 16, framesPerSecond: 14 }),

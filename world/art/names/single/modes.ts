@@ -17,6 +17,7 @@ import {
   range,
   rank,
   seal,
+  tab,
   tabs,
 } from './parts';
 
@@ -115,6 +116,8 @@ export const modes: Named = {
   'citywar/img_result_defend.png': { ...seal('败', '#a8321e'), width: 72, height: 72 },
   'citywar/img_tuijian.png': flag('推荐', '#2a7a4a', [120, 48]),
 
+  'losttower/img_ditu01.png': tab(72, 72),
+  'losttower/img_ditu02.png': tab(72, 72, true),
   'losttower/img_beijing.d.jpg': { painter: 'scenery', width: 688, height: 640, options: moonlitNight },
 
   'tortoiseRace/greenNum.png': strip('emerald'),

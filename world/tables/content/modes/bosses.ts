@@ -55,7 +55,7 @@ interface MapPlace {
 }
 
 /** A map of zones with a place for each region, as several kinds of bosses have it. */
-function mapRows<Place extends MapPlace>(picture: string, place: (region: Region) => Place) {
+function mapRows<Place extends MapPlace>(picture: (id: number) => string, place: (region: Region) => Place) {
   const zoneRows = zones.map(
     (_, i) => ({ id: i + 1, type: 0, order: zones.length - i, mapAddress: `zone_${i + 1}.png` }) as Place,
   );
@@ -65,7 +65,7 @@ function mapRows<Place extends MapPlace>(picture: string, place: (region: Region
       id: 100 + region.id,
       type: 1,
       fatherMap: zones.indexOf(region.zone) + 1,
-      mapAddress: `${picture}_${region.id}.png`,
+      mapAddress: picture(region.id),
       pos: markerAt(region),
     }),
   );
@@ -157,7 +157,7 @@ export const bossTables: Tables = {
     ),
   ),
   wildBossMysteryBosssMaps: mapRows(
-    'lair',
+    (id) => `lair_${id}n.png`,
     (region): Row<'wildBossMysteryBosssMaps'> => ({
       name: `${region.name}·秘境`,
       transferId: copyScene.lair(region),
@@ -168,7 +168,7 @@ export const bossTables: Tables = {
   ),
 
   BossHourses: mapRows(
-    'house',
+    (id) => `house_${id}.png`,
     (region): Row<'BossHourses'> => ({
       sceneId: copyScene.bossHouse(region),
       consume: [[item.gold, 10_000 * region.id]],
