@@ -5,11 +5,12 @@ import type { Handlers } from './Handlers';
 export const socialHandlers: Handlers = {
   /** Type 1: joined, 2: left, 3: changed, 4: expelled. */
   onGuildNtf({ type, userInfo, guildInfo }) {
-    const userId = userInfo?.user?.id;
-    if (!userId) return;
-    if (userId === gameGlobal.manager.player.me.userId) {
-      gameGlobal.manager.guild.updataPlayerGuildInfo(userInfo, guildInfo, type);
-    }
+    const { id: userId = 0, guildId = 0 } = userInfo?.user ?? {};
+    if (!userInfo || !userId) return;
+    const { me } = gameGlobal.manager.player;
+    if (userId === me.userId) gameGlobal.manager.guild.updataPlayerGuildInfo(userInfo, guildInfo, type);
+    // Whoever looks at the members of his guild sees them come, go and rise.
+    else if (guildId && guildId === me.guildId) eventBus.event(GameEvent.GUILD_INFO_CHANGED);
     gameGlobal.curBattle?.findRoleByUserId(userId)?.changeGuild(guildInfo, userInfo.position);
   },
 

@@ -255,13 +255,13 @@ export function infoOf(server: GameServer, guild: Guild): MessageInit<pb.GuildIn
 
 export const change = { joined: 1, left: 2, position: 3, expelled: 4 } as const;
 
-/** Everybody hears of it: the name of the guild stands over the member's head. */
-export function tellMembership(player: Player, type: number): void {
+/** Everybody hears of it: the name of the guild stands over the member's head. Those whom he has left see him go. */
+export function tellMembership(player: Player, type: number, former?: Guild): void {
   const guild = guildOf(player);
   const message = new pb.GuildNtf({
     type,
     userInfo: {
-      user: { id: player.userId, name: player.nickName },
+      user: { id: player.userId, name: player.nickName, guildId: (guild ?? former)?.id },
       position: badgeOf(player).guildPosition ?? 0,
     },
     guildInfo: guild && { id: guild.id, name: guild.name },

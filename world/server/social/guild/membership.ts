@@ -74,7 +74,7 @@ function admit(player: Player, guild: Guild, rank: number = position.member): vo
 function release(player: Player, guild: Guild, type: number): void {
   guild.members.delete(player.userId);
   Object.assign(player.part(membershipOf), { guildId: 0, leftAt: player.clock.nowSeconds, farewell: type });
-  tellMembership(player, type);
+  tellMembership(player, type, guild);
   powerChanged(player);
   const [heir] = [...guild.members.values()].sort((one, other) => one.position - other.position);
   if (!heir) dissolve(player.server, guild);
