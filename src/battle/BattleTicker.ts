@@ -86,9 +86,7 @@ export class BattleTicker {
 
   private closeHoles(): void {
     const { items } = this;
-    let kept = 0;
-    for (const item of items) if (item) items[kept++] = item;
-    items.length = kept;
+    for (let hole = items.indexOf(null); hole >= 0; hole = items.indexOf(null, hole)) items.splice(hole, 1);
   }
 }
 

@@ -68,6 +68,8 @@ export class ActorFigure extends DisplayNode {
   /** Where the figure stands within itself: the middle of its cell. */
   protected footX = CELL_WIDTH / 2;
   protected footY = CELL_HEIGHT / 2;
+  /** Points that the parts hover over it. */
+  protected lift = 0;
   private pending: number = Pending.NOTHING;
   protected _isPlaying = false;
 
@@ -183,8 +185,8 @@ export class ActorFigure extends DisplayNode {
   set flyWheelId(id: number) {
     if (this.flyWheelId === id) return;
     this.wear(ActorPartType.FLY_WHEEL, id);
-    const y = this.footY - (this.flyWheelId ? wheelLift : 0);
-    for (const part of this.parts) if (part) part.y = y;
+    this.lift = this.flyWheelId ? wheelLift : 0;
+    for (const part of this.parts) if (part) part.y = this.footY - this.lift;
     // On a wheel nobody runs.
     this.pending ||= Pending.SOURCES;
     this.updateHeadPos();

@@ -38,6 +38,7 @@ export class ActorHeadBar {
   private aniPower: AniView | null = null;
 
   private readonly gauge = picture('fight/hp_bg.png');
+  private readonly halfGauge = Math.floor((this.gauge?.width ?? 0) / 2);
   private readonly barHeight: number;
   private readonly guildGap: number;
   private rankIcon: Texture | null = null;
@@ -282,9 +283,6 @@ export class ActorHeadBar {
     const highest = gameConf.namePointPx - gameConf.inithpheight;
     const hasTitle = this.title?.visible && this.title.skin;
     return hasTitle ? highest : Math.min(highest, signsHeight + signsGap);
-  }
-  private get halfGauge(): number {
-    return Math.floor((this.gauge?.width ?? 0) / 2);
   }
 
   private layOutLater(): void {

@@ -101,9 +101,8 @@ export class ActorView extends ActorFigure implements SceneFigure {
   }
 
   getBodyCenter(local = false, out: Point = { x: 0, y: 0 }): Point {
-    const { bodyPart } = this;
-    out.x = (bodyPart?.x ?? 0) + (local ? 0 : this.x);
-    out.y = (bodyPart?.y ?? 0) - this._modelHeight / 2 + (local ? 0 : this.y);
+    out.x = this.footX + (local ? 0 : this.x);
+    out.y = this.footY - this.lift - this._modelHeight / 2 + (local ? 0 : this.y);
     return out;
   }
 
@@ -420,10 +419,10 @@ export class ActorView extends ActorFigure implements SceneFigure {
 
   /** The foot point on the map; a fly wheel lifts it. */
   protected get standX(): number {
-    return this.x + (this.bodyPart?.x ?? 0);
+    return this.x + this.footX;
   }
   protected get standY(): number {
-    return this.y + (this.bodyPart?.y ?? 0);
+    return this.y + this.footY - this.lift;
   }
 
   // ---------------------------------------------------------------- private

@@ -26,7 +26,7 @@ export class MonsterView extends MarkedView {
 
   override updateHeadPos(): void {
     super.updateHeadPos();
-    this.placeMark(this.overHead(gameConf.lifeNumberPointPx) - 12);
+    if (this.mark) this.placeMark(this.overHead(gameConf.lifeNumberPointPx) - 12);
   }
 
   override onRemoveFromScene(): void {
