@@ -3,6 +3,7 @@ import { Data } from '#data';
 import { Box, setErrorReporter, stage } from '#engine';
 import { pass } from '../../base/testing';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { installManagers } from '../testing';
 import { BadgeManager } from './BadgeManager';
@@ -127,3 +128,21 @@ it.each([
   serverTime(Date.parse(now));
   expect(badgeChecks[90]!(90)).toBe(due);
 });
+
+it.each([
+  { gold: 1000, left: 3, isWanted: true },
+  { gold: 999, left: 3, isWanted: false },
+  { gold: 1000, left: 2, isWanted: false },
+])(
+  'asks for the first donation of a day from who can pay for it ($gold coins, $left left)',
+  ({ gold, left, isWanted }) => {
+    const me = { guildId: 1, gold };
+    installManagers({ player: { me }, guild: { coinDonationsLeft: left } });
+    gameGlobal.me = me as never;
+    Data.buildData(
+      { guildDonates: { 1: [1, 3, [16, 1000]] }, gameConf: {} },
+      { asyncDataGetter: async () => [] },
+    );
+    expect(badgeChecks[83]!(83)).toBe(isWanted);
+  },
+);
