@@ -177,8 +177,8 @@ const counter = (icon: string, name: string, x: number, y = 16): Parts => [
 const rewardRow = { width: 624, height: 104 };
 
 export default {
-  // There the bar stands at the top.
-  PersonalBossFightDlg: dialog({}, clock('lblTime', { top: 104 })),
+  // There the bar stands at the top; between them runs what all of the server read.
+  PersonalBossFightDlg: dialog({}, clock('lblTime', { top: 160 })),
 
   EscortFightDlg: dialog({}, clock('lblTime')),
 

@@ -21,7 +21,7 @@ interface LogLook {
   textWidth: number;
 }
 const strip: LogLook = { list: { x: 43, y: 20, width: 577, height: 104 }, space: 5, textWidth: 574 };
-const panel: LogLook = { list: { x: 13, y: 80, width: 695, height: 625 }, space: 10, textWidth: 660 };
+const panel: LogLook = { list: { x: 28, y: 80, width: 664, height: 625 }, space: 10, textWidth: 630 };
 const leading = 10;
 const belowText = 5;
 

@@ -110,22 +110,22 @@ export default {
         y: 16,
         height: 56,
       }),
-      noEvents({ x: 13, y: 80, width: 695, height: 625 }),
+      noEvents({ x: 28, y: 80, width: 664, height: 625 }),
       arrow('imgClose', 'img_xia', { centerX: 0, bottom: 32 }),
     ]),
   ]),
 
   CopyTravelNoticeCellView: view({ width: 574, height: 32 }, [html({ var: 'divNotice', width: 574 })]),
 
-  CopyTravelNoticeOtherCellView: view({ width: 695, height: 48 }, [
+  CopyTravelNoticeOtherCellView: view({ width: 664, height: 48 }, [
     image({
       var: 'imgBg',
       skin: 'travel/img_youlizitidi.png',
       sizeGrid: '12,12,12,12',
-      width: 695,
+      width: 664,
       height: 48,
     }),
-    html({ var: 'divNotice', x: 17, y: 10, width: 660 }),
+    html({ var: 'divNotice', x: 17, y: 10, width: 630 }),
   ]),
 
   CopyTravelBoxView: view({ width: 98, height: 102 }, [
