@@ -192,7 +192,7 @@ export const primaryButton = (props: ButtonProps): Part =>
 export const goldButton = (props: ButtonProps): Part =>
   styledButton('common/btn_anniu2.png', '#fff6da,#fff6da,#f2ddaa,#b5b0a5', props);
 export const secondaryButton = (props: ButtonProps): Part =>
-  styledButton('common/btn_anniu1.png', '#e6bf73,#e6bf73,#c99f55,#8c857a', props);
+  styledButton('common/btn_anniu1.png', '#e6bf73,#e6bf73,#fff6da,#8c857a', props);
 /** For rows of lists. */
 export const smallButton = (props: ButtonProps): Part =>
   styledButton('common/btn_xiao.png', '#fff6da,#fff6da,#f2ddaa,#b5b0a5', {

@@ -122,6 +122,7 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
     this.btnStage.badge = curiosities.checkStage(row);
     this.btnWear.skin = isWorn ? wearSkins.worn : wearSkins.free;
     this.btnWear.label = isWorn ? '穿戴中' : '穿戴';
+    this.btnWear.gray = !curiosities.isActive(id); // it still tells why
     this.aniWear.visible = isWorn;
     this.viewProps.updateView(id);
     this.htmlPassive.innerHTML = row.psvId ? row.psvDesc : '';

@@ -16,7 +16,7 @@ import type { CostRow } from '../shared/CostRow';
 import { checkOneEnough, type FashionType } from './FashionManager';
 
 const cellWidth = 124;
-const mostWidth = 540;
+const mostWidth = 652;
 
 type Costs = readonly Data.ItemInfo[];
 

@@ -28,7 +28,7 @@ const fashionList = (top: number): Part =>
     spaceX: 8,
     hScrollBarSkin: '',
     centerX: 0,
-    width: 540,
+    width: 5 * cell + 4 * 8,
     top,
     height: cell,
   });

@@ -9,6 +9,7 @@ const topRow = 1;
 const listBelowTopRow = 230;
 const listAlone = 70;
 const gap = 10;
+const [slotPitch, slotGap] = [112, 16];
 
 /** What a blind box or a draw can bring, with the chances. */
 export class InfrequentShopBoxDlg extends BaseDialog {
@@ -42,6 +43,7 @@ export class InfrequentShopBoxDlg extends BaseDialog {
 
   private showTop({ rewards }: Data.RewardPreview): void {
     NewItemIcon.drawChildsInBox(this.boxReward, rewards);
+    this.boxReward.x = (this.boxContent.width - rewards.length * slotPitch + slotGap) / 2;
   }
 
   private hideTop(): void {

@@ -18,8 +18,8 @@ export default {
           width: 240,
           height: 40,
         }),
-        box({ var: 'boxReward', y: 56, width: 576, height: 104 }, [
-          slots.map((slot) => embed('NewItemIcon', { x: 72 + slot * 112, y: 0 })),
+        box({ var: 'boxReward', y: 56, height: 104 }, [
+          slots.map((slot) => embed('NewItemIcon', { x: slot * 112, y: 0 })),
         ]),
         picture('common/img_fengexian.png', { var: 'imgBar', x: 8, y: 168, width: cellWidth }),
         image({

@@ -65,7 +65,7 @@ export default {
   FirstRechargeDlg: dialog({}, [
     fullPanel({ title: '首充豪礼' }),
     column({}, [
-      embed('WgtAvatarView', { var: 'viewAvatar', centerX: 0, top: 136 }),
+      embed('WgtAvatarView', { var: 'viewAvatar', centerX: 0, top: 160, figureScale: 1.6 }),
       label({
         ...texts.heading,
         ...centered,
