@@ -192,6 +192,7 @@ export const firstDays = [
   'GoalDlg',
   'GoalHelpDlg',
   'GoalPreviewDlg',
+  'OpenTreasureDlg',
   'SevenTargetDetailDlg',
   'SevenTargetDlg',
   'ServerOpenGiftDlg',

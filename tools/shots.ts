@@ -5,6 +5,7 @@
 // a common phone, a tall one and a tablet; --server=65 plays where the server has opened today (1 is the oldest, where
 // everything plays but the offers of the first days).
 // --tabs shows each tab of a view, --all every dialog with all its tabs; --sheet puts the pictures on sheets as well.
+// Three clients share the work; --clients=5 takes more.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { loadImage } from '@napi-rs/canvas';
