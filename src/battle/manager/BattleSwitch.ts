@@ -28,8 +28,8 @@ const openSceneTypes: readonly number[] = [
   170,
   171,
 ];
-/** Tells the server that the client comes back because an entry failed. */
-const fallbackTransfer = 9998;
+/** Tells the server that the client comes back to where it was last in the world. */
+const returnTransfer = 9998;
 const retryMs = 1000;
 interface Switch {
   /** Into the open world, from where every fight can be reached. */
@@ -186,8 +186,13 @@ export abstract class BattleSwitch {
       if (!this.curBattle && !this.isBattleSwitching) void this.retryLater();
       return;
     }
+    this.returnToMainScene();
+  }
+
+  /** Into the last main scene, out of whatever the player is in. */
+  returnToMainScene(): void {
     this.reqMainScene().then(
-      (sceneId) => this.tryEnterWildCrowdsBattle(sceneId, true, fallbackTransfer, tryAgain),
+      (sceneId) => this.enterWildCrowdsBattle(sceneId, true, returnTransfer, tryAgain),
       () => this.retryLater(),
     );
   }

@@ -11,8 +11,7 @@ import { ServerBattleScene } from './ServerBattleScene';
 
 const confirmed = 2;
 const bothButtons = 3;
-/** Pure blue cannot be read over a dark ground. */
-const colors = { friend: '#4A9DFF', foe: '#FF0000' };
+const colors = { friend: '#0000FF', foe: '#FF0000' };
 
 /** Two guilds fight for which of them takes in the other. */
 export class GuildAbsorbBattle extends ServerBattleScene {

@@ -104,7 +104,7 @@ export class LostTowerBattle extends CopyScene {
   private returnToField(): void {
     if (!this.isRunning) return;
     fadeSceneIn();
-    leaveTo(this);
+    gameGlobal.manager.fight.returnToMainScene();
   }
 
   // ---------------------------------------------------------------- to the next floor
@@ -138,7 +138,7 @@ export class LostTowerBattle extends CopyScene {
       gameGlobal.manager.fight.tryEnterLostTowerBattle(this.nextFloor, true, (battle) => {
         if (battle) return;
         fadeSceneIn();
-        gameGlobal.manager.fight.exitCopy();
+        gameGlobal.manager.fight.returnToMainScene();
       });
     });
   }

@@ -16,6 +16,7 @@ import { ExpCopyBattle } from './ExpCopyBattle';
 import { GrowRoadBattle } from './GrowRoadBattle';
 import { GuildBigBossBattle } from './GuildBigBossBattle';
 import { GuildFightBattle } from './GuildFightBattle';
+import { LostTowerBattle } from './LostTowerBattle';
 import { MultiBossBattle } from './MultiBossBattle';
 import { PersonalBossBattle } from './PersonalBossBattle';
 
@@ -24,6 +25,7 @@ const me = { userId: 7, guildId: 3, updateData: vi.fn() };
 let dialog: EventDispatcher & { btns?: { label: string; click?: () => void }[] };
 const fight = {
   exitCurrentBattle: vi.fn(),
+  returnToMainScene: vi.fn(),
   reqCopyReady: vi.fn(),
   reqCopyStartAI: vi.fn(),
   tryEnterPersonalBossBattle: vi.fn(),
@@ -156,6 +158,13 @@ describe('The result of a battle', () => {
     battle.executeAI();
     expect([hero.calls, battle.isSend]).toEqual([[], false]);
   });
+});
+
+it('Whoever has won the fifth floor of the lost tower comes back to the world, and climbs later', () => {
+  const lostTower = { isMaxFloor: () => false, addFloor: vi.fn(), curFloor: 6 };
+  installManagers({ fight, lostTower, player: { me } });
+  run(new LostTowerBattle(5, 5)).openFightResult(new pb.LostTowerFightEndNtf({ result: 1 }));
+  expect(fight.returnToMainScene).toHaveBeenCalledOnce();
 });
 
 it('An experience copy begins five seconds after the role has come, and keeps its clone back until then', () => {

@@ -83,7 +83,7 @@ export function robotRole(battle: BattleScene, object: pb.SceneObjInfo): BattleA
     robot.stopAi();
   }
   setRole(robot, object);
-  if (user.nickName) robot.setHeadBarName(user.nickName);
+  if (user.nickName) robot.name = user.nickName;
   robot.icon = object.user!.avatar;
   robot.bladeId = bladeOf(object.user!);
   robot.setPos(object.x, object.y, true);
@@ -142,10 +142,12 @@ function partner(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | nu
   actor.showLook(fashionId, object.user?.display);
   actor.setPos(object.x, object.y, true);
   for (const buff of object.buffs) actor.addBuff(buff);
-  // Everybody knows his own one. The owner of another may come later, or never.
-  const ownerName = isMine ? '' : stripServerPrefix(ownerData.nickName);
-  actor.actorView?.setName(ownerName ? `${data.name}(${ownerName})` : data.name);
+  // Its owner may come later, or never.
+  const ownerName = stripServerPrefix(ownerData.nickName);
+  actor.name = ownerName ? `${data.name}(${ownerName})` : data.name;
   actor.setNameColor(partnerNameColor);
+  const headBar = actor.actorView?.getHeadBar();
+  if (headBar) headBar.isMain = isMine;
   actor.actorView?.enableHeadBar(true);
   showOnMap(battle, actor);
   if (isMine) welcomeOwnPartner(actor);

@@ -349,7 +349,9 @@ export class ActorView extends ActorFigure implements SceneFigure {
     if (!id) return;
     if (!this.simpleShadow) {
       this.simpleShadow = new ImageView();
-      Object.assign(this.simpleShadow, { anchorX: 0.5, anchorY: 0.5, x: this.footX, y: this.footY });
+      Object.assign(this.simpleShadow, { anchorX: 0.5, anchorY: 0.5 });
+      this.simpleShadow.x = this.footX - CELL_WIDTH / 2;
+      this.simpleShadow.y = this.footY - CELL_HEIGHT / 2;
     }
     this.simpleShadow.skin = `fight.d/shadow/${id}/0.png`;
     this.shadowLayer.addChildAt(this.simpleShadow, 0);

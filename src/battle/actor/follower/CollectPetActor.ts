@@ -6,7 +6,6 @@ import { BattleClock } from '../../../scene/BattleClock';
 import { ModelSizeTable } from '../../../scene/modelTables';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { randomInt } from '../../../shell/randomInt';
-import { getRoleResourceId } from '../../../shell/roleResources';
 import { ActorState, ActorType } from '../../codes';
 import type { BattleScene } from '../../scene/BattleScene';
 import { ActorShow } from '../ActorShow';
@@ -40,13 +39,20 @@ export class CollectPetActor extends BattleActor {
     this.id = row.id;
     this.configId = row.id;
     this.actorType = ActorType.COLLECT_PET;
-    const [width = 0, height = 0] = ModelSizeTable.pet[getRoleResourceId(row.displayId)] ?? [];
-    this.modelSize = { width, height };
-    const view = PetActorView.create();
-    view.setModelSize(this.modelWidth, this.modelHeight);
-    this.actorView = view;
+    this.actorView = PetActorView.create();
     this.bodyId = row.displayId;
     this.show();
+  }
+
+  override get bodyId(): number {
+    return super.bodyId;
+  }
+  /** Every pet has a size of its own. */
+  override set bodyId(id: number) {
+    super.bodyId = id;
+    const [width = 0, height = 0] = ModelSizeTable.pet[id] ?? [];
+    this.modelSize = { width, height };
+    this.actorView?.setModelSize(this.modelWidth, this.modelHeight);
   }
 
   /** Of a rank from which on it draws in what lies near, without walking there. */

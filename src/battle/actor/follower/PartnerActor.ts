@@ -11,7 +11,6 @@ import { ModelFrameTable, ModelSizeTable } from '../../../scene/modelTables';
 import { BattleEvent, battleEvents } from '../../../shell/battleEvents';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { queueMessage } from '../../../shell/messages';
-import { getRoleResourceId } from '../../../shell/roleResources';
 import { ActorState, ActorType, SceneType } from '../../codes';
 import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
@@ -43,7 +42,7 @@ export class PartnerActor extends BattleActor {
     this.configId = data.partner.config?.id ?? 0;
     this.actorType = ActorType.PARTNER;
     this.isMyPartner = isMine;
-    const [width = 0, height = 0] = ModelSizeTable.monster[getRoleResourceId(data.bodyId)] ?? [];
+    const [width = 0, height = 0] = ModelSizeTable.monster[data.bodyId] ?? [];
     this.modelSize = { width, height };
     const view = PartnerView.create();
     view.setModelSize(this.modelWidth, this.modelHeight);

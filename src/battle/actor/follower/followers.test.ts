@@ -3,8 +3,11 @@ import { Data } from '#data';
 import { pb } from '#pb';
 import { PartnerData } from '../../../core/player/PartnerData';
 import { SceneUser } from '../../../core/player/SceneUser';
+import { PartnerView } from '../../../scene/actor/PartnerView';
+import { gameGlobal } from '../../../shell/gameGlobal';
+import { SceneObjType } from '../../codes';
 import type { MainRoleActor } from '../role/MainRoleActor';
-import { closeField, openField, type TestField, tableRows } from '../testing';
+import { closeField, fakeFigure, openField, type TestField, tableRows } from '../testing';
 import { FollowerData } from './FollowerData';
 import { fallbackOffsets } from './followCells';
 import { PartnerActor } from './PartnerActor';
@@ -28,6 +31,7 @@ beforeEach(() => {
       petMove: 1,
     },
     pets: tableRows('Pet', { 4: { id: 4 } }),
+    partners: tableRows('Partner', { 2: { id: 2, name: '江澄' } }),
     skill: tableRows('Skill', {
       [strike]: { idx: strike, attackDistance: 1 },
       [costly]: { idx: costly, skillType: 1, attackDistance: 1, energyValue: 50, priority: 5 },
@@ -101,6 +105,17 @@ it('A partner leaves alone what is too far from its owner', () => {
     return partner.getDistance(owner);
   });
   expect(Math.max(...distances)).toBeLessThanOrEqual(2);
+});
+
+it('A partner tells whose it is, also to its owner', () => {
+  const setName = vi.fn();
+  const figure = Object.assign(fakeFigure(), { setName }) as unknown as PartnerView;
+  vi.mocked(PartnerView.create).mockReturnValue(figure);
+  Object.assign(gameGlobal.manager.player.me, { nickName: 's12.云舒' });
+  const info = new pb.Partner({ rank: 2 });
+  const object = { objId: 6, objType: SceneObjType.PARTNER, partner: { ownerId: 7, info } };
+  field.battle.actorTeam.addSceneActor(new pb.SceneObjInfo(object));
+  expect(setName).toHaveBeenLastCalledWith('江澄(云舒)');
 });
 
 describe('A pet', () => {
