@@ -66,6 +66,7 @@ export class Sign7DayRewardDlg extends BaseDialog {
     this.imgText.skin = `sign7day/img_reward_text_${day}.png`;
     this.imgReward.skin = `sign7day/img_reward_${day}.d.png`;
     this.lstReward.width = Math.min(row.item.length, rewardsAtOnce) * rewardStep;
+    this.lstReward.enableElastic = row.item.length > rewardsAtOnce;
     this.lstReward.data = [...row.item];
     showClaim(this, status);
     this.lblLocked.visible = status === AwardStatus.none;

@@ -25,7 +25,7 @@ export class UpgradeActivityView extends View {
   }
 
   onActivityUpgradeDataUpdate(): void {
-    void this.load();
+    void this.load(true);
   }
 
   onNetReconnected(): void {

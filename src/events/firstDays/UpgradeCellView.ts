@@ -27,12 +27,13 @@ export class UpgradeCellView extends CellView {
     const { condition, awardView, additionalAwardView, additionalAwardNum } = row;
     this.lblTitle.text = `达到${condition[0]?.value ?? 0}级`;
     this.lblExtra.text = `前${additionalAwardNum}额外奖励`;
-    const arrived = colorSpan(String(Math.min(progress, additionalAwardNum)), arrivedColor);
+    const arrived = colorSpan(String(progress), arrivedColor);
     Object.assign(this.divProgress.style, progressStyle);
     this.divProgress.innerHTML = `(${arrived}/${additionalAwardNum})`;
     this.lstReward.data = awardView.slice(0, 3);
     this.lstExtra.data = additionalAwardView.slice(0, 2);
-    showClaim(this, awardStatus, '领取');
+    showClaim(this, awardStatus, '');
+    this.btnGet.label = ''; // its picture says it
     this.btnGet.disabled = awardStatus !== AwardStatus.claimable;
   }
 }

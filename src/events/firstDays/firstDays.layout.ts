@@ -87,7 +87,7 @@ export default {
     html({ var: 'divProgress', x: 432, y: 16, width: 96 }),
     rewards('lstReward', 12, 248),
     rewards('lstExtra', 272, 168),
-    smallButton({ var: 'btnGet', label: '领取', right: 16, y: 56 }),
+    smallButton({ var: 'btnGet', image: 'upgrade/img_lingqu.png', right: 16, y: 56 }),
     image({ var: 'imgTaken', skin: 'common/img_yilingqu.png', visible: false, right: 16, y: 56 }),
   ]),
 };

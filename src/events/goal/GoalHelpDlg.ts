@@ -140,6 +140,6 @@ export class GoalHelpPackView extends CellView {
 }
 
 function priceBefore(price: number, discount: number, itemId?: number) {
-  const value = discount ? Math.ceil((price / discount) * wholePrice) : price;
+  const value = discount ? Math.ceil((price * wholePrice) / discount) : price;
   return { value, itemId, discount: discount ? `${discount}折` : '' };
 }

@@ -7,7 +7,6 @@ import { View } from '../../base/View';
 import { RankingLoader } from '../../core/RankingLoader';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { truncateByWidth } from '../../shell/text/names';
-import { formatBigNumber } from '../../shell/text/numberTexts';
 import type { GoalDay } from './GoalManager';
 
 /** Under which the server keeps the races, one a sub-type. */
@@ -47,7 +46,7 @@ export class GoalRankCellView extends CellView {
     this.imgRow.skin = podium[rank] ?? usualRow;
     this.lblRank.text = rank < podium.length ? '' : String(place);
     this.lblName.text = truncateByWidth(name, nameWidth);
-    this.lblScore.text = `${today?.battleUpWord ?? ''}：${formatBigNumber(Number(score))}`;
+    this.lblScore.text = `${today?.battleUpWord ?? ''}：${score}`;
     this.lstReward.data = [...((today && goal.getRankRewardByRank(today.id, place))?.rewards ?? [])];
   }
 }

@@ -5,6 +5,7 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { showClaim } from '../../items/rewards/showClaim';
+import { AwardStatus } from '../../shell/constants/awardStatus';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import type { AwardState } from './OnlineRewardManager';
@@ -29,7 +30,7 @@ export class OnlineRewardCellView extends CellView {
   override updateData({ row, state, isTicking }: OnlineRewardEntry): void {
     const { status, time } = state;
     const showsTime = isTicking && time > 0;
-    this.lblCondition.text = `累计在线${row.args}分钟`;
+    this.lblCondition.text = status === AwardStatus.claimed ? '' : `累计在线${row.args}分钟`;
     this.lstReward.data = [...row.award];
     showClaim(this, status);
     this.lblTime.visible = showsTime;

@@ -50,7 +50,7 @@ export class OnlineRewardDlg extends BaseDialog {
     const entries = this.lstReward.data as OnlineRewardEntry[];
     const claimable = entries.findIndex(({ state }) => state.status === AwardStatus.claimable);
     const target = claimable >= 0 ? claimable : entries.findIndex(({ isTicking }) => isTicking);
-    if (target > 0) this.lstReward.tweenTo(target, scrollMs);
+    if (target > 0) this.lstReward.reveal(target, scrollMs);
   }
 
   protected async onLstRewardCellChildClick(_event: unknown, index: number): Promise<void> {

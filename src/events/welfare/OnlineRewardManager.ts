@@ -73,8 +73,7 @@ export class OnlineRewardManager extends BaseManager {
         ? MS_PER_SECOND * (this.countTaskThree + seconds)
         : this.getDataTime + MS_PER_SECOND * (seconds - this.countTaskOne);
     if (now < reachedAt) return { status: AwardStatus.none, time: reachedAt };
-    const isClaimed = condition !== repeatedCondition && this.getlist.includes(id);
-    return { status: isClaimed ? AwardStatus.claimed : AwardStatus.claimable, time: 0 };
+    return { status: this.getlist.includes(id) ? AwardStatus.claimed : AwardStatus.claimable, time: 0 };
   }
 
   /** Whether something can be claimed. If not, it looks again when the next award is reached. */

@@ -45,7 +45,7 @@ export class AchieveCellView extends CellView {
   private drawProgress({ condition }: Data.Achieve, status: number): void {
     const needed = condition?.value ?? 0;
     const isDone = status >= needed;
-    this.lblProgress.text = `${formatBigNumber(status)}/${formatBigNumber(needed)}`;
+    this.lblProgress.text = `${status}/${needed}`;
     this.barProgress.value = isDone ? 1 : status / needed;
     this.btnLink.visible = true;
     this.btnLink.label = isDone ? '领取奖励' : '前往';

@@ -16,6 +16,7 @@ import {
 const cell = { width: 158, height: 200 };
 const details = { width: 696, height: 800 };
 const bonus = { width: 344, height: 110 };
+const propColors = { nameColor: '#bda57b', valueColor: '#ffe062' } as const;
 
 export default {
   PetView: view({ ...pages.doubleSize, ...fill }, [
@@ -35,7 +36,7 @@ export default {
     }),
     box({ x: 24, width: 672, bottom: 240, height: 176 }, [
       picture('common/img_neikuang.png', { ...fill }),
-      embed('PropLines', { var: 'viewProps', x: 48, y: 8, width: 576 }),
+      embed('PropLines', { var: 'viewProps', ...propColors, x: 48, y: 8, width: 576 }),
     ]),
     embed('GrowPanel', { var: 'viewGrow', x: 24, bottom: 8 }),
     secondaryButton({ var: 'btnEquip', label: '出战', centerX: 119, bottom: 16, visible: false }),
@@ -72,7 +73,7 @@ export default {
   PetPropertiesDlg: dialog(details, [
     popPanel({ width: details.width, title: '宠物属性' }),
     section('宠物加成', { x: 32, y: 104, width: 264 }),
-    embed('PropLines', { var: 'viewProps', x: 40, y: 168, width: 256 }),
+    embed('PropLines', { var: 'viewProps', ...propColors, x: 40, y: 168, width: 256 }),
     label({
       var: 'lblNone',
       ...texts.small,
@@ -103,6 +104,7 @@ export default {
       label({ var: 'lblReach', ...texts.small, text: '宠物自动拾取周围掉落', x: 16, y: 42 }),
       embed('PropLines', {
         var: 'viewProps',
+        ...propColors,
         x: 16,
         y: 42,
         width: 312,

@@ -6,7 +6,7 @@ export function skillText({
   damageA,
   damageB,
 }: Pick<Data.SkillLv, 'des' | 'damageA' | 'damageB'>): string {
-  const values = [damageA / 100, damageB / 100].map(Math.floor);
+  const values = [damageA / 100, damageB / 100];
   let next = 0;
   return des
     .replace(/\{(\d)\}/g, (_, place: string) => String(values[Number(place)] ?? ''))

@@ -1,4 +1,4 @@
-import { type Callback, type DisplayNode, type Easing, Tween } from '#engine';
+import { type Callback, type DisplayNode, type Easing, runCallback, Tween } from '#engine';
 import { MapBoard } from '../board/MapBoard';
 
 const smallMapSize = 275;
@@ -11,6 +11,8 @@ interface Glide {
   /** Map pixels a second. */
   speed?: number;
   done?: Callback;
+  /** After every step. */
+  update?: Callback;
 }
 
 /** The map of a region, on whose effect layer the cities stand. */
@@ -29,12 +31,15 @@ export class CityWarMapScene extends MapBoard {
   }
 
   /** Glides there; the centre is the new one from the start. */
-  moveTo(x: number, y: number, { ease, speed = 3000, done }: Glide = {}): void {
+  moveTo(x: number, y: number, { ease, speed = 3000, done, update }: Glide = {}): void {
     const view = { left: -this.x, top: -this.y };
     this.centerTo(x, y);
     const target = { left: -this.x, top: -this.y };
     const distance = Math.hypot(target.left - view.left, target.top - view.top);
-    const step = (): void => this.showView(view.left, view.top);
+    const step = (): void => {
+      this.showView(view.left, view.top);
+      if (update) runCallback(update);
+    };
     step();
     this.glide = Tween.to(view, target, (1000 * distance) / speed, { ease, update: step, complete: done });
   }

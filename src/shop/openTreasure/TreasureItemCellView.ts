@@ -4,8 +4,10 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import { itemSkin } from '../../base/itemSkin';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
-import { qualityTextColors, TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
+import { qualityTextColors } from '../../shell/constants/colors';
 import { exchangePoint, isUsedUp, type TreasureGoods } from './OpenTreasureManager';
+
+const limitColors = { open: '#18ff00', reached: '#ff0000' } as const;
 
 export class TreasureItemCellView extends CellView {
   declare viewItemIcon: ItemIconView;
@@ -27,6 +29,6 @@ export class TreasureItemCellView extends CellView {
     this.lblCurPrice.text = String(price);
     this.lblLimit.visible = this.lblLimitCount.visible = buyLimit > 0;
     this.lblLimitCount.text = `${Math.max(0, buyLimit - goods.buyCnt)}/${buyLimit}`;
-    this.lblLimitCount.color = isUsedUp(goods) ? TEXT_COLOR_RED : TEXT_COLOR_GREEN;
+    this.lblLimitCount.color = isUsedUp(goods) ? limitColors.reached : limitColors.open;
   }
 }

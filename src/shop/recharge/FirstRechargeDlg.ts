@@ -115,6 +115,7 @@ export class FirstRechargeTierView extends CellView {
   declare imgAward: ImageView;
   declare imgButton: ImageView;
   declare imgBought: ImageView;
+  declare imgYuan: ImageView;
   declare lblAward: Label;
   declare lblPrice: Label;
 
@@ -127,9 +128,17 @@ export class FirstRechargeTierView extends CellView {
     this.imgMultiple.skin = `firstRecharge/img_${Math.round(amount / 1000 / row.money)}bei.png`;
     this.imgAward.skin = itemSkin(award?.key);
     this.lblAward.text = formatBigNumber(amount);
-    this.lblPrice.text = `${row.money}元`;
+    this.showPrice(row.money);
     this.imgBought.visible = isBought;
-    this.lblPrice.visible = !isBought;
+    this.lblPrice.visible = this.imgYuan.visible = !isBought;
     this.imgButton.skin = `firstRecharge/btn_anniu${isBought ? '$select' : ''}.png`;
+  }
+
+  /** Amount and unit together stand in the middle. */
+  private showPrice(money: number): void {
+    const { lblPrice, imgYuan } = this;
+    lblPrice.text = String(money);
+    lblPrice.x = (tierWidth - lblPrice.textWidth - imgYuan.width) / 2;
+    imgYuan.x = lblPrice.x + lblPrice.textWidth;
   }
 }

@@ -118,16 +118,8 @@ export default {
       height: 32,
     }),
     image({ var: 'imgButton', skin: 'firstRecharge/btn_anniu.png', x: 8, y: 200, width: 144, height: 56 }),
-    label({
-      var: 'lblPrice',
-      ...texts.heading,
-      ...centered,
-      ...outlined,
-      x: 8,
-      y: 200,
-      width: 144,
-      height: 56,
-    }),
+    label({ var: 'lblPrice', ...texts.heading, ...outlined, valign: 'middle', y: 200, height: 56 }),
+    image({ var: 'imgYuan', skin: 'firstRecharge/img_yuan.png', y: 212, width: 32, height: 32 }),
     image({ var: 'imgBought', skin: 'firstRecharge/img_yigoumai.png', x: 32, y: 212, width: 96, height: 32 }),
   ]),
 

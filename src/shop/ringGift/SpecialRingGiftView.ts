@@ -45,6 +45,7 @@ const rings = [
   },
 ] as const;
 const ringTypes = [1, 2, 3];
+const priceGap = 2;
 
 /** The next gift of one of the special rings. */
 export class SpecialRingGiftView extends View {
@@ -161,7 +162,7 @@ export class SpecialRingGiftView extends View {
     this.lblHead.text = gift.name;
     this.lblExplain.text = gift.explain;
     this.btnGet.disabled = isBought;
-    this.btnGet.label = isBought ? '已购买' : '购买';
+    this.btnGet.label = isBought ? '已购买' : '';
     this.boxPrice.visible = !isBought;
     this.lblCdt.visible = !isBought && gift.condition.length > 0;
     NewItemIcon.drawChildsInBox(this.boxRewards, gift.reward);
@@ -191,5 +192,7 @@ export class SpecialRingGiftView extends View {
     this.boxOriPrice.show(full || null);
     this.lblCurPrice.text = row ? `${price}元` : formatBigNumber(price);
     this.imgCurMoneyIcon.skin = row ? '' : itemSkin(cost!.key);
+    this.lblCurPrice.x = row ? 0 : this.imgCurMoneyIcon.width + priceGap;
+    this.boxPrice.width = this.lblCurPrice.x + this.lblCurPrice.textWidth;
   }
 }

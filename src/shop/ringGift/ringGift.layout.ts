@@ -1,6 +1,5 @@
 import { ani, box, embed, hbox, image, label, list, view } from '../../base/layout';
-import { centered, colors, fill, fontSizes, goldButton, pages, picture, texts } from '../../base/theme';
-import { priceTag } from '../shared/priceTag';
+import { centered, colors, fill, goldButton, pages, picture, texts } from '../../base/theme';
 
 const tabWidth = 216;
 
@@ -88,11 +87,12 @@ export default {
         top: 644,
         height: 32,
       }),
-      box({ var: 'boxPrice', centerX: 0, top: 684, width: 320, height: 40 }, [
-        embed('ListPrice', { var: 'boxOriPrice', x: 0, y: 4 }),
-        priceTag({ fontSize: fontSizes.heading, x: 176, y: 4, width: 144 }),
-      ]),
+      embed('ListPrice', { var: 'boxOriPrice', x: 264, top: 688, mouseEnabled: false }),
       goldButton({ var: 'btnGet', centerX: 0, top: 728 }),
+      box({ var: 'boxPrice', centerX: 0, top: 750, height: 36, mouseEnabled: false }, [
+        image({ var: 'imgCurMoneyIcon', width: 36, height: 36 }),
+        label({ var: 'lblCurPrice', ...texts.heading, color: colors.text, valign: 'middle', height: 36 }),
+      ]),
       label({
         var: 'lblCdt',
         ...texts.warning,

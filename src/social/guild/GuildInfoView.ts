@@ -135,7 +135,7 @@ export class GuildInfoView extends View {
   // ---------------------------------------------------------------- the chair
 
   private showCooling(): void {
-    this.boxCooling.visible = this.btnChallenge.visible && this.raceTime > serverTime();
+    this.boxCooling.visible = this.raceTime > serverTime();
     if (!this.boxCooling.visible) return;
     const end = (): void => {
       this.boxCooling.visible = false;

@@ -48,8 +48,8 @@ export default {
       ]),
       primaryButton({ var: 'btnChallenge', label: '挑战会长', width: 176, x: 16, y: 112, visible: false }),
       box({ var: 'boxCooling', x: 16, y: 196, width: 176, height: 28, visible: false }, [
-        label({ ...texts.small, text: '冷却中', x: 16, height: 28 }),
-        label({ ...texts.warning, var: 'lblCooling', x: 88, height: 28 }),
+        label({ ...texts.small, text: '挑战冷却', x: 8, height: 28 }),
+        label({ ...texts.warning, var: 'lblCooling', x: 104, height: 28 }),
       ]),
       goldButton({ var: 'btnAbsorb', label: '吞并战', width: 176, x: 16, y: 240, visible: false }),
       label({ ...texts.outlined, ...centered, var: 'lblAbsorbTime', x: 16, y: 324, width: 176, height: 28 }),

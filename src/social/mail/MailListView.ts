@@ -12,6 +12,7 @@ export class MailListView extends View {
   declare lstMail: List;
 
   protected override onCreate(): void {
+    this.lstMail.enableElastic = true;
     this.onMailChanged();
     gameGlobal.manager.mail.reqMailLoad().catch(reportError);
   }

@@ -77,10 +77,8 @@ export class MailManager {
     if (gameGlobal.manager.bag.isFull(true)) return;
     const answer = await claim(new pb.MailRedeemAllReq(), { kind, show: 'dialog' });
     if (!answer) return;
-    if (answer.ids.length === 0) {
-      if (!answer.goodsChanges) queueMessage('无可领取邮件');
-      return;
-    }
+    if (!answer.goodsChanges) queueMessage('无可领取邮件');
+    if (answer.ids.length === 0) return;
     this.isReceive = true;
     for (const mail of this.mailarr) {
       if (answer.ids.includes(mail.id))

@@ -11,6 +11,8 @@ export const typeIcons: Readonly<Record<number, string>> = {
 };
 const nameWidth = 16;
 const medals = 3;
+/** Where "VIP" and its level stand on the portrait; from level 10 on they need more room. */
+const vipPlaces = { short: [20, 53], long: [14, 47] } as const;
 
 type Row = Pick<pb.RankUser, 'rank' | 'id' | 'name' | 'guildName' | 'avatar' | 'vipLevel'>;
 
@@ -18,6 +20,7 @@ export class RankCellView extends CellView {
   declare imgRank: ImageBase;
   declare lblRank: Label;
   declare imgIcon: ImageBase;
+  declare imgVip: ImageBase;
   declare lblVip: Label;
   declare lblName: Label;
   declare lblGuild: Label;
@@ -31,11 +34,18 @@ export class RankCellView extends CellView {
     if (place <= medals) this.imgRank.skin = `fightDlg/img_${place}.png`;
     this.lblRank.text = place <= medals ? '' : String(place);
     this.imgIcon.skin = avatar;
-    this.lblVip.text = vipLevel > 0 ? `V${vipLevel}` : '';
+    this.showVip(vipLevel);
     this.lblName.text = truncateByWidth(name, nameWidth);
     this.lblGuild.text = guildName;
     this.imgType.skin = typeIcons[type]!;
     this.lblScore.text = score;
     this.imgWatch.visible = id !== gameGlobal.manager.player.me.userId;
+  }
+
+  private showVip(level: number): void {
+    const { imgVip, lblVip } = this;
+    imgVip.visible = lblVip.visible = level > 0;
+    lblVip.text = String(level);
+    [imgVip.x, lblVip.x] = level < 10 ? vipPlaces.short : vipPlaces.long;
   }
 }

@@ -1,4 +1,4 @@
-import { embed, image, label, type Part, view } from '../../base/layout';
+import { box, embed, image, label, type Part, view } from '../../base/layout';
 import { centered, colors, fill, framedList, pages, picture, texts } from '../../base/theme';
 
 const row = { width: 656, height: 104 } as const;
@@ -48,7 +48,10 @@ export default {
     label({ ...texts.text, ...centered, var: 'lblRank', x: 12, width: 56, height: 40, centerY: 0 }),
     picture('common/img_frame.png', { x: 76, width: 80, height: 80, centerY: 0 }),
     image({ var: 'imgIcon', x: 80, width: 72, height: 72, centerY: 0 }),
-    label({ ...texts.outlined, var: 'lblVip', color: colors.gold, x: 84, y: 66 }),
+    box({ x: 76, y: 68, width: 80, height: 24, mouseEnabled: false }, [
+      image({ var: 'imgVip', skin: 'rank/img_vip.png', y: 2, width: 32, height: 20 }),
+      label({ ...texts.outlined, var: 'lblVip', color: colors.gold, valign: 'middle', height: 24 }),
+    ]),
     label({ ...texts.text, var: 'lblName', overflow: 'shrink', x: 172, y: 20, width: 220, height: 32 }),
     label({ ...texts.small, var: 'lblGuild', overflow: 'ellipsis', x: 172, y: 56, width: 220, height: 32 }),
     image({ var: 'imgType', x: 404, width: 36, height: 36, centerY: 0 }),

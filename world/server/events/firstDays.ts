@@ -89,7 +89,10 @@ export const firstDays: Feature = {
       const activityItems = idsOf('newServiceActivities').map((id) => ({
         id,
         awardStatus: awardStatusOf(player.level >= levelOf(id), levels.has(id)),
-        progress: arrivalsAt(player, id).length,
+        progress: Math.min(
+          arrivalsAt(player, id).length,
+          findRow('newServiceActivities', id)!.additionalAwardNum!,
+        ),
       }));
       return new pb.LoadServiceActivityAck({ activityItems });
     },

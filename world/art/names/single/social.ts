@@ -2,7 +2,7 @@ import type { Drawing } from '../../paint/index';
 import type { SceneryOptions } from '../../paint/views/scenery';
 import { jadeMorning } from '../scenes';
 import { thingOf } from '../things';
-import { banner, button, composed, family, icon, inset, type Named } from './parts';
+import { banner, button, composed, family, icon, inset, type Named, pill } from './parts';
 
 /** Guilds, letters, ranks and settings. */
 
@@ -43,6 +43,7 @@ export const social: Named = {
   'mail/img_fujian.png': icon('locked-chest', 'gold', 56),
 
   'rank/img_chakan.png': icon('magnifying-glass', 'gold', 56),
+  'rank/img_vip.png': pill('VIP', '#b8861e', [32, 20]),
   'rank/img_dengji.png': icon('upgrade', 'jade', 40),
   'rank/img_zhanlli.png': icon('crossed-swords', 'gold', 40),
 
