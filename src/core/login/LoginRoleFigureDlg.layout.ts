@@ -1,21 +1,3 @@
-import { list, view } from '../../base/layout';
-import { popPanel, primaryButton } from '../../base/theme';
+import { figureChoice } from './figureChoiceLayout';
 
-export default {
-  LoginRoleFigureDlg: view({ width: 592, height: 680 }, [
-    popPanel({ title: '选择头像', width: 592 }),
-    list({
-      var: 'lstIcons',
-      x: 40,
-      y: 120,
-      width: 512,
-      height: 408,
-      repeatX: 4,
-      spaceX: 16,
-      spaceY: 16,
-      cell: 'LoginRoleFigureIcon',
-      on: ['render', 'cellClick'],
-    }),
-    primaryButton({ var: 'btnConfirm', label: '确定', x: 184, y: 560 }),
-  ]),
-};
+export default { LoginRoleFigureDlg: figureChoice('LoginRoleFigureIcon') };

@@ -55,10 +55,10 @@ const serverCell = {
 };
 
 const legend = [
+  ['login/img_weihu.png', '维护'],
   ['login/img_liuchang.png', '流畅'],
   ['login/img_huobao.png', '火爆'],
   ['login/img_man.png', '满人'],
-  ['login/img_weihu.png', '维护'],
   ['login/img_xinfu.png', '新服'],
 ] as const;
 

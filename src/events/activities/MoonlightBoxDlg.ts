@@ -4,7 +4,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
-import { CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
+import { CommonBigTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
 import { View } from '../../base/View';
 import { ActivityKind } from '../../core/activity/ActivityKind';
@@ -24,7 +24,7 @@ import type { ActivityRecord } from './ActivityRecord';
 const purchaseType: typeof RechargeType.MOONLIGHT_BOX = 16;
 const badges = [201, 202];
 
-export class MoonlightBoxDlg extends CommonTabbarDlg {
+export class MoonlightBoxDlg extends CommonBigTabbarDlg {
   protected override getTabData(): TabItem[] {
     return [
       {

@@ -20,3 +20,6 @@ export class HierarchyLvupCellView extends CellView {
     this.lblNextVal.text = name && formatProp(curAtt.key, curAtt.value);
   }
 }
+
+/** The same when the next layer is near. */
+export class HierarchyAttCell extends HierarchyLvupCellView {}

@@ -172,7 +172,7 @@ export default {
       image({ var: 'imgState', centerX: 160, y: 112 }),
       list({
         var: 'lstAtts',
-        cell: 'HierarchyLvupCellView',
+        cell: 'HierarchyAttCell',
         centerX: 0,
         y: 216,
         width: line.width,

@@ -5,12 +5,13 @@ import { HierarchyBreakView } from './HierarchyBreakView';
 import { HierarchyDlg } from './HierarchyDlg';
 import { HierarchyLayerupSuccessDlg } from './HierarchyLayerupSuccessDlg';
 import { HierarchyLvlUpView } from './HierarchyLvlUpView';
-import { HierarchyLvupCellView } from './HierarchyLvupCellView';
+import { HierarchyAttCell, HierarchyLvupCellView } from './HierarchyLvupCellView';
 import { HierarchyLvupSuccessDlg } from './HierarchyLvupSuccessDlg';
 import { HierarchyMiddleStateView } from './HierarchyMiddleStateView';
 import { HierarchyView } from './HierarchyView';
 
 export const views = {
+  HierarchyAttCell,
   HierarchyBaguaView,
   HierarchyBaseAttrCellView,
   HierarchyBottomView,

@@ -5,13 +5,15 @@ import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
-import type { Stage } from '../shared/StageCellView';
+import { type Stage, StageCellView } from '../shared/StageCellView';
 import { StageLadder } from '../shared/StageLadder';
 import { ReincarnationConfirmDlg } from './ReincarnationConfirmDlg';
 
 /** Under which the power of new lives is counted. */
 const powerKey = 1033;
 const levelUpGuide = 220002;
+
+export class ReincarnationCellView extends StageCellView {}
 
 /** The lives of the role, one after the other. */
 export class ReincarnationView extends StageLadder {

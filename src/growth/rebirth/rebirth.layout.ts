@@ -7,7 +7,7 @@ export default {
     smallButton({ var: 'btnDetails', label: '总属性', right: 24, top: 8 }),
     framedList({
       var: 'lstStages',
-      cell: 'StageCellView',
+      cell: 'ReincarnationCellView',
       on: 'cellChildClick',
       x: 24,
       width: 672,

@@ -1,8 +1,13 @@
 import { ReincarnationConfirmDlg } from './ReincarnationConfirmDlg';
 import { ReincarnationDlg } from './ReincarnationDlg';
-import { ReincarnationView } from './ReincarnationView';
+import { ReincarnationCellView, ReincarnationView } from './ReincarnationView';
 
-export const views = { ReincarnationConfirmDlg, ReincarnationDlg, ReincarnationView };
+export const views = {
+  ReincarnationCellView,
+  ReincarnationConfirmDlg,
+  ReincarnationDlg,
+  ReincarnationView,
+};
 
 declare global {
   interface ViewClasses extends Readonly<typeof views> {}

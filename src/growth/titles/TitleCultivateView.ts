@@ -7,12 +7,14 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
-import type { Stage } from '../shared/StageCellView';
+import { type Stage, StageCellView } from '../shared/StageCellView';
 import { StageLadder } from '../shared/StageLadder';
 import { TitleTipsDlg } from './TitleTipsDlg';
 import { systemTitleId } from './titleKinds';
 
 const levelUpGuide = 4401;
+
+export class TitleCulivateCellView extends StageCellView {}
 
 /** The levels of the title that every role cultivates. */
 export class TitleCultivateView extends StageLadder {

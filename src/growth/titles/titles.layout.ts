@@ -50,7 +50,7 @@ export default {
   TitleCultivateView: view({ ...pages.singleSize, ...fill }, [
     framedList({
       var: 'lstStages',
-      cell: 'StageCellView',
+      cell: 'TitleCulivateCellView',
       on: ['cellChildClick', 'cellClick'],
       x: 24,
       width: 672,

@@ -1,4 +1,4 @@
-import { TitleCultivateView } from './TitleCultivateView';
+import { TitleCulivateCellView, TitleCultivateView } from './TitleCultivateView';
 import { TitleDlg } from './TitleDlg';
 import { TitleListCellView } from './TitleListCellView';
 import { TitleListView } from './TitleListView';
@@ -7,6 +7,7 @@ import { TitlePropsView } from './TitlePropsView';
 import { TitleTipsDlg } from './TitleTipsDlg';
 
 export const views = {
+  TitleCulivateCellView,
   TitleCultivateView,
   TitleDlg,
   TitleListCellView,

@@ -4,6 +4,7 @@ import { ShieldView } from './ShieldView';
 import { SnowLotusView } from './SnowLotusView';
 import { TreasureFigure } from './TreasureFigure';
 import { TreasureOpenItemDlg } from './TreasureOpenItemDlg';
+import { TreasureProp } from './TreasureProp';
 import { TreasureSucDlg } from './TreasureSucDlg';
 import { TreasureWakenDlg } from './TreasureWakenDlg';
 
@@ -14,6 +15,7 @@ export const views = {
   ShieldView,
   SnowLotusView,
   TreasureOpenItemDlg,
+  TreasureProp,
   TreasureSucDlg,
   TreasureWakenDlg,
 };

@@ -111,6 +111,10 @@ export class WildFightCellView extends CellView {
   declare viewReward1: ItemIconView;
   declare viewReward2: ItemIconView;
 
+  protected override onCreate(): void {
+    this.btnGet.badgeStyle = { displayIndex: 1, diffX: 5, diffY: -5 };
+  }
+
   override updateData(id: number): void {
     const { wildArena, player, condition: conditions } = gameGlobal.manager;
     const { condition, reward } = Data.getOutskirtsPK(id)!;

@@ -1,4 +1,5 @@
 import { LoginRoleFigureDlg } from '../../core/login/LoginRoleFigureDlg';
+import { LoginRoleFigureIcon } from '../../core/login/LoginRoleFigureIcon';
 import { figureCount, figureUrl, Sex } from '../../core/login/roleCreation';
 import { ui } from '../../shell/ui';
 
@@ -13,6 +14,7 @@ export function figureNumber(path: string): number {
   return number && Number.isInteger(Number(number)) ? Number(number) : -1;
 }
 
+export class SettingRoleFigureIcon extends LoginRoleFigureIcon {}
 export class SettingRoleFigureDlg extends LoginRoleFigureDlg {}
 
 /** Null when the player chose none. */

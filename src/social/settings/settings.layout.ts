@@ -14,6 +14,7 @@ import {
   texts,
   tickBox,
 } from '../../base/theme';
+import { figureChoice } from '../../core/login/figureChoiceLayout';
 
 const rowButton = { width: 132, height: 76, y: 0 } as const;
 const profile = { width: 640, height: 880 } as const;
@@ -121,6 +122,8 @@ export default {
     label({ var: 'lblCost', ...texts.value, x: 312, y: 708, width: 120, height: 32 }),
     primaryButton({ var: 'btnSure', label: '确认修改', centerX: 0, y: 768, width: 240 }),
   ]),
+
+  SettingRoleFigureDlg: figureChoice('SettingRoleFigureIcon'),
 
   CdkeyDlg: dialog({ width: 560, height: 360 }, [
     popPanel({ width: 560, title: '礼包兑换' }),

@@ -1,6 +1,6 @@
 import { CdkeyDlg } from './CdkeyDlg';
 import { ChangePlayerInfoDlg } from './ChangePlayerInfoDlg';
-import { SettingRoleFigureDlg } from './figures';
+import { SettingRoleFigureDlg, SettingRoleFigureIcon } from './figures';
 import { SettingDlg } from './SettingDlg';
 import { SettingView } from './SettingView';
 import { SettingVipDlg } from './SettingVipDlg';
@@ -11,6 +11,7 @@ export const views = {
   ChangePlayerInfoDlg,
   SettingDlg,
   SettingRoleFigureDlg,
+  SettingRoleFigureIcon,
   SettingView,
   SettingVipDlg,
   VolumeSlider,
