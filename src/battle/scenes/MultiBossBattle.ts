@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
 import type { ScatteringDropItem } from '../../hud/drops/ScatteringDropItem';
+import { CELL_HEIGHT, CELL_WIDTH } from '../../scene/map/cells';
 import { getDropRewards } from '../../shell/dropRewards';
 import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -10,7 +11,7 @@ import { loadSceneMonsters } from '../loadSceneMonsters';
 import { tellBoss } from './CopyScene';
 import { leaveTo, openIfBuilt, rewardsOf, showRewardThen, whenClosed } from './results';
 import { ServerBattleScene } from './ServerBattleScene';
-import { besideActor, cellsAround, draw, ThrownGoods } from './thrownGoods';
+import { cellsAround, draw, ThrownGoods } from './thrownGoods';
 
 const rankReward = 4;
 const lieMs = 2000;
@@ -61,9 +62,9 @@ export class MultiBossBattle extends ServerBattleScene {
     const rewards = getDropRewards(goods);
     if (this.stopped || !boss?.actorView || !Drop) return;
     const from = boss.actorView.getBodyCenter();
-    for (const cell of draw(dropCells, rewards.length)) {
-      const { x, y } = besideActor(boss, cell);
-      this._drops.add(Drop.createItem(rewards.pop()!, x, y, from));
+    for (const { x, y } of draw(dropCells, rewards.length)) {
+      const [left, top] = [(boss.x + x) * CELL_WIDTH, (boss.y + y) * CELL_HEIGHT];
+      this._drops.add(Drop.createItem(rewards.pop()!, left, top, from));
     }
   }
 

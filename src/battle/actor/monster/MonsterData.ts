@@ -2,6 +2,9 @@ import { Data, gameConf } from '#data';
 import { FighterData } from '../../../core/player/FighterData';
 import { SkillData } from '../../../core/player/SkillData';
 
+const EXPERIENCE = 18;
+const GOLD = 16;
+
 /** The numbers of a kind of monster. All actors of the kind share them. */
 export class MonsterData extends FighterData {
   static readonly modelList = new Map<number, MonsterData>();
@@ -26,6 +29,17 @@ export class MonsterData extends FighterData {
     this.updateProps(row.properties);
     this.combat = row.combat;
     for (const skillId of row.skillIds ?? []) this.skills.push(SkillData.create(skillId));
+  }
+
+  /** What it is worth to whoever kills it. */
+  get dropExp(): number {
+    return this.countOf(EXPERIENCE);
+  }
+  get dropGold(): number {
+    return this.countOf(GOLD);
+  }
+  private countOf(itemId: number): number {
+    return this.row.awardItems.find(({ key }) => key === itemId)?.value ?? 0;
   }
 
   protected override deriveValues(): void {
