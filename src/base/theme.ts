@@ -314,5 +314,12 @@ export const tabStrip = (props: Binding & Props): Part =>
 export function progress(props: Props & { value?: number; tone?: 'jade' | 'cinnabar' }): Part {
   const { tone = 'jade', ...rest } = props;
   const skin = tone === 'jade' ? 'common/bar_jindu.png' : 'common/bar_hong.png';
-  return progressBar({ skin, sizeGrid: getSkinInfo(skin).grid, width: 240, height: 24, ...rest });
+  return progressBar({
+    skin,
+    sizeGrid: getSkinInfo(skin).grid,
+    width: 240,
+    height: 24,
+    value: 0, // until somebody knows more
+    ...rest,
+  });
 }

@@ -39,7 +39,7 @@ export class PropLines extends UIComponent {
     this.lines.forEach((line, index) => {
       const { name = '', value = '', id } = now[index] ?? {};
       const nextValue = later.find((other) => other.id === id)?.value ?? '';
-      line.name.text = name;
+      line.name.text = name && `${name}:`;
       line.value.text = value;
       line.next.text = nextValue === value ? '' : nextValue;
       line.arrow.visible = line.next.text !== '';
