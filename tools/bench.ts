@@ -27,7 +27,7 @@ const sharedScripts = [
   'tools/bench.js',
 ];
 
-const playground = await openPlayground({ framePauseMs: 0 });
+const playground = await openPlayground({ framePauseMs: 0, drawPauseMs: 0 });
 const { world } = playground;
 await buildPageScript('tools/bench/page.ts', 'bench');
 await writeBigTables(`build/${tablesPath}`);

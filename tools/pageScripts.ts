@@ -104,13 +104,19 @@ const waitForSwitches = setInterval(() => {
   gameGlobal.debug.guide = false;
 }, 20);`;
 
-/** Draws nothing until `drawStage` is called: without a graphics card drawing takes longer than all else. */
-export const drawOnDemandScript = `
+/** Draws so often at most, and when `drawStage` is called: without a graphics card drawing takes longer than all else. */
+export const drawScript = (pauseMs: number): string => `
 const waitForRenderer = setInterval(() => {
   const { renderer, root } = globalThis.engine?.stage ?? {};
   if (!renderer) return;
   clearInterval(waitForRenderer);
   const render = renderer.render;
-  renderer.render = () => {};
+  let drawnAt = 0;
+  renderer.render = (scene) => {
+    const isScreen = scene === root;
+    if (isScreen && performance.now() < drawnAt + ${pauseMs}) return;
+    if (isScreen) drawnAt = performance.now();
+    render.call(renderer, scene);
+  };
   globalThis.drawStage = () => render.call(renderer, root);
 }, 5);`;

@@ -5,7 +5,7 @@ import { startWorld } from '../world/main';
 import type { Player as Role } from '../world/server/player';
 import type { RoleOptions } from '../world/server/presets';
 import { ensureChromium } from './chromium';
-import { findScript, frameScript, noGuideScript } from './pageScripts';
+import { drawScript, findScript, frameScript, noGuideScript } from './pageScripts';
 import { prepareClient } from './prepare';
 
 /** Size of the page in CSS pixels: the design size, so that one point is one pixel. */
@@ -259,8 +259,12 @@ export interface Playground {
   close(): Promise<void>;
 }
 
-/** Whoever measures needs every frame: `framePauseMs` 0. */
-export async function openPlayground({ debug = false, framePauseMs = 40 } = {}): Promise<Playground> {
+/** Whoever measures needs every frame, and each of them drawn: pauses of 0. */
+export async function openPlayground({
+  debug = false,
+  framePauseMs = 40,
+  drawPauseMs = 1000,
+} = {}): Promise<Playground> {
   await prepareClient();
   const world = await startWorld({ port: 0, quiet: true, debug });
   const browser = await chromium.launch({
@@ -274,6 +278,7 @@ export async function openPlayground({ debug = false, framePauseMs = 40 } = {}):
       const context = await browser.newContext({ viewport, hasTouch: false });
       context.setDefaultTimeout(patienceMs);
       await context.addInitScript(frameScript(framePauseMs));
+      if (drawPauseMs) await context.addInitScript(drawScript(drawPauseMs));
       return new Player(await context.newPage());
     },
     async close() {

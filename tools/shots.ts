@@ -14,7 +14,6 @@ import { type Preset, presets } from '../world/server/presets';
 import { drawContactSheet } from './contactSheet';
 import { firstDays, listDialogs, paramsOf, tabsIn } from './dialogs';
 import { option } from './option';
-import { drawOnDemandScript } from './pageScripts';
 import { loginPaths, openPlayground, type Player, pageSize } from './play';
 
 interface Shot {
@@ -62,7 +61,7 @@ const serverOf = (name: string): number => option('server', firstDays.includes(n
 const servers = new Set(['', ...firstDays].map(serverOf));
 
 mkdirSync('shots', { recursive: true });
-const playground = await openPlayground({ framePauseMs: 100 });
+const playground = await openPlayground({ framePauseMs: 100, drawPauseMs: Number.MAX_VALUE });
 for (const { suffix, viewport } of sizes) {
   for (const shot of shots.filter(({ name }) => name in loginViews)) {
     await withPlayer(viewport, async (player) => {
@@ -130,7 +129,6 @@ async function takeAll(
 
 async function withPlayer(viewport: typeof pageSize, play: (player: Player) => Promise<void>): Promise<void> {
   const player = await playground.newPlayer(viewport);
-  await player.page.addInitScript(drawOnDemandScript);
   await play(player);
   await player.page.context().close();
 }

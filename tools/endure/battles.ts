@@ -62,7 +62,7 @@ const field = 20_001;
 /** Fight type of city and field. */
 const openWorld = 38;
 
-const playground = await openPlayground({ framePauseMs: 0 });
+const playground = await openPlayground({ framePauseMs: 0, drawPauseMs: 0 });
 const { control } = playground.world;
 const script = await buildPageScript('tools/endure/page.ts', 'endure');
 const player = await playground.newPlayer(pageSize);
