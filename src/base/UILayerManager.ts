@@ -35,7 +35,7 @@ export interface RemoveOptions {
 }
 
 /** A view on a layer, with what the manager notes on it. */
-type Placed = DisplayNode & { __auto_hidden__?: boolean; __popIndex?: number };
+type Placed = DisplayNode & { __auto_hidden__?: boolean; __aside__?: boolean; __popIndex?: number };
 
 /** The battle view and the home screen: with no more than these the screen counts as empty. */
 const permanentDialogs = 2;
@@ -140,13 +140,7 @@ export class UILayerManager {
     const top = container.numChildren - 1;
     if (typeof zorder === 'number' && zorder < top) container.setChildIndex(item, zorder);
     const [topView, ...below] = this.listViews(container);
-    if (isFullScreen(topView)) {
-      for (const view of below) {
-        if (view.__auto_hidden__) break;
-        view.__auto_hidden__ = true;
-        setShown(view, false);
-      }
-    }
+    if (isFullScreen(topView)) cover(below);
     this.darkenOnce();
   }
 
@@ -160,12 +154,21 @@ export class UILayerManager {
       view.removeSelf();
     }
     if (!container) return;
-    for (const other of this.listViews(container)) {
-      if (other.__auto_hidden__) {
-        other.__auto_hidden__ = false;
-        setShown(other, true);
-      }
-      if (isFullScreen(other)) break;
+    uncover(this.listViews(container));
+    this.darkenOnce();
+  }
+
+  /** A view that makes room for another one is out of sight until then, and what it covers shows meanwhile. */
+  setAside(view: Placed, aside: boolean): void {
+    const container = this.containerOf(view);
+    if (!container || Boolean(view.__aside__) === aside) return;
+    view.__aside__ = aside;
+    if (!view.__auto_hidden__) {
+      const views = this.listViews(container);
+      const below = views.slice(views.indexOf(view) + 1);
+      setShown(view, true);
+      if (aside) uncover(below);
+      else if (isFullScreen(view)) cover(below);
     }
     this.darkenOnce();
   }
@@ -329,12 +332,32 @@ function chooseMask(layerId: number, options: PlaceOptions): ModalMaskOptions | 
 }
 
 /** Opaque and as large as the stage: nothing under it can be seen. */
-function isFullScreen(view: DisplayNode | undefined): boolean {
-  if (!(view instanceof BaseDialog) || view.destroyed) return false;
+function isFullScreen(view: Placed | undefined): boolean {
+  if (!view || view.__aside__ || !(view instanceof BaseDialog) || view.destroyed) return false;
   return view.autoHideBackground && view.autoResize && !(view.alpha < 1);
 }
 
-function setShown(view: DisplayNode, shown: boolean): void {
-  if (view.parent instanceof ModalMask) view.parent.visible = shown;
-  if (view instanceof BaseDialog) view.setVisible(shown);
+/** Views below one that nothing can be seen through, from the top down. */
+function cover(views: readonly Placed[]): void {
+  for (const view of views) {
+    if (view.__auto_hidden__) break;
+    view.__auto_hidden__ = true;
+    setShown(view, false);
+  }
+}
+
+function uncover(views: readonly Placed[]): void {
+  for (const view of views) {
+    if (view.__auto_hidden__) {
+      view.__auto_hidden__ = false;
+      setShown(view, true);
+    }
+    if (isFullScreen(view)) break;
+  }
+}
+
+function setShown(view: Placed, shown: boolean): void {
+  const isSeen = shown && !view.__aside__;
+  if (view.parent instanceof ModalMask) view.parent.visible = isSeen;
+  if (view instanceof BaseDialog) view.setVisible(isSeen);
 }

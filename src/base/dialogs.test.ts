@@ -227,6 +227,20 @@ describe('layers', () => {
     expect(home.log).toEqual(['created', 'opened', 'hidden', 'shown']);
   });
 
+  it('show what a view covers that makes room for another', async () => {
+    const home = await open(ui.show(PanelDlg, {}));
+    const bag = await open(ui.show(FullDlg, {}));
+    const visible = () => [home.visible, bag.visible];
+    ui.manager.setAside(bag, true);
+    expect(visible()).toEqual([true, false]);
+    const other = await open(ui.show(SecondFullDlg, {}));
+    expect(visible()).toEqual([false, false]);
+    other.close();
+    expect(visible()).toEqual([true, false]);
+    ui.manager.setAside(bag, false);
+    expect(visible()).toEqual([false, true]);
+  });
+
   it('are closed from the top down to the home screen', async () => {
     const home = await open(ui.show(HomeDlg, {}));
     UILayerManager.until = home;

@@ -13,6 +13,8 @@ import { flyInArc } from './flyInArc';
 
 /** Points of the name above the icon. */
 const nameHeight = 16;
+/** Its ground is so much wider. */
+const nameMargin = 10;
 
 /** Of what is shown as a reward, `idx` is the item and `index` a single piece of it. */
 interface DroppedItem {
@@ -25,6 +27,7 @@ interface DroppedItem {
 export class ScatteringDropItem extends View {
   declare itemIcon: ImageBase;
   declare itemName: Label;
+  declare itemBg: ImageBase;
   declare itemLigthContext: Box;
 
   flight = 0;
@@ -51,6 +54,11 @@ export class ScatteringDropItem extends View {
       view.land();
     }
     return view;
+  }
+
+  protected override createChildren(): void {
+    super.createChildren();
+    for (const part of [this.itemName, this.itemLigthContext]) part.removeSelf();
   }
 
   protected override onCreate(): void {
@@ -84,10 +92,12 @@ export class ScatteringDropItem extends View {
 
   private show({ index, idx, count }: DroppedItem): void {
     const row = Data.getItem(idx ?? index ?? 0);
-    const { itemIcon, itemName, flash, light } = this;
+    const { itemIcon, itemName, itemBg, flash, light } = this;
     itemIcon.skin = `item.d/${row?.iconId ?? 0}.png`;
     itemName.text = row && Number(count) > 1 ? `${row.name} x${count}` : (row?.name ?? '');
     itemName.color = qualityColors[row?.color ?? 0]?.color ?? '';
+    itemBg.width = itemName.textWidth + nameMargin;
+    itemBg.visible = false;
     flash.play();
     const lightId = row ? dropLight(row) : 0;
     light.clipSource = lightId ? `ani.d/droplights/${lightId}` : '';
@@ -99,7 +109,9 @@ export class ScatteringDropItem extends View {
     itemName.x = this.x + this.width / 2;
     itemName.y = this.y - nameHeight;
     map?.getLayer(SceneLayer.NAMES)?.addChild(itemName);
+    this.itemBg.visible = itemName.text !== '';
     if (!this.light.clipSource) {
+      this.flash.play();
       callback?.();
       return;
     }

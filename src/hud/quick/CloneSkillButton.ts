@@ -18,7 +18,7 @@ export interface CloneSkillParts {
   imgSkillLock: UIComponent;
 }
 
-const readyEffect = 'ani.d/zhujiemian/dazhao.json';
+const effects = { ready: 'ani.d/zhujiemian/dazhao.json', resting: 'ani.d/zhujiemian/qiu.json' } as const;
 const shortestFillMs = 1000;
 
 /** Calls the role's clone, and shows how long its skill rests afterwards. */
@@ -30,7 +30,7 @@ export class CloneSkillButton {
     if (this.isOpen) imgSkillLock.destroy();
     else imgSkillLock.on(NodeEvent.CLICK, this, this.tellWhatIsMissing);
     btnDividedSkill.visible = imgSkillProgress.visible = false;
-    btnDividedSkill.effect = readyEffect;
+    btnDividedSkill.effect = effects.ready;
     btnDividedSkill.on(NodeEvent.CLICK, this, this.onTap);
     const { sweep } = this;
     // The ring is open at the bottom.
@@ -131,14 +131,14 @@ export class CloneSkillButton {
   private show(delayMs: number, durationMs: number, from: number): void {
     const { btnDividedSkill, imgSkillProgress } = this.parts;
     btnDividedSkill.mouseEnabled = false;
-    btnDividedSkill.effectOn = false;
+    btnDividedSkill.effect = effects.resting;
     imgSkillProgress.visible = true;
     this.sweep.clearTween();
     this.sweep.percent = from;
     const fillMs = durationMs || (1 - from) * shortestFillMs;
     const finish = (): void => {
       btnDividedSkill.mouseEnabled = true;
-      btnDividedSkill.effectOn = true;
+      btnDividedSkill.effect = effects.ready;
       imgSkillProgress.visible = false;
     };
     if (fillMs > 0) this.sweep.tweenValue(1, fillMs, finish, delayMs);

@@ -38,7 +38,7 @@ export class HomeHuntView extends View {
     this.taskFlag =
       detail !== null && detail.status !== HuntStatus.DAY_DONE && detail.status !== HuntStatus.OFFERED;
     if (!detail || !task) return;
-    this.lblTitle.text = `【悬赏】 ${task.monsterName}`;
+    this.lblTitle.text = `【悬赏】\t${task.monsterName}`;
     this.lblState.text =
       detail.status === HuntStatus.REACHED ? '任务完成' : `(${detail.process}/${task.amount})`;
   }

@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
 import type { Tab } from '../../base/component/Tab';
 import { GuideTargetId } from '../../core/guide/guideTargets';
+import { hideWhileOpen } from '../../core/hideWhileOpen';
 import { openScreen } from '../../core/link/openScreen';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -47,7 +48,7 @@ export class BagDlg extends BaseDialog {
   }
 
   protected onBtnSmeltClick(): void {
-    void openScreen('SmeltDlg', 'popup', { popupNoMask: false });
+    void hideWhileOpen(this, openScreen('SmeltDlg', 'popup', { popupNoMask: false }));
   }
 
   protected async onBtnKuorongClick(): Promise<void> {

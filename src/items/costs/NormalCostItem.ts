@@ -12,13 +12,15 @@ export class NormalCostItem extends CellView implements CountWatcher {
   declare viewIcon: BaseIcon;
   declare lblCount: Label;
 
+  enoughColor = enoughColor;
+  lackColor = lackColor;
   private needed = 0;
   private watchedId = 0;
   /** Of money only the price is told. */
   private showsOnlyNeed = false;
 
   get isEnough(): boolean {
-    return this.lblCount.color === enoughColor;
+    return this.lblCount.color === this.enoughColor;
   }
 
   override updateData(cost: Cost | null): void {
@@ -36,7 +38,7 @@ export class NormalCostItem extends CellView implements CountWatcher {
   updateCount(held: number): void {
     const { lblCount, needed } = this;
     const need = formatBigNumber(needed);
-    lblCount.color = held >= needed ? enoughColor : lackColor;
+    lblCount.color = held >= needed ? this.enoughColor : this.lackColor;
     lblCount.text = this.showsOnlyNeed ? need : `${formatBigNumber(held)}/${need}`;
   }
 

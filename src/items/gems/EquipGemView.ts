@@ -8,6 +8,7 @@ import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
+import { hideWhileOpen } from '../../core/hideWhileOpen';
 import type { GemItem } from '../../core/player/collections/GemItem';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
@@ -91,7 +92,8 @@ export class EquipGemView extends View {
   }
 
   protected onBtnBagClick(): void {
-    void ui.popup(GemBagDlg);
+    const bag = ui.popup(GemBagDlg);
+    void hideWhileOpen(ui.getParentDialog(this) ?? this, bag);
   }
 
   protected onGemEquiped(_gemId: number, slotId: number): void {

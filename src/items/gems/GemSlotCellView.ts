@@ -2,7 +2,6 @@ import type { Box, Label } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
-import type { ImageView } from '../../base/component/ImageView';
 import type { GemItem } from '../../core/player/collections/GemItem';
 import type { BaseIcon } from '../icons/BaseIcon';
 
@@ -18,7 +17,7 @@ export class GemSlotCellView extends CellView {
   declare btnSwitch: Button;
   /** Covers the whole cell of an empty slot. */
   declare boxAdd: Box;
-  declare aniSelect: ImageView;
+  declare aniSelect: AniView;
   declare aniInlaid: AniView;
 
   override updateData({ gem, level }: GemSlot): void {

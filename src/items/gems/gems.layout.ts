@@ -12,6 +12,7 @@ import {
   texts,
   tickBox,
 } from '../../base/theme';
+import { slotCursor } from '../slots/slotCursor';
 
 const margin = 24;
 const width = 672;
@@ -90,7 +91,7 @@ export default {
     label({ var: 'lblLevel', ...texts.small, ...centered, y: 110, width: slot.width, height: 28 }),
     smallButton({ var: 'btnSwitch', label: '更换', width: 128, x: 16, y: 138 }),
     box({ var: 'boxAdd', on: 'click', ...fill }, [picture('common/btn_jia.png', { x: 44, y: 24 })]),
-    picture('common/img_xuanzhong.png', { var: 'aniSelect', ...fill, visible: false }),
+    slotCursor({ x: 80, y: 60 }),
     ani({ var: 'aniInlaid', skin: 'ani.d/forge/baoshi.json', autoPlay: false, visible: false, x: 80, y: 60 }),
   ]),
 

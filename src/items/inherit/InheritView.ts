@@ -59,6 +59,10 @@ export class InheritView extends View {
     if (this.hasChosen) this.refresh();
     else this.choosePage(this.viewWeapon);
   }
+  /** Whoever comes back begins with the weapons. */
+  sleep(): void {
+    this.hasChosen = false;
+  }
 
   onInheritChanged(): void {
     this.callLater(this.refresh);

@@ -22,6 +22,33 @@ const row = (cellWidth: number): { width: number; height: number; parts: Part[] 
     }),
   ],
 });
+/** Names end where the amounts begin. */
+const groupRow = (cellWidth: number): ReturnType<typeof row> => {
+  const middle = cellWidth / 2;
+  return {
+    width: cellWidth,
+    height: rowHeight,
+    parts: [
+      label({
+        var: 'lblName',
+        ...texts.small,
+        align: 'right',
+        valign: 'middle',
+        width: middle,
+        height: rowHeight,
+      }),
+      label({
+        var: 'lblValue',
+        ...texts.value,
+        valign: 'middle',
+        overflow: 'shrink',
+        x: middle + 12,
+        width: middle - 12,
+        height: rowHeight,
+      }),
+    ],
+  };
+};
 const area = { x: 48, y: 104, width: width - 96, height: height - 144 };
 
 export default {
@@ -54,6 +81,13 @@ export default {
       width: area.width - 144,
       height: 48,
     }),
-    list({ var: 'lstProperty', cell: row(area.width), on: 'render', y: 56, width: area.width, height: 0 }),
+    list({
+      var: 'lstProperty',
+      cell: groupRow(area.width),
+      on: 'render',
+      y: 56,
+      width: area.width,
+      height: 0,
+    }),
   ]),
 };

@@ -14,7 +14,7 @@ import { offerItem, type QuickUseEntry } from './QuickUseEntry';
 import { isWorthWearing } from './quickUses';
 
 const pauseMs = 40;
-const place = { right: 5, bottom: 302 };
+const place = { right: 5, bottom: 250 };
 const itemType = { blessingOil: 6, gem: 11, gift: 21, zodiac: 121, curiosity: 127 } as const;
 const redPackets = [221, 222];
 const giftTag = 4;

@@ -1,9 +1,10 @@
 import { embed, image, label, view } from '../../base/layout';
-import { fill, iconButton, picture, primaryButton, texts } from '../../base/theme';
+import { iconButton, picture, primaryButton, texts } from '../../base/theme';
 
 export default {
-  QuickFuncView: view({ width: 320, height: 152 }, [
-    picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true }),
+  /** Below it there is room for the buttons that the player needs in a fight. */
+  QuickFuncView: view({ width: 320, height: 204, mouseThrough: true }, [
+    picture('common/img_tanchuang.png', { width: 320, height: 152, mouseEnabled: true }),
     image({ var: 'imgTitle', x: 28, y: 14, width: 112, height: 30 }),
     embed('BagItemCellView', { var: 'viewItem', x: 16, y: 46 }),
     label({

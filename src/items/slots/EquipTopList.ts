@@ -1,5 +1,5 @@
 import { type Box, type Label, NodeEvent } from '#engine';
-import type { ImageView } from '../../base/component/ImageView';
+import type { AniView } from '../../base/component/AniView';
 import { View } from '../../base/View';
 import { mainRoleOwner } from '../../core/player/collections/EquipItem';
 import { GameEvent } from '../../shell/eventBus';
@@ -14,7 +14,7 @@ export class EquipTopList extends View {
   /** Place p is child p - 1 of each. */
   declare boxEquips: Box;
   declare boxRefine: Box;
-  declare aniSelect: ImageView;
+  declare aniSelect: AniView;
 
   private selects = false;
   private showsStars = false;
@@ -134,6 +134,8 @@ export class EquipTopList extends View {
   private placeCursor(): void {
     const slot = this.selectItem;
     this.aniSelect.visible = this.selects && slot !== undefined;
-    if (slot) Object.assign(this.aniSelect, { x: slot.x, y: slot.y });
+    if (!slot) return;
+    this.aniSelect.x = slot.x + slot.width / 2;
+    this.aniSelect.y = slot.y + slot.height / 2;
   }
 }

@@ -1,5 +1,6 @@
 import { box, embed, image, label, view } from '../../base/layout';
-import { centered, colors, outlined, picture, texts } from '../../base/theme';
+import { centered, colors, outlined, texts } from '../../base/theme';
+import { slotCursor } from './slotCursor';
 
 const size = 96;
 const columns = 5;
@@ -27,7 +28,7 @@ export default {
       { var: 'boxEquips', width, height },
       positions.map((place) => embed('EquipItemView', place)),
     ),
-    picture('common/img_xuanzhong.png', { var: 'aniSelect', width: size, height: size, visible: false }),
+    slotCursor(),
     box(
       { var: 'boxRefine', width, height, mouseThrough: true, visible: false },
       positions.map(({ x, y }) =>

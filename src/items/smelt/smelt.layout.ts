@@ -52,7 +52,7 @@ export default {
       label({ ...texts.heading, text: '回收可得', valign: 'middle', width: 120, height: 112 }),
       list({
         var: 'lstAward',
-        cell: 'ItemIconView',
+        cell: 'NewItemIcon',
         hScrollBarSkin: '',
         spaceX: 8,
         x: 128,

@@ -1,5 +1,6 @@
 import { ani, box, embed, label, view } from '../../base/layout';
-import { centered, fill, pages, picture, primaryButton, secondaryButton, texts } from '../../base/theme';
+import { centered, fill, pages, primaryButton, secondaryButton, texts } from '../../base/theme';
+import { slotCursor } from '../slots/slotCursor';
 
 const slot = 96;
 const pitch = 144;
@@ -41,7 +42,7 @@ export default {
       { var: 'boxEquips', width: listWidth, height: listHeight, mouseThrough: true },
       positions.map((place) => embed('EquipItemView', place)),
     ),
-    picture('common/img_xuanzhong.png', { var: 'aniSelect', width: slot, height: slot, visible: false }),
+    slotCursor(),
     box(
       { var: 'boxRefine', width: listWidth, height: listHeight, mouseThrough: true, visible: false },
       positions.map(({ x, y }) =>

@@ -42,7 +42,7 @@ export class ZodiacsEquipTipsDlg extends BaseDialog {
       name: row.name,
       quality: item.color,
       kind: zodiacNames[row.zodiacType] ?? '',
-      score: rune?.grade ?? '????',
+      score: rune ? String(rune.grade) : '????',
       level: `等级: ${row.levelNeed}`,
       levelColor: player.me.level >= row.levelNeed ? TEXT_COLOR_WHITE : tooLow,
     });

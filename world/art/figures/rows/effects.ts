@@ -138,6 +138,8 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/home/bipintongyong': effect('rim', '#ffd27a', 53, 4),
   'ani.d/shouchong/shouchong': effect('rim', '#ffd27a', 50, 4),
   'ani.d/zhujiemian/dazhao': effect('flare', '#9fd0ff', 50),
+  'ani.d/zhujiemian/qiu': effect('ring', '#6f8fb8', 36),
+  'ani.d/forge/xuanzhong': effect('border', '#8fffd0', 54, 0, { frames: 12 }),
   'ani.d/book/ranshao': effect('fire', '#ff7a2c', 90, 40),
   'ani.d/forge/jinglian': effect('flare', '#ffd27a', 90),
   'ani.d/forge/qiangxing': effect('wave', '#ffe08a', 90),
