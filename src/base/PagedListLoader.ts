@@ -1,6 +1,7 @@
 import { callLater, type ListBase, NodeEvent } from '#engine';
 import type { pb } from '#pb';
 import { netService } from '../net/netService';
+import { eventBus, GameEvent } from '../shell/eventBus';
 
 export interface Page {
   data: unknown[];
@@ -44,6 +45,7 @@ export class PagedListLoader {
     this._ackFunc = ackFunc ?? null;
     list.scrollBar?.on(NodeEvent.CHANGE, this, this.onScroll);
     list.once(NodeEvent.UNDISPLAY, this, this.dispose);
+    eventBus.on(GameEvent.NET_RECONNECTED, this, this.dataReset);
   }
 
   dataReset(): void {
@@ -54,6 +56,7 @@ export class PagedListLoader {
   }
 
   dispose(): void {
+    eventBus.off(GameEvent.NET_RECONNECTED, this, this.dataReset);
     this._target?.scrollBar?.off(NodeEvent.CHANGE, this, this.onScroll);
     this._target?.off(NodeEvent.UNDISPLAY, this, this.dispose);
     this.restart();
@@ -93,9 +96,13 @@ export class PagedListLoader {
     if (!rows.length) return;
     this._start += rows.length;
     const list = this._target!;
-    list.array = [...list.array, ...rows];
+    list.array = this.append(list.array, rows);
     this._ackFunc?.call(this._caller, answer as never);
     callLater(this, this.fillWindow); // the list has its new range by then
+  }
+
+  protected append(shown: readonly unknown[], rows: readonly unknown[]): unknown[] {
+    return [...shown, ...rows];
   }
 
   /** Nobody can scroll to the end of rows that do not even fill the list. */

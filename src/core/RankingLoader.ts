@@ -22,4 +22,9 @@ export class RankingLoader extends PagedListLoader {
     );
     this.dataReset();
   }
+  /** Who was overtaken between two pages comes with the second one again. */
+  protected override append(shown: readonly pb.RankUser[], rows: readonly pb.RankUser[]): pb.RankUser[] {
+    const ids = new Set(rows.map(({ id }) => id));
+    return [...shown.filter(({ id }) => !ids.has(id)), ...rows];
+  }
 }

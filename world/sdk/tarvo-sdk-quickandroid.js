@@ -94,7 +94,8 @@ class Tarvo {
 
   /** Phone, identity, red packets and the rest; `sdkfail` takes the action's own name. */
   doExtraAction(name, params, answer) {
-    this.answer(name, [params], answer, { status: 1 });
+    const isWrongNumber = name === 'sendMobileCaptcha' && !/^1\d{10}$/.test(params.mobile);
+    this.reply(name, [params], answer, { code: Number(isWrongNumber), data: { status: 1 }, message: '' });
   }
 
   reportGame(name, base, extra, answer) {

@@ -35,6 +35,12 @@ export class TextSprite extends DisplayNode implements TextUser {
     this.redrawText();
   }
 
+  set strokeColor(color: string) {
+    if (this.style.strokeColor === color) return;
+    this.style.strokeColor = color;
+    this.redrawText();
+  }
+
   redrawText(): void {
     this.callLater(this.draw);
   }

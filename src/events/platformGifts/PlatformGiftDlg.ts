@@ -1,5 +1,5 @@
 import { gameConf } from '#data';
-import type { Label } from '#engine';
+import type { Box, Label, TextInput } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { HBox } from '../../base/component/HBox';
@@ -10,6 +10,9 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { parseItemPairs } from '../../shell/text/parseLists';
 import { shareGame } from './shareGame';
+
+/** The number and its captcha stand there. */
+const phoneRowHeight = 96;
 
 export const PlatformGiftType = { REALNAME: 0, BINDPHONE: 1, SHARE: 2 } as const;
 export type PlatformGiftType = (typeof PlatformGiftType)[keyof typeof PlatformGiftType];
@@ -35,6 +38,9 @@ export class PlatformGiftDlg extends BaseDialog {
   declare boxReward: HBox;
   declare btnAward: Button;
   declare lblGiftDes: Label;
+  declare boxPhone: Box;
+  declare iptMobile: TextInput;
+  declare iptCaptcha: TextInput;
 
   constructor(private readonly page: PlatformGiftType = PlatformGiftType.REALNAME) {
     super();
@@ -50,6 +56,10 @@ export class PlatformGiftDlg extends BaseDialog {
     for (const { idx, count } of parseItemPairs(String(gameConf[setting])))
       this.boxReward.addChild(new ItemIconView()).setData(idx, count, true, true);
     this.lblGiftDes.visible = this.page === PlatformGiftType.SHARE;
+    if (this.page === PlatformGiftType.BINDPHONE && !this.manager.checkBindingState()) {
+      this.boxPhone.visible = true;
+      this.height += phoneRowHeight;
+    }
     keepFresh(this, () => this.showButton());
   }
 
@@ -81,6 +91,10 @@ export class PlatformGiftDlg extends BaseDialog {
     this.btnAward.label = '可领取';
   }
 
+  protected onBtnCaptchaClick(): void {
+    void this.manager.sendMobileCaptcha(this.iptMobile.text.trim());
+  }
+
   protected async onBtnAwardClick(): Promise<void> {
     const { manager } = this;
     switch (this.page) {
@@ -93,7 +107,7 @@ export class PlatformGiftDlg extends BaseDialog {
         return;
       case PlatformGiftType.BINDPHONE:
         if (!manager.checkBindingState()) {
-          await manager.checkInfoToBinding();
+          await manager.checkInfoToBinding(this.iptMobile.text.trim(), this.iptCaptcha.text.trim());
           return;
         }
         await manager.reqGetGift_BindPhone();

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { eventBus, GameEvent } from '../../shell/eventBus';
+import { queueMessage } from '../../shell/messages';
 import { DotKey, dotKey, reportDot } from '../../shell/platform/dotReporter';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import { miniGameHost } from '../../shell/platform/sdk/miniGameHost';
@@ -99,14 +100,22 @@ export class PlatformManager {
     await platformSdk.authReal(take).catch(() => {}); // the platform has told the player
   }
 
-  async checkInfoToBinding(): Promise<void> {
+  async sendMobileCaptcha(mobile: string): Promise<void> {
+    const tell = ({ code }: SdkResult): void =>
+      queueMessage(code === done ? '验证码发送成功' : '请检查手机号码是否正确');
+    await platformSdk.sendMobileCaptcha(mobile, tell).catch(() => {}); // told already
+  }
+
+  /** What the player has typed spares him the platform's own form. */
+  async checkInfoToBinding(mobile?: string, captcha?: string): Promise<void> {
     if (!this.checkBindingPhoneBtnIsShow()) return;
     const bind = async (isQuiet: boolean): Promise<number | undefined> => {
       let code: number | undefined;
       const take = (result: SdkResult): void => {
         code = result.code;
       };
-      await platformSdk.bindPhone(take, isQuiet).catch(() => {});
+      const typed = isQuiet ? [] : [mobile || undefined, captcha || undefined];
+      await platformSdk.bindPhone(take, isQuiet, ...typed).catch(() => {});
       return code;
     };
     let code = await bind(true);

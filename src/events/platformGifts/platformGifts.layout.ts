@@ -1,6 +1,7 @@
-import { dialog, hbox, image, label, list, spine, view } from '../../base/layout';
+import { box, dialog, hbox, image, input, label, list, spine, view } from '../../base/layout';
 import {
   centered,
+  colors,
   column,
   fill,
   framedList,
@@ -31,6 +32,21 @@ const gifts = (y: number, width: number) =>
     spaceX: 8,
   });
 
+const field = (name: string, prompt: string, maxChars: number, x: number, width: number) => [
+  picture('common/img_shuru.png', { x, width, height: 80 }),
+  input({
+    ...texts.text,
+    ...centered,
+    var: name,
+    prompt,
+    promptColor: colors.dim,
+    maxChars,
+    x: x + 12,
+    width: width - 24,
+    height: 80,
+  }),
+];
+
 export default {
   PlatformGiftDlg: dialog({ ...gift }, [
     popPanel({ width: gift.width, title: '平台礼包' }),
@@ -46,6 +62,11 @@ export default {
       width: 480,
       height: 32,
     }),
+    box({ var: 'boxPhone', visible: false, x: 24, y: 464, width: 672, height: 80 }, [
+      field('iptMobile', '手机号码', 11, 0, 304),
+      field('iptCaptcha', '验证码', 8, 312, 184),
+      smallButton({ var: 'btnCaptcha', label: '获取验证码', right: 0, centerY: 0, width: 168 }),
+    ]),
     primaryButton({ var: 'btnAward', centerX: 0, bottom: 29 }),
   ]),
 

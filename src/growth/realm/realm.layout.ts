@@ -179,7 +179,13 @@ export default {
         height: 264,
       }),
       embed('GrowPanel', { var: 'viewGrow', x: 24, y: 504, width: 592 }),
-      embed('ConditionProcessView', { var: 'viewDemand', centerX: 0, y: 552, visible: false }),
+      embed('ConditionProcessView', {
+        var: 'viewDemand',
+        comleteColor: '#00ff06',
+        centerX: 0,
+        y: 552,
+        visible: false,
+      }),
     ]),
   ]),
 };

@@ -1,11 +1,12 @@
 import { UIComponent } from '#engine';
-import type { Cost } from '../../items/costs/costOf';
+import { type Cost, enoughColor } from '../../items/costs/costOf';
 import { NormalCostItem } from '../../items/costs/NormalCostItem';
 
 /** What a step costs, side by side around the middle. */
 export class CostRow extends UIComponent {
   /** From the middle of one cost to that of the next. */
   pitch = 140;
+  enoughColor = enoughColor;
 
   private readonly cells: NormalCostItem[] = [];
   private count = 0;
@@ -14,6 +15,7 @@ export class CostRow extends UIComponent {
     this.count = costs.length;
     while (this.cells.length < costs.length) {
       const cell = new NormalCostItem();
+      cell.enoughColor = this.enoughColor;
       this.cells.push(cell);
       this.addChild(cell);
     }

@@ -25,8 +25,17 @@ export abstract class FoldingRow extends View {
     Tween.clearAll(this);
     Tween.clearAll(this.boxDetails);
     this.boxDetails.visible = false;
+    this.boxDetails.alpha = 1;
     this.imgArrow.rotation = 0;
     this.height = foldedHeight;
+  }
+
+  /** At once, for a row that was open before its list came anew. */
+  unfold(): void {
+    this.open = this.boxDetails.visible = true;
+    this.imgArrow.rotation = 90;
+    this.height = foldedHeight + this.showDetails();
+    this.event(NodeEvent.CHANGE);
   }
 
   protected toggle(): void {

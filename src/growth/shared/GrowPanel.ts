@@ -39,6 +39,11 @@ export class GrowPanel extends View {
   /** The present press has repeated its step. */
   private isHeld = false;
 
+  /** Of costs that the player can pay. */
+  set enoughColor(color: string) {
+    this.viewCosts.enoughColor = color;
+  }
+
   /** Holding the button down takes the step again and again. `stopRepeating` ends that. */
   repeatWhileHeld(intervalMs: number): void {
     const { btnGrow } = this;

@@ -1,11 +1,13 @@
 import { Data } from '#data';
-import type { Label } from '#engine';
+import type { HtmlText, Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { keepFresh } from '../../base/keepFresh';
 import { wholeOrPercent } from '../../items/props/propFormats';
 import { propName } from '../../items/props/propTexts';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { queueErrorMessage } from '../../shell/messages';
+import { colorSpan, escapeHtml } from '../../shell/text/html';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
@@ -26,6 +28,7 @@ export class RoleSkillDataDlg extends BaseDialog {
   declare lblProps: Label;
   declare lblTerms: Label;
   declare viewGrow: GrowPanel;
+  declare htmlUnmet: HtmlText;
 
   private readonly bonus = ringBonus();
 
@@ -68,18 +71,21 @@ export class RoleSkillDataDlg extends BaseDialog {
   private showStep(row: Data.SkillLv, isLearnt: boolean): void {
     const next = nextRowOf(row);
     this.lblTerms.text = next ? (isLearnt ? '升级条件' : '学习条件') : '';
+    const unmet = next ? unmetBy(row) : '';
+    this.htmlUnmet.innerHTML = unmet;
     if (!next) {
       this.viewGrow.show(null);
       return;
     }
     const isAdvance = next.lvl > 0 && row.skillLv + this.bonus > 1;
     const label = isLearnt ? (isAdvance ? '进阶' : '升级') : '学习';
-    this.viewGrow.show({
-      label,
-      costs: next.item,
-      condition: unmetBy(row),
-      take: () => (isLearnt ? this.levelUp(label) : this.learn()),
-    });
+    if (unmet) this.viewGrow.show({ label, badge: false, take: () => queueErrorMessage('条件不足') });
+    else
+      this.viewGrow.show({
+        label,
+        costs: next.item,
+        take: () => (isLearnt ? this.levelUp(label) : this.learn()),
+      });
   }
 
   private async learn(): Promise<void> {
@@ -98,10 +104,12 @@ export class RoleSkillDataDlg extends BaseDialog {
   }
 }
 
-/** What has to come before the next level, if it is missing. */
-function unmetBy({ lvl, skillLvNeed }: Data.SkillLv): string | undefined {
+/** What has to come before the next level, if it is missing; the number that is wanted stands out. */
+function unmetBy({ lvl, skillLvNeed }: Data.SkillLv): string {
   const { player, skill } = gameGlobal.manager;
+  const tell = (who: string, level: number): string =>
+    `${escapeHtml(who)}等级达到${colorSpan(level, '#ff0000')}`;
   if (!skill.getSkillLevNeedOk(skillLvNeed))
-    return `${Data.getSkill(skillLvNeed!.key)?.name}等级达到${skillLvNeed!.value}`;
-  return player.me.level < lvl ? `主角等级达到${lvl}` : undefined;
+    return tell(Data.getSkill(skillLvNeed!.key)?.name ?? '', skillLvNeed!.value);
+  return player.me.level < lvl ? tell('主角', lvl) : '';
 }

@@ -1,4 +1,4 @@
-import { button, dialog, embed, image, label, list, view } from '../../base/layout';
+import { button, dialog, embed, html, image, label, list, view } from '../../base/layout';
 import { fill, pages, picture, popPanel, section, texts } from '../../base/theme';
 
 const cell = { width: 332, height: 152 };
@@ -52,5 +52,14 @@ export default {
       height: 48,
     }),
     embed('GrowPanel', { var: 'viewGrow', x: 24, y: 488, width: 608 }),
+    html({
+      var: 'htmlUnmet',
+      textStyle: { fontSize: 24, color: '#bcbcbc', leading: 2, align: 'center', valign: 'middle' },
+      mouseEnabled: false,
+      x: 40,
+      y: 488,
+      width: 576,
+      height: 128,
+    }),
   ]),
 };

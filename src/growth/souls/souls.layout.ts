@@ -74,7 +74,7 @@ export default {
       width: 240,
       height: 64,
     }),
-    embed('GrowPanel', { var: 'viewGrow', x: 24, bottom: 8 }),
+    embed('GrowPanel', { var: 'viewGrow', enoughColor: '#72FF00', x: 24, bottom: 8 }),
   ]),
 
   DemonMergeView: view({ ...pages.doubleSize, ...fill }, [

@@ -31,6 +31,10 @@ export class TitleListCellView extends FoldingRow {
 
   private title!: pb.MedalUnit;
 
+  get titleId(): number {
+    return this.title.id;
+  }
+
   /** Another title may have taken what this one needs. */
   onItemChanged(): void {
     this.showHead();

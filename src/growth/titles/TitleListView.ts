@@ -48,10 +48,16 @@ export class TitleListView extends View {
       unit.id === systemTitleId ? 0 : 1,
       unit.id,
     ];
+    const opened = this.rows.filter(({ isOpen }) => isOpen).map(({ titleId }) => titleId);
     this.lstTitles.data = medal
       .filterMedalList([...medalList])
       .sort((one, other) => compare(ranks(one), ranks(other)));
+    for (const row of this.rows) if (opened.includes(row.titleId)) row.unfold();
     this.lstTitles.event(NodeEvent.CHANGE);
+  }
+
+  private get rows(): readonly TitleListCellView[] {
+    return this.lstTitles.children as readonly TitleListCellView[];
   }
 }
 

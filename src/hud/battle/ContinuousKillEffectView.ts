@@ -11,6 +11,9 @@ import { type KillPictures, killPictures } from './killPictures';
 const sheet = { url: 'sheets/fightDlg.st', type: 'st' } as const;
 const top = 305;
 const closeMs = 3000;
+/** Of the count in words, which stands between both portraits. */
+const countSize = 44;
+const countWidth = 156;
 const nameColors = { own: '#21fa6b', other: '#ddbe76' } as const;
 
 /** Tells all fighters who has defeated whom, and how many before. */
@@ -67,7 +70,9 @@ export class ContinuousKillEffectView extends View {
       this[part].visible = part in pictures;
     }
     this.boxLiansha.visible = 'imgSuffix' in pictures;
-    this.fcLiansha.text = toChineseNumber(count);
+    const words = toChineseNumber(count);
+    this.fcLiansha.fontSize = Math.min(countSize, Math.floor(countWidth / words.length));
+    this.fcLiansha.text = words;
     this.imgFirst.visible = this.aniJisha.visible = this.aniHongxian.visible = false;
   }
 

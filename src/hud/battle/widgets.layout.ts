@@ -174,7 +174,8 @@ export default {
   ]),
 
   ContinuousKillEffectView: view({ width: 560, height: 168 }, [
-    ground({ width: 560, height: 144 }),
+    // Names of the fighters below would shine through anything lighter.
+    picture('common/img_tanchuang.png', { x: -16, y: -16, width: 592, height: 168 }),
     killer('viewMy', 0),
     killer('viewEnemy', 416, [
       ani({ var: 'aniHongxian', x: 24, width: 96, height: 96, skin: 'ani.d/hongxian.json', visible: false }),
@@ -182,7 +183,7 @@ export default {
     image({ var: 'imgKill0', ...streak }),
     image({ var: 'img_count', ...streak, width: 96 }),
     image({ var: 'imgKill', ...streak, x: 256, width: 144 }),
-    hbox({ var: 'boxLiansha', x: 160, y: 24, height: 80, space: 4, filterVisible: true }, [
+    hbox({ var: 'boxLiansha', centerX: 0, y: 24, height: 80, space: 4, filterVisible: true }, [
       label({ ...texts.title, var: 'fcLiansha', fontSize: 44, valign: 'middle', height: 80 }),
       image({ var: 'imgSuffix', width: 112, height: 80 }),
     ]),

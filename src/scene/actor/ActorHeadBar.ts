@@ -17,6 +17,9 @@ const titleOrder = 10;
 const powerOrder = 100;
 const white = '#ffffff';
 const outline = { stroke: 3, strokeColor: '#000000' };
+const lightEdge = '#ffffff';
+/** Of 255; pure blue is far below, red above. */
+const darkestOnBlack = 48;
 
 /** Pictures of the bar, from bottom to top. */
 const Piece = { FRAME: 0, FILL: 1, ENERGY_FRAME: 2, ENERGY: 3, RANK: 4, REBIRTH: 5, VIP: 6 } as const;
@@ -78,7 +81,7 @@ export class ActorHeadBar {
     this.hideHpLabel = this._isMain = this.isEnergyVisible = false;
     this.isNameVisible = true;
     this.lblName.text = this.lblGuild.text = '';
-    this.lblName.color = white;
+    this.setNameColor(white);
     this.showPieces();
   }
 
@@ -129,6 +132,7 @@ export class ActorHeadBar {
   }
   setNameColor(color: string): void {
     this.lblName.color = color;
+    this.lblName.strokeColor = brightnessOf(color) < darkestOnBlack ? lightEdge : outline.strokeColor;
   }
   setNameVisible(visible: boolean): void {
     this.isNameVisible = visible;
@@ -354,6 +358,12 @@ function place(layer: number, piece: DisplayNode): void {
 
 function center(label: TextSprite): void {
   label.pivotX = label.width / 2;
+}
+
+/** As the eye sees it, of a colour as "#0000ff". */
+function brightnessOf(color: string): number {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
+  return 0.3 * red + 0.59 * green + 0.11 * blue;
 }
 
 function createText(fontSize: number): TextSprite {

@@ -9,6 +9,7 @@ import { closeScreen } from '../../core/link/openScreen';
 import { GiftTabType } from '../../shell/constants/dialogTabs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
 import { RechargeType } from '../pay/RechargeType';
 
 const priceRow = 27;
@@ -26,6 +27,14 @@ export class GiftDlg extends CommonTabbarDlg {
         type: GiftTabType.RECHARGE_1,
       },
     ];
+  }
+
+  /** Nothing is left to show to who has had it. */
+  protected override onOpened(): void {
+    super.onOpened();
+    if (!gameGlobal.manager.recharge.checkRechargeGiftCheapIsDone()) return;
+    queueMessage('已购买');
+    this.close();
   }
 }
 

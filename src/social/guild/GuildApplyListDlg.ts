@@ -5,6 +5,7 @@ import { CellView } from '../../base/component/CellView';
 import type { List } from '../../base/component/List';
 import { keepFresh } from '../../base/keepFresh';
 import { claim } from '../../core/claim';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import { GuildApplySettingDlg } from './GuildApplySettingDlg';
@@ -14,7 +15,7 @@ export class GuildApplyListDlg extends BaseDialog {
   declare lstApplicants: List;
 
   protected override onCreate(): void {
-    keepFresh(this, () => this.load());
+    keepFresh(this, () => this.load(), GameEvent.GUILD_INFO_CHANGED);
   }
 
   private async load(): Promise<void> {

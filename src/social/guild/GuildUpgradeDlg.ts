@@ -39,11 +39,16 @@ export class GuildUpgradeDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.onGuildInfoChanged();
+    this.showBuilding();
   }
 
   /** Officers come and go while it is open, and other members build, too. */
-  onGuildInfoChanged(): void {
+  async onGuildInfoChanged(): Promise<void> {
+    await gameGlobal.manager.guild.reqGuildOpen().catch(() => null);
+    if (!this.destroyed) this.showBuilding();
+  }
+
+  private showBuilding(): void {
     const { guild, player } = gameGlobal.manager;
     const { guildPosition } = player.me;
     const { id: type, lv } = this.building;

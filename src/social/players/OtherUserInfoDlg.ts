@@ -2,6 +2,7 @@ import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { BASE_PROP_IDS, EXTRA_PROP_IDS, propDefs } from '../../shell/constants/propDefs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber, formatShortNumber } from '../../shell/text/numberTexts';
@@ -27,7 +28,7 @@ export class OtherUserInfoDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.load().catch(() => {});
+    keepFresh(this, () => this.load().catch(() => {}));
   }
 
   private async load(): Promise<void> {

@@ -5,6 +5,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { openScreen } from '../../core/link/openScreen';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import type { EquipYupeiIcon } from '../../items/wear/EquipYupeiIcon';
@@ -40,12 +41,10 @@ export class ShowPlayerDetailsDlg extends BaseDialog {
   protected override onCreate(): void {
     this.equip11.visible = this.equip12.visible = false;
     const request = new pb.GetUserCombatReq({ serverId: this.serverId, userId: this.userId });
-    netService.sendAndWait(request).then(
-      (answer) => {
-        if (!this.destroyed) this.showAnswer(answer);
-      },
-      () => {},
-    );
+    const show = (answer: pb.GetUserCombatAck): void => {
+      if (!this.destroyed) this.showAnswer(answer);
+    };
+    keepFresh(this, () => netService.sendAndWait(request).then(show, () => {}));
   }
 
   private showAnswer({ user, equips, moduleCombat, userProp, treasures }: pb.GetUserCombatAck): void {

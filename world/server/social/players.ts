@@ -2,6 +2,8 @@ import { pb } from '#pb';
 import { equipParts } from '../../../src/shell/constants/equipment';
 import { equipmentId } from '../../tables/content/equipment';
 import { comparedModules } from '../../tables/content/social/moduleCombats';
+import { combatOf } from '../../tables/curves';
+import { findRow } from '../../tables/lookup';
 import { combat, displayOf, identityOf, mainRole, moduleCombat, rolePropertiesOf } from '../core/hero';
 import { rivalOf, rivalStrength, standings } from '../core/rankings';
 import type { Feature } from '../feature';
@@ -44,6 +46,16 @@ const usualSet = (level: number): pb.Equip[] =>
     }),
   );
 
+/** The properties of his level, so much finer that they make up his power. */
+function propertiesOfRival(lvl: number, power: number) {
+  const usual = findRow('lvls', lvl)!.properties!;
+  const share = power / combatOf(usual);
+  return Object.entries(usual).map(([key, value]) => ({
+    key: Number(key),
+    value: Math.floor(value * share),
+  }));
+}
+
 function detailsOfRival(id: number, asking: Player): pb.GetUserCombatAck {
   const rival = rivalOf(id);
   if (!rival) throw new Refusal(1, '该玩家不存在');
@@ -52,7 +64,7 @@ function detailsOfRival(id: number, asking: Player): pb.GetUserCombatAck {
     user: { ...rival, score: 0, guildName: guildNameOf(asking, id) },
     equips: usualSet(rival.lvl),
     moduleCombat: new Map([...comparedModules.keys()].map((id, i) => [id, Math.floor(whole * shares[i]!)])),
-    userProp: [{ key: levelProp, value: rival.lvl }],
+    userProp: [{ key: levelProp, value: rival.lvl }, ...propertiesOfRival(rival.lvl, whole)],
   });
 }
 

@@ -7,7 +7,16 @@ import type { Feature, Properties } from '../../feature';
 import { Refusal } from '../../handlers';
 import { climb } from '../../ladder';
 import type { Player, Stack } from '../../player';
-import { building, guildLedBy, guildOf, logDonation, ownGuild, userOf } from './guilds';
+import {
+  building,
+  type Guild,
+  guildLedBy,
+  guildOf,
+  logDonation,
+  ownGuild,
+  renewScreens,
+  userOf,
+} from './guilds';
 
 const buildingId = (type: number, level: number): number => 1000 * type + level;
 const skillRowId = (skill: number, level: number): number => 1000 * skill + level;
@@ -26,6 +35,18 @@ export const donationsLeft = (player: Player) => ({
   coins: left(player, donation.coins),
   ingots: left(player, donation.ingots),
 });
+
+const shownOf = () => ({ guildId: 0, levels: {} as Record<number, number> });
+
+/** The buildings as the player has last seen them. */
+function levelsShown(player: Player, guild: Guild): Record<number, number> {
+  const shown = player.part(shownOf);
+  if (shown.guildId !== guild.id) Object.assign(shown, { guildId: guild.id, levels: { ...guild.levels } });
+  return shown.levels;
+}
+export function noteShown(player: Player, guild: Guild): void {
+  Object.assign(levelsShown(player, guild), guild.levels);
+}
 
 const levelOf = (player: Player, type: number): number => guildOf(player)?.levels[type] ?? 0;
 export const guildShopLevel = (player: Player): number => levelOf(player, building.shop);
@@ -66,16 +87,20 @@ export const buildings: Feature = {
   answers: {
     GuildLvUpBuildingReq({ type }, player) {
       const guild = guildLedBy(player);
+      const shown = levelsShown(player, guild);
+      // Another officer was faster: the next step costs more than the player has agreed to.
+      if (shown[type] !== guild.levels[type]) throw new Refusal(1, '建筑已升级');
       const level = (guild.levels[type] ?? 0) + 1;
       const row = findRow('guildBuildings', buildingId(type, level));
       if (!guild.levels[type] || !row) throw new Refusal(1, '已达最高等级');
       if (guild.money < row.upgradeMoney!) throw new Refusal(1, '行会资金不足');
       guild.money -= row.upgradeMoney!;
-      guild.levels[type] = level;
+      guild.levels[type] = shown[type] = level;
       for (const id of guild.members.keys()) {
         const member = player.server.players.get(id);
         if (member) powerChanged(member);
       }
+      renewScreens(player, guild);
       return new pb.GuildLvUpBuildingAck({ type, level });
     },
 

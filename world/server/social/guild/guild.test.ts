@@ -20,7 +20,8 @@ const enter = (): Player => {
   player.give([item.ingot, 1000], [item.gold, 1_000_000]);
   return player;
 };
-const guildName = (): string => `听雨${'一二三四五六七八九十'[players % 10]}${'楼阁殿堂'[players % 4]}`;
+const guildName = (): string =>
+  `听雨${'一二三四五六七八九十'[players % 10]}${'楼阁殿堂'[Math.floor(players / 10)]}`;
 
 beforeAll(() => {
   server = new GameServer({ debug: false });
@@ -75,13 +76,17 @@ it('keeps what members say to each other among them', async () => {
   expect((await heard(member)).at(-1)).toEqual(['请兄弟们支援我!', 1]);
 });
 
-it('turns gifts of members into levels, as far as they go', async () => {
-  await expect(ask(chairman, new pb.GuildLvUpBuildingReq({ type: 3 }))).rejects.toThrow('资金不足');
+async function donateForDays(): Promise<void> {
   for (const player of [chairman, member])
     for (let day = 0; day < 4; day++) {
       server.clock.setTime(server.clock.nowMs + 86_400_000);
       for (let gift = 0; gift < 3; gift++) await ask(player, new pb.GuildDonateReq({ type: 2 }));
     }
+}
+
+it('turns gifts of members into levels, as far as they go', async () => {
+  await expect(ask(chairman, new pb.GuildLvUpBuildingReq({ type: 3 }))).rejects.toThrow('资金不足');
+  await donateForDays();
   await expect(ask(member, new pb.GuildDonateReq({ type: 2 }))).rejects.toThrow('次数已用完');
   expect(member.owned(item.guildContribution)).toBe(12 * 300);
 
@@ -91,6 +96,31 @@ it('turns gifts of members into levels, as far as they go', async () => {
   await ask(chairman, new pb.GuildLvUpBuildingReq({ type: 3 }));
   await buy();
   expect(member.owned(item.guildContribution)).toBe(12 * 300 - Math.floor(ware.price! * 0.96));
+});
+
+it('sells an officer no level but the one on his screen', async () => {
+  await ask(chairman, new pb.GuildAssignReq({ id: member.userId, position: 2 }));
+  await donateForDays();
+  const open = async (player: Player) => (await ask(player, new pb.GuildOpenReq())).guildInfo!;
+  const build = (player: Player) => ask(player, new pb.GuildLvUpBuildingReq({ type: 3 }));
+  await open(member);
+  await build(chairman);
+  const { money } = await open(chairman);
+  await expect(build(member)).rejects.toThrow('建筑已升级');
+  expect((await open(member)).money).toBe(money);
+});
+
+it('renews the list of applicants on the screens of officers', async () => {
+  const news: unknown[] = [];
+  chairman.push = (message) => void news.push(message);
+  const { id } = (await ask(chairman, new pb.GuildOpenReq())).guildInfo!;
+  const applicant = enter();
+  for (const undo of [false, true]) {
+    await ask(applicant, new pb.GuildApplyReq({ id, undo }));
+    expect(news.splice(0)).toMatchObject([
+      { type: 3, userInfo: { user: { id: chairman.userId }, position: 1 } },
+    ]);
+  }
 });
 
 it('shares boxes of slain bosses, one for each member, and opens the chest for their keys', async () => {

@@ -255,10 +255,9 @@ export function infoOf(server: GameServer, guild: Guild): MessageInit<pb.GuildIn
 
 export const change = { joined: 1, left: 2, position: 3, expelled: 4 } as const;
 
-/** Everybody hears of it: the name of the guild stands over the member's head. Those whom he has left see him go. */
-export function tellMembership(player: Player, type: number, former?: Guild): void {
+const membershipNews = (player: Player, type: number, former?: Guild): pb.GuildNtf => {
   const guild = guildOf(player);
-  const message = new pb.GuildNtf({
+  return new pb.GuildNtf({
     type,
     userInfo: {
       user: { id: player.userId, name: player.nickName, guildId: (guild ?? former)?.id },
@@ -266,6 +265,22 @@ export function tellMembership(player: Player, type: number, former?: Guild): vo
     },
     guildInfo: guild && { id: guild.id, name: guild.name },
   });
+};
+
+/** Everybody hears of it: the name of the guild stands over the member's head. Those whom he has left see him go. */
+export function tellMembership(player: Player, type: number, former?: Guild): void {
+  const message = membershipNews(player, type, former);
   for (const other of player.server.players.values())
     if (other.serverId === player.serverId) other.push(message);
+}
+
+/**
+ * What stands on the others' screens of the guild has changed through this player. To be told of their own position
+ * makes them load it anew.
+ */
+export function renewScreens(by: Player, guild: Guild, lowest: number = position.member): void {
+  for (const { id, position: rank } of guild.members.values()) {
+    const member = id === by.userId || rank > lowest ? undefined : by.server.players.get(id);
+    member?.push(membershipNews(member, change.position));
+  }
 }

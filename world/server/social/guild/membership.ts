@@ -8,7 +8,7 @@ import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
 import { stacksIn } from '../../stacks';
 import { sendMail } from '../mail';
-import { donationsLeft } from './buildings';
+import { donationsLeft, noteShown } from './buildings';
 import {
   addApplicants,
   addRobots,
@@ -27,6 +27,7 @@ import {
   ownGuild,
   position,
   positionOf,
+  renewScreens,
   tellMembership,
   userOf,
 } from './guilds';
@@ -56,10 +57,15 @@ function suits(player: Player, { setting }: Guild): boolean {
   return player.level >= setting.applyLvl && combat(player) >= setting.applyCombat;
 }
 
+/** Officers may have the list of applicants open. */
+function withdraw(player: Player, guild: Guild): void {
+  if (guild.applicants.delete(player.userId)) renewScreens(player, guild, position.vice);
+}
+
 /** The member hears of it before the answer comes. */
 function admit(player: Player, guild: Guild, rank: number = position.member): void {
   const { userId: id, clock } = player;
-  for (const other of guildsOn(player)) other.applicants.delete(id);
+  for (const other of guildsOn(player)) withdraw(player, other);
   const offlineAt = player.session ? 0 : clock.nowSeconds;
   guild.members.set(id, { id, position: rank, donatePoint: 0, donateCount: 0, offlineAt });
   Object.assign(player.part(membershipOf), {
@@ -183,7 +189,7 @@ export const membership: Feature = {
     GuildApplyReq({ id, undo, oneKey }, player) {
       const guild = oneKey ? undefined : guildsOn(player).find((it) => it.id === id);
       if (undo) {
-        guild?.applicants.delete(player.userId);
+        if (guild) withdraw(player, guild);
         return new pb.GuildApplyAck();
       }
       checkFree(player);
@@ -199,13 +205,17 @@ export const membership: Feature = {
       const isAgree = guild.setting.applyAutoAgree === true;
       if (isAgree) admit(player, guild);
       else if (guild.applicants.has(player.userId)) throw new Refusal(1, '已申请，请耐心等待');
-      else guild.applicants.set(player.userId, player.clock.nowSeconds);
+      else {
+        guild.applicants.set(player.userId, player.clock.nowSeconds);
+        renewScreens(player, guild, position.vice);
+      }
       return new pb.GuildApplyAck({ isAgree });
     },
 
     GuildOpenReq(_, player) {
       const guild = ownGuild(player);
       const { coins, ingots } = donationsLeft(player);
+      noteShown(player, guild);
       return new pb.GuildOpenAck({
         guildInfo: infoOf(player.server, guild),
         remainSilverTimes: coins,
@@ -250,6 +260,7 @@ export const membership: Feature = {
     GuildApproveReq({ approve, ids, isAll }, player) {
       const guild = guildLedBy(player);
       for (const id of isAll ? [...guild.applicants.keys()] : ids) decide(player, guild, id, approve);
+      renewScreens(player, guild, position.vice);
       return new pb.GuildApproveAck();
     },
 
