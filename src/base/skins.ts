@@ -248,6 +248,7 @@ export const skins = {
   },
   'common/img_xiala.png': { width: 32, height: 32, look: 'icon', tone: 'gold', icon: 'down' },
   'common/redpoint.e.png': { width: 28, height: 28, look: 'badge', tone: 'cinnabar' },
+  'common/img_shouqi.png': { width: 32, height: 32, look: 'icon', tone: 'gold', icon: 'left' },
   'common/img_suo.png': { width: 48, height: 48, look: 'icon', tone: 'gold', icon: 'lock' },
   'common/img_hand.png': { width: 96, height: 96, look: 'icon', tone: 'gold', icon: 'hand' },
   'common/img_frame.png': { width: 88, height: 88, look: 'slot', tone: 'lacquer', grid: '16,16,16,16' },

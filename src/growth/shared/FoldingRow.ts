@@ -4,6 +4,8 @@ import { View } from '../../base/View';
 
 const foldedHeight = 92;
 const foldMs = 200;
+/** From the left to below. */
+const openArrow = -90;
 
 /** A row of a `VList` that opens at a tap on its head. Its layout is made of `foldingRow`. */
 export abstract class FoldingRow extends View {
@@ -33,14 +35,14 @@ export abstract class FoldingRow extends View {
   /** At once, for a row that was open before its list came anew. */
   unfold(): void {
     this.open = this.boxDetails.visible = true;
-    this.imgArrow.rotation = 90;
+    this.imgArrow.rotation = openArrow;
     this.height = foldedHeight + this.showDetails();
     this.event(NodeEvent.CHANGE);
   }
 
   protected toggle(): void {
     this.open = !this.open;
-    this.imgArrow.rotation = this.open ? 90 : 0;
+    this.imgArrow.rotation = this.open ? openArrow : 0;
     this.boxDetails.visible = false;
     this.resize(this.open ? foldedHeight + this.showDetails() : foldedHeight);
   }

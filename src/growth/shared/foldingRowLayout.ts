@@ -13,7 +13,7 @@ export const foldingRow = (
   view({ width, height }, [
     picture('common/img_neikuang.png', { ...fill }),
     box({ var: 'boxFold', width, height: headHeight, on: 'click' }),
-    picture('common/img_xiala.png', {
+    picture('common/img_shouqi.png', {
       var: 'imgArrow',
       x: width - 32,
       y: headHeight / 2,

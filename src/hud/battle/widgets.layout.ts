@@ -175,7 +175,7 @@ export default {
 
   ContinuousKillEffectView: view({ width: 560, height: 168 }, [
     // Names of the fighters below would shine through anything lighter.
-    picture('common/img_tanchuang.png', { x: -16, y: -16, width: 592, height: 168 }),
+    picture('common/img_tanchuang.png', { x: -24, y: -16, width: 608, height: 168 }),
     killer('viewMy', 0),
     killer('viewEnemy', 416, [
       ani({ var: 'aniHongxian', x: 24, width: 96, height: 96, skin: 'ani.d/hongxian.json', visible: false }),

@@ -16,6 +16,7 @@ const partnerBadge = 94;
 
 /** The player's partner: its health, and when it comes back. */
 export class PartnerHeadCellView extends CellView {
+  declare boxHead: Box;
   declare imgHead: ImageBase;
   declare imgHp: ImageBase;
   declare imgLock: ImageBase;
@@ -43,6 +44,10 @@ export class PartnerHeadCellView extends CellView {
 
   protected override onCreate(): void {
     this.imgHp.mask = this.arc;
+    const disc = new DisplayNode();
+    const radius = this.boxHead.width / 2;
+    disc.graphics.circle(radius, radius, radius, '#ffffff');
+    this.boxHead.mask = disc;
     this.draw();
   }
 

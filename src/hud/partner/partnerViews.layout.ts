@@ -33,7 +33,9 @@ export default {
   PartnerHeadCellView: view({ width: 72, height: 74 }, [
     image({ skin: 'home/img_qiu.png', width: 72, height: 72 }),
     image({ var: 'imgHp', skin: 'home/img_xueqiu.png', width: 72, height: 72 }),
-    image({ var: 'imgHead', x: 10, y: 10, width: 52, height: 52 }),
+    box({ var: 'boxHead', x: 9, y: 9, width: 54, height: 54 }, [
+      image({ var: 'imgHead', width: 54, height: 54 }),
+    ]),
     box({ var: 'boxMask', width: 72, height: 72 }, [
       image({ skin: 'home/img_qiu.png', width: 72, height: 72, alpha: 0.8 }),
     ]),
