@@ -27,7 +27,11 @@ const reached = '(已完成)';
 const inviting =
   /领取|穿戴|使用|(?<!未)激活|镶嵌|开启|确定|确认|前往|挑战|^战斗$|复活|签到|继续|完成|接取|接受|开始|点击|进入|加入|申请|分享|突破|扫荡|匹配|回收/;
 /** Where a red point invites to more of the same. */
-const growing = /升级|升星|升阶|进阶|精炼|强星|修 ?炼|学习|注灵|洗练|转生|锻造/;
+const growing = /领取|升级|升星|升阶|进阶|精炼|强星|修 ?炼|学习|注灵|洗练|转生|锻造/;
+/** What a red point means may be several pages away. */
+const stepping = /\.btn(Left|Right)$/;
+/** Among red points, those that say what one gets. */
+const telling = new RegExp(`${inviting.source}|${growing.source}|奖励`);
 const dear = /充值|购买|元宝|[￥¥]|\d+元/;
 const leavingWords = /btnClose|btnBack|关闭|返回|退出|离开/i;
 
@@ -137,7 +141,7 @@ export class Newcomer {
     if (taps.size < tapsInScreens) {
       const offers = things.filter(({ name, text }) => name.startsWith(view) && !dear.test(text));
       const news = offers.filter((thing) => thing.hasRedPoint && !thing.isTab && this.mayHelp(thing));
-      const best = news.find(({ text }) => inviting.test(text) || growing.test(text)) ?? news[0];
+      const best = news.find(({ text }) => telling.test(text)) ?? news[0];
       if (best) return { by: 'red point', thing: best };
       const newPage = this.leastKnown(offers.filter((thing) => thing.isTab && thing.hasRedPoint));
       const offer = this.leastKnown(offers.filter(invites));
@@ -162,7 +166,8 @@ export class Newcomer {
   /** As long as it does something, there may be more behind a red point. Answers may come late. */
   private mayHelp(thing: Thing): boolean {
     const { times = 0, look = '' } = this.taps.get(this.keyOf(thing)) ?? {};
-    const most = growing.test(thing.text) ? tapsOnRedPoint.growing : tapsOnRedPoint.other;
+    const leadsOn = growing.test(thing.text) || stepping.test(thing.name);
+    const most = leadsOn ? tapsOnRedPoint.growing : tapsOnRedPoint.other;
     return times < 3 || (times < most && look !== this.sight.text);
   }
 

@@ -105,8 +105,8 @@ export const rings: Feature = {
     },
   },
 
-  did(player) {
-    tellUnlocked(player);
+  did(player, deed) {
+    if (deed !== 'killsIn') tellUnlocked(player); // too many of them to ask each time
   },
   levelUp(player) {
     tellUnlocked(player);
