@@ -64,6 +64,10 @@ process.exitCode = faults.size > 0 ? 1 : 0;
 
 async function visit(lengthMs: number): Promise<void> {
   const player = await playground.newPlayer(pageSize);
+  // Of what it can't draw, the graphics card only warns.
+  player.page.on('console', (message) => {
+    if (message.text().includes('GL_INVALID')) player.errors.push(message.text());
+  });
   await player.open(playground.world.url, { guide: true, account });
   await player.tap(loginPaths.start);
   await player.waitFor(loginPaths.selector);
@@ -76,7 +80,7 @@ async function visit(lengthMs: number): Promise<void> {
     playedMs = playedBefore + newcomer.sight.nowMs - enteredMs;
     watch(newcomer, player);
     if (choice) {
-      if (choice.by === 'red point') redPoints.follow(choice.thing.name, playedMs);
+      if (choice.by === 'red point') redPoints.follow(choice.thing.name, livedMs());
       lastStep = `${choice.by}: ${choice.thing.name} ${choice.thing.text}`;
       if (tellsAll) console.log(`${clockOf(playedMs)}   ${lastStep}`);
       if (tellsAll && choice.by === 'leaving') console.log(`       it said: ${textOf(newcomer)}`);
@@ -89,6 +93,11 @@ async function visit(lengthMs: number): Promise<void> {
   await player.page.context().close();
 }
 
+/** Nights included: what still shines after them has been followed on several days. */
+function livedMs(): number {
+  return playedMs + (today - 1) * dayMs;
+}
+
 function watch({ sight, task }: Newcomer, player: Player): void {
   const hour = ledger.note(playedMs);
   if (hour) console.log(hour);
@@ -97,7 +106,7 @@ function watch({ sight, task }: Newcomer, player: Player): void {
     console.log(`${clockOf(playedMs)} ${progress} (combat ${combat(role)}, fell ${falls} times)`);
     news = { what: progress, sinceMs: playedMs };
   }
-  if (sight.view === 'HomeDlg') redPoints.see(sight.things, sight.points, playedMs);
+  if (sight.view === 'HomeDlg') redPoints.see(sight.things, sight.points, livedMs());
   if (sight.view !== screen.view) {
     screen = { view: sight.view, sinceMs: playedMs };
     if (sight.view === 'RebirthDlg') falls++;

@@ -138,8 +138,10 @@ const isTappable = (node: DisplayNode): boolean =>
 
 const isTab = (node: DisplayNode): boolean => (node as NamedView).constructor.$name === tabView;
 
+/** Or a gleam: so a full bag calls. */
 const hasRedPoint = (node: DisplayNode): boolean =>
-  node instanceof UIComponent && node.badge && node.badgeEnable;
+  node instanceof UIComponent &&
+  ((node.badge && node.badgeEnable) || (node as { effectOn?: boolean }).effectOn === true);
 
 /** On the screen, with nothing over its middle; what fills the screen is no button. */
 function isSeen(node: DisplayNode): boolean {

@@ -39,6 +39,8 @@ export class Graphics {
   /** 0 degrees point right, angles grow clockwise. */
   pie(x: number, y: number, radius: number, startDegrees: number, endDegrees: number, color: string): this {
     if (Math.abs(endDegrees - startDegrees) >= 360) return this.circle(x, y, radius, color);
+    // For a shape without an area the graphics card would draw all others once more.
+    if (startDegrees === endDegrees) return this;
     this.view
       .moveTo(x, y)
       .arc(x, y, radius, startDegrees * degrees, endDegrees * degrees)

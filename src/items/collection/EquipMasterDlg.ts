@@ -101,7 +101,7 @@ export class EquipMasterDlg extends BaseDialog {
   protected onBtnSwitchClick({ currentTarget }: { currentTarget: unknown }): void {
     if (this.isSwitching) return;
     this.isSwitching = true;
-    this.setId = nextSet(
+    const next = nextSet(
       this.setId,
       currentTarget === this.btnSwitch0 ? -1 : 1,
       Data.maxEquipCollections,
@@ -109,6 +109,8 @@ export class EquipMasterDlg extends BaseDialog {
     );
     Tween.to<EquipMasterView>(this.viewEquip, { alpha: fadedAlpha }, fadeMs, {
       complete: () => {
+        // Until then taps mean the places that are still seen.
+        this.setId = next;
         this.showSet();
         Tween.to<EquipMasterView>(this.viewEquip, { alpha: 1 }, fadeMs, {
           complete: () => {
