@@ -1,6 +1,8 @@
 import { View } from '../../base/View';
 import type { ActorView } from '../../scene/actor/ActorView';
 
+const plainShadow = 1;
+
 /** Takes the place of a dead boss's figure. */
 export class PreciousBossTombstoneView extends View {
   constructor(
@@ -16,5 +18,7 @@ export class PreciousBossTombstoneView extends View {
     const figure = this.parent as Partial<ActorView> | null;
     figure?.isShowActorParts?.(!this.visible);
     figure?.getHeadBar?.()?.setNameVisible(!this.visible);
+    if (this.visible) figure?.removeSimpleShadow?.();
+    else figure?.addSimpleShadow?.(plainShadow);
   }
 }

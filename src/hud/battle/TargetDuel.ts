@@ -27,6 +27,7 @@ export class TargetDuel {
     const { nickName, avatarUrl, major } = gameGlobal.manager.player.me;
     showDuellist(sides.boxMyself, avatarUrl, major.nickName || nickName, ownLines);
     showHealth(sides.boxMyself, 1, 1);
+    showHealth(sides.boxEnemy, 1, -1);
     this.showEnemy();
     this.changeTarget();
   }
@@ -52,8 +53,8 @@ export class TargetDuel {
     boxEnemy.visible = role !== null;
     if (imgVs) imgVs.visible = role !== null;
     if (!role) return;
+    // His health is told with his next wound.
     showDuellist(boxEnemy, role.icon, role.userName, this.linesOf(role));
-    showHealth(boxEnemy, role.maxHp > 0 ? role.hp / role.maxHp : 1, -1);
   }
 }
 

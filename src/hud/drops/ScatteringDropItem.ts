@@ -8,7 +8,7 @@ import { SceneMap } from '../../scene/map/SceneMap';
 import { SceneLayer } from '../../scene/types';
 import { qualityColors } from '../../shell/constants/colors';
 import { ObjectPool } from '../../shell/ObjectPool';
-import { dropLight } from './dropLight';
+import { DropLightConfig } from './DropLightConfig';
 import { flyInArc } from './flyInArc';
 
 /** Points of the name above the icon. */
@@ -99,7 +99,7 @@ export class ScatteringDropItem extends View {
     itemBg.width = itemName.textWidth + nameMargin;
     itemBg.visible = false;
     flash.play();
-    const lightId = row ? dropLight(row) : 0;
+    const lightId = row ? DropLightConfig.getInstance().lightOf(row) : 0;
     light.clipSource = lightId ? `ani.d/droplights/${lightId}` : '';
   }
 

@@ -42,6 +42,7 @@ export class LevelUpEffectView extends View {
   }
 
   protected override onCreate(): void {
+    for (const label of [this.fcLastLevel, this.fcCurLevel]) label.setFont('ladder');
     this.playNext();
   }
 

@@ -11,7 +11,9 @@ import type { BaseIcon } from '../icons/BaseIcon';
 /** What the dialog is asked for: an item, or a list of its sources. */
 export const GetResourceType = { ITEM: 0, SOURCE: 1 } as const;
 
+/** Without an item the list moves up, and the dialog ends with it. */
 const itemsRoom = 112;
+const sourcesHeight = 394;
 
 /** Where something can be got, with a way to each place. */
 export class GetResourceDlg extends BaseDialog {
@@ -32,8 +34,10 @@ export class GetResourceDlg extends BaseDialog {
     this.lblName.text = item?.name ?? '';
     this.viewIcon.visible = this.lblName.visible = item !== null;
     if (!item) {
-      this.lstSource.y -= itemsRoom;
-      this.lstSource.height += itemsRoom;
+      const { lstSource } = this;
+      this.height += sourcesHeight - lstSource.height - itemsRoom;
+      lstSource.y -= itemsRoom;
+      lstSource.height = sourcesHeight;
     }
     void this.load(item?.getSource ?? (Array.isArray(this.asked) ? this.asked : []));
   }

@@ -1,0 +1,26 @@
+import { type Data, gameConf } from '#data';
+import { parseKeyValuePairs } from '../../shell/text/parseLists';
+
+const equipment = 1;
+
+const readLights = (setting: unknown): Readonly<Record<string, unknown>> =>
+  parseKeyValuePairs(String(setting ?? ''));
+
+/** Which light shines over a drop, by the quality of the item. */
+export class DropLightConfig {
+  private static instance: DropLightConfig | null = null;
+
+  /** The settings are read with the first drop. */
+  static getInstance(): DropLightConfig {
+    DropLightConfig.instance ??= new DropLightConfig();
+    return DropLightConfig.instance;
+  }
+
+  readonly itemLight = readLights(gameConf.itemDropEffect);
+  readonly equipLight = readLights(gameConf.equipmentDropEffect);
+
+  /** Number of the light; 0 for none. */
+  lightOf({ type, color }: Data.Item): number {
+    return Number((type === equipment ? this.equipLight : this.itemLight)[color] ?? 0);
+  }
+}
