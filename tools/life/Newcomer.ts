@@ -51,6 +51,7 @@ export class Newcomer {
   private curiousSince = 0;
   /** The last thing he tapped was a tab. */
   private hasTurned = false;
+  private lastTapMs = 0;
   private restsSince = 0;
   private pace: keyof typeof stepMs = 'acting';
   private visit = { view: '', sinceMs: 0 };
@@ -108,6 +109,7 @@ export class Newcomer {
   private async tap(thing: Thing): Promise<void> {
     this.tapped.set(thing.name, this.sight.nowMs);
     this.hasTurned = thing.isTab;
+    this.lastTapMs = this.sight.nowMs;
     const key = this.keyOf(thing);
     this.habits.set(key, this.timesTapped(thing) + 1);
     this.taps.set(key, { times: (this.taps.get(key)?.times ?? 0) + 1, look: this.sight.text });
@@ -145,6 +147,8 @@ export class Newcomer {
       if (best) return { by: 'red point', thing: best };
       const newPage = this.leastKnown(offers.filter((thing) => thing.isTab && thing.hasRedPoint));
       const offer = this.leastKnown(offers.filter(invites));
+      const turnedMs = this.hasTurned ? nowMs - this.lastTapMs : readMs;
+      if (!offer && turnedMs < readMs) return undefined; // the page comes from the net
       // He looks around on a page before he turns to the next one.
       if (newPage && !(offer && this.hasTurned)) return { by: 'red point', thing: newPage };
       if (offer) return { by: 'words', thing: offer };
