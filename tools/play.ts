@@ -14,6 +14,9 @@ export const pageSize = { width: 720, height: 1280 };
 /** For whoever does not look at the pictures: without a graphics card, pixels take longer than all else. */
 export const smallPageSize = { width: 360, height: 640 };
 
+/** How many times slower than this machine the players' devices are. */
+const slowdown = Number(process.env.SLOWDOWN ?? 1);
+
 /** A busy machine may take a minute to the login; who waits in vain is told by the test's own limit as well. */
 const patienceMs = 110_000;
 
@@ -279,7 +282,12 @@ export async function openPlayground({
       context.setDefaultTimeout(patienceMs);
       await context.addInitScript(frameScript(framePauseMs));
       if (drawPauseMs) await context.addInitScript(drawScript(drawPauseMs));
-      return new Player(await context.newPage());
+      const page = await context.newPage();
+      if (slowdown > 1) {
+        const inspector = await context.newCDPSession(page);
+        await inspector.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+      }
+      return new Player(page);
     },
     async close() {
       await browser.close();

@@ -116,7 +116,11 @@ it('A lord who loses his city though he came to defend it reads who has it, and 
   await lord.player.closeScreens();
   await robber.player.show('CityWarEntranceDlg');
   await robber.player.tap('CityWarEntranceDlg.btnEnter');
-  await Promise.all([besiege(robber, city, 3), lord.player.tapText('前往')]);
+  const answerCall = async (): Promise<void> => {
+    await lord.player.waitForText('攻 城');
+    await lord.player.tapText('前往');
+  };
+  await Promise.all([besiege(robber, city, 3), answerCall()]);
   await expect.poll(holder).toBe(robber.role.userId);
   await lord.player.tap('CityWarDetailMapDlg.btnBattleField');
   await lord.player.waitForText(`${robber.role.nickName}攻占了你的城池`);

@@ -8,7 +8,7 @@ import { serverTime } from '../../shell/time/serverTime';
 const talk = '少侠留步！前方山路崎岖，夜里常有猛兽出没，不如在此歇息一晚，明早再赶路。';
 const richText =
   '恭喜 <span style="color:#6fd0a0">霜刃</span> 在 <a href="place:7"><span style="color:#e6bf73;text-decoration:underline">昆仑之巅</span></a> ' +
-  '击败 <span style="color:#f0604a;font-size:30px">九头蛟</span>，获得 <img src="item.d/1_t.png" width="32" height="32"/> × 3' +
+  '击败 <span style="color:#f0604a;font-size:30px">九头蛟</span>，获得 <img src="item.d/16_t.png" width="32" height="32"/> × 3' +
   '<p style="color:#c2b795">Chinese breaks anywhere, but latinwords always move whole onto the next line.</p>' +
   '<a href="player:12">一个很长的链接会分成两行，两行都可以点按，点到哪一行都会告诉游戏它通向哪里</a>';
 const hostileText =

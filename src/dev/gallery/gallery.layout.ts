@@ -111,10 +111,10 @@ export default {
     goldButton({ var: 'btnHold', label: '长按 0', holdClick: true, x: 24, y: 584 }),
     secondaryButton({ var: 'btnToggle', label: '开关', toggle: true, x: 264, y: 584, on: undefined }),
     primaryButton({ var: 'btnBadge', label: '很长很长的按钮文字', x: 496, width: 200, y: 584 }),
-    button({ skin: 'common/img_frame.png', image: 'item.d/1_t.png', width: 88, height: 88, x: 24, y: 680 }),
+    button({ skin: 'common/img_frame.png', image: 'item.d/16_t.png', width: 88, height: 88, x: 24, y: 680 }),
     button({
       skin: 'common/img_frame.png',
-      image: 'item.d/2_t.png',
+      image: 'item.d/22_t.png',
       width: 88,
       height: 88,
       effect: 'ani.d/item_effect_5.json',
