@@ -60,6 +60,7 @@ export default defineConfig({
           name: 'node',
           include: ['world/**/*.test.ts', 'tools/**/*.test.ts'],
           environment: 'node',
+          setupFiles: ['tools/retries.ts'],
           // Many of them play in real browsers side by side: a fault shows twice, a hiccup of the machine once.
           retry: 1,
         },
