@@ -2,6 +2,10 @@ import { expect, it } from 'vitest';
 import { AmountPicker, type AmountRange } from './AmountPicker';
 
 const donation: AmountRange = { min: 1000, max: 5000, step: 1000 };
+const keepsChoice = (picker: AmountPicker): void => {
+  picker.value = 3000;
+  picker.limit(donation);
+};
 
 it.each<{ rule: string; range: AmountRange; choose: (picker: AmountPicker) => void; amount: number }>([
   { rule: 'begins at the minimum', range: donation, choose: () => {}, amount: 1000 },
@@ -18,6 +22,7 @@ it.each<{ rule: string; range: AmountRange; choose: (picker: AmountPicker) => vo
     choose: (it) => it.more(),
     amount: 500,
   },
+  { rule: 'stays in another range', range: { max: 9000 }, choose: keepsChoice, amount: 3000 },
   { rule: 'is 0 when nothing is left', range: { max: 0 }, choose: (it) => it.more(), amount: 0 },
 ])('an amount $rule', ({ range, choose, amount }) => {
   const picker = new AmountPicker(range);

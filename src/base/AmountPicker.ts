@@ -17,10 +17,16 @@ export class AmountPicker {
   }
 
   /** Begins at the minimum of another range, for example of what a purchase has left. */
-  reset({ min = 1, max = Number.MAX_SAFE_INTEGER, step = 1 }: AmountRange): void {
+  reset(range: AmountRange): void {
+    this.limit(range);
+    this.value = this.min;
+  }
+
+  /** Another range leaves what the player has chosen as it is where it can. */
+  limit({ min = 1, max = Number.MAX_SAFE_INTEGER, step = 1 }: AmountRange): void {
     // What is left may be less than the least that is usually taken.
     this.range = { min: Math.max(0, Math.min(min, max)), max: Math.max(0, max), step };
-    this.value = this.min;
+    this.value = this.amount;
   }
 
   get min(): number {

@@ -30,9 +30,10 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   await player.tapUntilOpen('CopyTravelIntoFightComfirmDlg', () => player.tap('CopyTravelDlg.btnChallenge'));
   await player.tap('CopyTravelIntoFightComfirmDlg.btn_buy');
   await player.waitForText('稍后再试');
-  control.clear();
+  control.hold('TrigramsFightSkipReq');
   const button = await player.waitFor('CopyTravelIntoFightComfirmDlg.btn_buy');
   for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
+  control.clear();
   // While rewards are still unfolding, the first tap hurries them up.
   await player.waitForText('点击继续');
   await expect

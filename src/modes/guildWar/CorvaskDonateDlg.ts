@@ -53,6 +53,7 @@ export class CorvaskDonateDlg extends BaseDialog {
     const donation = await netService.sendAndWait(new pb.CorvaskContributeInfoReq());
     if (this.destroyed) return;
     this.donation = { ...donation, showMin: this.donation.showMin };
+    this.picker.limit(donationRange(this.donation));
     this.showDonation();
   }
 
@@ -61,7 +62,6 @@ export class CorvaskDonateDlg extends BaseDialog {
     this.lblMax.text = String(max);
     this.lblMin.text = String(showMin);
     this.lblCur.text = String(cur);
-    this.picker.reset(donationRange(this.donation));
     this.btnDonate.disabled = this.picker.max === 0;
     this.showAmount();
   }
@@ -108,6 +108,7 @@ export class CorvaskDonateDlg extends BaseDialog {
     const donation = await rewards?.loadDonation();
     if (!donation || this.destroyed) return;
     this.donation = { ...donation, showMin: this.donation.showMin };
+    this.picker.reset(donationRange(this.donation));
     this.showDonation();
   }
 

@@ -1,6 +1,6 @@
 import { gameConf } from '#data';
 import { type Box, type Label, NodeEvent, type TextInput } from '#engine';
-import { AmountPicker } from '../../base/AmountPicker';
+import { AmountPicker, type AmountRange } from '../../base/AmountPicker';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { CurrencyId, getOwnedCount } from '../../shell/costs';
@@ -62,21 +62,18 @@ export class TortoiseRaceBetDlg extends BaseDialog {
 
   onTortoiseBetInfoUpdate(): void {
     this.lstBet.refresh();
-    // Another cap leaves the amount as it is where it can.
-    const amount = this.picker.value;
-    this.resetRange();
-    this.picker.value = amount;
+    this.picker.limit(this.betRange);
     if (!this.lblBetNum.focus) this.lblBetNum.text = String(this.picker.value);
   }
 
   // ---------------------------------------------------------------- the amount
 
-  private resetRange(): void {
-    const cap = betCap(this.range, this.manager.singleRaceBetNum, getOwnedCount(CurrencyId.INGOT));
-    this.picker.reset({ min: this.range.min, max: cap, step: Number(gameConf.tortoiseInvestOnce) });
+  private get betRange(): AmountRange {
+    const max = betCap(this.range, this.manager.singleRaceBetNum, getOwnedCount(CurrencyId.INGOT));
+    return { min: this.range.min, max, step: Number(gameConf.tortoiseInvestOnce) };
   }
   private beginAnew(): void {
-    this.resetRange();
+    this.picker.reset(this.betRange);
     this.lblBetNum.text = String(this.picker.value);
   }
 
