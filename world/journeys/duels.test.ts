@@ -1,5 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
-import { type Player, smallPageSize } from '../../tools/play';
+import { type GamePage, type Player, smallPageSize } from '../../tools/play';
 import { warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City } from '../server/modes/cityWar/cityWarMap';
 import type { Player as Role } from '../server/player';
@@ -122,8 +122,14 @@ it('A lord who loses his city though he came to defend it reads who has it, and 
   };
   await Promise.all([besiege(robber, city, 3), answerCall()]);
   await expect.poll(holder).toBe(robber.role.userId);
-  await lord.player.tap('CityWarDetailMapDlg.btnBattleField');
-  await lord.player.waitForText(`${robber.role.nickName}攻占了你的城池`);
+  // The way back from the fight closes what he has opened too early.
+  const readsReport = async (): Promise<boolean> => {
+    const openReports = () => lord.player.tap('CityWarDetailMapDlg.btnBattleField');
+    await lord.player.tapUntilOpen('CityWarBattleFieldDlg', openReports);
+    const find = ({ centerOfText }: GamePage, text: string) => Boolean(centerOfText?.(text));
+    return lord.player.inGame(find, `${robber.role.nickName}攻占了你的城池`);
+  };
+  await expect.poll(readsReport, { interval: 500 }).toBe(true);
   await lord.player.tap('CityWarBattleFieldDlg.btnClose');
 
   // The new lord's first minutes are over.
