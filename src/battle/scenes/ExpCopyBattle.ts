@@ -1,13 +1,13 @@
 import type { pb } from '#pb';
 import type { ResourceDropSprite } from '../../hud/drops/ResourceDropSprite';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { CurrencyId } from '../../shell/costs';
 import type { BattleActor } from '../actor/BattleActor';
 import { ActorType } from '../codes';
 import { recoverSprites, throwSprites } from './flyingSprites';
 import { ResCopyBattle } from './ResCopyBattle';
 import { ThrownGoods } from './thrownGoods';
 
-const EXPERIENCE = 18;
 const lieMs = 1000;
 
 /** Every fallen monster is worth experience. */
@@ -34,13 +34,13 @@ export class ExpCopyBattle extends ResCopyBattle {
   override kill(attacker: BattleActor | null, target: BattleActor): void {
     super.kill(attacker, target);
     if (target.actorType !== ActorType.MONSTER && target.actorType !== ActorType.BOSS) return;
-    this._drops.add(throwSprites(EXPERIENCE, target));
+    this._drops.add(throwSprites(CurrencyId.EXP, target));
     battleEvents.event(BattleEvent.FIGHT_ADD_SCORE, 1);
   }
 
   onDrop(goods: pb.Goods | undefined): void {
     for (const { index, count } of goods?.changes ?? [])
-      if (index === EXPERIENCE && count > 0) this._expList.push(Number(count));
+      if (index === CurrencyId.EXP && count > 0) this._expList.push(Number(count));
   }
 
   override executeAI(): void {

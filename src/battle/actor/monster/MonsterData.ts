@@ -1,9 +1,7 @@
 import { Data, gameConf } from '#data';
 import { FighterData } from '../../../core/player/FighterData';
 import { SkillData } from '../../../core/player/SkillData';
-
-const EXPERIENCE = 18;
-const GOLD = 16;
+import { CurrencyId } from '../../../shell/costs';
 
 /** The numbers of a kind of monster. All actors of the kind share them. */
 export class MonsterData extends FighterData {
@@ -33,10 +31,10 @@ export class MonsterData extends FighterData {
 
   /** What it is worth to whoever kills it. */
   get dropExp(): number {
-    return this.countOf(EXPERIENCE);
+    return this.countOf(CurrencyId.EXP);
   }
   get dropGold(): number {
-    return this.countOf(GOLD);
+    return this.countOf(CurrencyId.GOLD);
   }
   private countOf(itemId: number): number {
     return this.row.awardItems.find(({ key }) => key === itemId)?.value ?? 0;

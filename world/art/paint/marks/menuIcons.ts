@@ -21,16 +21,7 @@ export function paintMenuIcon(
     paintEmblem(context, medal, medal, emblem);
   });
   const line = height * 0.32;
-  scoped(context, () => {
-    context.translate(0, height - line);
-    paintLettering(context, width, line, {
-      text: caption,
-      plain: true,
-      material: 'paleGold',
-      outline: '#2c0f08',
-      size: Math.min(line * 0.72, (width - 6) / caption.length),
-    });
-  });
+  paintCaption(context, width, height, line, caption, line * 0.72);
 }
 
 interface TabFaceOptions extends Omit<IconOptions, 'symbol' | 'material'> {
@@ -54,6 +45,18 @@ export function paintTabFace(
       paintIcon(context, size, size, { symbol, material, margin: 0.04, ...icon });
     });
   }
+  paintCaption(context, width, height, line, caption, symbol ? line * 0.78 : 26);
+}
+
+/** A name along the lower edge, smaller where it would not fit. */
+function paintCaption(
+  context: Context,
+  width: number,
+  height: number,
+  line: number,
+  caption: string,
+  size: number,
+): void {
   scoped(context, () => {
     context.translate(0, height - line);
     paintLettering(context, width, line, {
@@ -61,7 +64,7 @@ export function paintTabFace(
       plain: true,
       material: 'paleGold',
       outline: '#2c0f08',
-      size: Math.min(symbol ? line * 0.78 : 26, (width - 6) / caption.length),
+      size: Math.min(size, (width - 6) / caption.length),
     });
   });
 }
