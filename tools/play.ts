@@ -19,6 +19,8 @@ const slowdown = Number(process.env.SLOWDOWN ?? 1);
 
 /** A busy machine may take a minute to the login; who waits in vain is told by the test's own limit as well. */
 const patienceMs = 110_000;
+/** After that a player looks around whether what he reached for is still there. */
+const glanceMs = 5000 * slowdown;
 
 export type World = Awaited<ReturnType<typeof startWorld>>;
 
@@ -45,18 +47,18 @@ export class Player {
   }
 
   /** Waits until the component rests in its place and takes taps, then taps its middle; again if something caught it. */
-  async tap(path: string): Promise<void> {
+  async tap(path: string, timeout = patienceMs): Promise<void> {
     const find = (wanted: string) => (globalThis as unknown as GamePage).centerToTap?.(wanted);
     for (let tries = 0; tries < 3; tries++) {
-      await this.tapAt(await this.waitUntil(find, path));
+      await this.tapAt(await this.waitUntil(find, path, timeout));
       // A tap may also lead to another page.
       if (await this.inGame(({ hasReached }) => hasReached()).catch(() => true)) return;
     }
   }
 
   /**
-   * Opens what a button of the folding menus leads to. They fold on arrival in the city, and an offer that comes late
-   * pushes the others aside: as a player does, it looks and taps again.
+   * Opens what a button of the folding menus leads to. They fold on arrival in the city, perhaps right now, and an
+   * offer that comes late pushes the others aside: as a player does, it looks and taps again.
    */
   openFromMenu(button: string, dialog: string): Promise<void> {
     const path = `HomeDlg.${button}`;
@@ -64,7 +66,7 @@ export class Player {
       await this.closeScreens();
       const isShown = await this.inGame(({ centerOf }, wanted) => Boolean(centerOf?.(wanted)), path);
       if (!isShown) await this.tap('HomeDlg.btnTopArrow');
-      await this.tap(path);
+      await this.tap(path, glanceMs).catch(() => {});
     });
   }
 
@@ -75,6 +77,7 @@ export class Player {
       await tap();
       for (let wait = 0; wait < 50 && !(await isOpen()); wait++) await this.page.waitForTimeout(100);
     }
+    if (!(await isOpen())) throw new Error(`${dialog} did not open`);
   }
 
   async tapText(text: string): Promise<void> {
@@ -135,19 +138,17 @@ export class Player {
 
   /** Whoever arrives in the city finds the menus of the home screen folded. */
   async unfoldMenus(): Promise<void> {
-    const becomes = (menu: string, isShown: boolean) =>
-      this.page.waitForFunction(
-        ([path, wanted]) =>
-          (globalThis as unknown as GamePage).findComponent<{ visible: boolean }>(path)?.visible === wanted,
-        [`HomeDlg.${menu}`, isShown] as const,
-      );
     for (const [menu, arrow] of [
       ['boxMenuLeft', 'btnLeftArrow'],
       ['boxMenuRight', 'btnTopArrow'],
     ] as const) {
-      await becomes(menu, false);
-      await this.tap(`HomeDlg.${arrow}`);
-      await becomes(menu, true);
+      const path = `HomeDlg.${menu}`;
+      const isShown = () =>
+        this.inGame(
+          ({ findComponent }, wanted) => findComponent<{ visible: boolean }>(wanted)?.visible,
+          path,
+        );
+      for (let tries = 0; tries < 3 && !(await isShown()); tries++) await this.tap(`HomeDlg.${arrow}`);
     }
   }
 
@@ -166,10 +167,13 @@ export class Player {
   private async waitUntil<Result>(
     find: (wanted: string) => Result,
     wanted: string,
+    timeout = patienceMs,
   ): Promise<NonNullable<Result>> {
-    const found = await this.page.waitForFunction(find, wanted, { polling: 'raf' }).catch((error) => {
-      throw new Error(`"${wanted}" did not appear`, { cause: error });
-    });
+    const found = await this.page
+      .waitForFunction(find, wanted, { polling: 'raf', timeout })
+      .catch((error) => {
+        throw new Error(`"${wanted}" did not appear`, { cause: error });
+      });
     return (await found.jsonValue()) as NonNullable<Result>;
   }
 

@@ -12,7 +12,7 @@ import { control, player, preparePlayer, role, setTime } from './journey';
 const at = (time: string, day = 2): number => Date.parse(`2027-01-0${day}T${time}+08:00`);
 const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
 
-preparePlayer({ preset: 'master' }, () => control.setTime(at('19:50:00')));
+preparePlayer({ preset: 'master', equip: () => control.setTime(at('19:50:00')) });
 
 it('A guild member gives for the siege, fights in it and becomes lord of the castle', async () => {
   const ingots = role.owned(item.ingot);

@@ -1,17 +1,22 @@
-import { beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City } from '../server/modes/cityWar/cityWarMap';
 import { item } from '../tables/itemIds';
 import { control, player, preparePlayer, role, setTime } from './journey';
 
-preparePlayer({ preset: 'master' });
-
 const map = 'CityWarDetailMapDlg';
 const day = 24 * 3600 * 1000;
 
 let home: City;
-beforeAll(() => {
-  home = warOf(role).cityOf(role.userId)!;
+preparePlayer({
+  preset: 'master',
+  equip(master) {
+    home = warOf(master).cityOf(master.userId)!;
+  },
+  async goOn() {
+    await player.openFromMenu('btnCitywar', 'CityWarEntranceDlg');
+    await player.tap('CityWarEntranceDlg.btnEnter');
+  },
 });
 
 const ingots = () => role.owned(item.ingot);
@@ -25,9 +30,7 @@ const ownMarker = () =>
     return button?.width ? centerOfNode(button) : null;
   }, home.index);
 
-it('From the home screen to the own city, whose peace is paid once', async () => {
-  await player.openFromMenu('btnCitywar', 'CityWarEntranceDlg');
-  await player.tap('CityWarEntranceDlg.btnEnter');
+it('The peace of the own city is paid once', async () => {
   await player.tap(`${map}.btnMyCity`);
   await expect.poll(ownMarker).toBeTruthy();
   await player.tapAt((await ownMarker())!);

@@ -12,9 +12,12 @@ const mainCity = Number(gameConf.mainCityId);
 const longAgoSeconds = 6 * 3600;
 
 let war: CityWar;
-preparePlayer({ preset: 'master' }, (master) => {
-  war = warOf(master);
-  war.nextRaidAt = Number.POSITIVE_INFINITY;
+preparePlayer({
+  preset: 'master',
+  equip(master) {
+    war = warOf(master);
+    war.nextRaidAt = Number.POSITIVE_INFINITY;
+  },
 });
 
 const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { type GamePage, type Player, smallPageSize } from '../../tools/play';
 import { warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City } from '../server/modes/cityWar/cityWarMap';
@@ -18,10 +18,9 @@ interface Fighter {
 let one: Fighter;
 let other: Fighter;
 
-prepareWorld();
-beforeAll(async () => {
+prepareWorld(async () => {
   [one, other] = await Promise.all([enter(), enter()]);
-}, 240_000); // two at once take longer
+});
 
 async function enter(): Promise<Fighter> {
   const player = await playground.newPlayer(smallPageSize);

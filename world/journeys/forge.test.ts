@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { pb } from '#pb';
 import type { Control } from '../server/control';
 import { heroChange } from '../server/core/hero';
@@ -13,10 +13,10 @@ const forgeTabs = 'EquipDlg.tbrSub.lstTab';
 const combatId = 1000;
 const sword = 1;
 
-preparePlayer({ preset: 'master' });
-beforeAll(async () => {
-  control.setChance(() => 0);
-  await player.tap('HomeDlg.btnJingLian');
+preparePlayer({
+  preset: 'master',
+  equip: () => control.setChance(() => 0),
+  goOn: () => player.tap('HomeDlg.btnJingLian'),
 });
 
 const refines = (): number[] => Object.values(role.part(refinesOf));

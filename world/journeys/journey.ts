@@ -21,30 +21,41 @@ export async function setTime(epochMs: number, client: Player = player): Promise
   await client.inGame(({ gameGlobal }) => gameGlobal.manager.player.reqPintServerTime());
 }
 
-/** For the journeys of one file: a world, in which nothing that one of them has disturbed lasts. */
-export function prepareWorld(): void {
-  beforeAll(async () => {
+/**
+ * For the journeys of one file: a world, in which nothing that one of them has disturbed lasts. `settle` brings its
+ * players in. Whoever has failed leaves things on the way, and would fail again of them: the second try has a world
+ * of its own.
+ */
+export function prepareWorld(settle?: () => Promise<unknown>): void {
+  const begin = async (): Promise<void> => {
     playground = await openPlayground();
     control = playground.world.control;
+    await settle?.();
+  };
+  beforeAll(begin);
+  beforeEach(async ({ task }) => {
+    control.clear();
+    if (!task.result?.retryCount) return;
+    await playground.close();
+    await begin();
   });
-  beforeEach(() => control.clear());
   afterAll(() => playground?.close());
 }
 
-/** The same, with a player who stands at the home screen. `equip` gives his role what he needs there. */
-export function preparePlayer(options?: EntryOptions, equip?: (role: Role) => void): void {
-  prepareWorld();
-  const enter = async (): Promise<void> => {
+interface Arrival extends EntryOptions {
+  /** Gives the role what it needs. */
+  equip?(role: Role): void;
+  /** From the home screen to where the journeys begin. */
+  goOn?(): Promise<unknown>;
+}
+
+/** The same, with a player who stands at the home screen. */
+export function preparePlayer({ equip, goOn, ...options }: Arrival = {}): void {
+  prepareWorld(async () => {
     player = await playground.newPlayer(smallPageSize);
     role = await player.openWithRole(playground.world, options);
     equip?.(role);
     await player.goHome();
-  };
-  beforeAll(enter);
-  beforeEach(async ({ task }) => {
-    if (!task.result?.retryCount) return;
-    // Whoever has failed stands somewhere on the way, and would fail again of that.
-    await player.page.context().close();
-    await enter();
+    await goOn?.();
   });
 }

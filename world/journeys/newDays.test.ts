@@ -130,7 +130,7 @@ const evening = (): number => role.clock.weekStartSeconds * 1000 + week - 3 * ho
 let fresh: Record<string, unknown>;
 
 // The first kills of this week are there already.
-preparePlayer({ preset: 'master' }, () => control.setTime(evening() + week));
+preparePlayer({ preset: 'master', equip: () => control.setTime(evening() + week) });
 
 interface Page {
   visible: boolean;

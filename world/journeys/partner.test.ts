@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { Control } from '../server/control';
 import { partnerProgress, starsOfRank } from '../server/growth/partnerRecord';
 import { levelProp } from '../server/player';
@@ -8,11 +8,13 @@ import { control, player, preparePlayer, role } from './journey';
 const page = 'PartnerDetailsDlg.viewStack.selection.instance';
 const grow = `${page}.viewGrow.btnGrow`;
 
-preparePlayer({}, (novice) => {
-  novice.props.set(levelProp, 60);
-  novice.give([item.partnerFood, 1000], [item.partnerSoul, 10]);
+preparePlayer({
+  equip(novice) {
+    novice.props.set(levelProp, 60);
+    novice.give([item.partnerFood, 1000], [item.partnerSoul, 10]);
+  },
+  goOn: () => player.tap('HomeDlg.btnPartner'),
 });
-beforeAll(() => player.tap('HomeDlg.btnPartner'));
 
 const progress = () => role.part(partnerProgress);
 const litStars = () => player.inGame(({ gameGlobal }) => gameGlobal.manager.player.me.partner.star);
@@ -22,9 +24,15 @@ async function closeSuccess(): Promise<void> {
   await player.tap('PartnerAdvancedSucDlg.boxTap');
 }
 
-it('Called, the partner brings the tab of his skills', async () => {
+/** Once; the journeys after the first one find him there. */
+async function callPartner(): Promise<void> {
+  if (progress().active) return;
   await player.tap(grow);
   await closeSuccess();
+}
+
+it('Called, the partner brings the tab of his skills', async () => {
+  await callPartner();
   expect(progress().active).toBe(true);
   await player.waitFor('PartnerDetailsDlg.tbrBottom.lstTab.[1].imgItem');
 });
@@ -41,6 +49,7 @@ it.each<{ over: string; disturb(control: Control): void; steps: number; isHeld?:
 ])(
   'Two taps over $over pay for no star that the player has not seen',
   async ({ disturb, steps, isHeld, isCut }) => {
+    await callPartner();
     const { star } = progress();
     disturb(control);
     await player.tap(grow);
@@ -54,6 +63,7 @@ it.each<{ over: string; disturb(control: Control): void; steps: number; isHeld?:
 );
 
 it('After the tenth star he takes another shape, and goes on growing', async () => {
+  await callPartner();
   progress().star = starsOfRank - 1;
   await player.tap('PartnerDetailsDlg.btnClose');
   await player.tap('HomeDlg.btnPartner');

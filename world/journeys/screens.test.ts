@@ -24,9 +24,9 @@ interface WatchedPage extends Omit<GamePage, 'ui'> {
 /** These act in the fight and need not say so. */
 const silent = ['btnAddHp', 'btnRandom', 'btnReturn', 'btnFly', 'btnDividedSkill'];
 
-prepareWorld();
-
 const players = new Map<Preset, Promise<Player>>();
+prepareWorld(async () => players.clear());
+
 /** Getting into the game takes longer than all that follows: each role does it once. */
 function playerAs(preset: Preset): Promise<Player> {
   const entered = players.get(preset) ?? enterAs(preset);
@@ -104,6 +104,7 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
     const page = game as unknown as WatchedPage;
     const { engine, ui } = page;
     const { toast, internalShowDialog } = ui;
+    page.answers = [];
     ui.toast = (...args) => void page.answers.push(toast.apply(ui, args));
     ui.internalShowDialog = (...args) => {
       const opened = internalShowDialog.apply(ui, args);

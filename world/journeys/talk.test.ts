@@ -1,18 +1,15 @@
-import { afterAll, beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { pb } from '#pb';
-import { loginPaths, openPlayground, type Playground, smallPageSize } from '../../tools/play';
+import { loginPaths, smallPageSize } from '../../tools/play';
 import { levelProp } from '../server/player';
 import { chat, voiceOf } from '../server/social/chat';
 import { guildsOn, membershipOf, position } from '../server/social/guild/guilds';
+import { playground, prepareWorld } from './journey';
 
 const guildChannel = 2;
 const patience = { timeout: 60_000, interval: 500 };
 
-let playground: Playground;
-beforeAll(async () => {
-  playground = await openPlayground();
-});
-afterAll(() => playground?.close());
+prepareWorld();
 
 /** In the first guild of the server, with its chat open. */
 async function enter() {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { Control } from '../server/control';
 import { trigramsOf } from '../server/growth/trigrams';
 import { trigramId } from '../tables/content/growth/trigrams';
@@ -11,8 +11,7 @@ interface Tabs {
 const page = 'MainRoleTwoDlg.viewStack.selection.instance';
 const inheritTab = 4;
 
-preparePlayer({ preset: 'master' });
-beforeAll(openTrigrams);
+preparePlayer({ preset: 'master', goOn: openTrigrams });
 
 async function tapWhere(list: string, field: 'type' | 'label' | 'index', value: unknown): Promise<void> {
   await player.waitFor(`${list}.[0]`);
