@@ -124,10 +124,15 @@ it.each<{ what: string; taps: string[]; state(): unknown }>([
   },
   {
     what: 'a better gem in place of another',
-    taps: [`${page}.lstGems.[0].btnSwitch`, 'SwitchGemDlg.lstItem.[1]', 'EquipGemTipsDlg.viewTips.btnFunc'],
+    taps: [
+      `${mainTabs}.[1]`,
+      `${page}.lstGems.[0].btnSwitch`,
+      'SwitchGemDlg.lstItem.[1]',
+      'EquipGemTipsDlg.viewTips.btnFunc',
+    ],
     state: () => gemIn(1),
   },
-  { what: 'a higher slot', taps: [`${page}.btnLevelUp`], state: power },
+  { what: 'a higher slot', taps: [`${mainTabs}.[1]`, `${page}.btnLevelUp`], state: power },
   { what: 'a property that wakes up', taps: [`${mainTabs}.[2]`, '点击激活'], state: power },
   { what: 'its infusion', taps: [`${page}.btnFunc`], state: power },
 ])('A tap brings $what, and the power follows', async ({ taps, state }) => {

@@ -1,10 +1,11 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data } from '#data';
 import { pb } from '#pb';
 import { EquipmentCollection } from '../../core/player/collections/EquipmentCollection';
 import { InheritCollection } from '../../core/player/collections/InheritCollection';
 import { ZodiacCollection } from '../../core/player/collections/ZodiacCollection';
 import { installManagers } from '../../core/testing';
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { EquipManager } from './EquipManager';
 
 const ring = 6;
@@ -30,6 +31,7 @@ const me = {
   inherit: new InheritCollection(),
   zodiacsSuits: [],
   major: { moduleCombats: { 1005: 9999 } },
+  updateOwnerHammer: vi.fn<(owner: pb.OwnerHammer) => void>(),
 };
 
 beforeEach(() => {
@@ -75,6 +77,12 @@ it('a better piece is seen, whatever was done to the position, unless the role i
   expect(equip.checkBetterPosEquip(7)).toBe(false);
   find(21, 51);
   expect(equip.checkBetterPosEquip(7)).toBe(true);
+});
+
+it('an outage leaves the positions as they are on the server, also before this manager has loaded', () => {
+  const ownerHammers = [{ owner: 1, hammers: [{ pos: 1, refine: 12 }] }];
+  eventBus.event(GameEvent.NET_RECONNECTED, [undefined, new pb.UserLoginInfo({ ownerHammers })]);
+  expect(me.updateOwnerHammer.mock.lastCall?.[0]).toMatchObject(ownerHammers[0]!);
 });
 
 it('texts join both ends of a range', () => {

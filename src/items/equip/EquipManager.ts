@@ -33,6 +33,7 @@ export class EquipManager extends BaseManager {
   constructor() {
     super();
     eventBus.on(GameEvent.EQUIP_CHANGED, this, this.updateBadges);
+    eventBus.on(GameEvent.NET_RECONNECTED, this, this.takePositions);
   }
 
   getOpenId(): number {
@@ -42,9 +43,11 @@ export class EquipManager extends BaseManager {
     return this.reqCollectEquipLoad();
   }
 
-  /** An answer may have gone with the connection: how far the positions are improved stands in the player's record. */
-  override onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
-    super.onNetReconnected();
+  /**
+   * An answer may have gone with the connection, perhaps before this manager's data have come: how far the positions
+   * are improved stands in the player's record.
+   */
+  private takePositions(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
     this.washing.forget();
     for (const hammer of user?.ownerHammers ?? []) gameGlobal.manager.player.me.updateOwnerHammer(hammer);
     eventBus.event(GameEvent.EQUIP_HAMMER_CHANGED);
