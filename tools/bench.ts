@@ -49,10 +49,8 @@ const ways = await onLaunchedPage(async (page) => {
   await page.evaluate(() => (globalThis as unknown as BenchPage).bench.openWays());
   return timeWorks(page, ['library', 'ours']);
 });
-const crowd = await onLaunchedPage(async (page) => {
-  const sprites = await page.evaluate(() => (globalThis as unknown as BenchPage).bench.openCrowd());
-  return { sprites, ...(await timeWorks(page, ['ours', 'bare'])) };
-});
+// A browser compiles the same scripts a little differently in each page.
+const crowds = await repeat(measureCrowd);
 const battles = await timeBattles(60, 15, 120);
 const leaks = await countLeaks();
 await playground.close();
@@ -67,8 +65,8 @@ const results = {
   ],
   messagesPerSecond: [Math.round(1000 / messages.ms[0]!), 'record of 50 goods, encoded and decoded'],
   sceneFrameRatio: [
-    round(crowd.ratio),
-    `${round(crowd.ms[0]!)} ms for a crowd that fights; ${crowd.sprites} sprites of bare PixiJS ${round(crowd.ms[1]!)} ms; aim: at most 1.5`,
+    round(median(crowds.map(({ ratio }) => ratio))),
+    `${crowdMs(0)} ms for a crowd that fights; ${crowds[0]!.sprites} sprites of bare PixiJS ${crowdMs(1)} ms; aim: at most 1.5`,
   ],
   battleFrameMs: [round(battles.ms[0]!), 'one frame of a battle with 60 fighters; aim: under 1'],
   battleGrowth: [
@@ -125,6 +123,17 @@ async function timeOf({ page }: Player, condition: string): Promise<number> {
     { polling: 'raf' },
   );
   return (await time.jsonValue()) as number;
+}
+
+/** Fighters, effects and numbers, drawn by our engine and by bare PixiJS. */
+async function measureCrowd(): Promise<{ sprites: number } & Awaited<ReturnType<typeof timeWorks>>> {
+  return onLaunchedPage(async (page) => {
+    const sprites = await page.evaluate(() => (globalThis as unknown as BenchPage).bench.openCrowd());
+    return { sprites, ...(await timeWorks(page, ['ours', 'bare'])) };
+  });
+}
+function crowdMs(work: 0 | 1): number {
+  return round(median(crowds.map(({ ms }) => ms[work]!)));
 }
 
 /** One frame, by the number of fighters. */

@@ -6,6 +6,8 @@ import type { Sight, Thing } from './page';
 const stepMs = { watching: 1200, acting: 600, reading: 300 };
 /** A role to which nothing happens for so long waits for its player. */
 const idleMs = 6000;
+/** Of a task that doesn't get on he asks the way again: his role may be fighting something else. */
+const slowTaskMs = 30_000;
 /** A red point that is still there is followed again after so long. */
 const restMs = 5 * 60_000;
 /** Somebody reads before he closes. */
@@ -53,6 +55,7 @@ export class Newcomer {
   private hasTurned = false;
   private lastTapMs = 0;
   private restsSince = 0;
+  private progress = { text: '', sinceMs: 0 };
   private pace: keyof typeof stepMs = 'acting';
   private visit = { view: '', sinceMs: 0 };
   /** What he has tapped since he was last at home, and how the screen looked before the last time. */
@@ -128,9 +131,12 @@ export class Newcomer {
     const { things, nowMs, isInCopy } = this.sight;
     const news = things.find(({ hasRedPoint, name }) => hasRedPoint && !this.hasTapped(name, restMs));
     if (news && !isInCopy) return { by: 'red point', thing: news };
-    const isWaiting = nowMs - this.restsSince > idleMs || this.task.includes(reached);
     const task = things.find(({ name }) => name === tracker);
-    if (task && isWaiting && !this.hasTapped(tracker, idleMs / 2)) return { by: 'tracker', thing: task };
+    if (task && task.text !== this.progress.text) this.progress = { text: task.text, sinceMs: nowMs };
+    const isWaiting = nowMs - this.restsSince > idleMs || this.task.includes(reached);
+    const isSlow = nowMs - this.progress.sinceMs > slowTaskMs && !this.hasTapped(tracker, slowTaskMs);
+    if (task && (isSlow || (isWaiting && !this.hasTapped(tracker, idleMs / 2))))
+      return { by: 'tracker', thing: task };
     if (isInCopy || nowMs - this.curiousSince < curiousMs) return undefined;
     this.curiousSince = nowMs;
     const unknown = things.find(({ name }) => menuButton.test(name) && !this.tapped.has(name));
