@@ -92,6 +92,10 @@ it('counts what takes a cell', () => {
   expect([bag.getLeftCount(), bag.isFull()]).toEqual([-1, true]);
   bag.bagCapacity = 10;
   expect([bag.bagCapacity, bag.getLeftCount()]).toEqual([20, 20 - 1 - 1 - 2]);
+  // The last piece is worn, too.
+  me.equips.updateData(new pb.Equip({ id: 1, index: sword, owner: 1 }));
+  eventBus.event(GameEvent.EQUIP_CHANGED);
+  expect(bag.getLeftCount()).toBe(20 - 1 - 2);
 });
 
 it.each([

@@ -31,6 +31,14 @@ export class BagManager {
   private changed = false;
   private giftChanges: readonly OwnedItem[] = [];
 
+  constructor() {
+    // What is worn takes no cell.
+    for (const event of [GameEvent.EQUIP_CHANGED, GameEvent.ZODIACS_CHANGED, GameEvent.INHERIT_CHANGED])
+      eventBus.on(event, this, () => {
+        this.isChanged = true;
+      });
+  }
+
   // ---------------------------------------------------------------- room
 
   get bagCapacity(): number {

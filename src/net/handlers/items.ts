@@ -27,12 +27,14 @@ export const itemHandlers: Handlers = {
     const player = gameGlobal.manager.player.me;
     player.updateZodiacsData(zodiacs);
     player.updateZodiacsSuits(effectIds);
+    eventBus.event(GameEvent.ZODIACS_CHANGED);
   },
 
   onInheritBagNtf({ inheritEquips, setInfo }) {
     const player = gameGlobal.manager.player.me;
     player.updateInheritData(inheritEquips);
     player.updateInheritSuitInfo(Object.fromEntries(setInfo));
+    eventBus.event(GameEvent.INHERIT_CHANGED);
   },
 
   onEquipGrowUpNtf({ hero, equips }) {
