@@ -79,6 +79,8 @@ it('A hero walks through the city, kills in the field, and is back there after a
   await steerUp();
   await expect
     .poll(async () => {
+      // An offer that has just come may have taken the last tap.
+      await player.closeScreens();
       // Toward a monster that is out of sight, and then on it; buttons lie along the edges.
       const { x, y } = await findPrey();
       await player.tapAt({
