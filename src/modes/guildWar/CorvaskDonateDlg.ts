@@ -50,7 +50,11 @@ export class CorvaskDonateDlg extends BaseDialog {
   }
 
   private async load(): Promise<void> {
-    const donation = await netService.sendAndWait(new pb.CorvaskContributeInfoReq());
+    this.take(await netService.sendAndWait(new pb.CorvaskContributeInfoReq()));
+  }
+
+  /** What the player has chosen stays where it may. */
+  private take(donation: Donation): void {
     if (this.destroyed) return;
     this.donation = { ...donation, showMin: this.donation.showMin };
     this.picker.limit(donationRange(this.donation));
@@ -106,10 +110,8 @@ export class CorvaskDonateDlg extends BaseDialog {
     if (!(await claim(new pb.CorvaskContributeReq({ val })))) return;
     const rewards = await ui.getDialog(CorvaskRewardsDlg);
     const donation = await rewards?.loadDonation();
-    if (!donation || this.destroyed) return;
-    this.donation = { ...donation, showMin: this.donation.showMin };
-    this.picker.reset(donationRange(this.donation));
-    this.showDonation();
+    this.picker.value = this.picker.min;
+    if (donation) this.take(donation);
   }
 
   /** Who has looked at it isn't reminded again in this run. */
