@@ -129,14 +129,15 @@ export class Newcomer {
 
   private chooseAtHome(): Choice | undefined {
     const { things, nowMs, isInCopy } = this.sight;
-    const news = things.find(({ hasRedPoint, name }) => hasRedPoint && !this.hasTapped(name, restMs));
-    if (news && !isInCopy) return { by: 'red point', thing: news };
     const task = things.find(({ name }) => name === tracker);
     if (task && task.text !== this.progress.text) this.progress = { text: task.text, sinceMs: nowMs };
-    const isWaiting = nowMs - this.restsSince > idleMs || this.task.includes(reached);
-    const isSlow = nowMs - this.progress.sinceMs > slowTaskMs && !this.hasTapped(tracker, slowTaskMs);
-    if (task && (isSlow || (isWaiting && !this.hasTapped(tracker, idleMs / 2))))
+    const isSlow = nowMs - this.progress.sinceMs > slowTaskMs;
+    if (task && isSlow && !isInCopy && !this.hasTapped(tracker, slowTaskMs))
       return { by: 'tracker', thing: task };
+    const news = things.find(({ hasRedPoint, name }) => hasRedPoint && !this.hasTapped(name, restMs));
+    if (news && !isInCopy) return { by: 'red point', thing: news };
+    const isWaiting = nowMs - this.restsSince > idleMs || this.task.includes(reached);
+    if (task && isWaiting && !this.hasTapped(tracker, idleMs / 2)) return { by: 'tracker', thing: task };
     if (isInCopy || nowMs - this.curiousSince < curiousMs) return undefined;
     this.curiousSince = nowMs;
     const unknown = things.find(({ name }) => menuButton.test(name) && !this.tapped.has(name));
