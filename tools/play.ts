@@ -254,6 +254,8 @@ export interface GamePage {
   /** The place, once it has been the same for a frame. */
   onceAtRest?(place: Place | null): Place | null;
   centerOfNode(node: object): Place | null;
+  /** False also for a moment after it has moved. */
+  takesTaps(node: object): boolean;
   /** Something else would take a tap on its middle. */
   isCovered(node: object): boolean;
 }

@@ -129,33 +129,39 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
   const failures: Record<string, string[]> = {};
   for (const [index, name] of names.entries()) {
     player.errors.length = 0;
-    const answered = await player.inGame(async (game, place) => {
-      const page = game as unknown as WatchedPage;
-      const { engine } = page;
-      const button = page.buttons[place]!;
-      // A player waits until a curtain or a message has gone, and the menu stands.
-      for (let frame = 0; frame < 100 && page.centerOfNode(button) && page.isCovered(button); frame++)
-        await new Promise(requestAnimationFrame);
-      const center = page.centerOfNode(button);
-      if (!center) return true; // gone with another one
-      page.answers = [];
-      for (const type of ['pointerdown', 'pointerup']) {
-        const at = {
-          clientX: center.x,
-          clientY: center.y,
-          pointerId: 1,
-          pointerType: 'touch',
-          bubbles: true,
-        };
-        engine.stage.canvas.dispatchEvent(new PointerEvent(type, at));
-      }
-      for (let frame = 0; frame < 30 && page.answers.length === 0; frame++) {
-        await new Promise(requestAnimationFrame);
-      }
-      await Promise.allSettled(page.answers);
-      page.closeScreens();
-      return page.answers.length > 0;
-    }, index);
+    // What a button opens may come from the net first.
+    const patience = silent.includes(name) ? 30 : 250;
+    const answered = await player.inGame(
+      async (game, [place, frames]) => {
+        const page = game as unknown as WatchedPage;
+        const { engine } = page;
+        const button = page.buttons[place]!;
+        // A player waits until a curtain or a message has gone, and the menu stands.
+        const isReady = () =>
+          !page.centerOfNode(button) || (page.takesTaps(button) && !page.isCovered(button));
+        for (let frame = 0; frame < 100 && !isReady(); frame++) await new Promise(requestAnimationFrame);
+        const center = page.centerOfNode(button);
+        if (!center) return true; // gone with another one
+        page.answers = [];
+        for (const type of ['pointerdown', 'pointerup']) {
+          const at = {
+            clientX: center.x,
+            clientY: center.y,
+            pointerId: 1,
+            pointerType: 'touch',
+            bubbles: true,
+          };
+          engine.stage.canvas.dispatchEvent(new PointerEvent(type, at));
+        }
+        for (let frame = 0; frame < frames && page.answers.length === 0; frame++) {
+          await new Promise(requestAnimationFrame);
+        }
+        await Promise.allSettled(page.answers);
+        page.closeScreens();
+        return page.answers.length > 0;
+      },
+      [index, patience] as const,
+    );
     const errors = [...player.errors];
     if (!answered && !silent.includes(name)) errors.push('nothing happens');
     if (errors.length > 0) failures[name] = errors;
