@@ -6,7 +6,7 @@ import { guildOf } from '../server/social/guild/guilds';
 import { copyScene } from '../tables/content/modes/copies';
 import { cityScene } from '../tables/content/regions';
 import { item } from '../tables/itemIds';
-import { control, player, preparePlayer, role, setTime } from './journey';
+import { control, fell, player, preparePlayer, role, setTime } from './journey';
 
 /** A Saturday, on which the castle is fought for, or the day after. */
 const at = (time: string, day = 2): number => Date.parse(`2027-01-0${day}T${time}+08:00`);
@@ -37,8 +37,7 @@ it('A guild member gives for the siege, fights in it and becomes lord of the cas
   const rivals = [...scene.actors.values()].filter(
     (actor) => actor instanceof StatueActor && actor.guild !== guildOf(role),
   );
-  for (const rival of rivals) rival.hp = 1;
-  scene.strike(scene.players.get(role.userId)!, rivals, 1001, 0);
+  fell(rivals, scene.players.get(role.userId)!, scene);
   await player.waitForText(`${role.nickName}击杀`);
 
   await setTime(at('20:29:59'));
@@ -60,8 +59,7 @@ it('Who loses the war of two guilds to robots is back in the city, and still in 
   const foe = [...scene.actors.values()].find(
     (actor): actor is RobotActor => actor instanceof RobotActor && actor.teamId !== figure.teamId,
   )!;
-  figure.hp = 1;
-  scene.strike(foe, [figure], 1001, 0);
+  fell([figure], foe, scene);
   await player.tap('RebirthDlg.btnIdle');
   await expect.poll(() => scene.players.get(role.userId)!.isAlive).toBe(true);
   await setTime(at('20:19:59', 3));

@@ -6,7 +6,7 @@ import type { Player as Role } from '../server/player';
 import { type Actor, dwellers, objectType, RobotActor } from '../server/scene/actors';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { cityScene } from '../tables/content/regions';
-import { playground, prepareWorld, setTime } from './journey';
+import { fell, playground, prepareWorld, setTime } from './journey';
 
 const hour = 3600;
 const arena = 'ArenaDlg.viewStack.selection.instance';
@@ -30,13 +30,9 @@ async function enter(): Promise<Fighter> {
 const sceneOf = ({ role }: Fighter) => role.part(whereaboutsOf).scene;
 const actorsAround = (fighter: Fighter): Actor[] => [...(sceneOf(fighter)?.actors.values() ?? [])];
 
-/** The last blow of a long fight. */
-function fell(fighter: Fighter, victims: readonly Actor[]): void {
+function beatDown(fighter: Fighter, victims: readonly Actor[]): void {
   const scene = sceneOf(fighter)!;
-  for (const victim of victims) {
-    victim.hp = 1;
-    scene.strike(scene.players.get(fighter.role.userId)!, [victim], 1001, 0);
-  }
+  fell(victims, scene.players.get(fighter.role.userId)!, scene);
 }
 const errors = (): string[] => [...one.player.errors, ...other.player.errors];
 
@@ -58,7 +54,7 @@ async function beat(fighter: Fighter, rival: Fighter): Promise<void> {
   await player.tap(`${arena}.cells.${await placeOf(fighter, rival)}.btn`);
   const double = () => actorsAround(fighter).find((it) => it instanceof RobotActor);
   await expect.poll(() => double()?.info.user?.userId).toBe(rival.role.userId);
-  fell(fighter, [double()!]);
+  beatDown(fighter, [double()!]);
   await player.tap('ArenaWinDlg.btnSure');
   await expect.poll(() => sceneOf(fighter)?.row.idx).toBe(cityScene);
   // The ladder opens again on arrival, and whoever looks at it sees no notices.
@@ -105,7 +101,7 @@ async function besiege(attacker: Fighter, { row: { mineName } }: City, defenders
   const found = () =>
     actorsAround(attacker).filter(({ teamId, type }) => teamId === dwellers && type === objectType.role);
   await expect.poll(() => found().length).toBe(defenders);
-  fell(attacker, found());
+  beatDown(attacker, found());
 }
 
 it('A lord who loses his city though he came to defend it reads who has it, and takes it back', async () => {

@@ -8,6 +8,8 @@ import {
 } from '../../tools/play';
 import type { Control } from '../server/control';
 import type { Player as Role } from '../server/player';
+import type { Actor } from '../server/scene/actors';
+import type { Scene } from '../server/scene/Scene';
 
 export let playground: Playground;
 export let control: Control;
@@ -19,6 +21,16 @@ export let role: Role;
 export async function setTime(epochMs: number, client: Player = player): Promise<void> {
   control.setTime(epochMs);
   await client.inGame(({ gameGlobal }) => gameGlobal.manager.player.reqPintServerTime());
+}
+
+/** The last blow of a long fight; left to chance it may miss. */
+export function fell(victims: readonly Actor[], by: Actor, scene: Scene): void {
+  control.setChance(() => 0.5);
+  for (const victim of victims) {
+    victim.hp = 1;
+    scene.strike(by, [victim], 1001, 0);
+  }
+  control.setChance(null);
 }
 
 /**
