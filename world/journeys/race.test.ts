@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import type { Box } from '#engine';
 import { type GamePage, smallPageSize } from '../../tools/play';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { copyScene } from '../tables/content/modes/copies';
@@ -23,16 +22,7 @@ it('A race is joined from the home screen, bet on once however often one taps, a
     for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
   };
 
-  const openRaces = async (): Promise<void> => {
-    // In the city the menu is folded as soon as one has arrived.
-    const isFolded = () =>
-      player.inGame(({ findComponent }) => !findComponent<Box>('HomeDlg.boxMenuTop3')?.visible);
-    await expect.poll(isFolded).toBe(true);
-    await player.tap('HomeDlg.btnTopArrow');
-    // Offers that come late push the button aside.
-    const isOpen = () => player.inGame((page) => page.isOpen('TortoiseDlg'));
-    while (!(await isOpen())) await player.tap('HomeDlg.btnTortoise.btnFunc');
-  };
+  const openRaces = () => player.openFromMenu('btnTortoise.btnFunc', 'TortoiseDlg');
 
   await openRaces();
   control.refuse('TortoisePrepareReq', 1, '稍后再试');
