@@ -53,6 +53,7 @@ export { Texture } from './resources/Texture';
 // ---------------------------------------------------------------- text
 
 export { formatText } from './text/formatText';
+export { GlyphSprite } from './text/GlyphSprite';
 export { type HtmlStyle, HtmlText } from './text/HtmlText';
 export { type Align, alignShareOf, Label, type VerticalAlign } from './text/Label';
 export type { HtmlLine } from './text/layoutHtml';

@@ -1,7 +1,8 @@
-import type { BLEND_MODES, Container, Mesh, MeshGeometry, Sprite, TextureSource } from 'pixi.js';
+import type { BLEND_MODES, Container, Sprite, TextureSource } from 'pixi.js';
 import { setClock, stage, stepFrame } from '#engine';
 import { BattleTicker } from '../../src/battle/BattleTicker';
 import { bodiesOf, Cast } from '../../src/dev/actors/cast';
+import type { PictureMesh } from '../../src/engine/display/PictureMesh';
 import type { ActorView } from '../../src/scene/actor/ActorView';
 import { MotionIds } from '../../src/scene/actor/motions';
 import { BattleClock } from '../../src/scene/BattleClock';
@@ -116,10 +117,9 @@ function addEffect({ x, y }: ActorView, index: number): void {
 
 function* shownPictures(container: Container): Iterable<ShownPicture> {
   if (!container.visible) return;
-  const { renderPipeId, texture, geometry, groupBlendMode } = container as Sprite & Mesh<MeshGeometry>;
+  const { renderPipeId, texture, positions, uvs, groupBlendMode } = container as Sprite & PictureMesh;
   const look = { source: texture?.source, blendMode: groupBlendMode };
-  if (geometry) {
-    const { positions, uvs } = geometry;
+  if (positions) {
     for (let corner = 0; corner < uvs.length; corner += 8) {
       const [left, top, , , right, bottom] = uvs.subarray(corner) as unknown as number[];
       if (positions[corner] === positions[corner + 4]) continue; // an empty place

@@ -1,6 +1,6 @@
 import type { Texture } from '../resources/Texture';
 import { DisplayNode } from './DisplayNode';
-import { PictureMesh } from './pictures';
+import { PictureMesh } from './PictureMesh';
 
 /** Small pictures of one sheet that move together, numbered from the bottom to the top: one drawing for all. */
 export class PictureGroup extends DisplayNode {

@@ -1,6 +1,6 @@
 import { Rectangle, Texture, TextureSource } from 'pixi.js';
 import { expect, it } from 'vitest';
-import { PictureMesh } from './pictures';
+import { PictureMesh } from './PictureMesh';
 import { slicePicture } from './slicePicture';
 
 /** From where to where in the picture each piece of the upper row shows it, in pixels. */
@@ -11,7 +11,7 @@ function piecesAcross(border: number, width: number): number[][] {
   const mesh = new PictureMesh();
   const borders = { top: 0, bottom: 0, left: border, right: border };
   slicePicture(mesh, picture, borders, true, width, 30);
-  const { uvs } = mesh.geometry;
+  const { uvs } = mesh;
   return Array.from({ length: uvs.length / 8 }, (_, piece) =>
     [uvs[piece * 8]!, uvs[piece * 8 + 2]!].map((share) => +(share * sheet.size - sheet.left).toFixed(2)),
   );

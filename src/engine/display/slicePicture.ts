@@ -1,5 +1,5 @@
 import type { Texture } from 'pixi.js';
-import type { PictureMesh } from './pictures';
+import type { PictureMesh } from './PictureMesh';
 
 export interface Borders {
   top: number;

@@ -1,4 +1,4 @@
-import { PictureMesh } from '../display/pictures';
+import { PictureMesh } from '../display/PictureMesh';
 import type { Texture } from '../resources/Texture';
 import type { SlotPose } from './Poser';
 import { additivePrefix, type Display, DisplayType } from './SkeletonFile';
@@ -32,7 +32,7 @@ export class SlotDrawing {
     if (this.display !== display) this.setDisplay(display);
     if (!display || !this.mesh.visible) return;
     if (this.mesh.alpha !== alpha) this.mesh.alpha = alpha;
-    this.mesh.geometry.positions = this.trimmed ? this.trim(display, points, this.trimmed) : points;
+    this.mesh.moveShape(this.trimmed ? this.trim(display, points, this.trimmed) : points);
   }
 
   destroy(): void {
@@ -46,10 +46,11 @@ export class SlotDrawing {
     this.mesh.visible = !!display && !!texture && display.type <= DisplayType.WEIGHTED_MESH;
     if (!display || !texture || !this.mesh.visible) return;
     const isImage = display.type === DisplayType.IMAGE;
-    const { geometry } = this.mesh;
-    geometry.uvs = isImage ? this.imageUvs(display) : (picture?.uvs ?? display.uvs);
-    geometry.indices = isImage ? quadIndices : Uint32Array.from(display.triangles);
-    this.mesh.texture = texture.source;
+    this.mesh.setShape(
+      texture.source,
+      isImage ? this.imageUvs(display) : (picture?.uvs ?? display.uvs),
+      isImage ? quadIndices : Uint32Array.from(display.triangles),
+    );
     this.mesh.blendMode = display.attachment.startsWith(additivePrefix) ? 'add' : 'normal';
     const region = picture?.region;
     const isTrimmed = region && (region.frameWidth !== region.width || region.frameHeight !== region.height);

@@ -1,6 +1,6 @@
-import type { Mesh } from 'pixi.js';
 import { beforeAll, describe, expect, it } from 'vitest';
 import { writeSkeleton } from '../../../world/art/figures/skeleton/writeSkeleton';
+import type { PictureMesh } from '../display/PictureMesh';
 import { loader } from '../resources/Loader';
 import { Texture } from '../resources/Texture';
 import { stepFrame } from '../time/frameLoop';
@@ -254,7 +254,8 @@ describe('poses', () => {
 
 describe('skeletons on display', () => {
   const files = new Map<string, string>();
-  const meshes = (skeleton: { view: { children: unknown[] } }): Mesh[] => skeleton.view.children as Mesh[];
+  const meshes = (skeleton: { view: { children: unknown[] } }): PictureMesh[] =>
+    skeleton.view.children as PictureMesh[];
 
   beforeAll(async () => {
     const page = new OffscreenCanvas(8, 4);
@@ -280,9 +281,7 @@ describe('skeletons on display', () => {
     const [live, twin] = [template.build('live'), template.build('live')];
     for (const skeleton of [one, other, live, twin]) skeleton.play('turn');
     stepFrame(250);
-    const positions = [one, other, live, twin].map(
-      (each) => meshes(each)[0]!.geometry.getAttribute('aPosition').buffer.data,
-    );
+    const positions = [one, other, live, twin].map((each) => meshes(each)[0]!.positions);
     expect(positions[1]).toBe(positions[0]);
     expect(positions[3]).not.toBe(positions[2]);
     expect([...positions[3]!]).toEqual([...positions[2]!]);
@@ -292,7 +291,7 @@ describe('skeletons on display', () => {
 
   it('adds up the light of marked attachments, hides and reorders slots, and tells of its end', async () => {
     const skeleton = (await SkeletonTemplate.load('spine.d/arm.sk')).build();
-    const [hand, glow] = meshes(skeleton) as [Mesh, Mesh];
+    const [hand, glow] = meshes(skeleton) as [PictureMesh, PictureMesh];
     expect([hand.blendMode, glow.blendMode, glow.visible]).toEqual(['normal', 'add', true]);
     const events: string[] = [];
     for (const event of ['complete', 'stopped']) skeleton.on(event, events, () => events.push(event));
@@ -329,7 +328,7 @@ describe('skeletons on display', () => {
     skeleton.setSlotSkin('hand', picture);
     const mesh = meshes(skeleton)[0]!;
     expect(mesh.texture).toBe(picture.source);
-    expect([...mesh.geometry.getAttribute('aUV').buffer.data]).toEqual(corners);
+    expect([...mesh.uvs]).toEqual(corners);
     skeleton.setSlotSkin('hand', null);
     expect(mesh.texture).not.toBe(picture.source);
   });

@@ -2,17 +2,17 @@ import {
   Container,
   extensions,
   Filter,
+  FilterPipe,
+  FilterSystem,
+  GraphicsContextSystem,
+  GraphicsPipe,
   Texture as PixiTexture,
   RenderTexture,
   type TextureSource,
   WebGLRenderer,
 } from 'pixi.js';
-import 'pixi.js/filters';
-import 'pixi.js/graphics';
-import 'pixi.js/mesh';
-import 'pixi.js/sprite-nine-slice';
-import 'pixi.js/sprite-tiling';
 import { NodeEvent } from '../display/NodeEvent';
+import { PicturePipe } from '../display/PicturePipe';
 import { evenOut, Picture } from '../display/pictures';
 import { UIComponent } from '../display/UIComponent';
 import { graphicsMemory } from '../resources/graphicsMemory';
@@ -74,7 +74,7 @@ export class Stage extends UIComponent {
     // A canvas that is wider than the page for a moment makes phones zoom out.
     const { width, height } = this.pageSize();
     container.append(this.canvas);
-    extensions.add(textUploader);
+    extensions.add(FilterSystem, FilterPipe, GraphicsContextSystem, GraphicsPipe, PicturePipe, textUploader);
     // Else whatever is grey or tinted is drawn at one pixel a point, and its texts are blurred on every phone.
     Filter.defaultOptions.resolution = 'inherit';
     const renderer = new WebGLRenderer();

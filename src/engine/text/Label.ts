@@ -1,6 +1,7 @@
 import type { Container } from 'pixi.js';
 import type { Point, Rectangle } from '../display/DisplayNode';
-import { Picture, PictureMesh } from '../display/pictures';
+import { PictureMesh } from '../display/PictureMesh';
+import { Picture } from '../display/pictures';
 import { UIComponent } from '../display/UIComponent';
 import { reportError } from '../errors';
 import { BitmapFont } from '../resources/BitmapFont';

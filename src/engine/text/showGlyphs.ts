@@ -1,4 +1,4 @@
-import type { PictureMesh } from '../display/pictures';
+import type { PictureMesh } from '../display/PictureMesh';
 import type { BitmapFont } from '../resources/BitmapFont';
 
 /** Draws a line of bitmap characters. */

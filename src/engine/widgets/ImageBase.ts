@@ -1,6 +1,7 @@
 import type { Container } from 'pixi.js';
 import { NodeEvent } from '../display/NodeEvent';
-import { Picture, PictureMesh } from '../display/pictures';
+import { PictureMesh } from '../display/PictureMesh';
+import { Picture } from '../display/pictures';
 import { type Borders, slicePicture } from '../display/slicePicture';
 import { UIComponent } from '../display/UIComponent';
 import { type LoadTicket, loader } from '../resources/Loader';

@@ -1,0 +1,47 @@
+import { DisplayNode } from '../display/DisplayNode';
+import { PictureMesh } from '../display/PictureMesh';
+import { BitmapFont } from '../resources/BitmapFont';
+import { showGlyphs } from './showGlyphs';
+
+/** One line of bitmap characters as a single drawing, for the numbers that fly about in dozens. */
+export class GlyphSprite extends DisplayNode {
+  declare readonly view: PictureMesh;
+  private _text = '';
+  private _font = '';
+
+  constructor() {
+    super(new PictureMesh());
+  }
+
+  get font(): string {
+    return this._font;
+  }
+  set font(font: string) {
+    this._font = font;
+    this.draw();
+  }
+  get text(): string {
+    return this._text;
+  }
+  set text(text: string) {
+    this._text = text;
+    this.draw();
+  }
+  get textWidth(): number {
+    return BitmapFont.get(this._font)?.getTextWidth(this._text) ?? 0;
+  }
+  get textHeight(): number {
+    return BitmapFont.get(this._font)?.fontSize ?? 0;
+  }
+
+  override destroy(destroyChildren = true): void {
+    if (this.destroyed) return;
+    super.destroy(destroyChildren);
+    this.view.destroy();
+  }
+
+  private draw(): void {
+    const font = BitmapFont.get(this._font);
+    if (font && !this.destroyed) showGlyphs(this.view, this._text, font);
+  }
+}
