@@ -8,6 +8,7 @@ import type { ActorPartClip } from './ActorPartClip';
 import { ActorPartType } from './ActorPartType';
 import { ActorResourceCache, ActorResourceKind } from './ActorResourceCache';
 import { ActorType, modelKindOf } from './ActorType';
+import { PartLayer, SideLayer } from './figureLayers';
 import { isAttack, MotionIds, type MotionName, MotionNames, motionIdOf, PartMotionNames } from './motions';
 import { partClasses } from './partClips';
 import { ORDER_WINGS_BACK, PartDrawOrder, type PartOrder } from './partOrders';
@@ -37,27 +38,11 @@ const steppedParts = [
   ActorPartType.SHIELD,
 ];
 
-/** Under or over the parts, but only while it holds something: an empty layer would move along for nothing. */
-class SideLayer extends DisplayNode {
-  constructor(
-    private readonly figure: ActorFigure,
-    private readonly side: 0 | 1,
-  ) {
-    super();
-  }
-
-  protected override childrenChanged(): void {
-    const { figure, side } = this;
-    if (!this.numChildren) this.removeSelf();
-    else if (!this.parent) figure.addChildAt(this, figure.getChildIndex(figure.partLayer) + side);
-  }
-}
-
 /** The drawn figure of an actor: part clips that play one motion in one direction, frame by frame in step. */
 export class ActorFigure extends DisplayNode {
-  readonly partLayer = this.addChild(new DisplayNode());
-  readonly shadowLayer = new SideLayer(this, 0);
-  readonly buffLayer = new SideLayer(this, 1);
+  readonly partLayer = new PartLayer(this);
+  readonly shadowLayer = new SideLayer(this, this.partLayer, 0);
+  readonly buffLayer = new SideLayer(this, this.partLayer, 1);
   /** By part type. */
   readonly parts: (ActorPartClip | undefined)[] = [];
 
@@ -81,6 +66,8 @@ export class ActorFigure extends DisplayNode {
   private _motion: number = MotionIds.stand;
   private _frame = 0;
   private _currentFrame = 0;
+  /** -1: to be drawn anew. */
+  private shownFrame = -1;
   private _totalFrames = usualFrames[0];
   private _frameRate = 0;
   private _frameRateMuty = 1;
@@ -320,6 +307,11 @@ export class ActorFigure extends DisplayNode {
     this.event(NodeEvent.COMPLETE);
   }
 
+  /** A part has new pictures: else nothing is drawn until the motion comes to its next frame. */
+  redraw(): void {
+    this.shownFrame = -1;
+  }
+
   updateParts(): void {
     for (const part of this.parts) part?.invalidate();
   }
@@ -335,7 +327,7 @@ export class ActorFigure extends DisplayNode {
   sortParts(order: PartOrder): void {
     for (const type of order) {
       const part = this.parts[type];
-      if (part?.resId) this.partLayer.addChild(part);
+      if (part?.resId) this.partLayer.holder.addChild(part);
     }
   }
 
@@ -392,7 +384,7 @@ export class ActorFigure extends DisplayNode {
     if (resourceId <= 0) {
       part.removeSelf();
     } else if (!part.parent) {
-      this.partLayer.addChild(part);
+      this.partLayer.holder.addChild(part);
       this.sortParts(this._curPartOrder);
     }
     if (part.type === ActorPartType.BLADE) this.showBlade();
@@ -406,7 +398,8 @@ export class ActorFigure extends DisplayNode {
 
   private showFrame(frame: number): void {
     const body = this.bodyPart;
-    if (!body) return;
+    if (!body || this.shownFrame === frame) return;
+    this.shownFrame = frame;
     body.gotoFrame(frame);
     if (!body.isReady) return;
     for (const type of steppedParts) this.parts[type]?.gotoFrame(frame);

@@ -92,9 +92,15 @@ export class ActorPartClip extends RuleClipPlayer {
     super.destroy(destroyChildren);
   }
 
+  protected override finishLoading(source: string): void {
+    super.finishLoading(source);
+    this.holder.redraw();
+  }
+
   /** The rest of the figure need not wait any longer. */
   protected override loadFailed(): void {
     this.isLoading = 0;
+    this.holder.redraw();
     this.frames = [];
     this.show(null);
   }

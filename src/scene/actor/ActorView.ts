@@ -454,6 +454,7 @@ export class ActorView extends ActorFigure implements SceneFigure {
       this.haloMovie.y = this.footY;
       // Loading sets the scale of the file.
       this.haloMovie.on(ClipPlayer.LOADED, this, this.fitHalo);
+      this.partLayer.gather();
       this.addChildAt(this.haloMovie, 0);
     }
     this.haloMovie.clipSource = `fight.d/Phalanx/${this._haloId}/0`;

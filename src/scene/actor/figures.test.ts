@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { config } from '#app';
 import { Data } from '#data';
-import { loader, NodeEvent, setClock, stage } from '#engine';
+import { DisplayNode, loader, NodeEvent, setClock, stage } from '#engine';
 import { tableRows } from '../../battle/actor/testing';
 import { SceneMap } from '../map/SceneMap';
 import type { AttachedEffect } from '../types';
@@ -100,7 +100,8 @@ describe('files of a figure', () => {
 
   it('lie in the order of job, direction and motion, and keep it through a jump', () => {
     const view = RoleView.create();
-    const order = (): number[] => view.partLayer.children.map((part) => (part as { type?: number }).type!);
+    const order = (): number[] =>
+      view.partLayer.holder.children.map((part) => (part as { type?: number }).type!);
     const shown = (types: readonly number[]): number[] => types.filter((type) => view.parts[type]?.resId);
     Object.assign(view, { bodyId: 1001, weaponId: 3005, wingId: 7 });
     view.job = 2;
@@ -113,6 +114,23 @@ describe('files of a figure', () => {
     view.motion = MotionIds.jump;
     view.update();
     expect(order()).toEqual(shown(ORDER_WEAPON_BACK));
+    view.onRemoveFromScene();
+  });
+
+  it('lie between the shadow and the effects, and have a layer only while something needs it', () => {
+    const view = RoleView.create();
+    Object.assign(view, { bodyId: 1001, weaponId: 3005 });
+    const parts = [...view.children];
+    const effect = new DisplayNode();
+    view.addBuffEffect(effect);
+    view.addSimpleShadow(1);
+    expect(view.children).toEqual([view.shadowLayer, view.partLayer, view.buffLayer]);
+    view.setGray(true);
+    effect.removeSelf();
+    view.removeSimpleShadow();
+    expect([view.children, view.partLayer.children]).toEqual([[view.partLayer], parts]);
+    view.setGray(false);
+    expect(view.children).toEqual(parts);
     view.onRemoveFromScene();
   });
 

@@ -1,11 +1,11 @@
-import { Label, type Texture } from '#engine';
+import { GlyphSprite, type Texture } from '#engine';
 import { ImageView } from '../../base/component/ImageView';
 import { TipSprite } from './TipSprite';
 
 /** A number with an optional picture before it; stands on its bottom centre. */
 export abstract class TipNumber extends TipSprite {
   protected readonly image = new ImageView();
-  protected readonly number = this.addChild(new Label());
+  protected readonly number = this.addChild(new GlyphSprite());
   /** Points that the number is moved, before its scale. */
   protected fontOffsetX = 0;
 

@@ -8,7 +8,7 @@ export async function loadTipImage(path: string): Promise<Texture | null> {
 
 export async function loadTipFont(name: string): Promise<void> {
   const url = Label.getBitmapFont(name) ? null : BitmapFont.fontRes(name);
-  if (url) await loader.loadP(url, { type: 'font' }).catch(() => {}); // the number shows in plain letters
+  if (url) await loader.loadP(url, { type: 'font' }).catch(() => {}); // the next number asks again
 }
 
 /** A font whose characters stand side by side in one picture, all equally wide. Bears the name of the picture. */
