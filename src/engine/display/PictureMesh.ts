@@ -159,9 +159,10 @@ class MeshPart implements DefaultBatchableMeshElement {
   readonly roundPixels = 0;
   readonly transform: Matrix;
   texture = Texture.EMPTY;
-  positions: Float32Array = new Float32Array(0);
-  uvs: Float32Array = new Float32Array(0);
-  indices: Uint32Array = new Uint32Array(0);
+  /** Room for one picture from the start: a batch without any corners makes Pixi draw all that its buffers hold. */
+  positions: Float32Array = new Float32Array(corners * 2);
+  uvs: Float32Array = new Float32Array(corners * 2);
+  indices: Uint32Array = Uint32Array.from(quadIndices);
   /** Numbers of points and indices that have their place in the batch. */
   attributeSize = 0;
   indexSize = 0;

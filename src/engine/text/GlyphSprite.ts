@@ -40,8 +40,15 @@ export class GlyphSprite extends DisplayNode {
     this.view.destroy();
   }
 
+  /** Without its font it shows nothing, least of all the text before. */
   private draw(): void {
+    if (this.destroyed) return;
     const font = BitmapFont.get(this._font);
-    if (font && !this.destroyed) showGlyphs(this.view, this._text, font);
+    if (font) {
+      showGlyphs(this.view, this._text, font);
+    } else {
+      this.view.cut(0);
+      this.view.update();
+    }
   }
 }

@@ -2,10 +2,12 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { BitmapFont } from '../resources/BitmapFont';
 import { loader } from '../resources/Loader';
+import { Texture } from '../resources/Texture';
 import { device } from '../stage/device';
 import { stage } from '../stage/Stage';
 import { stepFrame } from '../time/frameLoop';
 import { measureLine, plainLook, type TextStyle } from './characters';
+import { GlyphSprite } from './GlyphSprite';
 import { HtmlText } from './HtmlText';
 import { Label } from './Label';
 import { parseHtml } from './parseHtml';
@@ -122,6 +124,18 @@ describe('a bitmap font', () => {
     ]);
     label.text = '21';
     expect([label.textWidth, label.textHeight, label.scaleX]).toEqual([44, 16, 2]);
+  });
+
+  it('that never came leaves a number empty: the one before would be wrong', () => {
+    const font = new BitmapFont();
+    font.parseFont({ frames: { 0: glyph(20) } }, Texture.fromImage(document.createElement('canvas'), ''));
+    BitmapFont.register('silver.fnt', font);
+    const number = new GlyphSprite();
+    const isDrawn = (): boolean => number.view.positions.some(Boolean);
+    Object.assign(number, { font: 'silver', text: '0' });
+    expect(isDrawn()).toBe(true);
+    Object.assign(number, { font: 'missing', text: '00' });
+    expect(isDrawn()).toBe(false);
   });
 });
 

@@ -2,6 +2,7 @@ import { gameConf } from '#data';
 import {
   type Callback,
   type DisplayNode,
+  type Filter,
   Handler,
   type Method,
   NodeEvent,
@@ -193,8 +194,7 @@ export class ActorView extends ActorFigure implements SceneFigure {
     this.alpha = 1;
     this.x = this.y = 0;
     this.frameRateMuty = 1;
-    this.stopGlow();
-    this.partLayer.filters = null;
+    this.tint(null);
   }
 
   /** Back in the pool. */
@@ -369,13 +369,13 @@ export class ActorView extends ActorFigure implements SceneFigure {
   }
 
   setGray(on: boolean): void {
-    this.partLayer.filters = on ? actorFilter('gray') : null;
+    this.tint(on ? actorFilter('gray') : null);
   }
   setRed(on: boolean): void {
-    this.partLayer.filters = on ? actorFilter('red') : null;
+    this.tint(on ? actorFilter('red') : null);
   }
   setGreen(on: boolean): void {
-    this.partLayer.filters = on ? actorFilter('green') : null;
+    this.tint(on ? actorFilter('green') : null);
   }
 
   addBuffEffect(effect: DisplayNode & { readonly effectId?: number }): void {
@@ -486,8 +486,10 @@ export class ActorView extends ActorFigure implements SceneFigure {
     this.partLayer.filters = actorFilter('glow');
     this.timerOnce(333 - 80, this.endGlow);
   }
-  private stopGlow(): void {
+  /** The hit that freezes a figure still flickers: its end would take the new colour away. */
+  private tint(filters: Filter[] | null): void {
     this.clearTimer(this.endGlow);
     this.clearTimer(this.glowAgain);
+    this.partLayer.filters = filters;
   }
 }

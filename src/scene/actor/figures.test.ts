@@ -1,13 +1,14 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { config } from '#app';
 import { Data } from '#data';
-import { DisplayNode, loader, NodeEvent, setClock, stage } from '#engine';
+import { DisplayNode, loader, NodeEvent, setClock, stage, stepFrame } from '#engine';
 import { tableRows } from '../../battle/actor/testing';
 import { SceneMap } from '../map/SceneMap';
 import type { AttachedEffect } from '../types';
 import { ActorPartType } from './ActorPartType';
 import { ActorResourceCache, ActorResourceKind } from './ActorResourceCache';
 import type { ActorView } from './ActorView';
+import { actorFilter } from './actorFilters';
 import { MonsterView } from './MonsterView';
 import { MotionIds } from './motions';
 import { ORDER_WEAPON_BACK, ORDER_WINGS_BACK } from './partOrders';
@@ -208,6 +209,15 @@ describe('a figure that leaves the map', () => {
     view.delBuffEffect(8);
     expect([gone, old, young].map((effect) => effect.onStopped.mock.calls.length)).toEqual([0, 1, 0]);
   });
+});
+
+it('a figure that a hit freezes stays grey when it has flickered', () => {
+  const view = MonsterView.create();
+  view.playHitEffect();
+  view.setGray(true);
+  for (const ms of [50, 50, 300]) stepFrame(ms);
+  expect(view.partLayer.filters).toEqual(actorFilter('gray'));
+  view.onRemoveFromScene();
 });
 
 it('a scaled figure keeps its foot point, and is hit where it stands', () => {
