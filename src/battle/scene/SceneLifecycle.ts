@@ -201,7 +201,8 @@ export abstract class SceneLifecycle extends EventDispatcher {
   kill(attacker: BattleActor | null, target: BattleActor): void {
     if (target.actorType === ActorType.MAIN_ROLE) this.onMainPlayerDead(target);
     if (attacker?.actorType === ActorType.MAIN_ROLE && attacker.lockedTarget === target) {
-      attacker.resetAttackTarget();
+      // The hunt itself goes on until its task is done.
+      attacker.resetAttackTarget(attacker.killMonsterId);
     }
   }
 

@@ -58,6 +58,10 @@ const huntFar = (): void => {
   role.killMonsterId = 50;
   near.configId = 51;
 };
+const killNear = (): void => {
+  role.lockedTarget = near;
+  field.battle.kill(role, near);
+};
 const manual = (): void => {
   field.managers.pref!.autoFight = false;
 };
@@ -77,6 +81,7 @@ describe('Who steers the main role:', () => {
     { rule: 'itself, toward the nearest enemy', orders: [], outcome: 'strikes 30' },
     { rule: 'nobody, when it is not to fight by itself', orders: [manual], outcome: 'stands at 10,10' },
     { rule: 'a hunt, before what is nearer', orders: [huntFar], outcome: 'strikes 31' },
+    { rule: 'a hunt, also after a kill', orders: [huntFar, killNear], outcome: 'strikes 31' },
     { rule: 'a drop, before enemies', orders: [drop], outcome: 'picks up 11,8' },
     { rule: 'a tapped enemy, before drops', orders: [drop, strike(farOne)], outcome: 'strikes 31' },
     { rule: 'a tapped enemy, even so', orders: [manual, strike(farOne)], outcome: 'strikes 31' },
