@@ -47,6 +47,10 @@ export function powerAt(level: number, shares: Shares | number): Record<number, 
   );
 }
 
+/** The same, and a little more with each step: shares of a young role's power would round to nothing. */
+export const steppedPowerAt = (level: number, shares: Shares, step: number): Record<number, number> =>
+  Object.fromEntries(Object.entries(powerAt(level, shares)).map(([id, amount]) => [id, amount + step]));
+
 /** The same as pairs, for columns that hold lists. */
 export const powerPairsAt = (level: number, shares: Shares | number): [id: number, amount: number][] =>
   Object.entries(powerAt(level, shares)).map(([id, amount]) => [Number(id), amount]);

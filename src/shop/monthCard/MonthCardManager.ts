@@ -9,6 +9,8 @@ import { serverTime } from '../../shell/time/serverTime';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
+/** A privilege: more room in the bag. */
+const bagCells = 1;
 const allBadge = 105;
 /** Badge of a card, less its kind. */
 const cardBadge = 106;
@@ -56,12 +58,16 @@ export class MonthCardManager {
   }
 
   onMonthCardNtf({ badgeDataMap }: pb.ActivityMonthCardStateNtf): void {
-    this.isLoaded = true;
+    const cellsBefore = this.getMonthCardPrivilege(bagCells);
     this.monthCardData = {};
     for (const [kind, card] of badgeDataMap) {
       this.monthCardData[kind] = card;
       this.watchExpiry(kind, card);
     }
+    // What the first ones bring has come with the player.
+    if (this.isLoaded)
+      gameGlobal.manager.bag.bagCapacity += this.getMonthCardPrivilege(bagCells) - cellsBefore;
+    this.isLoaded = true;
     this.announce([...cardBadges, allBadge]);
   }
 

@@ -11,17 +11,24 @@ import { whereaboutsOf } from '../scene/whereabouts';
 export const mainRole = 1;
 const combatProp = 1000;
 
-/** What everybody walks with; features add to it. */
-const ownSpeed: Properties = { 100120: gameConf.initwalk };
+/** What everybody strikes and walks with; features add to it. */
+const ownPace: Properties = { 100110: gameConf.initattack, 100120: gameConf.initwalk };
+
+/** Some properties raise others by their share, in parts of 10,000. */
+const raises: readonly [share: number, raised: readonly number[]][] = [
+  [100270, [100010]],
+  [100280, [100040, 100050]],
+  [100290, [100060, 100070]],
+];
 
 /** All fighting properties of the role: its own by level, and what its features add. */
 export function rolePropertiesOf(player: Player): Map<number, number> {
   const own = findRow('lvls', player.level)!.properties!;
-  return sum([own, ownSpeed, ...modulesOf(player).values()]);
+  return raised(sum([own, ownPace, ...modulesOf(player).values()]));
 }
 
 export const combat = (player: Player): number =>
-  combatOf(Object.fromEntries(rolePropertiesOf(player))) - combatOf(ownSpeed);
+  combatOf(Object.fromEntries(rolePropertiesOf(player))) - combatOf(ownPace);
 
 /** Who the player is, for others. */
 export const identityOf = ({ userId, serverId, nickName, sex, level, avatar }: Player) => ({
@@ -106,6 +113,15 @@ const combatByModule = (player: Player): Map<number, number> =>
 export function moduleCombat(player: Player, modules: readonly number[]): number {
   const powers = modulesOf(player);
   return modules.reduce((total, id) => total + combatOf(powers.get(id) ?? {}), 0);
+}
+
+/** The totals with what their shares bring. */
+export function raised(totals: Map<number, number>): Map<number, number> {
+  for (const [share, ids] of raises) {
+    const factor = 1 + (totals.get(share) ?? 0) / 10_000;
+    for (const id of ids) totals.set(id, Math.round((totals.get(id) ?? 0) * factor));
+  }
+  return totals;
 }
 
 /** Adds up property by property. */

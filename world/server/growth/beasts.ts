@@ -1,10 +1,12 @@
 import { pb } from '#pb';
+import { rowsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
+import type { Player } from '../player';
 
 const nodesOfStage = 6;
 /** Lit nodes of each unlocked beast. */
@@ -16,6 +18,21 @@ const stageOf = (lit: number): number => Math.floor(lit / nodesOfStage);
 
 const mapOf = (beasts: Record<number, number>, value: (beastId: number, lit: number) => number) =>
   new Map(Object.entries(beasts).map(([id, lit]) => [Number(id), value(Number(id), lit)]));
+
+const beastIds = [...rowsOf('GodBeasts').keys()];
+
+/** They lend their skills once all of them have reached their first stage. */
+export function beastSkillLevel(player: Player, skillId: number): number {
+  const own = player.part(beastsOf);
+  const isOfBeast = beastIds.some((id) => findRow('GodBeasts', id)!.skill === skillId);
+  return isOfBeast && beastIds.every((id) => stageOf(own[id] ?? 0) > 0) ? 1 : 0;
+}
+
+/** What a beast adds to the blow of its skill. */
+export function beastStrength(player: Player, skillId: number): number {
+  const id = beastIds.find((beast) => findRow('GodBeasts', beast)!.skill === skillId);
+  return id ? findRow('GodBeasts', id)!.levelDamage! * stageOf(player.part(beastsOf)[id] ?? 0) : 0;
+}
 
 export const beasts: Feature = {
   answers: {

@@ -2,7 +2,7 @@ import { rowsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
-import { sum } from '../core/hero';
+import { raised, sum } from '../core/hero';
 import type { Properties } from '../feature';
 import type { Player } from '../player';
 
@@ -20,12 +20,6 @@ export const partnerProgress = () => ({
 export type PartnerProgress = ReturnType<typeof partnerProgress>;
 
 export const starsOfRank = 10;
-/** Of the general's own numbers, these grow by shares in parts of 10,000. */
-const shares: readonly [share: number, grows: readonly number[]][] = [
-  [100270, [100010]],
-  [100280, [100040, 100050]],
-  [100290, [100060, 100070]],
-];
 /** The skill of this book strikes for a fixed damage; the grade of its slot is the chance of that. */
 const fixedDamageBook = 4;
 
@@ -79,11 +73,7 @@ function propertiesOf({ rank, star, skills, grades, formations }: PartnerProgres
     ...Object.keys(skills).map((slot) => gradeBuff(Number(slot), grades[Number(slot)] ?? 1)),
     ...Object.entries(formations).map(([type, level]) => formationGains(Number(type), level)),
   ]);
-  for (const [share, grows] of shares) {
-    const factor = 1 + (total.get(share) ?? 0) / 10_000;
-    for (const id of grows) total.set(id, Math.round((total.get(id) ?? 0) * factor));
-  }
-  return Object.fromEntries(total);
+  return Object.fromEntries(raised(total));
 }
 
 const formationGains = (type: number, level: number): Properties =>

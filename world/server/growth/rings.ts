@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { conditionKind } from '../../tables/conditions';
 import {
+  ringKind,
   rings as ringKinds,
   ringLevelId,
   ringStageId,
@@ -15,11 +16,8 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
+import { ringArt, ringsOf } from './ringArts';
 
-const ringsOf = () => ({
-  levels: {} as Record<number, number>,
-  stages: {} as Record<number, number>,
-});
 const types = ringKinds.map((_, index) => index + 1);
 const steps = { wake: 0, level: 1, stage: 2 } as const;
 const oneIsEnough = 2;
@@ -118,7 +116,12 @@ export const rings: Feature = {
       const { leftProperty, rightProperty } = findRow('ringLevels', ringLevelId(Number(type), level))!;
       return [leftProperty!, rightProperty!];
     });
-    return { [moduleId.specialRing]: Object.fromEntries(sum(gains)) };
+    const arts = {
+      100110: 10 * ringArt(player, ringKind.gale),
+      100260: 100 * ringArt(player, ringKind.blood),
+      100520: 100 * ringArt(player, ringKind.cutting),
+    };
+    return { [moduleId.specialRing]: Object.fromEntries(sum([...gains, arts])) };
   },
 
   master(player) {

@@ -13,7 +13,8 @@ import { checkNoParty, openParty } from '../modes/partyCopies';
 import { isPiece } from '../pieces';
 import { isAmount, type Player, type Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
-import { privilege, vipPrivilege } from '../shop/privileges';
+import { fullPrivilege } from '../shop/monthCards';
+import { privilege } from '../shop/privileges';
 import { noteCash } from '../shop/wallet';
 
 const masterCount = 500;
@@ -21,9 +22,9 @@ const everyNth = 4;
 const potions: readonly number[] = [itemType.healthPotion, itemType.manaPotion];
 const luckOf = () => ({ level: 0 });
 const capacityOf = () => ({ cells: gameConf.pkgMin as number });
-/** Member levels bring some cells on top. */
+/** Member levels and cards bring some cells on top. */
 const capacity = (player: Player): number =>
-  Math.min(gameConf.pkgMax, player.part(capacityOf).cells + vipPrivilege(player, privilege.bagCells));
+  Math.min(gameConf.pkgMax, player.part(capacityOf).cells + fullPrivilege(player, privilege.bagCells));
 
 export const use: Feature = {
   answers: {

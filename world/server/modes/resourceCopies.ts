@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
+import { buff } from '../../tables/content/buffs';
 import { minedIn } from '../../tables/content/modes/contests';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { experienceOf } from '../../tables/curves';
@@ -12,6 +13,7 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
+import { whereaboutsOf } from '../scene/whereabouts';
 import { fullPrivilege } from '../shop/monthCards';
 import { privilege } from '../shop/privileges';
 import { stacksIn } from '../stacks';
@@ -49,6 +51,10 @@ const kinds: Readonly<Record<number, Kind>> = {
   },
 };
 const timesOf = numbersByKind(gameConf.awardTimes);
+const quickeningPrices: Readonly<Record<number, Stack[]>> = {
+  1: stacksIn(gameConf.expAttackSpeedCost),
+  2: stacksIn(gameConf.goldAttackSpeedCost),
+};
 const entriesPerDay = numbersByKind(gameConf.dayTimes);
 
 /** What a player has won in his last copy, as long as he may pay for more of it. */
@@ -104,6 +110,13 @@ export const resourceCopies: Feature = {
       return new pb.ResourceCopyBuyTimesAck({ goodsChanges, copyInfo: timesToday(player, kind) });
     },
 
+    FightBuyBuffReq(_, player) {
+      const { scene } = player.part(whereaboutsOf);
+      if (!scene?.rules.quickened) throw new Refusal(1, '此处不可购买');
+      scene.rules.quickened(player);
+      return new pb.FightBuyBuffAck();
+    },
+
     ResourceCopyDoubleRewardReq({ resourceCopyType: kind }, player) {
       const last = winnings.get(player);
       const won = last?.kind === kind ? last.won.filter(([, amount]) => amount > 0) : [];
@@ -145,6 +158,7 @@ function timed(
 ): SceneRules {
   let endsAtMs: number | undefined;
   let isOver = false;
+  let isQuickened = false;
   const finish = (): void => {
     if (!isOver) end();
     isOver = true;
@@ -159,6 +173,12 @@ function timed(
     hurt(victim, by, damage) {
       if (isRunning()) hurt?.(victim, by, damage);
     },
+    quickened(player) {
+      if (isQuickened) throw new Refusal(1, '每次秘宝副本内只能购买一次攻速加成');
+      tellGoods(player, player.take(...quickeningPrices[copyType]!));
+      isQuickened = true;
+      scene.empower(player, buff.frenzy);
+    },
     started() {
       endsAtMs ??= scene.clock.nowMs + secondsOf[copyType]! * 1000;
     },
@@ -171,9 +191,8 @@ function timed(
   };
 }
 
-function gain(player: Player, stack: Stack): void {
-  player.push(new pb.BagForceNtf({ goods: player.give(stack) }));
-}
+const tellGoods = (player: Player, goods: pb.Goods): void => player.push(new pb.BagForceNtf({ goods }));
+const gain = (player: Player, stack: Stack): void => tellGoods(player, player.give(stack));
 
 /** Of hunting elsewhere. A crowd falls in each copy, so that it is worth most of an early level. */
 const minutesPerKill = 0.6;

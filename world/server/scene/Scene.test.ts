@@ -164,6 +164,8 @@ describe('a scene with a grown role', () => {
     for (const striker of [first!, second!]) scene.strike(striker, [next], 1001, 0);
     first!.hp = 1;
     scene.strike(next, [first!], row.skillIds![0]!, 0);
+    expect(first!.hp, 'his ring keeps him up once').toBe(1);
+    scene.strike(next, [first!], row.skillIds![0]!, 0);
     expect(owners()).toEqual([player, player, other].map(({ nickName }) => nickName));
     expect(spoilsOf(next, second!)).toBe(1);
   });

@@ -4,13 +4,16 @@ import { isWalkable, type MapPlan, mapPlan, type Point, spawnPoint } from '../..
 import { rowsOf } from '../../tables/build';
 import { buff, buffOn } from '../../tables/content/buffs';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { monsterSkill, skillKind } from '../../tables/content/skills';
+import { beastSkill, monsterSkill, skillKind } from '../../tables/content/skills';
+import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import { partnerFashion } from '../growth/fashion';
 import { partnerOf } from '../growth/partnerRecord';
-import type { Player } from '../player';
+import type { Player, Stack } from '../player';
+import { fullPrivilege } from '../shop/monthCards';
+import { privilege } from '../shop/privileges';
 import {
   type Actor,
   CloneActor,
@@ -31,6 +34,12 @@ import { LordOwners } from './LordOwners';
 import { act, foesAround } from './monsterMind';
 
 const health = 100010;
+/** Share of the damage that comes back as health, in parts of 10,000. */
+const drain = 100260;
+/** Of what potions and skills give back, in parts of 10,000. */
+const recovery = 100410;
+/** Of his health, that the tortoise's skill gives back to its master. */
+const tortoiseShare = 0.2;
 /** Reports lag behind the client's own view of the fight. */
 const distanceTolerance = 3;
 const cloneShare = 0.4;
@@ -51,6 +60,8 @@ export interface SceneRules {
   joined?(player: Player): void;
   /** A client says that its copy may begin. */
   started?(player: Player): void;
+  /** He pays to strike faster as long as he is here. */
+  quickened?(player: Player): void;
   /** He calls others to the place. */
   called?(player: Player): void;
   /** Takes blows where nobody is hurt by them. */
@@ -173,7 +184,12 @@ export class Scene {
     actor.hp = Math.min(actor.hp, maxHp);
     if (actor.isAlive && actor.hasRisen()) this.broadcast(new pb.SceneEnterNtf({ objs: [info] }), player);
     this.broadcast(new pb.DisplayChangeNtf({ objId, display: info.user!.display! }), player);
-    this.broadcast(new pb.PropChangeNtf({ objId, props: new Map([[health, maxHp]]) }));
+    const props = new Map([
+      [health, maxHp],
+      [100110, info.attackSpeed!],
+      [100120, info.speed!],
+    ]);
+    this.broadcast(new pb.PropChangeNtf({ objId, props }));
   }
 
   /** The player's general has grown, or has been called. In another shape he comes anew. */
@@ -233,20 +249,26 @@ export class Scene {
     const level = skillId * 1000 + attacker.levelOf(skillId);
     const hits = targets.map((target) => {
       const drawn = hit(attacker, target, level, this.clock);
-      const { damage, type } = target.has(sheltering) ? { damage: 0, type: hitType.miss } : drawn;
-      target.hp = Math.max(0, target.hp - damage);
-      return { target, damage, type };
+      const { damage, cut, type } = target.has(sheltering)
+        ? { damage: 0, cut: 0, type: hitType.miss }
+        : drawn;
+      return { target, damage: target.suffer(damage + cut, this.clock.nowMs), cut, type };
     });
     if (hits.length > 0) {
-      const hurts = hits.map(({ target, damage, type }) => ({
+      const total = hits.reduce((sum, { damage }) => sum + damage, 0);
+      const suckBlood = Math.round((total * attacker.prop(drain)) / 10_000);
+      attacker.hp = Math.min(attacker.maxHp, attacker.hp + suckBlood);
+      const hurts = hits.map(({ target, damage, cut, type }) => ({
         objId: target.objId,
         hp: -damage,
-        showHp: -damage,
+        showHp: cut - damage,
+        cutDamage: cut,
         type,
         death: target.isAlive ? 0 : 1,
         triggerSkills: strikesOnceMore(target) ? [monsterSkill.lastBlow] : [],
       }));
-      this.broadcast(new pb.AttackEffectNtf({ attackerId: attacker.objId, skillId, linkNum, hurts }));
+      const { objId: attackerId } = attacker;
+      this.broadcast(new pb.AttackEffectNtf({ attackerId, skillId, linkNum, suckBlood, hurts }));
     }
     for (const [buffId, rate, on] of findRow('skillLvs', level)?.buff ?? []) {
       for (const target of on === buffOn.caster ? [attacker] : targets) {
@@ -257,7 +279,18 @@ export class Scene {
       if (target instanceof MonsterActor) this.remember(target, attacker, damage);
       this.rules.hurt?.(target, attacker, damage);
       if (!target.isAlive) this.fell(target, attacker);
+      else if (damage > 0 && attacker.paralyses(this.clock))
+        this.buffs.give(target, buff.paralysis, attacker);
     }
+    if (skillId === beastSkill.tortoise && attacker.controller)
+      this.drink(attacker.controller, health, Math.round(attacker.maxHp * tortoiseShare));
+    this.raiseSaved();
+  }
+
+  /** A state for whoever has paid for it. */
+  empower(player: Player, buffId: number): void {
+    const actor = this.players.get(player.userId);
+    if (actor) this.buffs.give(actor, buffId, actor);
   }
 
   /** Leaps at a victim and takes it along, behind the place where it stood. */
@@ -277,6 +310,7 @@ export class Scene {
     const actor = this.players.get(player.userId);
     if (!actor?.isAlive) return;
     const isHealth = prop === health;
+    if (isHealth) amount = Math.round(amount * (1 + actor.prop(recovery) / 10_000));
     if (isHealth) actor.hp = Math.min(actor.maxHp, actor.hp + amount);
     const gain = isHealth ? { addHp: amount, showHp: amount } : { addMp: amount };
     this.broadcast(new pb.NotifyPlayerHpNowNtf({ objId: actor.objId, ...gain }));
@@ -322,6 +356,7 @@ export class Scene {
       }
     }
     this.buffs.update(this.actors.values());
+    this.raiseSaved();
     for (const actor of this.actors.values()) {
       if (actor instanceof CloneActor && now >= actor.endsAtMs) this.remove(actor);
     }
@@ -431,7 +466,7 @@ export class Scene {
     const { idx, awardItems, dropId } = monster.row;
     if (this.rules.reward) this.rules.reward(monster, killer);
     else {
-      const awards = killer.give(...awardItems!);
+      const awards = killer.give(...awardItems!.map((stack) => withPrivilege(killer, stack)));
       killer.push(new pb.KillMonsterNtf({ monsterId: idx!, awards }));
     }
     this.players.get(killer.userId)?.refresh();
@@ -440,6 +475,14 @@ export class Scene {
     );
     if (drops.length > 0) this.broadcast(new pb.SceneEnterNtf({ objs: drops }));
     killer.server.monsterKilled(killer, idx!, this.row.idx!);
+  }
+
+  /** Those whom a ring has kept from falling. */
+  private raiseSaved(): void {
+    for (const actor of this.players.values()) {
+      if (actor.risesWith > 0) this.drink(actor.player, health, actor.risesWith);
+      actor.risesWith = 0;
+    }
   }
 
   private freePointNear(centre: Point, radius: number): Point {
@@ -456,6 +499,12 @@ export class Scene {
     this.broadcast(new pb.SceneLeaveNtf({ leaveObjs: [{ objId, objType }] }));
   }
 }
+
+/** Members and card holders learn more from a kill. */
+const withPrivilege = (killer: Player, [id, count]: Stack): Stack =>
+  id === item.experience
+    ? [id, Math.round(count * (1 + fullPrivilege(killer, privilege.killExperience) / 10_000))]
+    : [id, count];
 
 /** An answer to the blow that kills it. */
 const strikesOnceMore = (actor: Actor): boolean => !actor.isAlive && actor.levelOf(monsterSkill.lastBlow) > 0;

@@ -1,16 +1,20 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { cell, type Point } from '../../maps/plan';
+import { ringKind } from '../../tables/content/growth/rings';
+import { gameConf } from '../../tables/content/settings/gameConf';
 import { cloneSkill } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import { displayOf, rolePropertiesOf } from '../core/hero';
+import { beastSkillLevel, beastStrength } from '../growth/beasts';
 import { partnerFashion } from '../growth/fashion';
 import { lentLevel } from '../growth/legend';
 import { fixedDamage, partnerOf } from '../growth/partnerRecord';
 import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
+import { ringArt, wakeRing } from '../growth/ringArts';
 import { knownSkills } from '../growth/skills';
 import { castleRank } from '../modes/guildWar/siegeCastle';
 import { pkValueOf } from '../modes/wildPk';
@@ -35,9 +39,13 @@ export const allies = 2;
 
 const health = 100010;
 const mana = 100020;
+const attackSpeedProp = 100110;
 const speedProp = 100120;
-/** Of roles; what they gain comes on top. The rows of all others tell their whole speed. */
-const walkingSpeed = 900;
+/** Of those whose row doesn't tell theirs. */
+const usualPace: Readonly<Record<number, number>> = {
+  [attackSpeedProp]: gameConf.initattack,
+  [speedProp]: gameConf.initwalk,
+};
 /** Attack speed and uneven networks let blows come closer than the cooldown. */
 const hasteTolerance = 0.5;
 
@@ -92,25 +100,34 @@ export abstract class Actor {
     return this.hp > 0;
   }
 
-  /** What it has of itself and by its buffs. */
-  prop(id: number): number {
-    const own = this.properties.get(id) ?? 0;
-    const gains = this.buffs.flatMap(({ row }) => row.buffValue ?? []).filter(([prop]) => prop === id);
-    return gains.reduce((sum, [, amount]) => sum + amount, own);
+  private own(id: number): number {
+    return this.properties.get(id) ?? usualPace[id] ?? 0;
   }
 
-  /** What a blow does beyond its skill. */
-  bonusDamage(_clock: Clock): number {
+  /** What it has of itself and by its buffs. */
+  prop(id: number): number {
+    const gains = this.buffs.flatMap(({ row }) => row.buffValue ?? []).filter(([prop]) => prop === id);
+    return gains.reduce((sum, [, amount]) => sum + amount, this.own(id));
+  }
+
+  /** What a blow does beyond its share of the attack. */
+  bonusDamage(_clock: Clock, _skillId: number): number {
     return 0;
+  }
+
+  /** Whether his blow lames whom it hits. */
+  paralyses(_clock: Clock): boolean {
+    return false;
+  }
+
+  /** Tells how much health a blow really takes. */
+  suffer(damage: number, _nowMs: number): number {
+    this.hp = Math.max(0, this.hp - damage);
+    return damage;
   }
 
   has(buffKinds: readonly number[]): boolean {
     return this.buffs.some(({ row }) => buffKinds.includes(row.repetibuffTypetion!));
-  }
-
-  private get speed(): number {
-    const isRole = this.type === objectType.role || this.type === objectType.clone;
-    return this.prop(speedProp) + (isRole ? walkingSpeed : 0) || walkingSpeed;
   }
 
   /** Whether the skill may be used now; if so, its cooldown starts. */
@@ -132,8 +149,9 @@ export abstract class Actor {
       hpMax: this.maxHp,
       mp: this.prop(mana),
       mpMax: this.prop(mana),
-      speed: this.speed,
-      attackSpeed: 1000,
+      // Clients add what buffs do to these.
+      speed: this.own(speedProp),
+      attackSpeed: this.own(attackSpeedProp),
       buffs: this.buffs.map(({ info }) => info),
       ...this.details,
     };
@@ -143,6 +161,8 @@ export abstract class Actor {
 /** The role that a player walks with. */
 export class PlayerActor extends Actor {
   private standing: string;
+  /** Health with which his ring lets him rise, before the others see him fall. */
+  risesWith = 0;
 
   constructor(
     objId: number,
@@ -169,7 +189,30 @@ export class PlayerActor extends Actor {
   }
 
   override levelOf(skillId: number): number {
-    return Math.max(knownSkills(this.player)[skillId] ?? 0, lentLevel(this.player, skillId));
+    const { player } = this;
+    return Math.max(
+      knownSkills(player)[skillId] ?? 0,
+      lentLevel(player, skillId),
+      beastSkillLevel(player, skillId),
+    );
+  }
+
+  override bonusDamage(_clock: Clock, skillId: number): number {
+    return beastStrength(this.player, skillId);
+  }
+
+  override paralyses(clock: Clock): boolean {
+    const chance = ringArt(this.player, ringKind.paralysis) / 100;
+    return chance > 0 && clock.chance() < chance;
+  }
+
+  override suffer(damage: number, nowMs: number): number {
+    const { player, hp } = this;
+    if (damage < hp) return super.suffer(damage, nowMs);
+    if (wakeRing(player, ringKind.guard, nowMs)) return 0;
+    if (!wakeRing(player, ringKind.rebirth, nowMs)) return super.suffer(damage, nowMs);
+    this.risesWith = Math.round((this.maxHp * ringArt(player, ringKind.rebirth)) / 100);
+    return super.suffer(hp - 1, nowMs);
   }
 
   protected override get details(): MessageInit<pb.SceneObjInfo> {
@@ -218,7 +261,7 @@ export class CloneActor extends Actor {
     super(objId, objectType.clone, at, owner.player);
     this.teamId = owner.teamId;
     const shareOf = (id: number, amount: number): number =>
-      id === speedProp ? amount : Math.round(amount * share);
+      id in usualPace ? amount : Math.round(amount * share);
     this.properties = new Map([...owner.properties].map(([id, amount]) => [id, shareOf(id, amount)]));
     this.hp = this.maxHp;
   }
@@ -263,7 +306,7 @@ export class PartnerActor extends Actor {
     return partnerOf(this.player).skillLvl[skillId] ?? 0;
   }
 
-  override bonusDamage(clock: Clock): number {
+  override bonusDamage(clock: Clock, _skillId: number): number {
     const { chance, damage } = fixedDamage(this.player);
     return chance > 0 && clock.chance() < chance ? damage : 0;
   }

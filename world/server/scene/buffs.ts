@@ -49,8 +49,8 @@ export class Buffs {
     buff.nextTickAtMs += tickMs;
     if (!hurting.includes(buff.row.repetibuffTypetion!) || !actor.isAlive) return;
     // The amount is a share of the caster's attack, in parts of 10,000.
-    const damage = Math.max(1, Math.round((buff.caster.prop(100050) * buff.row.buffValue![0]![1]) / 10_000));
-    actor.hp = Math.max(0, actor.hp - damage);
+    const pain = Math.max(1, Math.round((buff.caster.prop(100050) * buff.row.buffValue![0]![1]) / 10_000));
+    const damage = actor.suffer(pain, this.clock.nowMs);
     const change = {
       targetId: actor.objId,
       idx: buff.info.idx!,

@@ -98,11 +98,11 @@ const cards: Readonly<Record<number, Card>> = {
     rechargeId: price(68),
     first: [[item.ingot, 680]],
     privileges: {
-      [privilege.cutting]: 2000,
+      [privilege.cutting]: 600,
       [privilege.criticalRate]: 20,
       [privilege.criticalDamage]: 20,
-      [privilege.attackSpeed]: 20,
-      [privilege.speed]: 10,
+      [privilege.attackSpeed]: 200,
+      [privilege.speed]: 200,
     },
   },
   [kind.freePower]: { privileges: { [privilege.cutting]: 200, [privilege.criticalRate]: 4 } },
@@ -230,8 +230,9 @@ export const monthCards: Feature = {
   power: (player) => ({
     [moduleId.violentPower]: {
       100490: cardPrivilege(player, privilege.cutting),
-      100530: cardPrivilege(player, privilege.criticalRate),
-      100180: cardPrivilege(player, privilege.criticalDamage),
+      // The cards tell percents, the properties are parts of 10,000.
+      100530: 100 * cardPrivilege(player, privilege.criticalRate),
+      100180: 100 * cardPrivilege(player, privilege.criticalDamage),
       100110: cardPrivilege(player, privilege.attackSpeed),
       100120: cardPrivilege(player, privilege.speed),
     },

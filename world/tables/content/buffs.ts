@@ -35,6 +35,8 @@ export const buff = {
   trail: 15,
   vigour: 16,
   seized: 17,
+  paralysis: 18,
+  frenzy: 19,
 } as const;
 /** Who gets a buff when the skill hits. */
 export const buffOn = { target: 0, caster: 1 } as const;
@@ -95,7 +97,12 @@ export const buffTables: Tables = {
       buffEffect: 8,
     }),
     buffRow(buff.stun, '眩晕', buffKind.stun, 2, { desc: '不能移动与攻击', isDeBuff: 1, buffEffect: 7 }),
-    buffRow(buff.freeze, '冰封', buffKind.freeze, 3, { desc: '被封在冰中', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.freeze, '冰封', buffKind.freeze, 2, { desc: '被封在冰中', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.paralysis, '麻痹', buffKind.stun, 1, { desc: '动弹不得', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.frenzy, '狂攻', buffKind.percent, 600, {
+      desc: '攻击速度提高100%',
+      buffValue: [[100110, 10_000]],
+    }),
     buffRow(buff.root, '缠绕', buffKind.root, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
     buffRow(buff.untouchable, '无敌', buffKind.untouchable, 5, { desc: '不受任何伤害', buffEffect: 7 }),
     buffRow(buff.cleanse, '净化', buffKind.cleanse, 0, { desc: '清除所有减益' }),

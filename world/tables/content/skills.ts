@@ -117,7 +117,8 @@ add(
   },
   {
     learnAt: 1,
-    cooldownMs: 700,
+    // Half as long as its motion: whoever strikes faster is not held up by it.
+    cooldownMs: 350,
     damage: [100, 5],
     text: '行云流水的剑招，造成{0}%攻击的伤害。',
   },
@@ -326,6 +327,12 @@ add(
   },
 );
 
+export const beastSkill = { dragon: 1101, tiger: 1102, phoenix: 1103, tortoise: 1104 } as const;
+/** What they leave behind, besides the blow. */
+const beastBuffs: Readonly<Record<number, Lesson['buff']>> = {
+  [beastSkill.dragon]: [buff.freeze, 200],
+  [beastSkill.phoenix]: [buff.burn, 10_000],
+};
 ['青龙吟', '白虎啸', '朱雀焚', '玄武镇'].forEach((name, i) => {
   const id = 1101 + i;
   add(
@@ -350,6 +357,7 @@ add(
       cooldownMs: 20_000,
       damage: [200, 15],
       text: '神兽现身，造成{0}%攻击的伤害。',
+      buff: beastBuffs[id],
       material: item.beastBlood,
     },
   );

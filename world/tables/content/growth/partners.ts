@@ -22,8 +22,10 @@ export const generals = [
 ];
 export const partnerFigure = (rank: number): number => 5000 + rank;
 const starsOfRank = 10;
-const levelOf = (rank: number, star = 0): number => Math.min(100, 10 + 8 * rank + Math.floor(star / 2));
-const share = 0.1;
+const levelOf = (rank: number): number => Math.min(100, 10 + 8 * rank);
+/** Of a role's power, what he has himself and what he gives to his owner. */
+const ownShare = 0.6;
+const share = 0.12;
 
 interface Book {
   name: string;
@@ -59,6 +61,17 @@ const formations = [
 ] as const;
 const formationLevels = 10;
 
+/** Stars lead from one rank to the next, which begins above them all. */
+function towardsNext(rank: number, star: number, part: number): Record<number, number> {
+  const next = powerAt(levelOf(rank + 1), part);
+  return Object.fromEntries(
+    Object.entries(powerAt(levelOf(rank), part)).map(([id, amount]) => [
+      id,
+      Math.floor(((next[Number(id)]! - amount) * star) / (starsOfRank + 1)),
+    ]),
+  );
+}
+
 export const bookIds = books.map((_, i) => bookId(i + 1));
 
 export const partnerTables: Tables = {
@@ -71,7 +84,7 @@ export const partnerTables: Tables = {
     rankConsume: [[item.partnerSoul, 2 * rank]],
     skillOpen: books.findIndex(({ opensAt }) => opensAt === rank) + 1,
     skills: { 1: ownSkill(rank) },
-    properties: { ...powerAt(levelOf(rank), 0.5), 100030: 1000, 100120: 900 },
+    properties: { ...powerAt(levelOf(rank), ownShare), 100030: 1000, 100120: 900 },
     roleProperties: powerAt(levelOf(rank), share),
   })),
   partnerStars: rowsFrom(0, generals.length * starsOfRank, (id) => {
@@ -81,8 +94,8 @@ export const partnerTables: Tables = {
       id,
       star,
       starConsume: [[item.partnerFood, 2 + 2 * rank + star]],
-      properties: powerAt(levelOf(rank, star), 0.02 * star),
-      roleProperties: powerAt(levelOf(rank, star), 0.004 * star),
+      properties: towardsNext(rank, star, ownShare),
+      roleProperties: towardsNext(rank, star, share),
     };
   }),
   partnerBooks: rowsFrom(1, books.length, (id) => ({

@@ -1,5 +1,5 @@
 import { needs } from '../../conditions';
-import { powerAt } from '../../curves';
+import { steppedPowerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, type Tables } from '../../rows';
 
@@ -7,46 +7,61 @@ interface Ring {
   name: string;
   skill: string;
   /** What the ring's art does; the amount grows with the stage. */
-  art: (stage: number) => string;
+  art: (amount: string) => string;
+  amountAt: (stage: number) => number;
+  unit?: '秒';
   /** Handed in to wake it. */
   price?: number;
   /** Deeds that wake it in place of a price. */
   deeds?: Row<'activeConditions'>['condition'];
   anyDeed?: boolean;
 }
-const amount = (text: number | string): string => `<span style='color:#ffb900'>${text}</span>`;
+/** Rows of `rings` by their number. */
+export const ringKind = { cutting: 1, guard: 2, paralysis: 3, gale: 4, rebirth: 5, blood: 6 } as const;
 
 export const rings: readonly Ring[] = [
   {
     name: '切割戒',
     skill: '断金',
-    art: (stage) => `攻击附带${amount(`${1 + stage}%`)}切割伤害，无视怪物防御`,
+    art: (amount) => `攻击附带${amount}切割伤害，无视怪物防御`,
+    amountAt: (stage) => 1 + stage,
     price: 50,
   },
   {
     name: '护身戒',
     skill: '金身',
-    art: (stage) => `每${amount(66 - 6 * stage)}秒抵挡一次致命伤害`,
+    art: (amount) => `每${amount}抵挡一次致命伤害`,
+    amountAt: (stage) => 66 - 6 * stage,
+    unit: '秒',
     deeds: [needs('level', 35), needs('personalBosses', 10)],
   },
   {
     name: '麻痹戒',
     skill: '定身',
-    art: (stage) => `攻击有${amount(`${2 + stage}%`)}几率使敌人动弹不得1秒`,
+    art: (amount) => `攻击有${amount}几率使敌人动弹不得1秒`,
+    amountAt: (stage) => 2 + stage,
     price: 80,
   },
-  { name: '狂风戒', skill: '疾风', art: (stage) => `攻击速度提高${amount(`${3 + 2 * stage}%`)}`, price: 120 },
+  {
+    name: '狂风戒',
+    skill: '疾风',
+    art: (amount) => `攻击速度提高${amount}`,
+    amountAt: (stage) => 3 + 2 * stage,
+    price: 120,
+  },
   {
     name: '复生戒',
     skill: '涅槃',
-    art: (stage) => `倒下后以${amount(`${20 + 8 * stage}%`)}生命重生，每分钟一次`,
+    art: (amount) => `倒下后以${amount}生命重生，每分钟一次`,
+    amountAt: (stage) => 20 + 8 * stage,
     deeds: [needs('combat', 50_000), needs('ladderFloor', 40)],
     anyDeed: true,
   },
   {
     name: '吸血戒',
     skill: '噬血',
-    art: (stage) => `攻击吸取伤害的${amount(`${1 + stage}%`)}为生命`,
+    art: (amount) => `攻击吸取伤害的${amount}为生命`,
+    amountAt: (stage) => 1 + stage,
     deeds: [needs('level', 60), needs('arenaFights', 50)],
   },
 ];
@@ -63,11 +78,11 @@ export const ringStageId = (type: number, stage: number): number =>
 
 const levels: Record<number, Row<'ringLevels'>> = {};
 const stages: Record<number, Row<'ringStages'>> = {};
-rings.forEach(({ name, art }, i) => {
+rings.forEach(({ name, art, amountAt, unit = '%' }, i) => {
   const type = i + 1;
   for (let level = 1; level <= topRingLevel; level++) {
     const id = ringLevelId(type, level);
-    // The early levels give more: shares of a young role's power would round to nothing.
+    // The early levels give more.
     const share = 0.03 * Math.sqrt(level / topRingLevel);
     levels[id] = {
       id,
@@ -76,8 +91,8 @@ rings.forEach(({ name, art }, i) => {
       level,
       item: level < topRingLevel ? [[item.ringDust, 3 + 2 * level]] : [],
       levelNeed: level < topRingLevel ? [needs('level', Math.min(100, 28 + level))] : [],
-      leftProperty: powerAt(30 + level, { attack: share }),
-      rightProperty: powerAt(30 + level, type % 2 ? { defence: share } : { health: share }),
+      leftProperty: steppedPowerAt(30 + level, { attack: share }, level),
+      rightProperty: steppedPowerAt(30 + level, type % 2 ? { defence: share } : { health: share }, level),
       propertyIcon: ['img_gongji', type % 2 ? 'img_fangyu' : 'img_shengming'],
     };
   }
@@ -92,7 +107,7 @@ rings.forEach(({ name, art }, i) => {
       item: isTop ? [] : [[item.ringCore, 2 * stage]],
       generalItem: isTop ? [] : [[item.ringCore, 2 * stage]],
       stageNeed: isTop ? [] : [needs('ring', 5 * stage, { [type]: 1 })],
-      skillDes: art(stage),
+      skillDes: art(`<span style='color:#ffb900'>${amountAt(stage)}${unit}</span>`),
     };
   }
 });

@@ -1,4 +1,4 @@
-import { powerAt, type Shares } from '../../curves';
+import { type Shares, steppedPowerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, type Tables } from '../../rows';
 import { npc } from '../city';
@@ -73,7 +73,7 @@ export const soulTables: Tables = {
     souls.flatMap(({ id: soul, region, rank }) =>
       Array.from({ length: topStar + 1 }, (_, star): Row<'DemonStars'> => {
         const id = Number(`${soul}${star}`);
-        const property = powerAt(levelOf(region) + 10, { [gainOf[rank]!]: 0.01 * (star + 1) });
+        const property = steppedPowerAt(levelOf(region) + 10, { [gainOf[rank]!]: 0.01 * (star + 1) }, star);
         return { id, demonId: soul, star, costItems: [[soul, star + 1]], property };
       }),
     ),

@@ -17,7 +17,7 @@ const cost = (...stacks: (readonly [id: number, count: number])[]): string =>
 /** Game-wide settings: seconds unless the name or a remark says otherwise. */
 export const gameConf: GameConf = {
   // Roles and movement
-  initwalk: 900, // 360,000 / 900 = 400 ms a cell
+  initwalk: 1800, // 360,000 / 1800 = 200 ms a cell
   initattack: 1000,
   initmosterattack: 1000,
   partnerInitAttack: 1000,

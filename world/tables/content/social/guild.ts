@@ -1,4 +1,4 @@
-import { powerAt } from '../../curves';
+import { powerAt, steppedPowerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 import { good, usable } from '../goods';
@@ -36,9 +36,9 @@ function describe(building: number, level: number): string {
 }
 
 const arts: readonly [name: string, property: (level: number) => Record<number, number>][] = [
-  ['生命提升', (level) => powerAt(20 + 2 * level, { health: 0.002 * level })],
-  ['攻击提升', (level) => powerAt(20 + 2 * level, { attack: 0.002 * level })],
-  ['防御提升', (level) => powerAt(20 + 2 * level, { defence: 0.003 * level })],
+  ['生命提升', (level) => steppedPowerAt(20 + 2 * level, { health: 0.002 * level }, level)],
+  ['攻击提升', (level) => steppedPowerAt(20 + 2 * level, { attack: 0.002 * level }, level)],
+  ['防御提升', (level) => steppedPowerAt(20 + 2 * level, { defence: 0.003 * level }, level)],
   ['生命增幅', (level) => ({ 100270: 20 * level })],
   ['攻击增幅', (level) => ({ 100280: 20 * level })],
   ['防御增幅', (level) => ({ 100290: 20 * level })],
