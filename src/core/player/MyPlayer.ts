@@ -133,6 +133,7 @@ export class MyPlayer extends SceneUser {
     const before = this.currentLevel;
     if (before === level) return;
     this.currentLevel = level;
+    this.items.offerMedicine();
     this.announceLevel(before, level);
   }
 

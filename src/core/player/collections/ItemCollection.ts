@@ -1,4 +1,5 @@
 import { eventBus, GameEvent } from '../../../shell/eventBus';
+import { gameGlobal } from '../../../shell/gameGlobal';
 import { BagItem, type RawItem } from './BagItem';
 import { KeyedCollection } from './KeyedCollection';
 
@@ -31,9 +32,21 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
     return this.filter(({ bagTag }) => bagTag > 0).length;
   }
 
-  /** Nothing without such a medicine. */
+  /** The best one that the player's level allows; nothing without such a medicine. */
   getHpMedicine(): number | undefined {
-    return this.medicines.get(healthMedicine)![0]?.id;
+    return this.bestMedicine?.id;
+  }
+  private get bestMedicine(): BagItem | undefined {
+    const playerLevel = gameGlobal.me?.level ?? Number.POSITIVE_INFINITY;
+    return this.medicines.get(healthMedicine)!.find(({ level }) => level <= playerLevel);
+  }
+
+  /** Another one may be the best by now. */
+  offerMedicine(): void {
+    const best = this.bestMedicine;
+    if (!best || best.quickId === medicineSlot) return;
+    for (const medicine of this.medicines.get(healthMedicine)!) medicine.quickId = undefined;
+    offerQuickItem(medicineSlot, best);
   }
 
   /** Tells the watcher each new count of the item; a watcher watches one item at a time. */
@@ -77,12 +90,9 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
   private addMedicine(item: BagItem): void {
     const sameKind = this.medicines.get(item.type);
     if (!sameKind) return;
-    const [best] = sameKind;
     sameKind.push(item);
     sameKind.sort((one, other) => other.id - one.id);
-    if (sameKind[0] !== item) return;
-    if (best) best.quickId = undefined;
-    if (item.type === healthMedicine) offerQuickItem(medicineSlot, item);
+    if (item.type === healthMedicine) this.offerMedicine();
   }
 
   private removeMedicine(item: BagItem): void {
@@ -90,7 +100,7 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
     const position = sameKind?.indexOf(item) ?? -1;
     if (!sameKind || position < 0) return;
     sameKind.splice(position, 1);
-    if (item.type === healthMedicine) offerQuickItem(medicineSlot, sameKind[0]);
+    if (item.type === healthMedicine) offerQuickItem(medicineSlot, this.bestMedicine);
   }
 
   private tellWatchers(itemId: number, count: number): void {

@@ -3,6 +3,7 @@ import { Data } from '#data';
 import { runCallLater } from '#engine';
 import { pb } from '#pb';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
+import { gameGlobal } from '../../../shell/gameGlobal';
 import { installManagers } from '../../testing';
 import { EquipmentCollection } from './EquipmentCollection';
 import { GemCollection } from './GemCollection';
@@ -11,8 +12,8 @@ import { ZodiacCollection } from './ZodiacCollection';
 
 const healthMedicine = 4;
 const usable = 2;
-const item = (idx: number, type: number, usefor: number[] = []) =>
-  [idx, `item${idx}`, '', '', 1, 1, type, 2, 1, 0, [], usable, [], [], null, 0, usefor] as unknown[];
+const item = (idx: number, type: number, usefor: number[] = [], level = 1) =>
+  [idx, `item${idx}`, '', '', level, 1, type, 2, 1, 0, [], usable, [], [], null, 0, usefor] as unknown[];
 
 let raised: unknown[][];
 function hear(...names: string[]): void {
@@ -26,6 +27,7 @@ beforeEach(() => {
         20: item(20, healthMedicine),
         30: item(30, healthMedicine),
         40: item(40, healthMedicine),
+        60: item(60, healthMedicine, [], 41),
         50: item(50, 3, [6, 8]),
         51: item(51, 3, [8, 15]),
         700: item(700, 121),
@@ -58,6 +60,19 @@ describe('the goods of the bag', () => {
       [0, 0, 0],
     ]);
     expect([items.getHpMedicine(), items.bagCost, items.count]).toEqual([undefined, 0, 0]);
+  });
+
+  it('offer no medicine that the player may not take yet', () => {
+    const items = new ItemCollection();
+    const me = { level: 10, items };
+    Object.assign(gameGlobal, { me });
+    items.updateData([stack(20), stack(60)]);
+    hear(GameEvent.QUICK_ITEM_CHANGE);
+    const early = items.getHpMedicine();
+    me.level = 41;
+    items.offerMedicine();
+    expect([early, items.getHpMedicine(), raised]).toEqual([20, 60, [[0, 60, 1]]]);
+    Object.assign(gameGlobal, { me: null });
   });
 
   it('tell once for a whole change what the items are for', () => {
