@@ -264,3 +264,13 @@ it('The way to an NPC of another scene ends where that scene is refused', async 
   await pass(1500);
   expect(asked.filter((name) => name === 'CopyPrepareReq')).toHaveLength(prepared);
 });
+
+it('Who travels for a monster hunts it as soon as he is there, and only there', async () => {
+  const hunt = vi.spyOn(fight, 'onMoveToAttackMonster').mockReturnValue();
+  fight.moveToHunt(field, 501);
+  await pass(100);
+  expect(hunt).not.toHaveBeenCalled();
+  battleEvents.event(BattleEvent.MAIN_ROLE_ADD);
+  battleEvents.event(BattleEvent.MAIN_ROLE_ADD);
+  expect(hunt.mock.calls).toEqual([[501]]);
+});

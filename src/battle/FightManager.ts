@@ -254,13 +254,14 @@ export class FightManager extends BattleEntries {
       this.curBattle.moveToNpc(npcId, link);
       return;
     }
-    this.enterWildCrowdsBattle(sceneId, true, transferId, (battle) => {
-      if (!battle) return;
-      const walk = (): void => {
-        if (battle.isRunning) battle.moveToNpc(npcId, link);
-      };
-      battleEvents.once(BattleEvent.MAIN_ROLE_ADD, battle, walk);
-    });
+    const walk = onceThere((battle) => battle.moveToNpc(npcId, link));
+    this.enterWildCrowdsBattle(sceneId, true, transferId, walk);
+  }
+
+  /** Travels there for that monster, whatever else the main task has to hunt in the place. */
+  moveToHunt(sceneId: number, monsterId: number): void {
+    const hunt = onceThere(() => this.onMoveToAttackMonster(monsterId));
+    this.tryEnterWildCrowdsBattle(sceneId, true, 0, hunt);
   }
 
   // ---------------------------------------------------------------- what changes the main role
@@ -393,3 +394,13 @@ export class FightManager extends BattleEntries {
     else if (key === Setting.TITLES) map?.enableTitle(!system.systemIgnoreHpBar);
   }
 }
+
+/** Acts when the role stands in the battle, if the way has led there. */
+const onceThere =
+  (act: (battle: BattleScene) => void) =>
+  (battle: BattleScene | null): void => {
+    if (!battle) return;
+    battleEvents.once(BattleEvent.MAIN_ROLE_ADD, battle, () => {
+      if (battle.isRunning) act(battle);
+    });
+  };

@@ -3,6 +3,7 @@ import { Data } from '#data';
 import { pb } from '#pb';
 import { pass } from '../base/testing';
 import { ConditionManager } from '../core/condition/ConditionManager';
+import { TaskData } from '../core/task/TaskData';
 import { installManagers } from '../core/testing';
 import { netService } from '../net/netService';
 import { eventBus, GameEvent } from '../shell/eventBus';
@@ -42,6 +43,7 @@ beforeEach(async () => {
       DailyTaskActivitys: { 1: [1], 2: [2], 3: [3] },
       LeaveBonuses: { 1: [1, 1, [[60, 4, 30]]], 2: [2, 50, [[60, 4, 900]]] },
       gameConf: { maxBonus: 43_200 },
+      tasks: { 1: [1, '狼患', 1] },
     },
     { asyncDataGetter: async () => ['[7,0,"",[1,1],[[600,4,5]]]'] },
   );
@@ -178,6 +180,24 @@ describe('a hunt', () => {
       new pb.HuntTaskAwardAck({ userHuntTask: { status: 3, finishCount: 1 }, taskInfo: bear });
     await hunt.reqFinishTask(true);
     expect([hunt.monsterTargets, clearAllMonsterMask.mock.calls.length]).toEqual([[], 1]);
+  });
+
+  it.each([
+    { rule: 'gives way to what the main task wants of the place', sceneId: 20, next: 503 },
+    { rule: 'is over where the main task wants nothing', sceneId: 21, next: undefined },
+    { rule: 'that is done disturbs no other one', sceneId: 20, hunted: 504, next: 504 },
+  ])('$rule', async ({ sceneId, hunted = 501, next }) => {
+    const mainlineTask = new TaskData();
+    mainlineTask.updateData(
+      new pb.TaskInfoNtf({ taskId: 1, kind: 1, detail: { taskType: 2, targetValue: [20, 3, 503] } }),
+    );
+    const mainActor = { killMonsterId: hunted };
+    Object.assign(gameGlobal.manager, { task: { mainlineTask } });
+    Object.assign(gameGlobal.curBattle!, { sceneId });
+    Object.assign(gameGlobal.curBattle!.actorTeam, { mainActor });
+    hunt.setTask(new pb.UserHuntTask({ process: 1 }));
+    hunt.setTask(new pb.UserHuntTask({ process: 3, status: 2 }));
+    expect(mainActor.killMonsterId).toBe(next);
   });
 });
 

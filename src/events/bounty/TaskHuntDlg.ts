@@ -201,7 +201,7 @@ export class TaskHuntDlg extends BaseDialog {
     const sceneId = task?.scence[place] ?? 0;
     if (sceneId <= 0) return;
     this.close();
-    gameGlobal.manager.fight.tryEnterWildCrowdsBattle(sceneId);
+    gameGlobal.manager.fight.moveToHunt(sceneId, task!.monster[0] ?? 0);
   }
 
   protected onBtnSideClick(): void {

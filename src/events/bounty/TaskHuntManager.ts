@@ -3,6 +3,8 @@ import { callLater, reportError } from '#engine';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { type ClaimOptions, claim } from '../../core/claim';
+import { type TaskData, TaskStatus } from '../../core/task/TaskData';
+import { KillTaskTarget } from '../../core/task/taskTargets';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -69,10 +71,12 @@ export class TaskHuntManager extends BaseManager {
     this.detail = state;
     eventBus.event(GameEvent.UPDATE_TASK_HUNT);
     if (!this.task) return;
-    const hadTargets = this.monsterTargets.length > 0;
+    const before = this.monsterTargets;
+    const hadTargets = before.length > 0;
     this.monsterTargets = state.status === HuntStatus.HUNTING ? this.task.monster : [];
     const hasTargets = this.monsterTargets.length > 0;
     if (hasTargets !== hadTargets) markMonsters(hasTargets);
+    if (!hasTargets) endHunt(before);
     if (state.status === HuntStatus.REACHED) callLater(this, this.announceNpcMark);
   }
 
@@ -92,6 +96,17 @@ function markMonsters(areHunted: boolean): void {
   const battle = gameGlobal.curBattle;
   if (areHunted) battle?.actorTeam.enumMonsters((monster) => monster.initTaskHuntMark());
   else battle?.clearAllMonsterMask();
+}
+
+/** The role goes back to what the main task wants of the place. */
+function endHunt(prey: readonly number[]): void {
+  const { curBattle, manager } = gameGlobal;
+  const role = curBattle?.actorTeam.mainActor;
+  if (!role?.killMonsterId || !prey.includes(role.killMonsterId)) return;
+  const task: TaskData = manager.task.mainlineTask;
+  const target = task.isValid() && task.status === TaskStatus.RUNNING ? task.getTarget() : null;
+  const isHere = target instanceof KillTaskTarget && target.sceneId === curBattle?.sceneId;
+  role.killMonsterId = isHere ? target.monsterId : undefined;
 }
 
 function readRow(text: string): Data.MonsterOfferReward | null {
