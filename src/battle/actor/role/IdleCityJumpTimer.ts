@@ -32,8 +32,12 @@ export class IdleCityJumpTimer {
     this.lastTick = time;
     this.idleMs = gap > longestGapMs ? 0 : this.idleMs + gap;
     const { checkValue } = this;
-    if (this.idleMs < checkValue || !ui.manager.empty || time - ui.manager.touchTime < checkValue)
+    if (this.idleMs < checkValue || time - ui.manager.touchTime < checkValue) return false;
+    if (!ui.manager.empty) {
+      // Nobody has followed the reminder of his task: it must not keep the role here.
+      gameGlobal.manager.guide.closeWeakGuide();
       return false;
+    }
     this.idleMs = 0;
     this.go().catch(() => {}); // asked again after the next pause
     return true;
