@@ -68,6 +68,8 @@ function recordOf(player: Player, id: number): pb.Curiosity {
 export const activeCuriosities = (player: Player): number =>
   Object.keys(player.part(curiositiesOf).strengths).length;
 
+export const wornCuriosities = (player: Player): number[] => Object.values(player.part(curiositiesOf).worn);
+
 const isActive = (player: Player, id: number): boolean => id in player.part(curiositiesOf).strengths;
 
 function activeRow(player: Player, id: number): Curiosity {

@@ -10,6 +10,7 @@ import type { Player } from '../player';
 import { heirloomProperties, heirloomRow } from './pieceValues';
 
 const firstSuitRow = 1000;
+const suitOfWeapon = 1;
 const places = 10;
 const placeIds = Array.from({ length: places }, (_, index) => index + 1);
 
@@ -28,6 +29,10 @@ function suitLevels(player: Player): Map<number, number> {
   }
   return new Map([...levels].filter(([, level]) => level > 0));
 }
+
+/** The row of the suit that lends a skill. */
+export const weaponSuit = (player: Player) =>
+  findRow('spreadEquipSets', firstSuitRow + (suitLevels(player).get(suitOfWeapon) ?? 0));
 
 const collection = (player: Player): pb.InheritBagNtf =>
   new pb.InheritBagNtf({ inheritEquips: ownPieces(player), setInfo: suitLevels(player) });

@@ -1,6 +1,8 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
+import { rowsOf } from '../../tables/build';
+import { ringKind } from '../../tables/content/growth/rings';
 import { leader, lord } from '../../tables/content/monsters';
 import { lootOf, monsterOf, regions, sceneOf } from '../../tables/content/regions';
 import { cloneSkill, monsterSkill } from '../../tables/content/skills';
@@ -8,10 +10,13 @@ import { mainTasks } from '../../tables/content/tasks';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { GameServer } from '../gameServer';
+import { curiosities } from '../growth/curiosities';
 import { realm, realmPlace } from '../growth/realm';
+import { ringsOf } from '../growth/ringArts';
 import type { Player } from '../player';
 import { createRole } from '../presets';
 import type { Session } from '../session';
+import { paidOf } from '../shop/paid';
 import { TestClient } from '../testClient';
 import { type Actor, CloneActor, PartnerActor } from './actors';
 import { dropsFor } from './drops';
@@ -206,6 +211,51 @@ describe('a scene with a grown role', () => {
     const [last, first] = all(pb.AttackEffectNtf).reverse();
     expect(first!.hurts).toMatchObject([{ death: 1, triggerSkills: [monsterSkill.lastBlow] }]);
     expect(last).toMatchObject({ attackerId: boss.objId, skillId: monsterSkill.lastBlow });
+  });
+
+  it('lets rings and curiosities act', () => {
+    const role = scene.players.get(player.userId)!;
+    const monster = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, 1))!);
+    Object.assign(player.part(ringsOf).stages, { [ringKind.rebirth]: 1, [ringKind.blood]: 4 });
+    const [id] = [...rowsOf('ArtifactCuriositiess')].findLast(([, { psvId }]) => psvId)!;
+    player.give([id, 1]);
+    curiosities.answers!.ArtifactActivationReq!(new pb.ArtifactActivationReq({ artifactId: id }), player);
+    curiosities.answers!.ArtifactWearReq!(new pb.ArtifactWearReq({ artifactId: id }), player);
+    role.refresh();
+
+    server.clock.setChance(() => 0.09);
+    [monster.hp, role.hp] = [1e9, 1];
+    scene.attack(
+      player,
+      new pb.AttackRpt({ attackerId: role.objId, skillId: 1001, objIds: [monster.objId] }),
+    );
+    const [plain, along] = all(pb.AttackEffectNtf);
+    expect(role.hp).toBe(1 + plain!.suckBlood + along!.suckBlood);
+    expect([plain!.suckBlood > 0, along!.skillId]).toEqual([true, 1009]);
+
+    server.clock.setChance(() => 0.5);
+    const after = Array.from({ length: 3 }, () => {
+      role.hp = 1;
+      scene.strike(monster, [role], monster.row.skillIds![0]!, 0);
+      return role.hp;
+    });
+    expect(after, 'guarded, risen, fallen').toEqual([1, 1 + Math.round(role.maxHp * 0.28 * 1.02), 0]);
+  });
+
+  it('teaches members more by a kill', () => {
+    const row = findRow('monsters', monsterOf(regions[0]!, 1))!;
+    const kill = (): number => {
+      const monster = scene.addMonster({ x: 0, y: 0 }, row);
+      monster.hp = 1;
+      scene.strike(scene.players.get(player.userId)!, [monster], 1001, 0);
+      const { awards } = all(pb.KillMonsterNtf).at(-1)!;
+      return Number(awards!.changes.find(({ index }) => index === item.experience)!.count);
+    };
+    const [, usual = 0] = row.awardItems!.find(([id]) => id === item.experience)!;
+    player.part(paidOf).vipScore = 0;
+    expect(kill()).toBe(usual);
+    player.part(paidOf).vipScore = 200_000;
+    expect(kill()).toBe(Math.round(usual * 1.5));
   });
 
   it('leaves a scroll that is read once to whoever has none', () => {

@@ -32,6 +32,7 @@ import { dropsFor } from './drops';
 import { GroundItems } from './GroundItems';
 import { LordOwners } from './LordOwners';
 import { act, foesAround } from './monsterMind';
+import { passivesOf } from './passives';
 
 const health = 100010;
 /** Share of the damage that comes back as health, in parts of 10,000. */
@@ -238,15 +239,36 @@ export class Scene {
     this.broadcast(new pb.AttackNtf({ attackerId, skillId, dir, objIds, linkNum }), player);
     if (skill.skillType === skillKind.clone) this.addClone(player);
     this.strike(attacker, needsTarget ? targets : [], skillId, linkNum);
+    if (attacker instanceof PlayerActor && skill.skillType === skillKind.common)
+      this.followUp(attacker, targets, skillId);
+  }
+
+  /** Skills that his things lend him strike along with a plain blow. */
+  private followUp(attacker: PlayerActor, targets: readonly Actor[], causeId: number): void {
+    for (const { skillId, level, rate } of passivesOf(attacker.player)) {
+      const standing = targets.filter(({ isAlive }) => isAlive);
+      if (standing.length === 0 || this.clock.chance() * 10_000 >= rate) continue;
+      const { objId: attackerId, player } = attacker;
+      // The client would take it for a use of the skill that he has learnt himself, and let that rest.
+      if (!attacker.levelOf(skillId))
+        player.push(new pb.AttackNtf({ attackerId, skillId: causeId, psvSkillIds: [skillId] }));
+      this.strike(attacker, standing, skillId, 0, level);
+    }
   }
 
   /** Hits, hurts, gives the skill's states and counts the fallen. */
-  strike(attacker: Actor, targets: readonly Actor[], skillId: number, linkNum: number): void {
+  strike(
+    attacker: Actor,
+    targets: readonly Actor[],
+    skillId: number,
+    linkNum: number,
+    skillLevel = attacker.levelOf(skillId),
+  ): void {
     if (this.rules.struck) {
       this.rules.struck(attacker, targets);
       return;
     }
-    const level = skillId * 1000 + attacker.levelOf(skillId);
+    const level = skillId * 1000 + skillLevel;
     const hits = targets.map((target) => {
       const drawn = hit(attacker, target, level, this.clock);
       const { damage, cut, type } = target.has(sheltering)

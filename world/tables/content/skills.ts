@@ -117,8 +117,8 @@ add(
   },
   {
     learnAt: 1,
-    // Half as long as its motion: whoever strikes faster is not held up by it.
-    cooldownMs: 350,
+    // Less than half of its motion: whoever strikes twice as fast is not held up by it.
+    cooldownMs: 250,
     damage: [100, 5],
     text: '行云流水的剑招，造成{0}%攻击的伤害。',
   },

@@ -3,7 +3,7 @@ export const motionFrames = {
   stand: [6, 6],
   walk: [8, 11],
   run: [8, 14],
-  attack: [8, 12],
+  attack: [8, 11],
   skill: [8, 13],
   onhit: [3, 10],
   dead: [6, 10],

@@ -1,0 +1,32 @@
+import { findRow } from '../../tables/lookup';
+import { wornCuriosities } from '../growth/curiosities';
+import { weaponSuit } from '../items/heirlooms';
+import type { Player } from '../player';
+
+/** A skill that strikes by itself with some of his blows. */
+interface Passive {
+  skillId: number;
+  level: number;
+  /** Parts of 10,000. */
+  rate: number;
+}
+
+const curiosityRate = 1000;
+
+/** What his heirlooms and curiosities lend him. */
+export function passivesOf(player: Player): Passive[] {
+  const passives = wornCuriosities(player).flatMap((id): Passive[] => {
+    const skillId = findRow('ArtifactCuriositiess', id)!.psvId;
+    return skillId ? [{ skillId, level: 1, rate: curiosityRate }] : [];
+  });
+  const suit = findRow('passiveTriggers', weaponSuit(player)?.psvId ?? 0);
+  if (suit) {
+    const skillLevel = suit.psvSkillLvlId!;
+    passives.push({
+      skillId: Math.floor(skillLevel / 1000),
+      level: skillLevel % 1000,
+      rate: Number(suit.prob),
+    });
+  }
+  return passives;
+}
