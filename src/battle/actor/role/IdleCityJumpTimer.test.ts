@@ -31,7 +31,7 @@ afterEach(() => setClock(null));
 it.each([
   { rule: 'leaves after half a minute', seconds: 31, leaves: true },
   { rule: 'stays while the player reads', open: 'dialog', seconds: 120, leaves: false },
-  { rule: 'is not kept by the reminder of a task', open: 'reminder', seconds: 62, leaves: true },
+  { rule: 'is not kept by the reminder of a task', open: 'reminder', seconds: 31, leaves: true },
 ])('Who stands about in the city $rule', async ({ open, seconds, leaves }) => {
   screen.empty = !open;
   const closeWeakGuide = (): void => {

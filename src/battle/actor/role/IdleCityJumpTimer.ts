@@ -33,11 +33,9 @@ export class IdleCityJumpTimer {
     this.idleMs = gap > longestGapMs ? 0 : this.idleMs + gap;
     const { checkValue } = this;
     if (this.idleMs < checkValue || time - ui.manager.touchTime < checkValue) return false;
-    if (!ui.manager.empty) {
-      // Nobody has followed the reminder of his task: it must not keep the role here.
-      gameGlobal.manager.guide.closeWeakGuide();
-      return false;
-    }
+    // Nobody has followed the reminder of his task: it must not keep the role here.
+    if (!ui.manager.empty) gameGlobal.manager.guide.closeWeakGuide();
+    if (!ui.manager.empty) return false;
     this.idleMs = 0;
     this.go().catch(() => {}); // asked again after the next pause
     return true;
