@@ -5,10 +5,12 @@ import type { OpenTypeKey } from '../../src/data/settings';
  * which that power is counted (78, 1005 …).
  */
 export const moduleId = {
+  fabaojianglin: 59,
   petEnter: 78,
   petEnterskill: 79,
   zhanjianghuanhua: 80,
-  partnerMatrix: 106,
+  partnerMatrix: 81,
+  medalEnter: 106,
   fashion: 113,
 
   equipEnter: 1000,
@@ -22,8 +24,10 @@ export const moduleId = {
   skillEnter: 1029,
   zodiac: 1031,
   specialRing: 1032,
+  reincarnation: 1033,
   pet: 1036,
   bloodLineage: 1037,
+  military: 1038,
   godBeast: 1040,
   gemstone: 1041,
   legendEquip: 1042,
@@ -35,14 +39,10 @@ export const moduleId = {
   spreadEquip: 1048,
   bagua: 1050,
   treasure: 1051,
-  reincarnation: 1052,
-  military: 1053,
-  medalEnter: 1054,
   systemMedal: 1055,
   achieve: 1056,
   shanggujiezhen: 1057,
   moxueshi: 1058,
-  fabaojianglin: 1059,
   // The client counts on from the first of these four.
   fabaoHuang: 1060,
   fabaoXuan: 1061,

@@ -3,15 +3,13 @@ import { rowsOf } from '../../tables/build';
 import { combatOf } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
 import type { Row } from '../../tables/rows';
 import { powerChanged, sum } from '../core/hero';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
-
-/** Under which the client shows the power of curiosities. */
-const powerKey = 59;
 
 const curiositiesOf = () => ({
   /** By curiosity; only those that have been activated have a strength. */
@@ -132,7 +130,7 @@ export const curiosities: Feature = {
 
   power(player) {
     const ids = Object.keys(player.part(curiositiesOf).strengths).map(Number);
-    return { [powerKey]: Object.fromEntries(sum(ids.map((id) => propertiesOf(player, id)))) };
+    return { [moduleId.fabaojianglin]: Object.fromEntries(sum(ids.map((id) => propertiesOf(player, id)))) };
   },
 
   /** Some of the first kinds; those of the last are still to come. */

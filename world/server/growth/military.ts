@@ -10,9 +10,6 @@ import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
 
-/** Under which the client shows the power of ranks. */
-const powerKey = 1038;
-
 const serviceOf = () => ({
   rank: 1,
   /** Systems whose reward of this rank is taken. */
@@ -105,7 +102,9 @@ export const military: Feature = {
     },
   },
 
-  power: (player) => ({ [powerKey]: isOpen(player) ? propertiesAt(player.part(serviceOf).rank) : {} }),
+  power: (player) => ({
+    [moduleId.military]: isOpen(player) ? propertiesAt(player.part(serviceOf).rank) : {},
+  }),
 
   did(player, deed) {
     if (deed === 'combat') tellNews(player);

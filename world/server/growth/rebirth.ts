@@ -1,11 +1,10 @@
 import { pb } from '#pb';
 import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
 import type { Feature } from '../feature';
 import { climb } from '../ladder';
 import type { Player } from '../player';
 
-/** Under which the client shows the power of new lives. */
-const powerKey = 1033;
 const rebirthOf = () => ({ lives: 0 });
 
 export const livesOf = (player: Player): number => player.part(rebirthOf).lives;
@@ -23,6 +22,8 @@ export const rebirth: Feature = {
     },
   },
 
-  power: (player) => ({ [powerKey]: findRow('Reincarnations', livesOf(player))?.property ?? {} }),
+  power: (player) => ({
+    [moduleId.reincarnation]: findRow('Reincarnations', livesOf(player))?.property ?? {},
+  }),
   master: (player) => Object.assign(player.part(rebirthOf), { lives: 4 }),
 };

@@ -2,15 +2,13 @@ import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
 import { systemTitle, titles as titleRows } from '../../tables/content/growth/titles';
 import { findRow } from '../../tables/lookup';
+import { moduleId } from '../../tables/moduleIds';
 import { daySeconds } from '../clock';
 import { looksChanged, powerChanged, sum } from '../core/hero';
 import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb, type Rung } from '../ladder';
 import type { Player } from '../player';
-
-/** Under which the client shows the power of titles. */
-const powerKey = 106;
 
 const titlesOf = () => ({
   levels: {} as Record<number, number>,
@@ -114,7 +112,11 @@ export const titles: Feature = {
   power(player) {
     const ids = Object.keys(player.part(titlesOf).levels).map(Number);
     const owned = ids.filter((id) => levelOf(player, id));
-    return { [powerKey]: Object.fromEntries(sum(owned.map((id) => propertiesOf(id, levelOf(player, id))))) };
+    return {
+      [moduleId.medalEnter]: Object.fromEntries(
+        sum(owned.map((id) => propertiesOf(id, levelOf(player, id)))),
+      ),
+    };
   },
 
   display(player) {
