@@ -85,7 +85,9 @@ export class MonthCardManager {
     this.expiries.delete(kind);
     const card = this.monthCardData[kind];
     if (!card) return;
+    const cellsBefore = this.getMonthCardPrivilege(bagCells);
     card.activated = false;
+    gameGlobal.manager.bag.bagCapacity += this.getMonthCardPrivilege(bagCells) - cellsBefore;
     this.announce([allBadge, kind + cardBadge]);
   }
 
