@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { type MessageClass, pb } from '#pb';
 import { startWorld, type World } from '../../main';
+import { buff } from '../../tables/content/buffs';
 import { copyScene } from '../../tables/content/modes/copies';
 import { cityScene, regions, sceneOf } from '../../tables/content/regions';
+import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { GameServer } from '../gameServer';
 import { lotus } from '../growth/lotus';
@@ -332,5 +334,20 @@ it('lets a player into a resource copy as often as his entries allow, and sells 
     expect((await buy()).copyInfo).toMatchObject({ challengeTimes: challengeTimes + entries, dayBuyTimes });
   await expect(buy()).rejects.toThrow('今日购买次数已达上限');
   expect(await enterUntilRefused()).toBe(3);
+  client.close();
+});
+
+it('lets whoever pays strike faster in a resource copy, once', async () => {
+  const client = await enterAsMaster();
+  const buy = () => client.ask(new pb.FightBuyBuffReq());
+  await expect(buy()).rejects.toThrow('此处不可购买');
+  const { copyInfos } = await client.ask(new pb.ResourceCopyLoadReq());
+  const { resourceCopyId: id } = copyInfos.get(1)!;
+  await enterScene(client, findRow('ResourceCopys', id)!.sceneId!, id);
+  await buy();
+  const { goods } = await client.pushed(pb.BagForceNtf);
+  expect(goods!.changes).toMatchObject([{ index: item.ingot, count: -20n }]);
+  await client.pushed(pb.ChangeBuffNtf, ({ buff: given }) => given?.buffId === buff.frenzy);
+  await expect(buy()).rejects.toThrow('只能购买一次');
   client.close();
 });

@@ -5,7 +5,7 @@ import { rowsOf } from '../../tables/build';
 import { ringKind } from '../../tables/content/growth/rings';
 import { leader, lord } from '../../tables/content/monsters';
 import { lootOf, monsterOf, regions, sceneOf } from '../../tables/content/regions';
-import { cloneSkill, monsterSkill } from '../../tables/content/skills';
+import { beastSkill, cloneSkill, monsterSkill } from '../../tables/content/skills';
 import { mainTasks } from '../../tables/content/tasks';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -19,6 +19,7 @@ import type { Session } from '../session';
 import { paidOf } from '../shop/paid';
 import { TestClient } from '../testClient';
 import { type Actor, CloneActor, PartnerActor } from './actors';
+import { hitType } from './combat';
 import { dropsFor } from './drops';
 import { Scene } from './Scene';
 import { whereaboutsOf } from './whereabouts';
@@ -240,6 +241,28 @@ describe('a scene with a grown role', () => {
       return role.hp;
     });
     expect(after, 'guarded, risen, fallen').toEqual([1, 1 + Math.round(role.maxHp * 0.28 * 1.02), 0]);
+  });
+
+  it('lets god beasts strike once all of them have woken', () => {
+    const role = scene.players.get(player.userId)!;
+    const monster = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, 1))!);
+    const strike = (skillId: number) => {
+      monster.hp = 1e9;
+      role.hp = 1;
+      const objIds = [monster.objId];
+      scene.attack(player, new pb.AttackRpt({ attackerId: role.objId, skillId, objIds }));
+    };
+    for (const skillId of [beastSkill.tiger, beastSkill.tortoise]) strike(skillId);
+    const blows = all(pb.AttackEffectNtf).map(({ skillId, hurts }) => [skillId, hurts[0]!.type]);
+    expect(blows).toEqual([
+      [beastSkill.tiger, hitType.critical],
+      [beastSkill.tortoise, hitType.normal],
+    ]);
+    expect(role.hp).toBeGreaterThan(role.maxHp / 5);
+
+    const other = createRole(server, 'tamer');
+    scene.join(other);
+    expect(scene.players.get(other.userId)!.levelOf(beastSkill.tiger)).toBe(0);
   });
 
   it('teaches members more by a kill', () => {
