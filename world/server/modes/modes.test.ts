@@ -7,7 +7,7 @@ import { cityScene, regions, sceneOf } from '../../tables/content/regions';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { GameServer } from '../gameServer';
-import { lotus } from '../growth/lotus';
+import { lotus, lotusOf } from '../growth/lotus';
 import type { Player } from '../player';
 import { createRole } from '../presets';
 import { MonsterActor, PartnerActor, RobotActor } from '../scene/actors';
@@ -295,6 +295,19 @@ describe('a fight', () => {
     expect(heal()).toBe(1);
     server.clock.setTime(server.clock.nowMs + 20_000);
     expect(heal()).toBeGreaterThan(1);
+  });
+
+  it('heals with a young snow lotus nearly as well as with the potions that it replaces', () => {
+    const { own } = fight(copyScene.arena, 0);
+    player.part(lotusOf).level = 1;
+    let healed = 0;
+    for (let second = 0; second < 60; second++) {
+      own.hp = 0.25 * own.maxHp;
+      lotus.answers!.SnowLotusUseRpt!(new pb.SnowLotusUseRpt(), player);
+      healed += own.hp / own.maxHp - 0.25;
+      server.clock.setTime(server.clock.nowMs + 1000);
+    }
+    expect(healed).toBeGreaterThan(2);
   });
 });
 

@@ -49,7 +49,7 @@ export const lotusBuffs = [
     name: '回春',
     restores: 100010,
     of: '生命',
-    shareAt: (level: number): number => 16 + 4 * level,
+    shareAt: (level: number): number => 30 + 3 * level,
   },
   {
     firstId: 200,

@@ -299,10 +299,10 @@ add(
   { targetType: target.self, launchType: passive, priority: 0, hitTime: [], hitRate: [] },
   {
     learnAt: 45,
-    cooldownMs: 20_000,
+    cooldownMs: 8000,
     text: '服下雪莲花瓣，即刻恢复{0}%生命。',
     material: item.lotusSeed,
-    damage: [20, 4],
+    damage: [33, 3],
     buffsAt: (level) =>
       lotusBuffs.map(({ firstId }) => [firstId + Math.max(1, level), 10_000, buffOn.caster]),
   },
