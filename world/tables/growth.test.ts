@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { rowsOf } from './build';
+import { idsOf, rowsOf } from './build';
 import { combatOf } from './curves';
 import type { TableKey } from './rows';
 
@@ -22,6 +22,25 @@ const lines: Record<string, () => Gains[][]> = {
     );
   },
   rings: () => linesOf('ringLevels', 'type', 'leftProperty'),
+  'slots of gems': () =>
+    idsOf('GemStones').map((gem) =>
+      [...rowsOf('GemStoneLvs').values()]
+        .filter(({ id }) => Math.floor(id! / 10_000) === gem)
+        .map(({ property }) => property!),
+    ),
+  curiosities: () =>
+    idsOf('ArtifactCuriositiess').map((curiosity) => {
+      const tiers = [...rowsOf('ArtifactExpressions').values()].filter(
+        ({ artifactId }) => artifactId === curiosity,
+      );
+      return Array.from({ length: 100 }, (_, strength): Gains => {
+        const { lvl, display, displayup } = tiers.findLast((tier) => tier.lvl! <= strength + 1)!;
+        const factor = displayup! * (strength + 1 - lvl!);
+        return Object.fromEntries(
+          Object.entries(display!).map(([id, amount]) => [id, Math.floor(amount + amount * factor)]),
+        );
+      });
+    }),
   souls: () => linesOf('DemonStars', 'demonId', 'property'),
   // The first row is the preview of the next one.
   'skills of a guild': () => linesOf('guildSkills', 'skillId', 'property').map((line) => line.slice(1)),

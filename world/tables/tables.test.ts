@@ -77,3 +77,14 @@ it('gives every material that is said to come from the wild or from its lords to
   );
   expect(promised.filter(({ idx }) => !carried.has(idx)).map(({ name }) => name)).toEqual([]);
 });
+
+it('lets lords drop what their screens show', () => {
+  const drops = new Set(
+    [...rowsOf('loots').values()].map(({ lootId, dropIndex }) => `${lootId}: ${dropIndex}`),
+  );
+  const missing = [...rowsOf('personalBoss').values()].flatMap(({ monster, lootShow }) => {
+    const { dropId } = rowsOf('monsters').get(monster!)!;
+    return (lootShow as number[]).filter((id) => !drops.has(`${dropId}: ${id}`));
+  });
+  expect(missing).toEqual([]);
+});

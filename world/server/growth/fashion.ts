@@ -89,6 +89,10 @@ const shownFashion = (player: Player, type: number): number => {
 };
 export const partnerFashion = (player: Player): number => shownFashion(player, kinds.partner);
 
+/** The art that his clothes lend the role, seen or not. */
+export const fashionSkill = (player: Player): number =>
+  findRow('fashions', player.part(wardrobeOf).worn[kinds.role]!)?.specialEffect ?? 0;
+
 export const fashion: Feature = {
   answers: {
     FashionListReq({ type }, player) {

@@ -15,6 +15,7 @@ import { refinesOf } from '../items/positions';
 import { levelProp, type Player } from '../player';
 import { createRole, presets } from '../presets';
 import { PlayerActor } from '../scene/actors';
+import { passivesOf } from '../scene/passives';
 import { growth } from '.';
 import { lentLevel } from './legend';
 
@@ -269,7 +270,9 @@ it('lets a fashion be worn once all of its parts are there, and seen if the play
   expect(() => ask('FashionChangeReq', { id: 1 })).toThrow('请先激活该时装');
   expect(ask('FashionActivateReq', { id: 1, pos: 1 })).toMatchObject({ level: 1 });
   expect(() => ask('FashionActivateReq', { id: 1, pos: 1 })).toThrow('已激活');
+  expect(passivesOf(player)).toEqual([]);
   ask('FashionChangeReq', { id: 1 });
+  expect(passivesOf(player)).toMatchObject([{ skillId: findRow('fashions', 1)!.specialEffect }]);
   expect(displayOf(player)).not.toHaveProperty('fashionId');
   ask('FashionSetShowReq', { type: 1, isShow: true });
   expect(displayOf(player)).toMatchObject({ fashionId: 1 });

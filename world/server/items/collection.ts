@@ -42,12 +42,12 @@ export const collection: Feature = {
 
     CollectEquipCollectionReq({ pos, equipBagId, setId }, player) {
       const piece = player.pieces.equips.get(equipBagId);
+      if (piece?.lock) throw new Refusal(1, '请先解锁该装备');
       const collected = player.part(collectedOf);
       const taken = collected[setId] ?? [];
       const fits =
         piece &&
         !piece.owner &&
-        !piece.lock &&
         findRow('EquipCollections', setId)?.item?.includes(piece.index) &&
         equipParts[equipRow(piece).type!]?.pos.includes(pos);
       if (!fits || taken.includes(pos)) throw new Refusal(1, '该装备不能收集到这里');

@@ -56,7 +56,7 @@ export const heirlooms: Feature = {
       });
     },
 
-    /** Eats pieces of the same place, the least worth first. */
+    /** Eats pieces of the same place, the least worth first, and none that isn't needed. */
     InheritEquipUpdateReq({ pos }, player) {
       const worn = wornPiece(player, pos);
       if (!worn) throw new Refusal(1, '当前部位没有传世装备');
@@ -64,16 +64,22 @@ export const heirlooms: Feature = {
       const next = findRow('spreadEquips', worn.index + 1);
       if (next?.part !== pos || next.grade !== grade + 1) throw new Refusal(1, '已达最高等级');
       let missing = baseCost![1];
-      const usedUp: number[] = [];
+      const eaten: pb.InheritEquip[] = [];
       const food = ownPieces(player)
         .filter((piece) => !piece.owner && heirloomRow(piece).part === pos)
         .sort((one, other) => heirloomRow(one).grade! - heirloomRow(other).grade!);
       for (const piece of food) {
         if (missing <= 0) break;
-        usedUp.push(piece.id);
+        eaten.push(piece);
         missing -= heirloomRow(piece).grade!;
       }
       if (missing > 0) throw new Refusal(1, '传世装备不足');
+      const usedUp = eaten.flatMap((piece) => {
+        const without = missing + heirloomRow(piece).grade!;
+        if (without > 0) return piece.id;
+        missing = without;
+        return [];
+      });
       const goodsChange = player.trade({ usedUp });
       worn.index = next.id!;
       worn.combat = combatOf(heirloomProperties(worn));

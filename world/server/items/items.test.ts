@@ -103,6 +103,13 @@ it('raises an heirloom with the least of its kind', () => {
   const { goodsChange } = ask<pb.InheritEquipUpdateAck>('InheritEquipUpdateReq', { pos: 1 });
   expect(goodsChange?.delInheritEquips).toEqual(food.slice(0, 2).map(({ id }) => id));
   expect(worn).toMatchObject({ index: heirloomId(1, 2), owner: mainRole });
+
+  const { inheritEquips } = player.give([heirloomId(1, 1), 1]);
+  const next = ask<pb.InheritEquipUpdateAck>('InheritEquipUpdateReq', { pos: 1 });
+  expect(next.goodsChange?.delInheritEquips, 'what is not needed stays').toEqual([
+    inheritEquips[0]!.id,
+    food[3]!.id,
+  ]);
 });
 
 it('infuses only what the player has chosen, up to its maximum', () => {

@@ -214,7 +214,7 @@ describe('a scene with a grown role', () => {
     expect(last).toMatchObject({ attackerId: boss.objId, skillId: monsterSkill.lastBlow });
   });
 
-  it('lets rings and curiosities act', () => {
+  it('lets rings, curiosities and clothes act', () => {
     const role = scene.players.get(player.userId)!;
     const monster = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, 1))!);
     Object.assign(player.part(ringsOf).stages, { [ringKind.rebirth]: 1, [ringKind.blood]: 4 });
@@ -230,9 +230,10 @@ describe('a scene with a grown role', () => {
       player,
       new pb.AttackRpt({ attackerId: role.objId, skillId: 1001, objIds: [monster.objId] }),
     );
-    const [plain, along] = all(pb.AttackEffectNtf);
-    expect(role.hp).toBe(1 + plain!.suckBlood + along!.suckBlood);
-    expect([plain!.suckBlood > 0, along!.skillId]).toEqual([true, 1009]);
+    const blows = all(pb.AttackEffectNtf);
+    expect(role.hp).toBe(blows.reduce((health, { suckBlood }) => health + suckBlood, 1));
+    expect(blows[0]!.suckBlood).toBeGreaterThan(0);
+    expect(blows.map(({ skillId }) => skillId)).toEqual([1001, 1009, 1002]);
 
     server.clock.setChance(() => 0.5);
     const after = Array.from({ length: 3 }, () => {

@@ -1,5 +1,6 @@
 import { findRow } from '../../tables/lookup';
 import { wornCuriosities } from '../growth/curiosities';
+import { fashionSkill } from '../growth/fashion';
 import { weaponSuit } from '../items/heirlooms';
 import type { Player } from '../player';
 
@@ -11,14 +12,14 @@ interface Passive {
   rate: number;
 }
 
-const curiosityRate = 1000;
+const usualRate = 1000;
 
-/** What his heirlooms and curiosities lend him. */
+/** What his heirlooms, curiosities and clothes lend him. */
 export function passivesOf(player: Player): Passive[] {
-  const passives = wornCuriosities(player).flatMap((id): Passive[] => {
-    const skillId = findRow('ArtifactCuriositiess', id)!.psvId;
-    return skillId ? [{ skillId, level: 1, rate: curiosityRate }] : [];
-  });
+  const lent = wornCuriosities(player).map((id) => findRow('ArtifactCuriositiess', id)!.psvId);
+  const passives = [...lent, fashionSkill(player)].flatMap((skillId): Passive[] =>
+    skillId ? [{ skillId, level: 1, rate: usualRate }] : [],
+  );
   const suit = findRow('passiveTriggers', weaponSuit(player)?.psvId ?? 0);
   if (suit) {
     const skillLevel = suit.psvSkillLvlId!;

@@ -199,8 +199,14 @@ const gemGrades = [
 ];
 export const topSlotLevel = 20;
 export const gemId = (kind: number, grade: number): number => 5000 + kind * 100 + grade;
-const scaled = (properties: Readonly<Record<number, number>>, factor: number): Record<number, number> =>
-  Object.fromEntries(Object.entries(properties).map(([id, amount]) => [id, Math.ceil(amount * factor)]));
+const scaled = (
+  properties: Readonly<Record<number, number>>,
+  factor: number,
+  least = 1,
+): Record<number, number> =>
+  Object.fromEntries(
+    Object.entries(properties).map(([id, amount]) => [id, Math.max(least, Math.ceil(amount * factor))]),
+  );
 const gemStones = gemKinds.flatMap(({ name, properties }, i) =>
   gemGrades.map(({ color, strength, dust }, g) => ({
     id: gemId(i + 1, g + 1),
@@ -325,12 +331,12 @@ export const itemTables: Tables = {
       { itemId: id, group, property: properties, reward: [[item.gemDust, dust] as ItemStack] },
     ]),
   ),
-  // What a slot adds to the gem that it holds.
+  // What a slot adds to the gem that it holds: with each level more, however small the gem.
   GemStoneLvs: byId(
     gemStones.flatMap(({ id, properties }) =>
       Array.from({ length: topSlotLevel }, (_, l) => ({
         id: 10_000 * id + l + 1,
-        property: scaled(properties, (l + 1) / 10),
+        property: scaled(properties, (l + 1) / 10, l + 1),
       })),
     ),
   ),

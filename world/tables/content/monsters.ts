@@ -116,8 +116,13 @@ function addDwellers(region: Region, kind: Rank): void {
     ...[1, 2, 3, 4, 5, 6, 7, 8].flatMap((part): Drop[] => [
       [equipmentId(part, region.id, 1), 1, 1, 300],
       [equipmentId(part, region.id, Math.min(rank + 1, 4)), 1, 1, isLord ? 2500 : 40 * rank],
-      // What the collector looks for.
-      ...(isLord ? [[equipmentId(part, region.id, topQuality), 1, 1, 150] as Drop] : []),
+      // What his screens show, and what the collector looks for.
+      ...(isLord
+        ? ([
+            [equipmentId(part, region.id, topQuality - 1), 1, 1, 500],
+            [equipmentId(part, region.id, topQuality), 1, 1, 150],
+          ] as const)
+        : []),
     ]),
   ];
   loots.push(...lootRows(lootOf(region, rank), drops));

@@ -15,8 +15,9 @@ const kinds: readonly { title: string; names: readonly string[] }[] = [
 ];
 const firstId = 2_010_001;
 const levelOf = (kind: number): number => 55 + 10 * kind;
-const tierStarts = [1, 21, 41, 61, 81];
-const levelCap = 100;
+const tierLevels = 20;
+const tiers = [1, 2, 3, 4, 5];
+const levelCap = tierLevels * tiers.length;
 
 interface Curiosity {
   id: number;
@@ -90,20 +91,23 @@ export const curiosityTables: Tables = {
       },
     ]),
   ),
+  // Prices and gains rise evenly, from one tier to the next too.
   ArtifactExpressions: byId(
-    curiosities.flatMap(({ id: artifactId, kind }, i) =>
-      tierStarts.map(
-        (lvl, tier): Row<'ArtifactExpressions'> => ({
-          id: 10 * (i + 1) + tier,
+    curiosities.flatMap(({ id: artifactId, kind }, i) => {
+      const gains = Object.entries(powerAt(levelOf(kind), 0.005 * (kind + 3)));
+      return tiers.map((tier): Row<'ArtifactExpressions'> => {
+        const price = 10 * tier - 5;
+        return {
+          id: 10 * (i + 1) + tier - 1,
           artifactId,
-          lvl,
-          item: [[item.ringDust, (kind + 1) * (5 + 10 * tier)]],
-          itemup: 0.05,
-          display: powerAt(levelOf(kind), 0.004 * (tier + 1)),
-          displayup: 0.04,
-        }),
-      ),
-    ),
+          lvl: 1 + tierLevels * (tier - 1),
+          item: [[item.ringDust, (kind + 1) * price]],
+          itemup: 10 / price / tierLevels,
+          display: Object.fromEntries(gains.map(([id, amount]) => [id, amount * tier])),
+          displayup: 1 / tier / tierLevels,
+        };
+      });
+    }),
   ),
   ArtifactHelps: {
     1: { id: 1, cost: 60, purchaseLimit: 10, item: [[item.summonToken, 1]] },
