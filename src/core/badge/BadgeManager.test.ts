@@ -146,3 +146,17 @@ it.each([
     expect(badgeChecks[83]!(83)).toBe(isWanted);
   },
 );
+
+it.each([
+  { level: 28, canLearn: true },
+  { level: 27, canLearn: false },
+])('tells of a guild skill that the role can learn now (level $level)', async ({ level, canLearn }) => {
+  const skills = [{ id: 1004, skillId: 1, level: 4, maxLevel: 8 }];
+  const guild = { reqGuildSkillLoad: async () => ({ skills }), getBuildLv: () => 2, guildGX: 250 };
+  installManagers({ player: { me: { guildId: 1, level } }, guild });
+  Data.buildData(
+    { guildSkills: { 1005: [1005, 1, 5, 2, 28, 250, {}, ''] }, gameConf: {} },
+    { asyncDataGetter: async () => [] },
+  );
+  expect(await badgeChecks[85]!(85)).toBe(canLearn);
+});

@@ -149,13 +149,19 @@ export class GuildSkillDlg extends BaseDialog {
     const canPay = gameGlobal.manager.guild.guildGX >= cost;
     this.lblDesc.text = `${guildSkillNames[index] ?? row.name}Lv.${level}`;
     this.lblNow.text = describe(row, !level);
-    this.lblNext.text = isLocked ? `建筑等级${next.buildNeed}解锁` : describe(level ? next : row);
+    this.lblNext.text = isLocked ? lockText(next) : describe(level ? next : row);
     this.lblCost.text = formatBigNumber(cost);
     this.lblCost.color = canPay ? '#dddddd' : '#ff0200';
     this.btnLearn.disabled = false;
     this.btnLearn.gray = isLocked;
     this.btnLearn.badge = canPay && !isLocked;
   }
+}
+
+/** The hall is asked for first; a high one still waits for the role. */
+function lockText({ buildNeed, lvNeed }: Data.GuildSkill): string {
+  const hallLevel = gameGlobal.manager.guild.getBuildLv(BuildingType.SKILLS);
+  return hallLevel < buildNeed ? `建筑等级${buildNeed}解锁` : `角色等级${lvNeed}解锁`;
 }
 
 function describe({ property }: Data.GuildSkill, asZero = false): string {

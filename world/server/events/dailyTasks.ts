@@ -7,6 +7,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
 import { tell } from './deeds';
+import { isModuleOpen } from './meets';
 
 /** One day's state, by the ids of tasks and boxes. */
 const dayOf = () => ({
@@ -59,9 +60,14 @@ export const dailyTasks: Feature = {
   },
 };
 
-/** How many of the day's tasks are still to be done. */
+/** How many of the day's tasks are still to be done. The client lists none whose feature is closed. */
 export const unfinishedTasksOf = (player: Player): number =>
-  [...dailyGoals.keys()].filter((id) => taskOf(player, id).finalRewardStatus === AwardStatus.none).length;
+  [...dailyGoals.keys()].filter((id) => {
+    const module = findRow('DailyTaskActivitys', id)!.moduleOpenId;
+    return (
+      (!module || isModuleOpen(player, module)) && taskOf(player, id).finalRewardStatus === AwardStatus.none
+    );
+  }).length;
 
 function taskOf(player: Player, id: number) {
   const goal = dailyGoals.get(id);

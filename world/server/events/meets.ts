@@ -9,6 +9,7 @@ import { partnerOf } from '../growth/partnerRecord';
 import { Refusal } from '../handlers';
 import { refinesOf, starsOf } from '../items/positions';
 import { towersOf } from '../modes/tower/towers';
+import { playersKilledBy } from '../modes/wildPk';
 import type { Player } from '../player';
 import { hasForeverCard, hasMonthCard } from '../shop/monthCards';
 import { hasFirstRecharge } from '../shop/paid';
@@ -34,6 +35,7 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   foreverCard: (player) => Number(hasForeverCard(player)),
   guild: (player) => Number(guildOf(player) !== undefined),
   guildShop: guildShopLevel,
+  playersKilled: playersKilledBy,
   ladderFloor: (player) => player.part(towersOf).ladder - 1,
   gemLevels: ({ pieces }) =>
     sum([...pieces.gems.values()].map(({ pos, itemIdx }) => (pos ? gemLevel(itemIdx) : 0))),

@@ -12,6 +12,7 @@ import { displayOf, heroChange } from '../core/hero';
 import { count } from '../events/deeds';
 import { GameServer } from '../gameServer';
 import { refinesOf } from '../items/positions';
+import { hasKilledPlayer } from '../modes/wildPk';
 import { levelProp, type Player } from '../player';
 import { createRole, presets } from '../presets';
 import { PlayerActor } from '../scene/actors';
@@ -164,6 +165,13 @@ it('moves a kind of achievements on, and spends the points on the tower', () => 
   expect(current()).toMatchObject({ achieveId: 109, status: 80 });
   expect(ask('UpgradeAchieveTowerReq')).toMatchObject({ achieveTowerLvl: 1, achievePoint: 360 - 20 });
   expect(power(moduleId.achieve)).toBeGreaterThan(0);
+});
+
+it('counts players who were beaten in the wild', () => {
+  const kind = findRow('achieve', 1101)!.type!;
+  expect(() => ask('GetAchieveRewardReq', { index: kind })).toThrow('成就尚未达成');
+  hasKilledPlayer(player);
+  expect(ask('GetAchieveRewardReq', { index: kind })).toMatchObject({ achieveItem: { achieveId: 1102 } });
 });
 
 it('promotes a soldier who has shown all that his rank demands', () => {

@@ -1,5 +1,6 @@
 import type { Feature } from '../feature';
 import { arenaLadder } from './arena';
+import { bossAlerts } from './boss/bossAlerts';
 import { bossHouse } from './boss/bossHouse';
 import { firstKills } from './boss/firstKills';
 import { multiBosses } from './boss/multiBosses';
@@ -18,6 +19,7 @@ import { wildPk } from './wildPk';
 
 export const modes: readonly Feature[] = [
   arenaLadder,
+  bossAlerts,
   bossHouse,
   cityWar,
   escort,

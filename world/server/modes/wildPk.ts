@@ -21,6 +21,7 @@ const killsOf = () => ({ total: 0, claimed: new Set<number>() });
 const todayOf = () => ({ value: 0, boxes: 0 });
 const today = (player: Player) => player.part(todayOf, player.clock.fiveOClockSeconds);
 
+export const playersKilledBy = (player: Player): number => player.part(killsOf).total;
 export const pkValueOf = (player: Player): number => today(player).value;
 
 /** Somebody has killed another player outside of any mode. */

@@ -17,12 +17,15 @@ const rankingType = { combat: 1, level: 2 } as const;
 const rivals = Array.from({ length: 60 }, (_, place) => rivalStrength(place));
 
 function detailsOf(player: Player): pb.GetUserCombatAck {
+  const display = displayOf(player);
   return new pb.GetUserCombatAck({
     user: {
       ...identityOf(player),
       combat: BigInt(combat(player)),
       ...badgeOf(player),
-      display: displayOf(player),
+      medalIdx: display.medalId,
+      medalLvl: display.medalLvl,
+      display,
     },
     equips: [...player.pieces.equips.values()].filter(({ owner }) => owner === mainRole),
     moduleCombat: new Map([...comparedModules].map(([id, modules]) => [id, moduleCombat(player, modules)])),

@@ -1,9 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { item } from '../../tables/itemIds';
+import { displayOf } from '../core/hero';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
+import { createRole } from '../presets';
 import { chat } from './chat';
+import { players } from './players';
 import { profile } from './profile';
 
 let player: Player;
@@ -43,4 +46,15 @@ it('lets players talk only where players talk, and not without a pause', () => {
   player.props.set(levelProp, 10);
   expect(say(1)).not.toThrow();
   for (const type of [0, 1, 2, 4]) expect(say(type)).toThrow();
+});
+
+it('shows others the title that a player wears', () => {
+  const other = createRole(player.server, 'master', { preset: 'master' });
+  const { medalId, medalLvl } = displayOf(other);
+  expect(medalId).toBeGreaterThan(0);
+  const details = players.answers!.GetUserCombatReq!(
+    new pb.GetUserCombatReq({ userId: other.userId }),
+    player,
+  );
+  expect(details).toMatchObject({ user: { medalIdx: medalId, medalLvl } });
 });

@@ -39,5 +39,8 @@ async function canLearnSkill(guild: Managers['guild']): Promise<boolean> {
   const next = skills.filter(({ level, maxLevel }) => level < maxLevel).map(({ id }) => id + 1);
   const hallLevel = guild.getBuildLv(skillHall);
   const rows = await Data.getGuildSkillAsync(next);
-  return rows.some((row) => row && row.studyCost <= guild.guildGX && row.buildNeed <= hallLevel);
+  const { level } = gameGlobal.manager.player.me;
+  return rows.some(
+    (row) => row && row.studyCost <= guild.guildGX && row.buildNeed <= hallLevel && row.lvNeed <= level,
+  );
 }

@@ -4,7 +4,7 @@ import { startWorld, type World } from '../../../main';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { regions, sceneOf } from '../../../tables/content/regions';
 import { item } from '../../../tables/itemIds';
-import { findRow } from '../../../tables/lookup';
+import { findRow, rowWith } from '../../../tables/lookup';
 import { combat } from '../../core/hero';
 import type { Player } from '../../player';
 import { whereaboutsOf } from '../../scene/whereabouts';
@@ -166,9 +166,16 @@ it('takes a chance for the first blow at a boss of many, who is then dead for ev
     (await client.ask(new pb.LoadMultiplayerBossReq())).bossInfo.find(
       ({ configBossId }) => configBossId === counted.id,
     );
+  /** The client announces the bosses that nobody has to wait for. */
+  const isAnnounced = async (): Promise<boolean> => {
+    const { monsterTm } = await one.ask(new pb.AlterBossStatReq());
+    return monsterTm.get(rowWith('functionAlerts', 'scenesId', sceneId)!.id!) === 0;
+  };
   await enter(one, sceneId);
   expect(await detail(one)).toMatchObject({ lessTimes: 3, bossStatus: 1 });
+  expect(await isAnnounced()).toBe(true);
   await clear(one, await enter(one, sceneId));
+  expect(await isAnnounced()).toBe(false);
   expect(await detail(one)).toMatchObject({ lessTimes: 2, bossStatus: 2 });
   expect(await detail(other)).toMatchObject({ lessTimes: 3, bossStatus: 2 });
   await expect(other.ask(new pb.CopyReadyReq({ sceneId }))).rejects.toThrow('已死亡');

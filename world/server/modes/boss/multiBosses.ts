@@ -115,6 +115,8 @@ export function multiBossFell(player: Player, sceneId: number): void {
     if (other.serverId === player.serverId) tell(other, boss);
 }
 
+export const secondsToMultiBoss = (player: Player, sceneId: number): number =>
+  Math.max(0, lifeOf(player, bossIn(sceneId).id!).revivesAt - player.clock.nowSeconds);
 export const isMultiBossAlive = (player: Player, sceneId: number): boolean =>
   !isDead(player, bossIn(sceneId));
 

@@ -40,6 +40,12 @@ export function bigBossRests(server: GameServer, guildId: number): number {
   return Math.max(0, risesAt - server.clock.nowSeconds);
 }
 
+/** Nothing for who cannot go there at all today. */
+export function secondsToBigBoss(player: Player): number | undefined {
+  const guild = guildOf(player);
+  return guild && today(player).left > 0 ? bigBossRests(player.server, guild.id) : undefined;
+}
+
 /** For their share of the damage: what the boss shows goes to the first, less to all others. */
 const prizes = [
   { startRankId: 1, endRankId: 1, row: 5 },

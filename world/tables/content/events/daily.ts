@@ -52,7 +52,7 @@ const dailies: readonly Daily[] = [
   },
   {
     name: '个人首领',
-    text: '挑战个人首领3次',
+    text: '击败个人首领3次',
     points: 15,
     icon: 5002,
     link: links.personalBoss,
