@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Data } from '#data';
+import { Data, openTypeKey } from '#data';
+import { stepFrame } from '#engine';
 import { pb } from '#pb';
 import { pass } from '../base/testing';
 import { ConditionManager } from '../core/condition/ConditionManager';
@@ -43,6 +44,7 @@ beforeEach(async () => {
       DailyTaskActivitys: { 1: [1], 2: [2], 3: [3] },
       LeaveBonuses: { 1: [1, 1, [[60, 4, 30]]], 2: [2, 50, [[60, 4, 900]]] },
       gameConf: { maxBonus: 43_200 },
+      openTypeKey: { xiuxingjiangli: 5003 },
       tasks: { 1: [1, '狼患', 1] },
     },
     { asyncDataGetter: async () => ['[7,0,"",[1,1],[[600,4,5]]]'] },
@@ -209,5 +211,17 @@ describe('cultivation', () => {
     answers.OfflineSystemAwardReq = () => new pb.OfflineSystemAwardAck();
     await away.reqOfflineAward(1);
     expect([seen().cultivation, away.getCurDuration(), away.hasCultivationReward]).toEqual([0, 0, false]);
+  });
+
+  it('is announced once it has brought something, also on the day on which it opens', async () => {
+    answers.LoadOfflineSystemReq = () =>
+      new pb.LoadOfflineSystemAck({ offlineUserInfo: [{ findType: 1, offlineSeconds: startSeconds }] });
+    eventBus.event(GameEvent.MODULE_OPEN, openTypeKey.xiuxingjiangli);
+    await pass();
+    expect(away.checkBadge()).toBe(false);
+    liveUntil(startSeconds + 601);
+    stepFrame(601_000);
+    await pass();
+    expect(away.checkBadge()).toBe(true);
   });
 });

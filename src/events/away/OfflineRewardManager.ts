@@ -45,7 +45,7 @@ const cultivationPrivilege = 5;
 
 /** Rewards for the time away: cultivation, which grows by the minute, and the runs that were missed. */
 export class OfflineRewardManager {
-  /** Seconds after a claim at which cultivation has brought something again. */
+  /** Seconds in which cultivation that had nothing brings something. */
   static readonly NOTICE_CD = 601;
 
   isInit = false;
@@ -58,6 +58,9 @@ export class OfflineRewardManager {
   init(): void {
     eventBus.on(GameEvent.ZERO_TIME_REFRESH, this, this.reloadSoon);
     eventBus.on(GameEvent.NET_RECONNECTED, this, this.reloadSoon);
+    eventBus.on(GameEvent.MODULE_OPEN, this, (moduleId: number) => {
+      if (Number(moduleId) === openTypeKey.xiuxingjiangli) this.reqLoadOfflineData().catch(() => {});
+    });
   }
 
   get isOpen(): boolean {
@@ -94,8 +97,7 @@ export class OfflineRewardManager {
     if (system === OfflineSystem.CULTIVATION) {
       entry.offlineData.offlineSeconds = serverSeconds();
       for (const reward of this.leaveBonusRewards) reward.num = 0;
-      const delayMs = OfflineRewardManager.NOTICE_CD * MS_PER_SECOND;
-      timers.once(delayMs, this, this.initLeaveBonusData);
+      this.lookAgain();
     }
     this.sortOfflineSysData();
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
@@ -118,7 +120,12 @@ export class OfflineRewardManager {
     });
     const entry = this.offlineLeaveBonusData;
     if (entry) entry.status = this.hasCultivationReward ? AwardStatus.claimable : AwardStatus.claimed;
+    if (entry && !this.hasCultivationReward) this.lookAgain();
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
+  }
+
+  private lookAgain(): void {
+    timers.once(OfflineRewardManager.NOTICE_CD * MS_PER_SECOND, this, this.initLeaveBonusData);
   }
 
   get hasCultivationReward(): boolean {
