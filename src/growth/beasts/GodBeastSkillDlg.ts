@@ -35,7 +35,7 @@ export class GodBeastSkillDlg extends BaseDialog {
     this.imgIcon.skin = SkinPath.getSkillSkin(levels[0]?.displayID ?? 0);
     const entries = rows.map(({ id, levelDamage }, index) => {
       const { name, color, beast, effect } = texts[id]!;
-      const damage = colorSpan(levels[index]?.damageA ?? 0, '#FFFF00');
+      const damage = colorSpan(`${(levels[index]?.damageA ?? 0) / 100}%攻击`, '#FFFF00');
       return (
         colorSpan(name, color) +
         colorSpan(`攻击时对范围内目标造成`, white) +

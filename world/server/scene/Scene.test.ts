@@ -5,7 +5,7 @@ import { rowsOf } from '../../tables/build';
 import { ringKind } from '../../tables/content/growth/rings';
 import { leader, lord } from '../../tables/content/monsters';
 import { lootOf, monsterOf, regions, sceneOf } from '../../tables/content/regions';
-import { beastSkill, cloneSkill, monsterSkill } from '../../tables/content/skills';
+import { beastSkill, cloneSkill, leapSkill, monsterSkill } from '../../tables/content/skills';
 import { mainTasks } from '../../tables/content/tasks';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -122,14 +122,48 @@ describe('a scene with a grown role', () => {
     expect(gone.map(({ objId }) => objId)).toEqual([second!.objId]);
   });
 
-  it('calls one shadow at a time, and lets it call none itself', () => {
+  it('calls as many shadows as the chapter of his road lends, and lets them call none themselves', () => {
     const shadows = () => [...scene.actors.values()].filter((it) => it instanceof CloneActor);
     const call = ({ objId: attackerId }: Actor) =>
       scene.attack(player, new pb.AttackRpt({ attackerId, skillId: cloneSkill }));
-    call(scene.players.get(player.userId)!);
-    expect(shadows()).toHaveLength(1);
+    const role = scene.players.get(player.userId)!;
+    call(role);
+    // He is in the fourth chapter.
+    expect(shadows().map(({ maxHp }) => maxHp)).toEqual(Array(2).fill(Math.round(role.maxHp * 0.5)));
     call(shadows()[0]!);
-    expect(shadows()).toHaveLength(1);
+    expect(shadows()).toHaveLength(2);
+    server.clock.setTime(server.clock.nowMs + 19_000);
+    scene.update();
+    expect(shadows()).toEqual([]);
+  });
+
+  it('carries a leaping role to his target', () => {
+    const role = scene.players.get(player.userId)!;
+    const { x, y } = role.at;
+    const monster = scene.addMonster({ x: x + 4, y }, findRow('monsters', monsterOf(regions[0]!, 1))!);
+    const { objId: attackerId } = role;
+    scene.attack(player, new pb.AttackRpt({ attackerId, skillId: leapSkill, objIds: [monster.objId] }));
+    expect(role.at).toEqual({ x: x + 3, y });
+    expect(all(pb.SceneMoveNtf)).toMatchObject([{ objId: attackerId, moveAction: 2 }]);
+  });
+
+  it('burns whom the phoenix hits for five seconds, but not whom it misses', () => {
+    scene.asleep = true;
+    const role = scene.players.get(player.userId)!;
+    const monster = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, 1))!);
+    monster.hp = 1e9;
+    const burns = (chance: number): number => {
+      pushes.length = 0;
+      server.clock.setChance(() => chance);
+      scene.strike(role, [monster], beastSkill.phoenix, 0);
+      const start = server.clock.nowMs;
+      for (let ms = 0; ms < 8000; ms += 250) {
+        server.clock.setTime(start + ms);
+        scene.update();
+      }
+      return all(pb.BuffHpChangeNtf).length;
+    };
+    expect([burns(0), burns(0.5)]).toEqual([0, 5]);
   });
 
   it('spares who stands beside a monster, but not whom one aims at', () => {

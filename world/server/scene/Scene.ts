@@ -4,11 +4,12 @@ import { isWalkable, type MapPlan, mapPlan, type Point, spawnPoint } from '../..
 import { rowsOf } from '../../tables/build';
 import { buff, buffOn } from '../../tables/content/buffs';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { beastSkill, monsterSkill, skillKind } from '../../tables/content/skills';
+import { beastSkill, leapSkill, monsterSkill, skillKind } from '../../tables/content/skills';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
+import { chapterOf } from '../events/growingRoad';
 import { partnerFashion } from '../growth/fashion';
 import { partnerOf } from '../growth/partnerRecord';
 import type { Player, Stack } from '../player';
@@ -43,8 +44,6 @@ const recovery = 100410;
 const tortoiseShare = 0.2;
 /** Reports lag behind the client's own view of the fight. */
 const distanceTolerance = 3;
-const cloneShare = 0.4;
-const cloneMs = 20_000;
 /** A move that its actor doesn't make by himself. */
 const compelled = 2;
 
@@ -237,8 +236,9 @@ export class Scene {
     const needsTarget = (skill.hitTime ?? [0]).length > 0;
     if ((needsTarget && targets.length === 0) || !attacker.tryUse(skillId, this.clock.nowMs)) return;
     this.broadcast(new pb.AttackNtf({ attackerId, skillId, dir, objIds, linkNum }), player);
-    if (skill.skillType === skillKind.clone) this.addClone(player);
+    if (skill.skillType === skillKind.clone) this.addClones(player);
     this.strike(attacker, needsTarget ? targets : [], skillId, linkNum);
+    if (skillId === leapSkill) this.leapTo(attacker, targets[0]!);
     if (attacker instanceof PlayerActor && skill.skillType === skillKind.common)
       this.followUp(attacker, targets, skillId);
   }
@@ -292,8 +292,9 @@ export class Scene {
       const { objId: attackerId } = attacker;
       this.broadcast(new pb.AttackEffectNtf({ attackerId, skillId, linkNum, suckBlood, hurts }));
     }
+    const struck = hits.filter(({ type }) => type !== hitType.miss).map(({ target }) => target);
     for (const [buffId, rate, on] of findRow('skillLvs', level)?.buff ?? []) {
-      for (const target of on === buffOn.caster ? [attacker] : targets) {
+      for (const target of on === buffOn.caster ? [attacker] : struck) {
         if (this.clock.chance() * 10_000 < rate) this.buffs.give(target, buffId, attacker);
       }
     }
@@ -320,11 +321,21 @@ export class Scene {
     const [dx, dy] = [Math.sign(victim.at.x - by.at.x), Math.sign(victim.at.y - by.at.y)];
     const behind = [3, 2, 1].map((cells) => ({ x: victim.at.x + cells * dx, y: victim.at.y + cells * dy }));
     const at = behind.find(({ x, y }) => isWalkable(this.plan, x, y)) ?? victim.at;
-    for (const actor of [by, victim]) {
-      this.buffs.give(actor, buff.seized, by);
-      actor.at = { ...at };
-      this.broadcast(new pb.SceneMoveNtf({ objId: actor.objId, ...toPixels(at), moveAction: compelled }));
-    }
+    for (const actor of [by, victim]) this.fling(actor, by, at);
+  }
+
+  /** Leaps at somebody and lands before him. */
+  private leapTo(actor: Actor, { at }: Actor): void {
+    const [dx, dy] = [Math.sign(at.x - actor.at.x), Math.sign(at.y - actor.at.y)];
+    const before = { x: at.x - dx, y: at.y - dy };
+    const isFar = cellsBetween(actor.at, at) > 1;
+    if (isFar && actor.isAlive && isWalkable(this.plan, before.x, before.y)) this.fling(actor, actor, before);
+  }
+
+  private fling(actor: Actor, by: Actor, at: Point): void {
+    this.buffs.give(actor, buff.seized, by);
+    actor.at = { ...at };
+    this.broadcast(new pb.SceneMoveNtf({ objId: actor.objId, ...toPixels(at), moveAction: compelled }));
   }
 
   /** A potion or a healing skill. */
@@ -443,12 +454,16 @@ export class Scene {
     );
   }
 
-  private addClone(player: Player): void {
+  /** How many, how strong and for how long goes by the chapter of his road. */
+  private addClones(player: Player): void {
     const owner = this.players.get(player.userId)!;
-    const endsAtMs = this.clock.nowMs + cloneMs;
-    const { x, y } = owner.at;
-    const beside = [x + 2, x - 2].find((column) => isWalkable(this.plan, column, y)) ?? x;
-    this.add(new CloneActor(this.nextObjId++, { x: beside, y }, owner, cloneShare, endsAtMs));
+    const { godSkillId } = findRow('growingRoadChapters', chapterOf(player))!;
+    const { shadowNum = 1, keepSeconds = 0, propRate = 0 } = findRow('godSkills', godSkillId!)!;
+    const endsAtMs = this.clock.nowMs + keepSeconds * 1000;
+    for (let n = 0; n < shadowNum; n++) {
+      const at = this.freePointNear(owner.at, 2);
+      this.add(new CloneActor(this.nextObjId++, at, owner, propRate / 10_000, endsAtMs));
+    }
   }
 
   /** Nothing lies on the ground any more. */

@@ -4,7 +4,6 @@ import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import type { Actor, RunningBuff } from './actors';
 
-const tickMs = 1000;
 const hurting: readonly number[] = [buffKind.burn, buffKind.poison];
 export const binding: readonly number[] = [buffKind.stun, buffKind.freeze, buffKind.root];
 export const sheltering: readonly number[] = [buffKind.untouchable];
@@ -31,7 +30,7 @@ export class Buffs {
     const deleteBuffInfos = this.end(target, ({ row: { id } }) => id === buffId);
     const info = { id: caster.objId, buffId, idx: this.nextIdx++, ts: now, targetId: target.objId };
     const endsAtMs = now + Math.max(shortest, row.buffTime!);
-    target.buffs.push({ info, row, caster, endsAtMs, nextTickAtMs: now + tickMs });
+    target.buffs.push({ info, row, caster, endsAtMs, nextTickAtMs: now });
     this.send(new pb.ChangeBuffNtf({ deleteBuffInfos, buff: info }));
   }
 
@@ -46,10 +45,11 @@ export class Buffs {
   }
 
   private tick(actor: Actor, buff: RunningBuff): void {
-    buff.nextTickAtMs += tickMs;
     if (!hurting.includes(buff.row.repetibuffTypetion!) || !actor.isAlive) return;
-    // The amount is a share of the caster's attack, in parts of 10,000.
-    const pain = Math.max(1, Math.round((buff.caster.prop(100050) * buff.row.buffValue![0]![1]) / 10_000));
+    // A share of the caster's attack, in parts of 10,000.
+    const [share, periodMs] = buff.row.buffValue![0]!;
+    buff.nextTickAtMs += periodMs;
+    const pain = Math.max(1, Math.round((buff.caster.prop(100050) * share) / 10_000));
     const damage = actor.suffer(pain, this.clock.nowMs);
     const change = {
       targetId: actor.objId,

@@ -19,7 +19,6 @@ export const buffKind = {
   trail: 105,
 } as const;
 export const buff = {
-  shield: 1,
   burn: 2,
   poison: 3,
   stun: 4,
@@ -40,6 +39,11 @@ export const buff = {
 } as const;
 /** Who gets a buff when the skill hits. */
 export const buffOn = { target: 0, caster: 1 } as const;
+
+/** What the role's shield wards off at each of its levels, in percent. */
+export const shieldShareAt = (level: number): number => 29 + level;
+const topShieldLevel = 19;
+export const shieldId = (level: number): number => 300 + Math.max(1, level);
 
 /** What the snow lotus gives back at once, in percent; a row for each of its levels. */
 export const topLotusLevel = 10;
@@ -79,12 +83,16 @@ const buffRow = (
 
 export const buffTables: Tables = {
   buffs: byId([
-    buffRow(buff.shield, '护体罡气', buffKind.percent, 10, {
-      desc: '受到的伤害降低30%',
-      buffValue: [[100210, 3000]],
-      buffEffect: 7,
-    }),
-    buffRow(buff.burn, '灼烧', buffKind.burn, 6, {
+    ...Array.from({ length: topShieldLevel }, (_, i) =>
+      buffRow(shieldId(i + 1), '护体罡气', buffKind.percent, 10, {
+        desc: `受到的伤害降低${shieldShareAt(i + 1)}%`,
+        displayID: 1,
+        buffValue: [[100210, 100 * shieldShareAt(i + 1)]],
+        buffEffect: 7,
+      }),
+    ),
+    // Shares of the caster's attack, and the milliseconds between two of them.
+    buffRow(buff.burn, '灼烧', buffKind.burn, 5, {
       desc: '持续受到火焰伤害',
       buffValue: [[1000, 1000]],
       isDeBuff: 1,
@@ -92,7 +100,7 @@ export const buffTables: Tables = {
     }),
     buffRow(buff.poison, '中毒', buffKind.poison, 8, {
       desc: '持续受到毒素伤害',
-      buffValue: [[1000, 800]],
+      buffValue: [[800, 1000]],
       isDeBuff: 1,
       buffEffect: 8,
     }),

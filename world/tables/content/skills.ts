@@ -1,6 +1,6 @@
 import { item } from '../itemIds';
 import { byId, type Row, type Tables } from '../rows';
-import { buff, buffOn, lotusBuffs } from './buffs';
+import { buff, buffOn, lotusBuffs, shieldId, shieldShareAt } from './buffs';
 
 /** Whom a skill picks. */
 const target = {
@@ -18,6 +18,8 @@ const passive = 2;
 /** Where an effect plays. */
 const effectType = { onTarget: 1, onCaster: 2, flying: 3, looping: 4 } as const;
 
+/** Carries whoever uses it to his target. */
+export const leapSkill = 1005;
 export const cloneSkill = 1050;
 /** Heals in place of potions once the snow lotus blooms. */
 export const lotusSkill = 1013;
@@ -190,7 +192,7 @@ add(
   },
 );
 add(
-  1005,
+  leapSkill,
   '踏风突进',
   {
     attackDistance: 5,
@@ -249,8 +251,9 @@ add(
   {
     learnAt: 40,
     cooldownMs: 30_000,
-    text: '罡气护体，十秒内减伤三成。',
-    buff: [buff.shield, 10_000, buffOn.caster],
+    damage: [shieldShareAt(1), 1],
+    text: '罡气护体，十秒内减伤{0}%。',
+    buffsAt: (level) => [[shieldId(level), 10_000, buffOn.caster]],
   },
 );
 add(
