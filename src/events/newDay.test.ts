@@ -41,7 +41,7 @@ beforeEach(async () => {
   Data.buildData(
     {
       dailyTaskBoxes: { 1: [1, '', '', [], 20], 2: [2, '', '', [], 40] },
-      DailyTaskActivitys: { 1: [1], 2: [2], 3: [3] },
+      DailyTaskActivitys: { 1: [1], 2: [2], 3: [3, '', '', 5002] },
       LeaveBonuses: { 1: [1, 1, [[60, 4, 30]]], 2: [2, 50, [[60, 4, 900]]] },
       gameConf: { maxBonus: 43_200 },
       openTypeKey: { xiuxingjiangli: 5003 },
@@ -168,6 +168,16 @@ describe('the points of a day', () => {
     await daily.reqDailyTaskPickupBox(1);
     expect(seen().boxes).toEqual([40, claimed, claimable]);
     expect(daily.getFirstBoxIdToShow()).toBe(2);
+  });
+
+  it('come with a task whose feature has opened since the list was loaded', async () => {
+    const isOpen = vi.spyOn(gameGlobal.manager.mOpen, 'checkModuleOpenByID').mockReturnValue(false);
+    await daily.reqDailyTaskLoad();
+    expect(daily.checkBadge()).toBe(false);
+    isOpen.mockReturnValue(true);
+    daily.processDailyTaskNtf(10, [3]);
+    await pass();
+    expect(daily.checkBadge()).toBe(true);
   });
 });
 

@@ -66,6 +66,8 @@ export class DailyTaskManager extends BaseManager {
       task.process = Math.max(task.process, task.freeProcess);
     }
     this.openBoxes();
+    // Its feature may have opened since the list was loaded.
+    if (finishedIds.some((id) => !this.getTaskDataById(id))) this.reqDailyTaskLoad().catch(() => {});
   }
 
   private countPoints(): void {

@@ -81,6 +81,14 @@ export class GuildManager extends BaseManager {
       this.guildKillBroads = [];
       this.loadGuildBigBoss = undefined; // an entry may have been spent
     });
+    eventBus.on(GameEvent.USER_LEVEL_UP, this, this.onUserLevelUp);
+  }
+
+  /** Skills and trials wait for a level of the role. */
+  private onUserLevelUp(): void {
+    if (!me().guildId) return;
+    eventBus.event(GameEvent.BADGE_UPDATE, badge.skills);
+    this.reqGuildTraiBoss().catch(ignore);
   }
 
   getOpenId = (): number => openTypeKey.hanghui;
