@@ -5,16 +5,13 @@ import { rowsOf } from '../../tables/build';
 import { buff, buffOn } from '../../tables/content/buffs';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { beastSkill, leapSkill, monsterSkill, skillKind } from '../../tables/content/skills';
-import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import { chapterOf } from '../events/growingRoad';
 import { partnerFashion } from '../growth/fashion';
 import { partnerOf } from '../growth/partnerRecord';
-import type { Player, Stack } from '../player';
-import { fullPrivilege } from '../shop/monthCards';
-import { privilege } from '../shop/privileges';
+import type { Player } from '../player';
 import {
   type Actor,
   CloneActor,
@@ -29,7 +26,7 @@ import {
 } from './actors';
 import { Buffs, sheltering } from './buffs';
 import { hit, hitType } from './combat';
-import { dropsFor } from './drops';
+import { awardsFor, dropsFor } from './drops';
 import { GroundItems } from './GroundItems';
 import { LordOwners } from './LordOwners';
 import { act, foesAround } from './monsterMind';
@@ -500,10 +497,10 @@ export class Scene {
     this.fallen.push(monster);
     const killer = this.lordOwners.take(monster) ?? by.controller;
     if (!killer) return;
-    const { idx, awardItems, dropId } = monster.row;
+    const { idx, dropId } = monster.row;
     if (this.rules.reward) this.rules.reward(monster, killer);
     else {
-      const awards = killer.give(...awardItems!.map((stack) => withPrivilege(killer, stack)));
+      const awards = killer.give(...awardsFor(killer, monster.row));
       killer.push(new pb.KillMonsterNtf({ monsterId: idx!, awards }));
     }
     this.players.get(killer.userId)?.refresh();
@@ -536,12 +533,6 @@ export class Scene {
     this.broadcast(new pb.SceneLeaveNtf({ leaveObjs: [{ objId, objType }] }));
   }
 }
-
-/** Members and card holders learn more from a kill. */
-const withPrivilege = (killer: Player, [id, count]: Stack): Stack =>
-  id === item.experience
-    ? [id, Math.round(count * (1 + fullPrivilege(killer, privilege.killExperience) / 10_000))]
-    : [id, count];
 
 /** An answer to the blow that kills it. */
 const strikesOnceMore = (actor: Actor): boolean => !actor.isAlive && actor.levelOf(monsterSkill.lastBlow) > 0;

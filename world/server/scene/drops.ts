@@ -3,6 +3,8 @@ import { item } from '../../tables/itemIds';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import type { Player, Stack } from '../player';
+import { fullPrivilege } from '../shop/monthCards';
+import { privilege } from '../shop/privileges';
 
 const certain = 10_000;
 /** A fallen monster leaves at most so much, whatever it could drop. */
@@ -22,6 +24,14 @@ function dropList(lootId: number): readonly Row<'loots'>[] {
   }
   return lists.get(lootId) ?? [];
 }
+
+/** What he who fells a monster has at once. Members and card holders learn more from it. */
+export const awardsFor = (player: Player, { awardItems = [] }: Row<'monsters'>): Stack[] =>
+  awardItems.map(([id, count]) =>
+    id === item.experience
+      ? [id, Math.round(count * (1 + fullPrivilege(player, privilege.killExperience) / 10_000))]
+      : [id, count],
+  );
 
 /** What a monster leaves to the one who fells it. */
 export const dropsFor = (player: Player, lootId: number): Stack[] =>

@@ -83,6 +83,11 @@ it('takes a chance for a fight that has begun, and none for the first one with a
 
   await client.ask(new pb.PersonalBossTakeFirstAwardReq({ bossId: 3 }));
   await expect(client.ask(new pb.PersonalBossTakeFirstAwardReq({ bossId: 3 }))).rejects.toThrow('没有可领取');
+  let chance = 0;
+  world.control.setChance(() => (chance = (chance + 0.618) % 1));
+  const { goodsChanges } = await client.ask(new pb.PersonalBossSweepReq({ bossId: 3 }));
+  world.control.setChance(() => 0.5);
+  expect(goodsChanges!.equips.length, 'who sweeps finds equipment too').toBeGreaterThan(0);
   await expect(client.ask(new pb.CopyReadyReq({ sceneId: bossOf(5), id: 5 }))).rejects.toThrow('尚未解锁');
   client.close();
 });

@@ -7,6 +7,7 @@ import { count } from '../../events/deeds';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
+import { awardsFor, dropsFor } from '../../scene/drops';
 import { fullPrivilege } from '../../shop/monthCards';
 import { privilege } from '../../shop/privileges';
 import { SoloBosses } from './soloBosses';
@@ -72,13 +73,18 @@ export const personalBossMode: Feature = {
       });
     },
 
+    /** All that the fight would have brought. */
     PersonalBossSweepReq({ bossId }, player) {
       personalBosses.checkKilled(player, bossId);
       if (today(player).sweeps >= fullPrivilege(player, privilege.bossSweeps))
         throw new Refusal(1, '今日扫荡次数已用完');
       checkChance(player);
       const boss = findRow('monsters', findRow('personalBoss', bossId)!.monster!)!;
-      const goodsChanges = player.give(...spoilsOf(boss));
+      const goodsChanges = player.give(
+        ...spoilsOf(boss),
+        ...awardsFor(player, boss),
+        ...dropsFor(player, boss.dropId!),
+      );
       spendChance(player);
       today(player).sweeps++;
       count(player, 'personalBosses');

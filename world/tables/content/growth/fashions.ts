@@ -18,7 +18,7 @@ const costumes = [
 ];
 const parts = ['冠', '袍', '护腕', '腰带', '战靴', '坠', '指环', '佩剑'];
 const topLevel = 10;
-const partShare = 0.003;
+const partShare = 0.008;
 
 /** Costumes that events give away and shops show. */
 export const costume = { firstRecharge: 3, free: [1, 2] } as const;
@@ -80,7 +80,7 @@ partnerCostumes.forEach((rank, i) => {
     name: generals[rank - 1]!.split('·')[1]!,
     isShow: 1,
   };
-  addPart(id, 0, [item.partnerSoul, 10 * (i + 1)], 4 * partShare);
+  addPart(id, 0, [item.partnerSoul, 10 * (i + 1)], 2 * partShare);
 });
 /**
  * The battle pass shows the costume whose parts its round gives, under ids of its own: by round, the costume
