@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { idsOf } from '../../tables/build';
+import { ringKind } from '../../tables/content/growth/rings';
 import { cloneSkill, learnableSkills, skillLevelId } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
@@ -8,6 +9,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
 import type { Player } from '../player';
+import { ringsOf } from './ringArts';
 
 const common = 1001;
 const masterLevel = 5;
@@ -15,6 +17,15 @@ const masterLevel = 5;
 const skillsOf = (): Record<number, number> => ({ [common]: 1 });
 
 export const knownSkills = (player: Player): Readonly<Record<number, number>> => player.part(skillsOf);
+
+/** With the levels that the stages of his guarding ring lay on top of what he has learnt. */
+export function skillLevel(player: Player, skillId: number): number {
+  const own = knownSkills(player)[skillId];
+  if (!own) return 0;
+  let level = own + (player.part(ringsOf).stages[ringKind.guard] ?? 0);
+  while (!findRow('skillLvs', skillLevelId(skillId, level))) level--;
+  return level;
+}
 
 export const skills: Feature = {
   answers: {
@@ -30,8 +41,11 @@ export const skills: Feature = {
   },
 
   power(player) {
-    const gains = Object.entries(knownSkills(player)).map(([id, level]) => {
-      const { property = [] } = findRow('skillLvs', skillLevelId(Number(id), level))!;
+    const gains = Object.keys(knownSkills(player)).map((id) => {
+      const { property = [] } = findRow(
+        'skillLvs',
+        skillLevelId(Number(id), skillLevel(player, Number(id))),
+      )!;
       return Object.fromEntries(property.map(([key, amount]) => [key, amount]));
     });
     return { [moduleId.skillEnter]: Object.fromEntries(sum(gains)) };

@@ -5,7 +5,13 @@ import { rowsOf } from '../../tables/build';
 import { ringKind } from '../../tables/content/growth/rings';
 import { leader, lord } from '../../tables/content/monsters';
 import { lootOf, monsterOf, regions, sceneOf } from '../../tables/content/regions';
-import { beastSkill, cloneSkill, leapSkill, monsterSkill } from '../../tables/content/skills';
+import {
+  beastSkill,
+  cloneSkill,
+  leapSkill,
+  learnableSkills,
+  monsterSkill,
+} from '../../tables/content/skills';
 import { mainTasks } from '../../tables/content/tasks';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -251,6 +257,9 @@ describe('a scene with a grown role', () => {
   it('lets rings, curiosities and clothes act', () => {
     const role = scene.players.get(player.userId)!;
     const monster = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, 1))!);
+    const beside = [3, 9].map((cells) =>
+      scene.addMonster({ x: role.at.x + cells, y: role.at.y }, monster.row),
+    );
     Object.assign(player.part(ringsOf).stages, { [ringKind.rebirth]: 1, [ringKind.blood]: 4 });
     const [id] = [...rowsOf('ArtifactCuriositiess')].findLast(([, { psvId }]) => psvId)!;
     player.give([id, 1]);
@@ -267,7 +276,12 @@ describe('a scene with a grown role', () => {
     const blows = all(pb.AttackEffectNtf);
     expect(role.hp).toBe(blows.reduce((health, { suckBlood }) => health + suckBlood, 1));
     expect(blows[0]!.suckBlood).toBeGreaterThan(0);
-    expect(blows.map(({ skillId }) => skillId)).toEqual([1001, 1009, 1002]);
+    expect(blows.map(({ skillId, hurts }) => [skillId, hurts.length])).toEqual([
+      [1001, 1],
+      [1009, 2],
+      [1002, 1],
+    ]);
+    expect(blows[1]!.hurts[1]!.objId, 'whoever stands near').toBe(beside[0]!.objId);
 
     server.clock.setChance(() => 0.5);
     const after = Array.from({ length: 3 }, () => {
@@ -275,7 +289,23 @@ describe('a scene with a grown role', () => {
       scene.strike(monster, [role], monster.row.skillIds![0]!, 0);
       return role.hp;
     });
-    expect(after, 'guarded, risen, fallen').toEqual([1, 1 + Math.round(role.maxHp * 0.28 * 1.02), 0]);
+    expect(after, 'guarded, risen, fallen').toEqual([
+      1,
+      1 + Math.round(Math.round(role.maxHp * 0.28) * 1.02),
+      0,
+    ]);
+  });
+
+  it('lets the guarding ring raise what he has learnt, as far as the skill goes', () => {
+    const role = scene.players.get(player.userId)!;
+    const levels = (stage: number): number[] => {
+      player.part(ringsOf).stages[ringKind.guard] = stage;
+      return [1003, cloneSkill, learnableSkills.at(-1)!].map((skillId) => role.levelOf(skillId));
+    };
+    expect([levels(0), levels(9)]).toEqual([
+      [5, 5, 0],
+      [14, 10, 0],
+    ]);
   });
 
   it('lets god beasts strike once all of them have woken', () => {

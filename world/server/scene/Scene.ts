@@ -243,7 +243,11 @@ export class Scene {
   /** Skills that his things lend him strike along with a plain blow. */
   private followUp(attacker: PlayerActor, targets: readonly Actor[], causeId: number): void {
     for (const { skillId, level, rate } of passivesOf(attacker.player)) {
-      const standing = targets.filter(({ isAlive }) => isAlive);
+      const { aoeMax, effectRadius: [radius = 1] = [] } = findRow('skill', skillId)!;
+      const near = this.monsters.filter((it) => cellsBetween(attacker.at, it.at) <= radius + radiusOf(it));
+      const standing = [...new Set([...targets, ...near])]
+        .filter((it) => this.mayAttack(attacker, it))
+        .slice(0, aoeMax || 1);
       if (standing.length === 0 || this.clock.chance() * 10_000 >= rate) continue;
       const { objId: attackerId, player } = attacker;
       // The client would take it for a use of the skill that he has learnt himself, and let that rest.

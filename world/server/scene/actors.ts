@@ -15,7 +15,7 @@ import { fixedDamage, partnerOf } from '../growth/partnerRecord';
 import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
 import { ringArt, wakeRing } from '../growth/ringArts';
-import { knownSkills } from '../growth/skills';
+import { knownSkills, skillLevel } from '../growth/skills';
 import { castleRank } from '../modes/guildWar/siegeCastle';
 import { pkValueOf } from '../modes/wildPk';
 import type { Player } from '../player';
@@ -191,7 +191,7 @@ export class PlayerActor extends Actor {
   override levelOf(skillId: number): number {
     const { player } = this;
     return Math.max(
-      knownSkills(player)[skillId] ?? 0,
+      skillLevel(player, skillId),
       lentLevel(player, skillId),
       beastSkillLevel(player, skillId),
     );
