@@ -90,11 +90,25 @@ it('Offers come, run out and go on their days', async () => {
 
 it('What was forgotten comes by mail, once, when its event ends', async () => {
   await ask(new pb.FiveLotterReq());
+  await ask(new pb.PayBalanceReq({ rechargeType: purchaseKind.ingots, rechargeId: 1 }));
+  player.give([item.summonToken, 10]);
+  await ask(new pb.TurntableReq({ times: 10 }));
   for (const day of upTo(lastDay)) beginDay(day);
   const sent: Record<number, string[]> = {};
-  for (const { title, Content, createdAt } of (await ask(new pb.MailLoadReq())).mails) {
+  const { mails } = await ask(new pb.MailLoadReq());
+  for (const { title, Content, createdAt } of mails) {
     const day = 1 + Math.floor((createdAt * 1000 - firstMorning) / dayMs);
     if (Content.includes('未领取')) sent[day] = [title, ...(sent[day] ?? [])].sort();
   }
-  expect(sent).toEqual({ 6: ['五日聚宝'], 8: ['七日目标', '冲级豪礼', '综合争先'], 29: ['战令'] });
+  expect(sent).toEqual({
+    6: ['五日聚宝'],
+    8: ['七日目标', '冲级豪礼', '寻宝达标', '综合争先'],
+    29: ['战令'],
+  });
+  // A point for each yuan, and ten bound ingots for each point that was left.
+  const converted = mails.filter(({ title }) => title === '开服宝藏');
+  expect(converted.map(({ items }) => items.map(({ index, count }) => [index, Number(count)]))).toEqual([
+    [[item.boundIngot, 60]],
+  ]);
+  expect(player.owned(item.exchangePoint)).toBe(0);
 });

@@ -36,7 +36,7 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   guild: (player) => Number(guildOf(player) !== undefined),
   guildShop: guildShopLevel,
   playersKilled: playersKilledBy,
-  ladderFloor: (player) => player.part(towersOf).ladder - 1,
+  ladderFloor: (player) => player.part(towersOf).ladder,
   gemLevels: ({ pieces }) =>
     sum([...pieces.gems.values()].map(({ pos, itemIdx }) => (pos ? gemLevel(itemIdx) : 0))),
   stars: (player) => sum(Object.values(player.part(starsOf))),

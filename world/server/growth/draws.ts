@@ -6,6 +6,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { announce } from '../social/chat';
+import { sendForgotten } from '../social/mail';
 
 const pointsPerDraw = 10;
 const mostRecords = 200;
@@ -96,6 +97,14 @@ export const drawScore: ServerActivity = {
     if (props.get(step.points) === claimed) throw new Refusal(1, '已获取奖励');
     props.set(step.points, claimed);
     return { gains: step.rewards };
+  },
+  ended(player, { total, props }) {
+    const missed = steps.filter(({ points }) => total >= points && props.get(points) !== claimed);
+    sendForgotten(
+      player,
+      '寻宝达标',
+      missed.flatMap(({ rewards }) => rewards),
+    );
   },
 };
 

@@ -46,7 +46,7 @@ describe('the gift for the recharge of a day', () => {
   it('comes by mail when it was forgotten', () => {
     buy(purchaseKind.ingots, 1);
     pass(dayMs);
-    expect(mailTitles()).toEqual(['七日首充']);
+    expect(mailTitles()).toEqual(['每日累充', '七日首充']);
     expect(take).toThrow('未满足');
   });
 });

@@ -1,11 +1,13 @@
 import { pb } from '#pb';
 import { lastDayOfPoints } from '../../tables/content/modules';
+import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { sendMail } from '../social/mail';
 
 const masterPoints = 500;
 const boughtOf = (): Map<number, number> => new Map();
@@ -16,7 +18,19 @@ const isRunning = (player: Player): boolean => serverDay(player) <= lastDayOfPoi
 export const pointsFor = (player: Player, yuan: number): Stack[] =>
   isRunning(player) ? [[item.exchangePoint, yuan]] : [];
 
+/** Points that are left when the exchange closes turn into something else. */
+function convertPoints(player: Player): void {
+  const points = player.owned(item.exchangePoint);
+  if (isRunning(player) || points === 0) return;
+  const [share, gain, itemId] = gameConf.pointExchange.split(',').map(Number) as [number, number, number];
+  player.push(new pb.BagForceNtf({ goods: player.take([item.exchangePoint, points]) }));
+  const goods: Stack[] = [[itemId, Math.floor(points / share) * gain]];
+  sendMail(player, '开服宝藏', `活动已结束，您剩余的${points}点数已为您转化。`, goods);
+}
+
 export const openTreasure: Feature = {
+  newDay: convertPoints,
+
   answers: {
     OpenserverTreasureLoadReq: (_, player) =>
       new pb.OpenserverTreasureLoadAck({

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { rowsOf } from '../../tables/build';
 import { bundle } from '../../tables/content/shop/offers';
 import { findRow } from '../../tables/lookup';
 import { type Clock, daySeconds, hourSeconds } from '../clock';
@@ -17,6 +18,28 @@ const [waiting, claimed] = [0, 1];
 const daysOf = () => ({ status: [] as number[] });
 const claimedTodayOf = (): Set<number> => new Set();
 const claimedToday = (player: Player) => player.part(claimedTodayOf, player.clock.dayStartSeconds);
+
+/** Steps of a day's sum that are reached and not claimed. */
+const earnedOf = ({ clock }: Player) => ({ day: clock.dayStartSeconds, ids: new Set<number>() });
+
+/** Those of an earlier day come by mail. */
+function earned(player: Player): Set<number> {
+  const state = player.part(earnedOf);
+  const today = player.clock.dayStartSeconds;
+  if (state.day !== today) {
+    const missed = [...state.ids].flatMap((id) => findRow('everydaySuccessivePays', id)!.reward!);
+    Object.assign(state, { day: today, ids: new Set() });
+    sendForgotten(player, '每日累充', missed);
+  }
+  return state.ids;
+}
+
+function countForDay(player: Player): void {
+  for (const { id, time, rechargCount } of rowsOf('everydaySuccessivePays').values()) {
+    const isReached = meets(player, time) && paidToday(player).yuan >= rechargCount!;
+    if (isReached && !claimedToday(player).has(id!)) earned(player).add(id!);
+  }
+}
 
 const cumulativeRecharge = 1;
 const weekId = 101;
@@ -68,8 +91,10 @@ export const rechargeTotals: Feature = {
   paid(player, yuan) {
     const total = paidToday(player).yuan;
     if (total >= recharged && total - yuan < recharged) player.part(daysOf).status.push(waiting);
+    countForDay(player);
     countForWeek(player, yuan);
   },
+  newDay: (player) => void earned(player),
 
   answers: {
     DayRechargeAwardLoadReq: (_, player) =>
@@ -97,6 +122,7 @@ export const rechargeTotals: Feature = {
       if (claimedToday(player).has(id)) throw new Refusal(1, '奖励已领取');
       const goodsChanges = player.give(...row.reward!);
       claimedToday(player).add(id);
+      earned(player).delete(id);
       return new pb.EverydayRechargeAwardAck({ id, goodsChanges });
     },
   },

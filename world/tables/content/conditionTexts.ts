@@ -43,7 +43,7 @@ const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[]
   289: ['穿戴{0}件装备', '件', links.equipEnter],
   291: ['行会商店达到{0}级', '级', links.hanghui],
   294: ['境界达到{0}', '', links.jingjie, 1],
-  295: ['百炼塔通关{0}层', '层', links.bailianta],
+  295: ['登上百炼塔第{0}层', '层', links.bailianta],
   301: ['成长之路完成第{0}章', '章'],
   305: ['击败野外首领{0}次', '次', links.wildBoss],
   311: ['{0}达到{2}{3}', '', links.rings],
