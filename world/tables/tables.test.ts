@@ -78,6 +78,12 @@ it('gives every material that is said to come from the wild or from its lords to
   expect(promised.filter(({ idx }) => !carried.has(idx)).map(({ name }) => name)).toEqual([]);
 });
 
+it('hides each thing that the ancient stone takes in somewhere', () => {
+  const found = new Set([...rowsOf('loots').values()].map(({ dropIndex }) => dropIndex));
+  const wanted = [...rowsOf('ancientStoneItem').values()].map(({ itemId }) => itemId);
+  expect(wanted.filter((id) => !found.has(id))).toEqual([]);
+});
+
 it('lets lords drop what their screens show', () => {
   const drops = new Set(
     [...rowsOf('loots').values()].map(({ lootId, dropIndex }) => `${lootId}: ${dropIndex}`),

@@ -186,12 +186,15 @@ racers.forEach((name, i) => {
   addSpecial(special.racer + i, name, 30, 1, { ...rooted, irremovable: 0, speed: 200 });
 });
 
+/** There are five curios, three to a place; the rarest lie far away. */
+const firstCurioOf = ({ id }: Region): number => item.firstCurio + Math.floor((id - 1) / 4);
+
 /** What lies where a treasure map leads to. */
 export const treasureOf = (region: Region): readonly Drop[] => [
   [item.ancientShard, 1, 2, 10_000],
-  [item.firstCurio, 1, 1, 4000],
-  [item.firstCurio + 1, 1, 1, 2500],
-  [item.firstCurio + 2, 1, 1, 1500],
+  [firstCurioOf(region), 1, 1, 4000],
+  [firstCurioOf(region) + 1, 1, 1, 2500],
+  [firstCurioOf(region) + 2, 1, 1, 1500],
   [equipmentId(1, region.id, 5), 1, 1, 800],
 ];
 for (const region of regions) {
