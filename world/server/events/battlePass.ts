@@ -202,14 +202,20 @@ export const battlePass: Feature = {
   },
 
   did(player, deed: ConditionKind, amount) {
-    const waiting = tasks.some(({ condition }) => condition![0] === conditionKind[deed]);
+    const kind = conditionKind[deed];
+    const waiting = tasks.some(({ condition }) => condition![0] === kind);
     if (!waiting) return;
     for (const task of currentTasks(player)) {
-      const before = reached(player, task);
-      if (task.condition![0] !== conditionKind[deed] || before === taskTaken) continue;
-      progressIn(player, task.type!).set(task.id!, before + amount);
+      const current = reached(player, task);
+      if (task.condition![0] !== kind || current === taskTaken) continue;
+      const progress = progressIn(player, task.type!);
+      // What is known at any time has changed by now; noted is how far it was at the last change.
+      const isState = states.includes(kind);
+      const before = isState ? (progress.get(task.id!) ?? 0) : current;
+      const after = isState ? current : current + amount;
+      progress.set(task.id!, after);
       const needed = task.condition![1];
-      if (before < needed && before + amount >= needed) player.push(redPoints(player));
+      if (before < needed && after >= needed) player.push(redPoints(player));
     }
   },
   levelUp: (player) => player.push(redPoints(player)),

@@ -3,11 +3,12 @@ import { pb } from '#pb';
 import type { World } from '../../main';
 import { passPrices, price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
+import { towersOf } from '../modes/tower/towers';
 import { levelProp, type Player } from '../player';
 import { purchaseKind } from '../shop/purchases';
 import { TestClient } from '../testClient';
 import { beginVisit } from '../testVisit';
-import { count } from './deeds';
+import { count, tell } from './deeds';
 
 const dayMs = 86_400_000;
 /** Ten in the morning there, on a Tuesday that has passed: the newest server opens on the earliest day. */
@@ -45,6 +46,11 @@ it('pays levels and tasks of the pass once, and with a tier all that was open', 
   const done = await ask(new pb.ActivityTokenTaskDonedReq({ id: task(3) }));
   expect([done.exp, done.taskStat.get(task(3))]).toEqual([150, -1]);
   await expect(ask(new pb.ActivityTokenTaskDonedReq({ id: task(3) }))).rejects.toThrow('任务未完成');
+
+  client.pushes.length = 0;
+  player.part(towersOf).ladder = 50;
+  tell(player, 'ladderFloor');
+  expect((await client.pushed(pb.ActivityTokenRedDotNtf)).redType.get(3)).toBe(1);
 
   const { battlePass } = purchaseKind;
   await expect(pay(battlePass, passPrices.upgrade.id)).rejects.toThrow('已下架');

@@ -142,7 +142,7 @@ const ofModules: { readonly [Name in OpenTypeKey]?: readonly string[] } = {
     '标有限时的商品，到期后不再出售；已购买的照常返还。',
   ],
   turnTables: ['今日累计充值达到各档，即可投入元宝转动转盘。', '按指针所示倍数返还，每档每日一次。'],
-  jifenshangcheng: ['用积分兑换商品，部分商品每日或每周限购。'],
+  jifenshangcheng: ['用寻宝与召唤所得的积分兑换商品，兑换次数不限。'],
   qianbao: ['红包中的余额可用于购买游戏内的付费商品。', '余额不足时，请选择其他支付方式。'],
 };
 
