@@ -176,16 +176,18 @@ it('gives one reward for each day of sign-in, and begins the second cycle after 
 
 it('rewards the time online, not the time away, and anew each day', async () => {
   const claim = (id: number) => ask(new pb.OnlineAwardGetReq({ id }));
-  await expect(claim(1)).rejects.toThrow('不足');
+  const [first, second, ofAnotherDay] = [11, 12, 1];
+  await expect(claim(first)).rejects.toThrow('不足');
   world.control.setTime(morning + 6 * 60_000);
-  expect((await claim(1)).awardFinishId).toEqual([1]);
-  await expect(claim(1)).rejects.toThrow('已领取');
+  expect((await claim(first)).awardFinishId).toEqual([first]);
+  await expect(claim(first)).rejects.toThrow('已领取');
+  await expect(claim(ofAnotherDay)).rejects.toThrow('今天没有');
   client.close();
   await vi.waitFor(() => expect(player.session).toBeNull());
   world.control.setTime(morning + 2 * hourMs);
   client = await TestClient.enter(world.port, 'wanderer');
   await ask(new pb.LoadUserInfoReq());
-  await expect(claim(2)).rejects.toThrow('不足');
+  await expect(claim(second)).rejects.toThrow('不足');
   world.control.setTime(morning + 14.05 * hourMs); // three minutes past midnight
   const { awardFinishId, countTaskOne } = await ask(new pb.OnlineAwardEnterReq());
   expect(awardFinishId).toEqual([]);

@@ -1,5 +1,7 @@
 import { pb } from '#pb';
+import { onlineDays } from '../../tables/content/events/daily';
 import { findRow } from '../../tables/lookup';
+import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
@@ -34,7 +36,8 @@ export const onlineRewards: Feature = {
     OnlineAwardGetReq({ id }, player) {
       const row = findRow('onlineTimeAwards', id);
       const { claimed } = today(player);
-      if (!row || claimed.includes(id)) throw new Refusal(1, '奖励已领取');
+      if (row?.signId !== Math.min(serverDay(player), onlineDays)) throw new Refusal(1, '今天没有这份奖励');
+      if (claimed.includes(id)) throw new Refusal(1, '奖励已领取');
       if (onlineSeconds(player) < 60 * row.args!) throw new Refusal(1, '在线时间不足');
       const goods = player.give(...row.award!);
       claimed.push(id);

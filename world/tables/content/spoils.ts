@@ -52,7 +52,7 @@ const ofPacks: readonly Spoil[] = [
 
 /** Runes and heirlooms: to have them all, one has to go to more than one place. */
 const ofPlace = (region: Region): readonly Spoil[] => [
-  ...runesOf(region).map((id) => ({ id, from: 34, most: 1, rate: 500 })),
+  ...runesOf(region).map((id) => ({ id, from: 1, most: 1, rate: 500 })),
   ...[1, 3, 5, 7, 9].map((place) => ({
     id: heirloomId(place + (region.id % 2), 1),
     from: 62,

@@ -197,7 +197,8 @@ const firstWeek: readonly ItemStack[][] = [
 ];
 
 const onlineMinutes = [5, 15, 30, 60, 120];
-const onlineDays = 3;
+/** The awards of the last one repeat. */
+export const onlineDays = 3;
 
 export const dailyTables: Tables = {
   dailyTasks: rowsFrom(1, dailies.length, (id) => {
