@@ -1,17 +1,11 @@
-import { DisplayNode } from '../display/DisplayNode';
-import { PictureMesh } from '../display/PictureMesh';
+import { PictureGroup } from '../display/PictureGroup';
 import { BitmapFont } from '../resources/BitmapFont';
 import { showGlyphs } from './showGlyphs';
 
 /** One line of bitmap characters as a single drawing, for the numbers that fly about in dozens. */
-export class GlyphSprite extends DisplayNode {
-  declare readonly view: PictureMesh;
+export class GlyphSprite extends PictureGroup {
   private _text = '';
   private _font = '';
-
-  constructor() {
-    super(new PictureMesh());
-  }
 
   get font(): string {
     return this._font;
@@ -32,12 +26,6 @@ export class GlyphSprite extends DisplayNode {
   }
   get textHeight(): number {
     return BitmapFont.get(this._font)?.fontSize ?? 0;
-  }
-
-  override destroy(destroyChildren = true): void {
-    if (this.destroyed) return;
-    super.destroy(destroyChildren);
-    this.view.destroy();
   }
 
   /** Without its font it shows nothing, least of all the text before. */

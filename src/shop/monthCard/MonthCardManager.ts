@@ -65,8 +65,7 @@ export class MonthCardManager {
       this.watchExpiry(kind, card);
     }
     // What the first ones bring has come with the player.
-    if (this.isLoaded)
-      gameGlobal.manager.bag.bagCapacity += this.getMonthCardPrivilege(bagCells) - cellsBefore;
+    if (this.isLoaded) this.fitBag(cellsBefore);
     this.isLoaded = true;
     this.announce([...cardBadges, allBadge]);
   }
@@ -87,8 +86,12 @@ export class MonthCardManager {
     if (!card) return;
     const cellsBefore = this.getMonthCardPrivilege(bagCells);
     card.activated = false;
-    gameGlobal.manager.bag.bagCapacity += this.getMonthCardPrivilege(bagCells) - cellsBefore;
+    this.fitBag(cellsBefore);
     this.announce([allBadge, kind + cardBadge]);
+  }
+
+  private fitBag(cellsBefore: number): void {
+    gameGlobal.manager.bag.bagCapacity += this.getMonthCardPrivilege(bagCells) - cellsBefore;
   }
 
   private announce(badges: number[]): void {

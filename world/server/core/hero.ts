@@ -124,6 +124,10 @@ export function raised(totals: Map<number, number>): Map<number, number> {
   return totals;
 }
 
+/** What a level of a skill gives for good. */
+export const skillGains = (skillLevelId: number): Properties =>
+  Object.fromEntries((findRow('skillLvs', skillLevelId)?.property ?? []).map(([id, amount]) => [id, amount]));
+
 /** Adds up property by property. */
 export function sum(sources: readonly Properties[]): Map<number, number> {
   const totals = new Map<number, number>();

@@ -2,7 +2,7 @@ import { rowsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
-import { raised, sum } from '../core/hero';
+import { raised, skillGains, sum } from '../core/hero';
 import type { Properties } from '../feature';
 import type { Player } from '../player';
 
@@ -78,9 +78,6 @@ function propertiesOf({ rank, star, skills, grades, formations }: PartnerProgres
 
 const formationGains = (type: number, level: number): Properties =>
   (formationRow(type, level)?.properties ?? {}) as Properties;
-
-const skillGains = (skillLevelId: number): Properties =>
-  Object.fromEntries((findRow('skillLvs', skillLevelId)?.property ?? []).map(([id, amount]) => [id, amount]));
 
 /** What the grade of a slot lends him for good. */
 function gradeBuff(slot: number, grade: number): Properties {

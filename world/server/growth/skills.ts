@@ -4,7 +4,7 @@ import { ringKind } from '../../tables/content/growth/rings';
 import { cloneSkill, learnableSkills, skillLevelId } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
-import { sum } from '../core/hero';
+import { skillGains, sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
@@ -41,13 +41,8 @@ export const skills: Feature = {
   },
 
   power(player) {
-    const gains = Object.keys(knownSkills(player)).map((id) => {
-      const { property = [] } = findRow(
-        'skillLvs',
-        skillLevelId(Number(id), skillLevel(player, Number(id))),
-      )!;
-      return Object.fromEntries(property.map(([key, amount]) => [key, amount]));
-    });
+    const ids = Object.keys(knownSkills(player)).map(Number);
+    const gains = ids.map((id) => skillGains(skillLevelId(id, skillLevel(player, id))));
     return { [moduleId.skillEnter]: Object.fromEntries(sum(gains)) };
   },
 

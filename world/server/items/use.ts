@@ -6,7 +6,7 @@ import { item } from '../../tables/itemIds';
 import { findRow, itemRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { toArray } from '../../tables/rows';
-import { powerChanged, sum } from '../core/hero';
+import { powerChanged, skillGains, sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { checkNoParty, openParty } from '../modes/partyCopies';
@@ -97,10 +97,7 @@ export const use: Feature = {
 
   power(player) {
     const { properties = {}, psvId = [] } = findRow('blesses', player.part(luckOf).level) ?? {};
-    const arts = psvId.map((id) => {
-      const gains = findRow('skillLvs', findRow('passiveTriggers', id)!.psvSkillLvlId!)!.property!;
-      return Object.fromEntries(gains.map(([key, amount]) => [key, amount]));
-    });
+    const arts = psvId.map((id) => skillGains(findRow('passiveTriggers', id)!.psvSkillLvlId!));
     return { [moduleId.equipEnter]: Object.fromEntries(sum([properties, ...arts])) };
   },
 

@@ -14,6 +14,7 @@ import { partnerOf } from '../growth/partnerRecord';
 import type { Player } from '../player';
 import {
   type Actor,
+  attackSpeedProp,
   CloneActor,
   cellsBetween,
   MonsterActor,
@@ -21,6 +22,7 @@ import {
   PartnerActor,
   PlayerActor,
   RobotActor,
+  speedProp,
   toCell,
   toPixels,
 } from './actors';
@@ -183,8 +185,8 @@ export class Scene {
     this.broadcast(new pb.DisplayChangeNtf({ objId, display: info.user!.display! }), player);
     const props = new Map([
       [health, maxHp],
-      [100110, info.attackSpeed!],
-      [100120, info.speed!],
+      [attackSpeedProp, info.attackSpeed!],
+      [speedProp, info.speed!],
     ]);
     this.broadcast(new pb.PropChangeNtf({ objId, props }));
   }

@@ -39,8 +39,8 @@ export const allies = 2;
 
 const health = 100010;
 const mana = 100020;
-const attackSpeedProp = 100110;
-const speedProp = 100120;
+export const attackSpeedProp = 100110;
+export const speedProp = 100120;
 /** Of those whose row doesn't tell theirs. */
 const usualPace: Readonly<Record<number, number>> = {
   [attackSpeedProp]: gameConf.initattack,
