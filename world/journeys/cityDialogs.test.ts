@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
+import { daySeconds } from '../server/clock';
 import { warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City } from '../server/modes/cityWar/cityWarMap';
 import { item } from '../tables/itemIds';
 import { control, player, preparePlayer, role, setTime } from './journey';
 
 const map = 'CityWarDetailMapDlg';
-const day = 24 * 3600 * 1000;
 
 let home: City;
 preparePlayer({
@@ -65,7 +65,8 @@ it('A reward whose answer was lost is there all the same, and the next day begin
 
   await player.show('CityWarRankDlg');
   await player.waitFor(`${page}.lstTarget.[0].imgGet`);
-  await setTime(Date.now() + day);
+  // Right after midnight: as the day goes on, the city earns its lord a place.
+  await setTime((role.clock.dayStartSeconds + daySeconds) * 1000);
   await player.show('CityWarRankDlg', [1]);
   await player.waitForText('未上榜');
   expect(player.errors).toEqual([]);
