@@ -4,7 +4,7 @@ import { packFrame, readFrame } from './frames';
 import type { GameServer } from './gameServer';
 import { Refusal } from './handlers';
 import type { Player } from './player';
-import { leaveScene } from './scene/whereabouts';
+import { cutOff } from './scene/whereabouts';
 
 /** One socket. It belongs to the login server until `EnterGameReq` gives it a player. */
 export class Session {
@@ -36,7 +36,7 @@ export class Session {
   /** The role goes off its stage, unless it is played through another socket by now. */
   leave(): void {
     if (this.player?.session !== this) return;
-    leaveScene(this.player);
+    cutOff(this.player);
     for (const feature of this.player.server.features) feature.left?.(this.player);
     this.player.session = null;
   }

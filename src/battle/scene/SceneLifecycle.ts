@@ -5,6 +5,7 @@ import { AtlasGraphicsPool } from '../../base/animation/AtlasGraphicsPool';
 import { resourceGc } from '../../base/animation/ResourceGc';
 import { SkeletonPool } from '../../base/animation/SkeletonPool';
 import { openScreen } from '../../core/link/openScreen';
+import type { RebirthDlg } from '../../hud/revive/RebirthDlg';
 import { ActorResourceCache } from '../../scene/actor/ActorResourceCache';
 import { BattleClock } from '../../scene/BattleClock';
 import { SceneMap } from '../../scene/map/SceneMap';
@@ -42,8 +43,9 @@ export abstract class SceneLifecycle extends EventDispatcher {
   transferId = 0;
   paramId = 0;
 
-  /** The result is known: nobody begins again, and the dead have no choice. */
+  /** The result is known and leads out: nobody begins again, and the dead have no choice. */
   protected isOver = false;
+  private revival: Promise<RebirthDlg | undefined> | undefined;
   /** On the button with which the player rises where he fell, in place of the usual text. */
   protected readonly reviveLabel: string | undefined;
   protected _paused = true;
@@ -153,14 +155,22 @@ export abstract class SceneLifecycle extends EventDispatcher {
     this.actorTeam.enumActors(TeamMask.ALL, (actor) => actor.resume());
   }
 
-  /** The fight is over; its scene stays. */
+  /** The fight is over; its scene stays until the result has been seen. */
   stopAttack(): void {
     this.isOver = true;
     this.isSend = false;
+    this.stopActors();
+    void this.revival?.then(
+      (dialog) => dialog?.dismiss(),
+      () => {},
+    );
+    battleEvents.event(BattleEvent.BATTLE_STOP);
+  }
+
+  protected stopActors(): void {
     this.actorTeam.enumAllActors((actor) => {
       if (!actor.died && actor.actorView?.displayed) actor.stopAi();
     });
-    battleEvents.event(BattleEvent.BATTLE_STOP);
   }
 
   stop(): void {
@@ -209,11 +219,11 @@ export abstract class SceneLifecycle extends EventDispatcher {
   onMainPlayerDead(_actor: BattleActor): void {
     if (this.isOver || !this.sceneCfg?.reviveType?.length) return;
     gameGlobal.manager.fight.clearShowAllLayer();
-    void openScreen('RebirthDlg', 'popup', {
+    this.revival = openScreen('RebirthDlg', 'popup', {
       closeOnClick: false,
       popupNoMask: false,
       params: [this.sceneId, this.reviveLabel],
-    });
+    }) as Promise<RebirthDlg | undefined>;
   }
 
   updateActorHp(actor: BattleActor): void {

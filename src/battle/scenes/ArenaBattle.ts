@@ -48,8 +48,7 @@ export class ArenaBattle extends ServerBattleScene {
   private _showResultView({ result, goodsChanges, enemy }: pb.ChampionFightEndNtf): void {
     const leave = (): void => leaveTo(this, () => void openIfBuilt('ArenaDlg'));
     if (result !== 1) {
-      // Its buttons lead out by themselves.
-      showFailure(this, { clickClose: true }, (closedWith) => closedWith === 1 && leave());
+      showFailure(this, { clickClose: true }, leave);
       return;
     }
     gameGlobal.manager.player.me.updateData(goodsChanges);

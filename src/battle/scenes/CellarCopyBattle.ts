@@ -6,7 +6,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
 import { CopyScene, tellMonster, tellMonsterHp } from './CopyScene';
-import { homeButton, rewardsOf, showFailure, showRewardThen } from './results';
+import { homeButton, leaveTo, rewardsOf, showFailure, showRewardThen } from './results';
 
 /** Everybody fights the tower on the map of this scene. */
 const mapScene = 1;
@@ -52,7 +52,7 @@ export class CellarCopyBattle extends CopyScene {
     super.stopMusic();
     if ('combat' in message) gameGlobal.manager.ladder.monsterCombat = message.combat;
     if (message.result !== 1) {
-      showFailure(this, { btns: [homeButton(this)] });
+      showFailure(this, { btns: [homeButton()] });
       return;
     }
     gameGlobal.manager.player.me.updateData(message.goodsChanges);
@@ -78,11 +78,11 @@ export class CellarCopyBattle extends CopyScene {
     const timer = isHelped || floor === guidedFloor ? 0 : nextFloorSeconds;
     const climb = (): void => fight.tryEnterCellarCopyBattle(ladder.curFloor || floor, true);
     const btns = isFinished
-      ? [homeButton(this, '回城', nextFloorSeconds, '')]
-      : [homeButton(this, '回城', 0, ''), { label: '下一层', timer, desc: '秒后进入下一层', click: climb }];
+      ? [homeButton('回城', nextFloorSeconds, '')]
+      : [homeButton('回城', 0, ''), { label: '下一层', timer, desc: '秒后进入下一层', click: climb }];
     const desc: string =
       ladder.uprewardFloor === ladder.curFloor ? (ladder.getCurFloorRewardDesc(true) ?? '') : '';
-    showRewardThen(this, rewardsOf(message.goodsChanges?.showItems ?? []), () => {}, {
+    showRewardThen(this, rewardsOf(message.goodsChanges?.showItems ?? []), () => leaveTo(this), {
       btns,
       closeOnClick: false,
       desc,

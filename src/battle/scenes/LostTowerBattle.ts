@@ -81,7 +81,7 @@ export class LostTowerBattle extends CopyScene {
     this.stopUpdateTime();
     battleEvents.event(BattleEvent.UPDATE_FIGHT_WARNING_LOCK, false);
     if (result !== 1) {
-      showFailure(this, { btns: [homeButton(this)] });
+      showFailure(this, { btns: [homeButton()] });
       return;
     }
     const { player, lostTower } = gameGlobal.manager;

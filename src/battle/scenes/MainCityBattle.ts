@@ -68,16 +68,14 @@ export class MainCityBattle extends BattleScene {
 
   /** End of a story fight. The scene goes on, and so do the reports. */
   openFightResult(message: pb.PersonalCopyFightEndNtf): void {
-    this.stopAttack();
-    this.isOver = false;
-    this.isSend = true;
+    this.stopActors();
     void this._showResultView(message);
     this.fightActor?.stopAi();
   }
 
   private async _showResultView({ result, awards }: pb.PersonalCopyFightEndNtf): Promise<void> {
     if (!result) {
-      showFailure(this, { btns: [homeAfterDefeat(this)] });
+      showFailure(this, { btns: [homeAfterDefeat()] });
       return;
     }
     const { show } = gameGlobal.manager;

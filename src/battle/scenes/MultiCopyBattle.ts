@@ -54,7 +54,7 @@ export class MultiCopyBattle extends CopyScene {
       gameGlobal.manager.player.me.updateData(goodsChanges);
       showRewardThen(this, goodsChanges, () => leaveTo(this));
     } else {
-      showFailure(this, { btns: [homeAfterDefeat(this)] });
+      showFailure(this, { btns: [homeAfterDefeat()] });
     }
   }
 }

@@ -83,7 +83,7 @@ export class PersonalBossBattle extends CopyScene {
     }
     const { copyId, personalType } = this;
     const again = (): void => gameGlobal.manager.fight.tryEnterPersonalBossBattle(copyId, personalType, true);
-    showFailure(this, { btns: [homeAfterDefeat(this), { label: '再次挑战', click: again }] });
+    showFailure(this, { btns: [homeAfterDefeat(), { label: '再次挑战', click: again }] });
   }
 
   // ---------------------------------------------------------------- guides

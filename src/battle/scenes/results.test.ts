@@ -12,14 +12,19 @@ import { ActorType, SceneObjType } from '../codes';
 import type { BattleScene } from '../scene/BattleScene';
 import { fakeActor } from '../testing';
 import { ArenaBattle } from './ArenaBattle';
+import { CellarCopyBattle } from './CellarCopyBattle';
+import { CopyTravelBattle } from './CopyTravelBattle';
+import { EscortBattle } from './EscortBattle';
 import { ExpCopyBattle } from './ExpCopyBattle';
 import { GrowRoadBattle } from './GrowRoadBattle';
 import { GuildBigBossBattle } from './GuildBigBossBattle';
 import { GuildFightBattle } from './GuildFightBattle';
 import { LostTowerBattle } from './LostTowerBattle';
 import { MultiBossBattle } from './MultiBossBattle';
+import { MultiCopyBattle } from './MultiCopyBattle';
 import { PersonalBossBattle } from './PersonalBossBattle';
 
+const enemy = { monsterId: 1, name: '', combat: 1 };
 const me = { userId: 7, guildId: 3, updateData: vi.fn() };
 /** The dialog that opened last. */
 let dialog: EventDispatcher & { btns?: { label: string; click?: () => void }[] };
@@ -53,6 +58,9 @@ beforeEach(() => {
   installManagers({
     fight,
     player: { me },
+    // Without the board the way leads into the world.
+    copyTravel: { openCopyTravelPanel: () => Promise.reject(new Error('No board')) },
+    ladder: {},
     show: {
       checkFunctionAlert: vi.fn(),
       popReceiveRewardsDlg: (_: unknown, { btns }: { btns: typeof dialog.btns }) => openDialog(btns),
@@ -121,6 +129,18 @@ describe('The result of a battle', () => {
     expect(fight.clearShowAllLayer).not.toHaveBeenCalled();
   });
 
+  it('takes the choice from who lies dead: it leads out', async () => {
+    runtimeClasses.set('RebirthDlg', BaseDialog);
+    const battle = run(new MultiBossBattle(1));
+    Object.defineProperty(battle, 'sceneCfg', { value: { reviveType: [2] } });
+    battle.onMainPlayerDead(fakeActor(1));
+    await pass();
+    const revival = Object.assign(dialog, { dismiss: vi.fn() });
+    battle.openFightResult(new pb.MultiplayerBossFightEndNtf());
+    await pass();
+    expect(revival.dismiss).toHaveBeenCalledOnce();
+  });
+
   it('offers another try after a defeat', async () => {
     run(new PersonalBossBattle(4, 2)).openFightResult(new pb.PersonalBossEndNtf());
     await pass();
@@ -128,12 +148,36 @@ describe('The result of a battle', () => {
     expect(fight.tryEnterPersonalBossBattle).toHaveBeenCalledWith(4, 2, true);
   });
 
-  it('leaves those alone who leave by a button of their own', async () => {
-    run(new ArenaBattle({})).openFightResult(new pb.ChampionFightEndNtf());
-    stepFrame(1600);
-    await pass();
-    close(2);
-    expect(fight.exitCurrentBattle).not.toHaveBeenCalled();
+  describe.each<[string, () => void]>([
+    ['an arena', () => run(new ArenaBattle({})).openFightResult(new pb.ChampionFightEndNtf())],
+    ['the ladder tower', () => run(new CellarCopyBattle(1)).openFightResult(new pb.LadderTowerFightEndNtf())],
+    ['the lost tower', () => run(new LostTowerBattle(1, 5)).openFightResult(new pb.LostTowerFightEndNtf())],
+    ['a boss', () => run(new PersonalBossBattle(1, 0)).openFightResult(new pb.PersonalBossEndNtf())],
+    ['friends', () => run(new MultiCopyBattle(1)).openFightResult(new pb.MultiplayerCopyFightEndNtf())],
+    ['a robbery', () => run(new EscortBattle(1, 1)).openFightResult(new pb.EscortFightEndNtf())],
+    [
+      'the board of travels',
+      () => run(new CopyTravelBattle(1, enemy)).endBattle(new pb.TrigramsCopyEndNtf()),
+    ],
+  ])('after a lost fight of %s', (_, lose) => {
+    beforeEach(async () => {
+      lose();
+      stepFrame(1600);
+      await pass();
+    });
+
+    it('leaves those alone whom a way to grow stronger leads out', async () => {
+      close(2);
+      await pass();
+      expect(fight.exitCurrentBattle).not.toHaveBeenCalled();
+    });
+
+    it('leads out once, however the dialog closes', async () => {
+      dialog.btns!.find(({ label }) => label !== '再次挑战')?.click?.();
+      close();
+      await pass();
+      expect(fight.exitCurrentBattle).toHaveBeenCalledOnce();
+    });
   });
 
   it.each([

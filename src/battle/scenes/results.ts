@@ -15,6 +15,8 @@ import { ui } from '../../shell/ui';
 import type { ViewName } from '../../shell/ViewName';
 import type { BattleScene } from '../scene/BattleScene';
 
+/** Result of a dialog one of whose buttons has acted. */
+const ledOn = 2;
 const leaving = new WeakSet<BattleScene>();
 
 /** Back to where the player came from, once, and there to the screen of the mode. */
@@ -36,7 +38,7 @@ export function openIfBuilt(
   return findView(name) ? openScreen(name, opener, options) : Promise.resolve(undefined);
 }
 
-/** Goes on when the dialog has closed, or at once when there is none. `result` 1: nothing led on from it. */
+/** Goes on when the dialog has closed, or at once when there is none. */
 export async function whenClosed(
   battle: BattleScene,
   opening: Promise<BaseDialog | null | undefined>,
@@ -73,29 +75,27 @@ export function showRewardThen(
   void whenClosed(battle, opening, next);
 }
 
+/** Leads out however it closes, but for the ways to grow stronger, which leave the battle by themselves. */
 export function showFailure(
   battle: BattleScene,
-  param: FightFailParam,
-  next: (result: number) => void = () => {},
+  { btns = [], clickClose = false }: FightFailParam,
+  leave: () => void = () => leaveTo(battle),
 ): void {
-  const closeOnClick = param.clickClose === true;
-  void whenClosed(battle, ui.popup(CommonFightFailDlg, { closeOnClick, params: [param] }), next);
+  const param = { btns: btns.map((button) => ({ click: leave, ...button })), clickClose };
+  const opening = ui.popup(CommonFightFailDlg, { closeOnClick: clickClose, params: [param] });
+  void whenClosed(battle, opening, (result) => result !== ledOn && leave());
 }
 
-/** Leads out by itself after some seconds. */
-export function homeButton(
-  battle: BattleScene,
-  label = '回城复活',
-  timer = 10,
-  desc = '秒后回城复活',
-): DialogButton {
-  return { label, timer, desc, click: () => leaveTo(battle) };
-}
+/** Acts by itself after some seconds. */
+export const homeButton = (label = '回城复活', timer = 10, desc = '秒后回城复活'): DialogButton => ({
+  label,
+  timer,
+  desc,
+});
 
 /** The usual way out after a defeat. */
-export function homeAfterDefeat(battle: BattleScene): DialogButton {
-  return homeButton(battle, '回城', gameConf.personalBossAgainTime, '秒后自动回城复活');
-}
+export const homeAfterDefeat = (): DialogButton =>
+  homeButton('回城', gameConf.personalBossAgainTime, '秒后自动回城复活');
 
 export function rewardsOf(items: readonly pb.Item[]): Reward[] {
   return toItemList(items).map((item) => ({ ...item, index: 0 }));

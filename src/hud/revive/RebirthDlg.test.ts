@@ -136,3 +136,10 @@ it('A refusal leaves a way that costs nothing, and a closed dialog still leads h
   expect(asked()).toEqual([CITY]);
   expect(fight.tryEnterWildCrowdsBattle).not.toHaveBeenCalled();
 });
+
+it('Nobody rises in a fight that is over', async () => {
+  const dialog = await die([CITY, IDLE]);
+  dialog.dismiss();
+  await wait(25_000);
+  expect([asked(), dialog.destroyed]).toEqual([[], true]);
+});

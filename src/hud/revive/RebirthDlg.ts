@@ -41,6 +41,7 @@ export class RebirthDlg extends BaseDialog {
   private countdown: CountdownLabel | null = null;
   /** A request is on its way or has been granted. */
   private isSent = false;
+  private isDismissed = false;
 
   constructor(
     private readonly sceneId = 0,
@@ -54,6 +55,12 @@ export class RebirthDlg extends BaseDialog {
     if (this.destroyed) return;
     super.destroy(destroyChildren);
     void this.revive(CITY);
+  }
+
+  /** The fight is over, and its result leads out: nobody rises there any more. */
+  dismiss(): void {
+    this.isSent = this.isDismissed = true;
+    this.close();
   }
 
   protected override onCreate(): void {
@@ -152,7 +159,7 @@ export class RebirthDlg extends BaseDialog {
   /** The server may have put the role elsewhere; whoever has begun another battle since stays there. */
   private goTo(sceneId: number): void {
     const { fight } = gameGlobal.manager;
-    if (sceneId <= 0 || sceneId === fight.scenceId) return;
+    if (this.isDismissed || sceneId <= 0 || sceneId === fight.scenceId) return;
     if (fight.isBattleSwitching || gameGlobal.curBattle !== this.battle) return;
     fight.tryEnterWildCrowdsBattle(sceneId, true, 0, null, 0, true);
   }

@@ -34,7 +34,7 @@ export const enterGame: LoginHandlers = {
     session.player = player;
     const { userId, nickName, sex } = player;
     // A client that comes back enters this scene at once, and learns here how far it has brought what has no load.
-    const lastSceneCopy = { sceneId: lastSceneOf(player) };
+    const lastSceneCopy = lastSceneOf(player);
     const progress = Object.assign({}, ...kept.map(({ login }) => login!(player)));
     return new pb.EnterGameAck({
       ts: clock.nowSeconds,

@@ -142,7 +142,8 @@ export function arena(scene: Scene, player: Player): SceneRules {
   challenge.rival = 0;
   const place = ladder.indexOf(rival);
   const { id, ...enemy } = entryAt(player, place);
-  const { fallen } = duel(scene, (result) => {
+  let day: ReturnType<typeof today> | undefined;
+  const { fallen, isOver } = duel(scene, player, (result) => {
     const goodsChanges = result ? player.give(...prize) : undefined;
     count(player, 'arenaFights');
     const myRank = result ? climb(player, rival) : place;
@@ -152,10 +153,14 @@ export function arena(scene: Scene, player: Player): SceneRules {
     fallen,
     joined() {
       if (fightsLeft(player) <= 0) return;
-      today(player).fought++;
+      day = today(player);
+      day.fought++;
       const other = player.server.players.get(id);
       const double = { ...enemy, id, sex: enemy.gender, properties: other && rolePropertiesOf(other) };
       addRobot(scene, double, spawnPoint(scene.row.mapId!, nearPlace), player);
+    },
+    cutOff() {
+      if (day && !isOver()) day.fought--;
     },
   };
 }

@@ -97,10 +97,11 @@ function rulesOf(party: Party, scene: Scene): SceneRules {
     isOver = true;
     party.endsAtMs = Math.min(party.endsAtMs, scene.clock.nowMs);
     tellTime(party.owner, party);
-    for (const { player } of scene.players.values()) {
-      const goodsChanges = result ? player.give(...rewards) : undefined;
-      player.push(new pb.MultiplayerCopyFightEndNtf({ result, goodsChanges }));
-    }
+    for (const { player } of scene.players.values())
+      scene.endFor(player, () => {
+        const goodsChanges = result ? player.give(...rewards) : undefined;
+        player.push(new pb.MultiplayerCopyFightEndNtf({ result, goodsChanges }));
+      });
     // He has paid for it, and may have lost his connection.
     if (result && !scene.players.has(party.owner.userId))
       sendMail(party.owner, '秘境奖励', '您开启的秘境已被同伴攻克，您的奖励请查收。', rewards);

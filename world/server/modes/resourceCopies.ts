@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import type { MessageInit } from '../../../src/net/messageClasses';
 import { rowsOf } from '../../tables/build';
 import { buff } from '../../tables/content/buffs';
 import { minedIn } from '../../tables/content/modes/contests';
@@ -138,9 +139,11 @@ export function resourceCopy(scene: Scene, player: Player, id: number): SceneRul
   checkEntry(player, row, scene);
   const kind = row.copyType!;
   let hasEntered = false;
+  const rules = [experienceCopy, goldCopy, waveCopy][kind - 1]!(scene, player);
   return {
-    ...[experienceCopy, goldCopy, waveCopy][kind - 1]!(scene, player),
+    ...rules,
     joined() {
+      rules.joined?.(player);
       if (hasEntered) return;
       hasEntered = true;
       const { used } = today(player);
@@ -150,19 +153,22 @@ export function resourceCopy(scene: Scene, player: Player, id: number): SceneRul
   };
 }
 
-/** A copy that ends when its time is up or its player falls, once. Nothing is won before the client starts it, or after. */
-function timed(
-  scene: Scene,
-  copyType: number,
-  { end, reward, hurt }: { end(): void } & Pick<SceneRules, 'reward' | 'hurt'>,
-): SceneRules {
+interface Gathering extends Pick<SceneRules, 'reward' | 'hurt'> {
+  end(): void;
+  progress(
+    common: Pick<MessageInit<pb.ExpCopyInfo>, 'leftTimes' | 'isBuyBuff'>,
+  ): MessageInit<pb.SceneCopyInfo>;
+}
+
+/**
+ * A copy that ends when its time is up or its player falls, once. Nothing is won before the client starts it, or after.
+ * Its clock rests while the player has no connection.
+ */
+function timed(scene: Scene, copyType: number, { end, reward, hurt, progress }: Gathering): SceneRules {
+  let leftMs = secondsOf[copyType]! * 1000;
   let endsAtMs: number | undefined;
   let isOver = false;
   let isQuickened = false;
-  const finish = (): void => {
-    if (!isOver) end();
-    isOver = true;
-  };
   const isRunning = (): boolean => endsAtMs !== undefined && !isOver;
   return {
     reward:
@@ -179,8 +185,11 @@ function timed(
       isQuickened = true;
       scene.empower(player, buff.frenzy);
     },
+    joined(player) {
+      if (isQuickened) scene.empower(player, buff.frenzy);
+    },
     started() {
-      endsAtMs ??= scene.clock.nowMs + secondsOf[copyType]! * 1000;
+      endsAtMs ??= scene.clock.nowMs + leftMs;
     },
     update(now) {
       if (endsAtMs !== undefined && now >= endsAtMs) finish();
@@ -188,7 +197,19 @@ function timed(
     fallen(victim) {
       if (victim instanceof PlayerActor) finish();
     },
+    cutOff() {
+      if (endsAtMs !== undefined) leftMs = Math.max(0, endsAtMs - scene.clock.nowMs);
+      endsAtMs = undefined;
+    },
+    progress: () =>
+      isOver ? undefined : progress({ leftTimes: Math.ceil(leftMs / 1000), isBuyBuff: isQuickened }),
   };
+
+  function finish(): void {
+    if (isOver) return;
+    isOver = true;
+    end();
+  }
 }
 
 const tellGoods = (player: Player, goods: pb.Goods): void => player.push(new pb.BagForceNtf({ goods }));
@@ -204,8 +225,9 @@ function experienceCopy(scene: Scene, player: Player): SceneRules {
   return timed(scene, 1, {
     end() {
       winnings.set(player, { kind: 1, won: [[item.experience, expNum]] });
-      player.push(new pb.ExpCopyFightEndNtf({ killMonsterNum, expNum }));
+      scene.endFor(player, () => player.push(new pb.ExpCopyFightEndNtf({ killMonsterNum, expNum })));
     },
+    progress: (common) => ({ expCopy: { ...common, killMonsterNum, expNum } }),
     reward({ row }) {
       const amount = experienceOf(row.level!, minutesPerKill, partOfLevel);
       killMonsterNum++;
@@ -221,8 +243,9 @@ function goldCopy(scene: Scene, player: Player): SceneRules {
   return timed(scene, 2, {
     end() {
       winnings.set(player, { kind: 2, won: [[item.gold, goldNum]] });
-      player.push(new pb.GoldCopyFightEndNtf({ attackNum, goldNum }));
+      scene.endFor(player, () => player.push(new pb.GoldCopyFightEndNtf({ attackNum, goldNum })));
     },
+    progress: (common) => ({ goldCopy: { ...common, attackNum, goldNum } }),
     hurt(victim) {
       if (victim.controller) return;
       const amount = 200 + 20 * player.level;
@@ -242,8 +265,10 @@ function waveCopy(scene: Scene, player: Player): SceneRules {
     isOver = true;
     const won = minedIn(Math.ceil(player.level / 10), wave);
     winnings.set(player, { kind: 3, won });
-    const goodsChanges = wave ? player.give(...won) : undefined;
-    player.push(new pb.ResourceCopyFightEndNtf({ goodsChanges }));
+    scene.endFor(player, () => {
+      const goodsChanges = wave ? player.give(...won) : undefined;
+      player.push(new pb.ResourceCopyFightEndNtf({ goodsChanges }));
+    });
   };
   return {
     started() {
@@ -253,5 +278,8 @@ function waveCopy(scene: Scene, player: Player): SceneRules {
       const isLastWave = wave === waves.length && scene.monsters.length === 0;
       if (!isOver && (victim instanceof PlayerActor || isLastWave)) end();
     },
+    /** The wave that he fights, or the next one. */
+    progress: () =>
+      isOver ? undefined : { resourceCopy: { waves: scene.monsters.length ? wave - 1 : wave } },
   };
 }

@@ -225,7 +225,7 @@ export function travelFight(scene: Scene, player: Player): SceneRules {
   const run = runOf(player);
   scene.addMonster(spawnPoint(scene.row.mapId!, enemyPlace), enemyAt(run.sight, run.level));
   const endsAt = scene.clock.nowSeconds + gameConf.fightEndTime;
-  const { end, fallen } = duel(scene, (result) => {
+  const { end, fallen } = duel(scene, player, (result) => {
     const status = Boolean(result);
     const goodsChanges = status && isBarred(run) ? beat(player).goodsChanges : undefined;
     player.push(new pb.TrigramsCopyEndNtf({ status, goodsChanges }));

@@ -27,6 +27,11 @@ export class GroundItems {
     return [...this.items.values()].map(({ info }) => info);
   }
 
+  /** What lies there for that player. */
+  idsOf({ userId }: Player): number[] {
+    return [...this.items].filter(([, { ownerId }]) => ownerId === userId).map(([id]) => id);
+  }
+
   put(objId: number, at: Point, stack: Stack, owner: Player, targetId: number): MessageInit<pb.SceneObjInfo> {
     const freeAtSeconds = this.clock.nowSeconds + ownershipSeconds;
     const [index, count] = stack;

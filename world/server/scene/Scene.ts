@@ -43,6 +43,8 @@ const recovery = 100410;
 const tortoiseShare = 0.2;
 /** Reports lag behind the client's own view of the fight. */
 const distanceTolerance = 3;
+/** The winner picks up what lies around before he hears of the end, but nobody waits longer for him. */
+const lootMs = 8000;
 /** A move that its actor doesn't make by himself. */
 const compelled = 2;
 
@@ -70,6 +72,10 @@ export interface SceneRules {
   /** What a kill brings at once, in place of the monster's own awards. */
   reward?(monster: MonsterActor, killer: Player): void;
   update?(nowMs: number): void;
+  /** How far the copy has come, until it is over. With it the copy waits for a player who has lost his connection. */
+  progress?(): MessageInit<pb.SceneCopyInfo> | undefined;
+  /** He has lost his connection, and cannot come back. */
+  cutOff?(): void;
 }
 
 /** `type` of a building's row. */
@@ -92,6 +98,7 @@ export class Scene {
   private readonly fallen: MonsterActor[] = [];
   private readonly partnersBackAtMs = new Map<Player, number>();
   private readonly safeZones: number[][] = [];
+  private readonly ends = new Map<Player, { tell(): void; untilMs: number }>();
   private nextObjId = 1;
 
   constructor(
@@ -168,10 +175,38 @@ export class Scene {
   }
 
   leave(player: Player): void {
+    this.tellEnd(player);
     if (!this.players.delete(player.userId)) return;
     this.partnersBackAtMs.delete(player);
     for (const actor of this.actors.values()) if (actor.controller === player) this.remove(actor);
     this.lordOwners.lose(player);
+  }
+
+  /**
+   * The fight is over for him. With the news his client stops and leads out, so the winner first gathers what lies
+   * there for him, if he can. What he leaves is his all the same.
+   */
+  endFor(player: Player, tell: () => void): void {
+    this.ends.set(player, { tell, untilMs: this.clock.nowMs + lootMs });
+    if (!this.isGathering(player)) this.tellEnd(player);
+  }
+
+  private isGathering(player: Player): boolean {
+    const canGather = this.monsters.length === 0 && this.players.get(player.userId)?.isAlive;
+    return canGather === true && this.lootOf(player).length > 0;
+  }
+
+  /** Ids of what lies there for him. */
+  lootOf(player: Player): number[] {
+    return this.ground.idsOf(player);
+  }
+
+  private tellEnd(player: Player): void {
+    const end = this.ends.get(player);
+    if (!end) return;
+    this.ends.delete(player);
+    this.pickUp(player, this.lootOf(player));
+    end.tell();
   }
 
   /** Takes over what the player gained or put on. */
@@ -400,6 +435,8 @@ export class Scene {
       const owner = this.players.get(player.userId);
       if (now >= backAtMs && owner?.isAlive) this.addPartner(owner);
     }
+    for (const [player, { untilMs }] of this.ends)
+      if (now >= untilMs || !this.isGathering(player)) this.tellEnd(player);
     for (const id of this.ground.removeOld()) this.tellGone(id, objectType.drop);
     this.rules.update?.(now);
   }

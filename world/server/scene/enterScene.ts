@@ -43,7 +43,8 @@ export const enterScene: Feature = {
   answers: {
     CopyPrepareReq({ sceneId, line, id }, player) {
       checkEntry(player, sceneId, line || id);
-      return new pb.CopyPrepareAck({ isScuccess: findRow('scenes', sceneId) !== undefined });
+      const sceneCopyInfo = waitingScene(player, sceneId, id)?.rules.progress?.();
+      return new pb.CopyPrepareAck({ isScuccess: findRow('scenes', sceneId) !== undefined, sceneCopyInfo });
     },
 
     CopyReadyReq({ sceneId, line, transferId, id }, player) {
@@ -53,12 +54,15 @@ export const enterScene: Feature = {
       goesToScene(player);
       const whereabouts = player.part(whereaboutsOf);
       leaveScene(player);
-      const scene = opened[row.type!]?.(player, sceneId, line) ?? findScene(player, sceneId, id);
+      const scene =
+        opened[row.type!]?.(player, sceneId, line) ??
+        waitingScene(player, sceneId, id) ??
+        findScene(player, sceneId, id);
       scene.rules.admits?.(player);
       // Who was cut off or comes back from a copy has paid already.
       const goods = whereabouts.lastOpenScene === sceneId ? undefined : payForFloor(player, sceneId);
       whereabouts.scene = scene;
-      whereabouts.entered = sceneId;
+      Object.assign(whereabouts, { entered: sceneId, id, waiting: null });
       if (open.has(row.type!)) whereabouts.lastOpenScene = sceneId;
       const transfer = findRow('transfer', transferId);
       const at: Point | undefined =
@@ -123,17 +127,21 @@ export const enterScene: Feature = {
   },
 
   login: (player) => ({
-    lastSceneCopy: {
-      sceneId: lastSceneOf(player),
-      lastMainCityId: gameConf.mainCityId,
-    },
+    lastSceneCopy: { ...lastSceneOf(player), lastMainCityId: gameConf.mainCityId },
   }),
 };
 
 /** Where a client that starts or comes back goes on. A race does not wait for those whom it has lost. */
-export function lastSceneOf(player: Player): number {
-  const { entered, lastOpenScene } = player.part(whereaboutsOf);
-  return entered === copyScene.race && mayReturnToRace(player) ? entered : lastOpenScene;
+export function lastSceneOf(player: Player): { sceneId: number; id?: number } {
+  const { entered, id, lastOpenScene, waiting } = player.part(whereaboutsOf);
+  if (waiting) return { sceneId: waiting.row.idx!, id };
+  return { sceneId: entered === copyScene.race && mayReturnToRace(player) ? entered : lastOpenScene };
+}
+
+/** The copy that the player was cut off from, if he goes back there. */
+function waitingScene(player: Player, sceneId: number, id: number): Scene | undefined {
+  const { waiting, id: waitingId } = player.part(whereaboutsOf);
+  return waiting?.row.idx === sceneId && waitingId === id ? waiting : undefined;
 }
 
 /** Open places and shared copies are one for all players of a server; whoever enters anything else is alone. */

@@ -9,15 +9,32 @@ interface Whereabouts {
   lastOpenScene: number;
   /** Scene that he has entered and not left himself: 0 after that, the same after an outage. */
   entered: number;
+  /** What he asked for within the scene. */
+  id: number;
+  /** The copy that he was cut off from, and may go on with. */
+  waiting: Scene | null;
 }
 export const whereaboutsOf = (): Whereabouts => ({
   scene: null,
   lastOpenScene: gameConf.mainCityId,
   entered: 0,
+  id: 0,
+  waiting: null,
 });
 
 export function leaveScene(player: Player): void {
   const whereabouts = player.part(whereaboutsOf);
   whereabouts.scene?.leave(player);
   whereabouts.scene = null;
+}
+
+/** His connection is lost. A copy that can go on waits for him until he enters another place. */
+export function cutOff(player: Player): void {
+  const whereabouts = player.part(whereaboutsOf);
+  const { scene } = whereabouts;
+  leaveScene(player);
+  scene?.rules.cutOff?.();
+  if (!scene?.rules.progress?.()) return;
+  scene.asleep = true;
+  whereabouts.waiting = scene;
 }

@@ -6,15 +6,13 @@ import { findRow } from '../../../tables/lookup';
 import { count } from '../../events/deeds';
 import { chapterOf, checkChallenge, finishChapter } from '../../events/growingRoad';
 import type { Player } from '../../player';
-import { MonsterActor, PlayerActor } from '../../scene/actors';
 import type { Scene, SceneRules } from '../../scene/Scene';
 import { guildTrial, guildTrials } from '../../social/guild/trials';
-import { items, lost, won } from '../prize';
+import { duel } from '../duel';
+import { items, lost } from '../prize';
 import { personalBosses, personalFight, spoilsOf } from './personalBosses';
 
 const bossPlace = 11;
-/** The winner picks up what lies around before the result shows, but nobody waits longer for him. */
-const lootMs = 8000;
 
 /** One player against one boss: his own, the guild's trial, or the end of a chapter of the growing road. */
 export function bossCopy(scene: Scene, player: Player): SceneRules {
@@ -27,38 +25,35 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
     const { monsterId } = findRow('growingRoadChapters', chapterOf(player))!;
     scene.addMonster(spawnPoint(mapId!, bossPlace), findRow('monsters', monsterId!)!);
   } else scene.populate();
+  const [boss] = scene.monsters;
   const bossId = personalBosses.idIn(idx!);
   const fight = trialId ? guildTrial(player, trialId) : bossId ? personalFight(player, bossId) : undefined;
-  let endsAtMs: number | undefined;
-  let isOver = false;
-  let result: { message: pb.Message; atMs: number } | undefined;
-  const lose = (): void => {
-    if (!isOver) player.push(new End({ result: lost }));
-    isOver = true;
-  };
+  let endsAtMs = Number.POSITIVE_INFINITY;
+  const { end, fallen, isOver } = duel(scene, player, (result) => {
+    if (!result) {
+      player.push(new End({ result }));
+      return;
+    }
+    fight?.won();
+    const awards = isRoad ? finishChapter(player) : spoilsOf(boss!.row);
+    player.push(new pb.BagForceNtf({ goods: player.give(...awards) }));
+    count(player, 'personalBosses');
+    player.push(new End({ result, awards: items(awards) }));
+  });
   return {
     joined() {
-      endsAtMs ??= scene.clock.nowMs + gameConf.personalBossCountDown * 1000;
+      endsAtMs = Math.min(endsAtMs, scene.clock.nowMs + gameConf.personalBossCountDown * 1000);
     },
     started: fight?.begin,
     update(nowMs) {
-      if (result && (scene.isCleared || nowMs >= result.atMs)) {
-        player.push(result.message);
-        result = undefined;
-      }
-      if (endsAtMs !== undefined && nowMs >= endsAtMs) lose();
+      if (nowMs >= endsAtMs) end(lost);
     },
     fallen(victim) {
       fight?.begin();
-      if (victim instanceof PlayerActor) lose();
-      if (!(victim instanceof MonsterActor) || isOver) return;
-      isOver = true;
-      fight?.won();
-      const awards = isRoad ? finishChapter(player) : spoilsOf(victim.row);
-      player.push(new pb.BagForceNtf({ goods: player.give(...awards) }));
-      count(player, 'personalBosses');
-      const message = new End({ result: won, awards: items(awards) });
-      result = { message, atMs: scene.clock.nowMs + lootMs };
+      fallen(victim);
+    },
+    cutOff() {
+      if (!isOver()) fight?.giveBack();
     },
   };
 }

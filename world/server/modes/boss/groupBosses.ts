@@ -52,17 +52,17 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
         sendAfter(player, boss, rank, goods);
         continue;
       }
-      player.push(
-        new pb.MultiplayerBossFightEndNtf({
-          goodsChanges: player.give(...goods),
-          dropItemsJoin: items(joined),
-          dropItemsRank: items(ranked),
-          dropItemsKill: items(last),
-          lastKill: killer ? briefOf(killer) : undefined,
-          ranks,
-          rank: ranks[rank - 1],
-          totalScore: totalOf(ranking),
-        }),
+      const result = {
+        dropItemsJoin: items(joined),
+        dropItemsRank: items(ranked),
+        dropItemsKill: items(last),
+        lastKill: killer ? briefOf(killer) : undefined,
+        ranks,
+        rank: ranks[rank - 1],
+        totalScore: totalOf(ranking),
+      };
+      scene.endFor(player, () =>
+        player.push(new pb.MultiplayerBossFightEndNtf({ goodsChanges: player.give(...goods), ...result })),
       );
     }
   };
@@ -126,10 +126,14 @@ export function guildBoss(scene: Scene, host: Player): SceneRules {
           sendAfter(player, victim, rank, prize);
           continue;
         }
-        const goodsChanges = player.give(...prize);
-        player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
+        scene.endFor(player, () => {
+          const goodsChanges = player.give(...prize);
+          player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
+          player.push(new pb.GuildBigBossEndNtf());
+        });
       }
-      scene.broadcast(new pb.GuildBigBossEndNtf());
+      for (const { player } of scene.players.values())
+        if (!victim.hurtBy.has(player.userId)) player.push(new pb.GuildBigBossEndNtf());
     },
   };
 }

@@ -43,6 +43,12 @@ function spendChance(player: Player): void {
   if (isShort(player, day)) day.recoversAt ||= player.clock.nowSeconds + gameConf.personalBossRecoverInterval;
 }
 
+function returnChance(player: Player): void {
+  const day = today(player);
+  day.used--;
+  if (!isShort(player, day)) day.recoversAt = 0;
+}
+
 /** The fight with one boss: the first one is free, the others cost a chance as soon as they have begun. */
 export function personalFight(player: Player, id: number) {
   const isFree = personalBosses.isFirstFight(player, id);
@@ -58,7 +64,12 @@ export function personalFight(player: Player, id: number) {
     begin();
     personalBosses.killed(player, id);
   };
-  return { begin, won };
+  const giveBack = (): void => {
+    if (!hasBegun) return;
+    if (isFree) personalBosses.forget(player, id);
+    else returnChance(player);
+  };
+  return { begin, won, giveBack };
 }
 
 export const personalBossMode: Feature = {

@@ -58,6 +58,11 @@ export class SoloBosses {
     if (!feats.has(id)) feats.set(id, { hasKilled: false, awardWaits: false });
   }
 
+  /** That fight doesn't count. */
+  forget(player: Player, id: number): void {
+    player.part(this.featsOf).delete(id);
+  }
+
   killed(player: Player, id: number): void {
     const feats = player.part(this.featsOf);
     if (!feats.get(id)?.hasKilled) feats.set(id, { hasKilled: true, awardWaits: true });

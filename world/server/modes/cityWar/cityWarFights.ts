@@ -159,7 +159,7 @@ function sendHome({ scene, attacker }: Fight, isTaken: boolean): void {
   for (const { player } of scene.players.values()) {
     const isAttacker = player.userId === attacker;
     const win = isAttacker === isTaken ? won : lost;
-    player.push(new pb.MineEndNtf({ win, isLeaguge: Number(!isAttacker) }));
+    scene.endFor(player, () => player.push(new pb.MineEndNtf({ win, isLeaguge: Number(!isAttacker) })));
   }
 }
 

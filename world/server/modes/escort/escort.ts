@@ -151,10 +151,11 @@ export function checkRobbery(player: Player, ownerId: number, sceneId: number): 
 /** The fight against a cart's guard, until the cart has arrived. */
 export function escortRobbery(scene: Scene, player: Player, ownerId: number): SceneRules {
   const cart = checkRobbery(player, ownerId, scene.row.idx!);
+  let day: ReturnType<typeof today> | undefined;
   let told = 0;
   cart.fight = scene;
   scene.populate();
-  const { end, fallen, isOver } = duel(scene, (result) => {
+  const { end, fallen, isOver } = duel(scene, player, (result) => {
     const goodsChanges = result ? rob(player, ownerId, cart) : undefined;
     tell(player, result ? event.hasRobbed : event.repelled, nameOf(cart));
     player.push(new pb.EscortFightEndNtf({ result, goodsChanges }));
@@ -162,7 +163,11 @@ export function escortRobbery(scene: Scene, player: Player, ownerId: number): Sc
   return {
     fallen,
     joined() {
-      today(player).robNumber++;
+      day = today(player);
+      day.robNumber++;
+    },
+    cutOff() {
+      if (day && !isOver()) day.robNumber--;
     },
     update(now) {
       if (now >= cart.arrivesAtMs) end(lost);

@@ -1,13 +1,14 @@
 import { pb } from '#pb';
 import { spawnPoint } from '../../../maps/plan';
 import { floorRewards, ladderFloors, lostFloors } from '../../../tables/content/modes/towers';
+import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
 import { tell } from '../../events/deeds';
 import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
 import type { Scene, SceneRules } from '../../scene/Scene';
 import { duel } from '../duel';
-import { prize } from '../prize';
+import { lost, prize } from '../prize';
 
 const guardPlace = 11;
 
@@ -41,7 +42,7 @@ export function ladderTower(scene: Scene, player: Player, floor: number): SceneR
   const floors = player.part(towersOf);
   if (floor < 1 || floor > Math.min(floors.ladder, ladderFloors)) throw new Refusal(1, '请先通关前面的楼层');
   guard(scene, findRow('ladderTowers', floor)!.monsterID!, floor === floors.ladder);
-  const { fallen } = duel(scene, (result) => {
+  const { fallen } = duel(scene, player, (result) => {
     const goodsChanges = result ? rewardFor(player, floor, floors.ladder) : undefined;
     if (result) {
       floors.ladder = Math.max(floors.ladder, floor + 1);
@@ -57,10 +58,19 @@ export function lostTower(scene: Scene, player: Player, floor: number): SceneRul
   const floors = player.part(towersOf);
   if (floor < 1 || floor > Math.min(floors.lost, lostFloors)) throw new Refusal(1, '请先通关前面的楼层');
   guard(scene, findRow('lostTowers', floor)!.monsters!, floor === floors.lost);
-  const { fallen } = duel(scene, (result) => {
+  let endsAtMs = Number.POSITIVE_INFINITY;
+  const { end, fallen } = duel(scene, player, (result) => {
     const goodsChanges = result ? rewardFor(player, floor, floors.lost) : undefined;
     if (result) floors.lost = Math.max(floors.lost, floor + 1);
     player.push(new pb.LostTowerFightEndNtf({ result, goodsChanges }));
   });
-  return { fallen };
+  return {
+    fallen,
+    started() {
+      endsAtMs = scene.clock.nowMs + gameConf.fightSeconds * 1000;
+    },
+    update(now) {
+      if (now >= endsAtMs) end(lost);
+    },
+  };
 }

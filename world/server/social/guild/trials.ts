@@ -33,7 +33,10 @@ export function guildTrial(player: Player, id: number) {
     begin();
     guildTrials.killed(player, id);
   };
-  return { begin, won };
+  const giveBack = (): void => {
+    if (hasBegun) today(player).used--;
+  };
+  return { begin, won, giveBack };
 }
 
 export const trials: Feature = {

@@ -36,8 +36,8 @@ const hall = 1201;
 /** Places on the lanes, counted from the entry at the bottom. */
 const near = 6;
 const far = 11;
-/** Functions that copies switch off: random jump, tasks, map, return stone, coming back here, goals. */
-const offFunctions = [2, 3, 4, 6, 7, 9];
+/** Functions that copies switch off: random jump, tasks, map, coming back here, goals. The stone is the way out of many. */
+const offFunctions = [2, 3, 4, 7, 9];
 
 type Spawn = [monsterId: number, place: number | Point, count?: number, respawnSeconds?: number];
 const never = 1_000_000;
