@@ -236,7 +236,7 @@ describe('The ready answer', () => {
     expect(started).not.toHaveBeenCalled();
   });
 
-  it('that fails leads back to the last open scene, unless the player is elsewhere by then', async () => {
+  it('that fails leads back to where he may be, unless the player is elsewhere by then', async () => {
     await enter(new WildCrowdsBattle(field));
     answers.set('CopyReadyReq', failure);
     await enter(copyBattle());
@@ -245,8 +245,10 @@ describe('The ready answer', () => {
     await pass(2500);
     expect(fight.curBattle?.sceneId).toBe(otherCopy);
     answers.set('CopyReadyReq', failure);
-    await enter(copyBattle());
-    answers.clear();
+    answers.set('CopyTransferInfoReq', () => new pb.CopyTransferInfoAck({ LastMainSceneId: city }));
+    fight.enterWildCrowdsBattle(field);
+    await pass(100);
+    answers.delete('CopyReadyReq');
     await pass(2500);
     expect(fight.curBattle?.sceneId).toBe(city);
   });

@@ -115,7 +115,8 @@ export class FightManager extends BattleEntries {
 
   private onReadyFailed(battle: BattleScene | null, error: unknown): void {
     if (!battle?.isRunning) return;
-    this.exitCopy();
+    // An open place that refuses the player is the last one that he has tried to enter.
+    this.returnToMainScene();
     const { message } = (error ?? {}) as { message?: string };
     queueMessage(message || '进入场景失败，正在返回');
   }
@@ -186,9 +187,7 @@ export class FightManager extends BattleEntries {
   // ---------------------------------------------------------------- the player's control
 
   startUseControl(dir: number): void {
-    if (!this.curBattle) return;
-    this.curBattle.startUseControl(dir);
-    gameGlobal.manager.pathFind.cancel();
+    this.curBattle?.startUseControl(dir);
   }
   changeDirByControl(dir: number): void {
     this.curBattle?.changeDirByControl(dir);

@@ -3,6 +3,7 @@ import type { pb } from '#pb';
 import type { FighterData } from '../../core/player/FighterData';
 import type { ActorView } from '../../scene/actor/ActorView';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorState, ActorType, AfterImageState, BattleCmdType, BattleProp, WHOLE } from '../codes';
 import type { AnyCmd } from '../commands/AnyCmd';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';
@@ -46,7 +47,6 @@ export abstract class ActorCore extends ActorLook {
 
   /** Thrown about or dying: it decides nothing. */
   isStiff = false;
-  isForcedMovement = false;
   isSkillClash = false;
   isMoving = false;
   isAttacking = false;
@@ -72,6 +72,7 @@ export abstract class ActorCore extends ActorLook {
   private _state: number = ActorState.IDLE;
   private _isShow = false;
   private _died = false;
+  private _isForcedMovement = false;
   protected isPaused = false;
   protected isDisabled = false;
   /** Rooted by its row, or by a skill that goes on. */
@@ -461,7 +462,9 @@ export abstract class ActorCore extends ActorLook {
     return this._state;
   }
 
+  /** The dead only lie there, whoever tells them to stop, or to begin. */
   changeState(state: number, force = false): void {
+    if (this._died && state !== ActorState.DYING) return;
     this.stateMachine.changeState(state, force);
     if (state === ActorState.IDLE) {
       this.motion = 0;
@@ -488,10 +491,11 @@ export abstract class ActorCore extends ActorLook {
   stopAi(): void {
     this.isAiStarted = false;
     this.isMoving = this.isAttacking = false;
-    this.motion = 0;
     this.dropPath();
     this.dropCommands();
-    if (!this._died) this.setMotionEndHandler();
+    if (this._died) return;
+    this.motion = 0;
+    this.setMotionEndHandler();
     // A last attack that is broken off ends in death.
     if (!this._died) this.changeState(ActorState.IDLE);
   }
@@ -514,6 +518,16 @@ export abstract class ActorCore extends ActorLook {
   }
 
   // ---------------------------------------------------------------- life
+
+  /** The actor walks where it was sent, and its own decisions wait. */
+  get isForcedMovement(): boolean {
+    return this._isForcedMovement;
+  }
+  set isForcedMovement(isForced: boolean) {
+    if (this._isForcedMovement === isForced) return;
+    this._isForcedMovement = isForced;
+    if (!isForced && this.isMain) gameGlobal.manager.pathFind.cancel();
+  }
 
   get died(): boolean {
     return this._died;

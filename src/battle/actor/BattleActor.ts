@@ -157,6 +157,7 @@ export class BattleActor extends HurtableActor {
       return;
     }
     if (this.isAttacking || BattleClock.tickTime < this.nextAttackTime) return;
+    if (this.isCloser(target) && this.checkAbdicatePos(target)) return;
     if (!this.strike(target, this.takeTouchedSkill()))
       this.changeState(this.getDistance(target) > 1 ? ActorState.APPROACH : ActorState.IDLE);
   }

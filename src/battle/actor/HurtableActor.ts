@@ -212,7 +212,7 @@ export abstract class HurtableActor extends WalkingActor {
 
   protected onDeath(): void {
     this.endFlight();
-    this.isMoving = this.isAttacking = false;
+    this.isMoving = this.isAttacking = this.isForcedMovement = false;
     this.dropPath();
     this.setMotionEndHandler();
     this.endContinueEffect();

@@ -24,6 +24,7 @@ const pathPauseMs = 500;
 const pathLifeMs = 1000;
 const serverWait = 5;
 const sideTurns = [-1, 1, -2, 2];
+const nearRows = [0, 1, -1];
 /** Sums of shares of a step may end just below a whole. */
 const tolerance = 1e-6;
 
@@ -43,6 +44,7 @@ export interface TargetSearch {
 }
 
 const cell: Point = { x: 0, y: 0 };
+const aside: Point = { x: 0, y: 0 };
 
 /** How an actor gets about: along paths, cell by cell, or thrown by others. Pixels are those of the map. */
 export abstract class WalkingActor extends ActorCore {
@@ -394,7 +396,8 @@ export abstract class WalkingActor extends ActorCore {
     const { state, target } = this._searchAttackTarget();
     if (!target) return false;
     if (state === ActorState.FIGHT) {
-      if (this.isCloser(target) && this.checkAbdicatePos(target)) return true;
+      // Perhaps it is on its way there already.
+      if (this.isCloser(target) && this.checkAbdicatePos(target)) return !this.findPathList?.length;
       this.lockedTarget = target;
       this.stopMove(false);
       this.motion = MotionIds.stand!;
@@ -607,14 +610,52 @@ export abstract class WalkingActor extends ActorCore {
     return this.getDistance(target) <= 1 + target.radiusDistance;
   }
 
-  /** Steps off a cell that others stand on, to one beside the target. */
+  /** Steps off a cell that others stand on, or out of a boss's shadow. True as long as it is not done. */
   checkAbdicatePos(target: BattleActor | null = this.lockedTarget): boolean {
-    const map = this.battle?.map;
-    const others = GridOccupancy.hasGrid(this.cellX, this.cellY);
-    if (!target || !map || !others || others.count < 2) return false;
-    const { x, y } = map.getGridRoundNotOccupy(target.x, target.y, this);
-    if (x === target.x && y === target.y) return false;
-    return this.moveTo({ x, y }, PathMode.EXACT);
+    if (!target || !this.mayMove || !this.findPlaceAside(target)) return false;
+    const goal = this.findPathList?.at(-1);
+    if (goal?.x === aside.x && goal.y === aside.y) return true;
+    this.findPathList = null;
+    if (!this.isPathAwaited) this.pathFindTime = 0;
+    this.moveTo(aside, PathMode.EXACT);
+    return true;
+  }
+
+  /** Leaves a better place to fight from in `aside`, if there is one. */
+  private findPlaceAside(target: BattleActor): boolean {
+    const { map } = this.battle ?? {};
+    if (!map) return false;
+    const isCrowded = this.isCrowded(target);
+    if (target.actorType === ActorType.BOSS) {
+      const reach = 1 + target.radiusDistance;
+      const isBeside = Math.abs(this.cellX - target.x) >= reach;
+      if (isBeside && !isCrowded) return false;
+      if (this.findPlaceBeside(target, reach)) return true;
+    }
+    if (!isCrowded) return false;
+    map.getGridRoundNotOccupy(target.x, target.y, this, aside);
+    return aside.x !== target.x || aside.y !== target.y;
+  }
+
+  /** Whoever came first may stay, unless it stands within its target. */
+  private isCrowded(target: BattleActor): boolean {
+    const here = GridOccupancy.hasGrid(this.cellX, this.cellY);
+    if (!here || here.count < 2) return false;
+    const [first] = here.actors.keys();
+    return first !== this.id || (target.x === this.cellX && target.y === this.cellY);
+  }
+
+  /** To the left or right of somebody who is taller than all others, so that both are seen. */
+  private findPlaceBeside(target: BattleActor, cells: number): boolean {
+    const side = this.cellX < target.x ? -cells : cells;
+    for (const row of nearRows) {
+      for (const column of [side, -side]) {
+        aside.x = target.x + column;
+        aside.y = target.y + row;
+        if (!this.isPosOccupied(aside.x, aside.y)) return true;
+      }
+    }
+    return false;
   }
 
   /** From the cell of the target to one beside it. */

@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
+import { installManagers } from '../../core/testing';
 import { ActorState } from '../codes';
 import { AttackCmd } from '../commands/AttackCmd';
 import { MoveOrStopCmd } from '../commands/MoveOrStopCmd';
@@ -50,15 +51,20 @@ describe('A role', () => {
 
   it.each([
     { rule: 'at the end of the walk', meanwhile: () => {}, ends: 1 },
+    { rule: 'not where it falls', meanwhile: () => (role.died = true), ends: 0 },
     { rule: 'not where another order stops it', meanwhile: () => role.stopMove(), ends: 0 },
     { rule: 'not where a later walk leads', meanwhile: () => role.tweenMoveTo(5, 9), ends: 0 },
   ])('does what it went for $rule', ({ meanwhile, ends }) => {
+    const cancel = vi.fn();
+    field.managers.pathFind = { cancel };
+    installManagers(field.managers);
     let reached = 0;
     role.tweenMoveTo(9, 5, () => reached++);
     field.run(5);
     meanwhile();
     field.run(100);
     expect([reached, role.isForcedMovement]).toEqual([ends, false]);
+    expect(cancel).toHaveBeenCalled();
   });
 
   it('is told at once when it cannot go', () => {

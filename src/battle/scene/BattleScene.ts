@@ -186,6 +186,11 @@ export class BattleScene extends SceneCommands {
     return !isProtected || !this.isSafeArea(x, y);
   }
 
+  /** Somebody whom the attacker may strike where he stands now. */
+  isPrey(attacker: BattleActor, target: BattleActor | null): target is BattleActor {
+    return !!target?.isValid() && this.checkCanAttack(attacker, target) && this.isCanAttackInSafeArea(target);
+  }
+
   /** Players around the main role whom it could fight. */
   getNearCanAttackTargetList(): RoleActor[] {
     const near: RoleActor[] = [];

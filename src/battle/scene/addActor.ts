@@ -76,16 +76,18 @@ function addMainRole(
   if (role) {
     // A revived role may have a new id.
     if (role.id !== key) role.id = key;
+    // The server ends no buff of its former life.
+    role.buffs.clearAllBuff();
   } else {
     role = team.addMainRole(key, x, y);
     if (!role) return null;
     role.teamId = object.teamId;
     team.selfTeamId = object.teamId;
     role.isSelfSide = true;
-    for (const buff of object.buffs) role.addBuff(buff);
     const headBar = role.actorView?.getHeadBar();
     if (headBar) headBar.isMain = true;
   }
+  for (const buff of object.buffs) role.addBuff(buff);
   role.isStatue = user.isStatue;
   setVitals(role, object);
   setPowers(role, object);

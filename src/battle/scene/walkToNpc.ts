@@ -29,7 +29,6 @@ export function walkToNpc(
   const talk = (): void => {
     const actor = battle.actorTeam.getNpcActor(npcId);
     if (actor?.actorType !== ActorType.NPC) return;
-    pathFind.cancel();
     role.dir = role.getFaceDir(actor.actorView);
     void gameGlobal.manager.link.doLinkTo(link as number[]);
     eventBus.event(GameEvent.NPC_TALK_TASK_CHECK, npcId);
@@ -52,5 +51,4 @@ export function walkToNpc(
   const [nearest] = cells.sort((one, other) => farness(one) - farness(other));
   if (!nearest || !role.tweenMoveTo(nearest.x, nearest.y, talk, straightPath)) return;
   if (showsPathFinding) pathFind.start();
-  else pathFind.cancel();
 }

@@ -130,7 +130,7 @@ export class SmallMapDlg extends BaseDialog {
     const cell = cellAt((at.x * mapWidth) / picture.width, (at.y * mapHeight) / picture.height);
     const { pathFind } = gameGlobal.manager;
     const actor = gameGlobal.curBattle?.actorTeam.mainActor;
-    if (actor?.tweenMoveTo(cell.x, cell.y, () => pathFind.cancel())) pathFind.start();
+    if (actor?.tweenMoveTo(cell.x, cell.y)) pathFind.start();
   }
 
   protected onBtnRandomClick(): void {

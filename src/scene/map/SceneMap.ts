@@ -105,6 +105,7 @@ export class SceneMap extends SceneCells implements SceneStage {
     this.on(NodeEvent.OUT, this, this.endDrag);
     stage.on(NodeEvent.RESIZE, this, this.onResize);
     this.enableTitle(true);
+    this.mapEffects.visible = !gameGlobal.manager?.system.systemIgnoreSceneEffect;
   }
 
   // ---------------------------------------------------------------- layers and scene objects
@@ -267,16 +268,17 @@ export class SceneMap extends SceneCells implements SceneStage {
     this.sky.visible = this.mapEffects.visible = on;
   }
 
+  /** Never without the names. */
   enableMedal(on: boolean): void {
-    this.objectLayer(SceneLayer.TITLES).visible = on;
+    this.objectLayer(SceneLayer.TITLES).visible = on && this.objectLayer(SceneLayer.NAMES).visible;
   }
 
   /** Names, titles and HP bars, unless the player hides them. */
   enableTitle(on: boolean): void {
-    const isShown = on && !gameGlobal.manager?.system.systemIgnoreHpBar;
-    for (const layer of [SceneLayer.NAMES, SceneLayer.TITLES, SceneLayer.HP_BARS]) {
-      this.objectLayer(layer).visible = isShown;
-    }
+    const system = gameGlobal.manager?.system;
+    const isShown = on && !system?.systemIgnoreHpBar;
+    for (const layer of [SceneLayer.NAMES, SceneLayer.HP_BARS]) this.objectLayer(layer).visible = isShown;
+    this.enableMedal(!system?.systemIgnoreMedal);
   }
 
   setGray(on: boolean): void {

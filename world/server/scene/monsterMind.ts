@@ -27,17 +27,14 @@ export function act(scene: Scene, monster: MonsterActor, now: number): void {
     return;
   }
   const distance = cellsBetween(at, target.at);
+  // Wide ones strike over their own edge.
+  const reachOf = (id: number): number => Math.max(findRow('skill', id)!.attackDistance!, row.radius!);
   // The strongest skill that is ready and reaches.
   const skillId = row
     .skillIds!.toReversed()
-    .find(
-      (id) =>
-        id !== monsterSkill.lastBlow &&
-        distance <= findRow('skill', id)!.attackDistance! &&
-        monster.tryUse(id, now),
-    );
+    .find((id) => id !== monsterSkill.lastBlow && distance <= reachOf(id) && monster.tryUse(id, now));
   if (skillId === undefined) {
-    if (distance > findRow('skill', row.skillIds![0]!)!.attackDistance!) step(scene, monster, target.at, now);
+    if (distance > reachOf(row.skillIds![0]!)) step(scene, monster, target.at, now);
     return;
   }
   monster.nextActionAtMs = now + attackMs;

@@ -120,16 +120,14 @@ export class DividedActor extends RoleActor {
 
   /** What the owner fights, unless it is a player. */
   get mainActorTarget(): BattleActor | null {
-    const target = this.mainActor?.lockedTarget;
-    return target?.isValid() && !players.includes(target.actorType) ? target : null;
+    const target = this.mainActor?.lockedTarget ?? null;
+    return this.battle?.isPrey(this, target) && !players.includes(target.actorType) ? target : null;
   }
 
   override findEnemy(killMonsterId?: number): ReturnType<RoleActor['findEnemy']> {
     const { battle } = this;
-    const taunting = this.getCurTauntAttacker();
-    if (taunting || !battle) return taunting;
-    const target = this.mainActorTarget;
-    if (target && battle.checkCanAttack(this, target) && battle.isCanAttackInSafeArea(target)) return target;
+    const target = this.getCurTauntAttacker() ?? this.mainActorTarget;
+    if (target || !battle) return target;
     return this.lockedTarget?.isValid() ? this.lockedTarget : battle.findEnemy(this, killMonsterId);
   }
 

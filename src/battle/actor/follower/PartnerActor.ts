@@ -163,18 +163,16 @@ export class PartnerActor extends BattleActor {
 
   /** What the owner fights. */
   private get mainActorTarget(): BattleActor | null {
-    const target = this.mainActor?.lockedTarget;
-    return target?.isValid() ? target : null;
+    const target = this.mainActor?.lockedTarget ?? null;
+    return this.battle?.isPrey(this, target) ? target : null;
   }
 
   override findEnemy(): BattleActor | null {
     const { battle } = this;
     if (!battle) return null;
-    const taunting = this.getCurTauntAttacker();
-    if (taunting) return taunting;
-    const target = this.mainActorTarget;
-    if (target && battle.checkCanAttack(this, target) && battle.isCanAttackInSafeArea(target)) return target;
-    if (this.lockedTarget?.isValid()) return this.lockedTarget;
+    const target = this.getCurTauntAttacker() ?? this.mainActorTarget;
+    if (target) return target;
+    if (battle.isPrey(this, this.lockedTarget)) return this.lockedTarget;
     const found = battle.findEnemy(this);
     return isActor(found) && this.isNearOwner(found) ? found : null;
   }

@@ -52,7 +52,8 @@ export class MainRoleActor extends RoleActor {
   private readonly idleState: MainRoleIdleState;
   private waitFrames = 0;
 
-  /** The stick is held, and the role walks where it points. */
+  private isStickHeld = false;
+  /** The role walks where the stick points. It can't while it is stunned or taunted, and does afterwards. */
   private _isUseRocker = false;
   private _isRockerMoveStart = false;
   private _rockerDir = 0;
@@ -115,11 +116,14 @@ export class MainRoleActor extends RoleActor {
   }
 
   startUseControl(dir: number): void {
-    if (!this.canSteer) return;
+    this.changeDirByControl(dir);
+    if (this.canSteer) this.followStick();
+  }
+
+  private followStick(): void {
     this.waitFrames = 0;
     this._isUseRocker = true;
     this._isRockerMoveStart = false;
-    this._rockerDir = dir;
     this.nextPushTime = 0;
     this._touchSkillId = 0;
     this.resetAttackTarget();
@@ -131,11 +135,16 @@ export class MainRoleActor extends RoleActor {
   }
 
   changeDirByControl(dir: number): void {
-    if (this.canSteer) this._rockerDir = dir;
+    this.isStickHeld = true;
+    this._rockerDir = dir;
   }
 
   stopUseControl(): void {
-    if (!this.isStartUse) return;
+    this.isStickHeld = false;
+    if (this.isStartUse) this.leaveStick();
+  }
+
+  private leaveStick(): void {
     this._isUseRocker = false;
     this.startAi();
   }
@@ -156,7 +165,8 @@ export class MainRoleActor extends RoleActor {
 
   /** True: the stick has used the frame. */
   private steer(): boolean {
-    if (this._isUseRocker && this.getCurTauntAttacker()) this.stopUseControl();
+    if (this._isUseRocker && this.getCurTauntAttacker()) this.leaveStick();
+    else if (this.isStickHeld && !this._isUseRocker && this.canSteer) this.followStick();
     if (!this._isUseRocker) {
       // An attack has cut the walk short, and meanwhile the stick was let go.
       if (!this.isMoving) this._isRockerMoveStart = false;
@@ -207,7 +217,6 @@ export class MainRoleActor extends RoleActor {
     this.forceLockedObjId = target.id;
     this.lockedTarget = target;
     if (!this.isAttacking) this.changeState(ActorState.APPROACH);
-    gameGlobal.manager.pathFind.cancel();
   }
 
   /** The states use the skill as soon as they can. */
@@ -235,15 +244,21 @@ export class MainRoleActor extends RoleActor {
     const taunting = this.getCurTauntAttacker();
     if (taunting || !battle) return taunting;
     const forced = this.forceLockedObjId ? battle.getBattleActorById(this.forceLockedObjId) : null;
-    if (forced?.isValid()) return forced;
+    if (battle.isPrey(this, forced)) return forced;
     this.forceLockedObjId = 0;
     const attacker = this.tryBeatBack();
     if (attacker) {
       this.forceLockedObjId = attacker.id;
       return attacker;
     }
-    if (!gameGlobal.manager.pref.autoFight) return this.lockedTarget?.isValid() ? this.lockedTarget : null;
+    if (!gameGlobal.manager.pref.autoFight) return this.prey;
     return battle.findEnemy(this, killMonsterId);
+  }
+
+  /** The target, unless the player has only tapped somebody to look at him. */
+  get prey(): BattleActor | null {
+    const { battle, lockedTarget } = this;
+    return battle?.isPrey(this, lockedTarget) ? lockedTarget : null;
   }
 
   override calEnemyWeight(enemy: BattleActor, sceneType: number, monsterId: number): number {
@@ -347,12 +362,9 @@ export class MainRoleActor extends RoleActor {
     const request = new pb.CopyUserJumpReq({ jumpType: randomJump });
     netService.sendAndWait(request).then(
       ({ resultFlag }) => {
-        if (resultFlag === 1) {
-          gameGlobal.manager.pathFind.cancel();
+        if (resultFlag === 1)
           eventBus.event(GameEvent.MAIN_SET_QUICK_ITEM_CD, [randomJumpSlot, gameConf.randomPosCd]);
-        } else {
-          ui.toast('跳转失败');
-        }
+        else ui.toast('跳转失败');
         this.endRandomJump();
       },
       () => timers.once(jumpRetryMs, this, this.endRandomJump),
@@ -418,7 +430,7 @@ export class MainRoleActor extends RoleActor {
   // ---------------------------------------------------------------- end
 
   protected override onDeath(): void {
-    this._isUseRocker = this._isRockerMoveStart = false;
+    this.isStickHeld = this._isUseRocker = this._isRockerMoveStart = false;
     super.onDeath();
     this.playSteps(0);
   }

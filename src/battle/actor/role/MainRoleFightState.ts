@@ -8,13 +8,14 @@ export class MainRoleFightState extends StateBase<MainRoleActor> {
   override update(): void {
     const { owner } = this;
     if (!owner || owner.isForcedMovement || owner.isSkillClash) return;
-    const target = owner.lockedTarget;
+    const target = owner.prey;
     const mayFight = owner.isAIMode() && owner.buffs.isAttackable;
     const touched = mayFight ? owner.takeTouchedSkill() : null;
-    if (!mayFight || (!touched && (!target || target.died))) {
+    if (!mayFight || (!touched && !target)) {
       owner.changeState(ActorState.IDLE);
       return;
     }
+    if (target && owner.isCloser(target) && owner.checkAbdicatePos(target)) return;
     let skill = touched;
     // Only the player's own taps make a series of blows.
     if (touched && owner.isNextBlow(touched)) {

@@ -41,7 +41,7 @@ export class MainRoleIdleState extends StateBase<MainRoleActor> {
       else if (owner.killMonsterId === undefined) return;
     }
     if (!gameGlobal.manager.pref.autoFight) {
-      if (owner.lockedTarget?.isValid()) owner.changeState(ActorState.APPROACH);
+      if (owner.prey) owner.changeState(ActorState.APPROACH);
     } else if (!owner.collectPet && owner.picks.next) {
       owner.changeState(ActorState.PICK_UP);
     } else {

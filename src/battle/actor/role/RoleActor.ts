@@ -221,7 +221,7 @@ export class RoleActor extends BattleActor {
   }
 
   override startAi(): void {
-    if (this.isAiStarted) return;
+    if (this.isAiStarted || this.died) return;
     this.hasCriedOut = false;
     this.isAiStarted = true;
     if (!this.isMoving && !this.isForcedMovement) this.changeState(ActorState.IDLE);

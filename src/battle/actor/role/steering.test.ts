@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { netService } from '../../../net/netService';
 import { BattleClock } from '../../../scene/BattleClock';
 import { ActorState } from '../../codes';
+import { BuffType } from '../buff/BuffType';
 import type { MonsterActor } from '../monster/MonsterActor';
 import { closeField, openField, type TestField, tableRows } from '../testing';
 import type { MainRoleActor } from './MainRoleActor';
@@ -10,6 +11,8 @@ import type { MainRoleActor } from './MainRoleActor';
 const common = 1001;
 const selfSkill = 1007;
 const taunt = 3;
+const stun = 4;
+const bossId = 52;
 const LEFT = 6;
 
 let field: TestField;
@@ -26,7 +29,14 @@ beforeEach(() => {
       [selfSkill]: { idx: selfSkill, skillType: 1, targetType: 1 },
     }),
     skillLvs: tableRows('SkillLv', { 1001001: { cd: 700 }, 1007001: { cd: 5000 } }),
-    buffs: tableRows('Buff', { [taunt]: { id: taunt, repetibuffTypetion: 11 } }),
+    buffs: tableRows('Buff', {
+      [taunt]: { id: taunt, repetibuffTypetion: 11 },
+      [stun]: { id: stun, repetibuffTypetion: BuffType.STUN },
+    }),
+    monsters: tableRows('Monster', {
+      50: { idx: 50, speed: 900, radius: 1, scale: 10_000, hitable: 1 },
+      [bossId]: { idx: bossId, speed: 900, radius: 2, scale: 10_000, hitable: 1, attackType: 1 },
+    }),
   });
   drops = [];
   picked.length = 0;
@@ -52,6 +62,10 @@ const dropAt = (x: number, y: number): void => {
 };
 const drop = (): void => dropAt(11, 8);
 const taunting = (): void => role.addBuff(new pb.BuffInfo({ idx: 1, buffId: taunt, id: far.id }));
+const tapFriend = (): void => {
+  near.teamId = role.teamId;
+  field.battle.mapActorClick(near);
+};
 const tapCell = (): void => role.moveToMapFlag(4, 10);
 const pushUp = (): void => role.startUseControl(0);
 const huntFar = (): void => {
@@ -80,6 +94,11 @@ describe('Who steers the main role:', () => {
   const rows: { rule: string; orders: (() => unknown)[]; outcome: string; frames?: number }[] = [
     { rule: 'itself, toward the nearest enemy', orders: [], outcome: 'strikes 30' },
     { rule: 'nobody, when it is not to fight by itself', orders: [manual], outcome: 'stands at 10,10' },
+    {
+      rule: 'nobody, when he has only tapped a friend',
+      orders: [manual, tapFriend],
+      outcome: 'stands at 10,10',
+    },
     { rule: 'a hunt, before what is nearer', orders: [huntFar], outcome: 'strikes 31' },
     { rule: 'a hunt, also after a kill', orders: [huntFar, killNear], outcome: 'strikes 31' },
     { rule: 'a drop, before enemies', orders: [drop], outcome: 'picks up 11,8' },
@@ -112,9 +131,30 @@ describe('Under the stick the role', () => {
     role.stopUseControl();
     expect(watch(200)).toMatch('strikes');
   });
+
+  it('goes as soon as a stun is over', () => {
+    role.addBuff(new pb.BuffInfo({ idx: 1, buffId: stun }));
+    role.startUseControl(LEFT);
+    field.run(20);
+    expect(role.x).toBe(10);
+    role.delBuff(1);
+    field.run(30);
+    expect(role.x).toBeLessThan(10);
+  });
 });
 
 describe('The role', () => {
+  it.each([
+    ['within him', 0],
+    ['behind him', -1],
+    ['before him', 2],
+  ])('fights a boss from the side, also when it stands %s', (_, rows) => {
+    const boss = field.addMonster(32, 10, 10 - rows, bossId);
+    role.tryToAttack(boss);
+    expect(watch()).toBe('strikes 32');
+    expect([Math.abs(role.x - boss.x), Math.abs(role.y - boss.y)]).toEqual([2, 0]);
+  });
+
   it('uses the skill that the player has touched, without a target if it needs none', () => {
     manual();
     role.useSkillByHandler(selfSkill);
@@ -158,6 +198,10 @@ describe('The role', () => {
     role.setIsDisable(true);
     role.died = true;
     field.run(15);
+    // An order of the moment before.
+    role.stopMove();
+    role.startAi();
+    field.run(1);
     expect([role.state, role.motion]).toEqual([ActorState.DYING, 18]);
     role.revive();
     field.run(60);
