@@ -42,10 +42,18 @@ globalThis.centerToTap = (path) => {
   wantedDialog = dialogOf(node);
   return onceAtRest(node && takesTaps(node) && !waitsForCover(node) ? centerOf(path) : null);
 };
+/** A person has to see a thing before he taps it. */
 globalThis.onceAtRest = (place) => {
   if (place?.x !== lastPlace?.x || place?.y !== lastPlace?.y) restsSince = drawnFrames;
   lastPlace = place;
-  return drawnFrames > restsSince ? place : null;
+  return drawnFrames > restsSince && !isUnseen(place) ? place : null;
+};
+globalThis.isUnseen = (place) => {
+  if (!place || !globalThis.engine) return false;
+  const { stage } = engine;
+  const { left, top, width } = stage.canvas.getBoundingClientRect();
+  const scale = stage.width / width;
+  return stage.isUnseen((place.x - left) * scale, (place.y - top) * scale);
 };
 globalThis.lastPlace = null;
 globalThis.restsSince = 0;
@@ -74,7 +82,7 @@ globalThis.isCovered = (node) => {
 };
 /** Whether the last tap went into the dialog that was looked at, not into something that came meanwhile. */
 globalThis.hasReached = () => hasClicked && tappedDialog === wantedDialog;
-globalThis.dialogOf = (node) => (!node?.parent || node.finishOpening || node.parent.layer ? node : dialogOf(node.parent));
+globalThis.dialogOf = (node) => (!node?.parent || node.doPopupEffect || node.parent.layer ? node : dialogOf(node.parent));
 globalThis.hasClicked = false;
 globalThis.tappedDialog = globalThis.wantedDialog = null;
 globalThis.watchTaps = () => {

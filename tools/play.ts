@@ -88,9 +88,14 @@ export class Player {
     await this.tapAt(await this.waitUntil(find, text));
   }
 
-  /** At once, whatever is there. */
-  async tapAt({ x, y }: Place): Promise<void> {
-    await this.page.mouse.click(x, y, { delay: 60 });
+  /** Once he has seen what stands there. More taps follow at once, whatever the first one has led to. */
+  async tapAt(place: Place, times = 1, pauseMs = 0): Promise<void> {
+    const isSeen = (wanted: Place) => !(globalThis as unknown as GamePage).isUnseen(wanted);
+    await this.page.waitForFunction(isSeen, place, { polling: 'raf' });
+    for (let tap = 0; tap < times; tap++) {
+      if (tap > 0) await this.page.waitForTimeout(pauseMs);
+      await this.page.mouse.click(place.x, place.y, { delay: 60 });
+    }
   }
 
   waitFor(path: string): Promise<Place> {
@@ -254,6 +259,8 @@ export interface GamePage {
   /** The place, once it has been the same for a frame. */
   onceAtRest?(place: Place | null): Place | null;
   centerOfNode(node: object): Place | null;
+  /** It has just come, moved or changed, and takes no tap yet. */
+  isUnseen(place: Place): boolean;
   /** False also for a moment after it has moved. */
   takesTaps(node: object): boolean;
   /** Something else would take a tap on its middle. */

@@ -59,7 +59,6 @@ export class BaseDialog extends View {
   declare private releaseLoading?: (() => void) | null;
   declare private waiting?: Wait | null;
   declare private lastResult?: DialogResult;
-  declare private opening?: Tween;
   private fullScreen = false;
   private bgMask = false;
 
@@ -226,14 +225,9 @@ export class BaseDialog extends View {
     else finish();
   }
 
-  /** Who taps does not want to watch any longer. */
-  finishOpening(): void {
-    this.opening?.finish();
-  }
-
   protected animatingShow(): Promise<void> {
     return new Promise((resolve) => {
-      this.opening = Tween.from(this as BaseDialog, { alpha: 0, scaleX: 0.8, scaleY: 0.8 }, openingMs, {
+      Tween.from(this as BaseDialog, { alpha: 0, scaleX: 0.8, scaleY: 0.8 }, openingMs, {
         ease: Ease.backOut,
         complete: () => resolve(),
       });

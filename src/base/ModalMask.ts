@@ -51,9 +51,8 @@ export class ModalMask extends UIComponent {
     this.held = view;
     if (!view) return;
     this.addChild(view);
-    // A dialog begins to take these clicks when its opening effect has ended: one that comes earlier ends that.
-    if (view instanceof BaseDialog) this.background?.on(NodeEvent.CLICK, view, view.finishOpening);
-    else this.checkCloseOnClick();
+    // A dialog begins to take these clicks when its opening effect has ended.
+    if (!(view instanceof BaseDialog)) this.checkCloseOnClick();
   }
 
   checkCloseOnClick(): void {

@@ -137,6 +137,7 @@ export class UILayerManager {
 
   private addToContainer(item: DisplayNode, container: UIComponent, { zorder }: PlaceOptions): void {
     container.addChild(item);
+    stage.noteUnseen(item);
     const top = container.numChildren - 1;
     if (typeof zorder === 'number' && zorder < top) container.setChildIndex(item, zorder);
     const [topView, ...below] = this.listViews(container);

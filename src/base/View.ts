@@ -302,15 +302,6 @@ export function acceptClick(component: UIComponent & { $lastClickTime?: number }
   return true;
 }
 
-/** Takes no clicks for that long, as if it had just accepted one. */
-export function restFromClicks(
-  component: UIComponent & { $lastClickTime?: number },
-  durationMs: number,
-): void {
-  component.minClickDuration = durationMs;
-  component.$lastClickTime = now();
-}
-
 /** How each kind of event reaches a method of the view. */
 const bindings: Record<EventKind, (view: View, component: UIComponent, handler: Method) => void> = {
   click(view, component, handler) {

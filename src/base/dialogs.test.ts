@@ -296,16 +296,10 @@ describe('the mask behind a dialog', () => {
     expect(shades()).toEqual([0, UIConst.popupBgAlpha]);
   });
 
-  it('closes the dialog on a click; one during the opening effect ends that', async () => {
-    const opening = ui.showPop(PanelDlg, { closeOnClick: false });
-    await pass(20);
-    const panel = await opening;
-    const background = maskOf(panel)!.getChildAt(0) as UIComponent;
-    click(background);
-    await pass();
-    expect([panel.destroyed, panel.show, panel.scaleX]).toEqual([false, true, 1]);
+  it('closes the dialog on a click', async () => {
+    const panel = await open(ui.showPop(PanelDlg, { closeOnClick: false }));
     const result = panel.wait();
-    click(background);
+    click(maskOf(panel)!.getChildAt(0) as UIComponent);
     expect(await result).toEqual({ result: 1 });
     expect(ui.manager.getLayer(LayerId.main).numChildren).toBe(0);
   });

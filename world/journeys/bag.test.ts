@@ -31,7 +31,7 @@ it('Equipment is offered as soon as it is there, and two taps wear a piece once'
   role.push(new pb.BagForceNtf({ goods }));
   await expect.poll(async () => (await proposal())?.place).toBeTruthy();
   const { id, place } = (await proposal())!;
-  for (let tap = 0; tap < 2; tap++) await player.tapAt(place!);
+  await player.tapAt(place!, 2);
   await expect.poll(() => role.pieces.equips.get(id)!.owner).toBe(1);
   await expect.poll(async () => (await proposal())?.id).not.toBe(id);
   expect(player.errors).toEqual([]);

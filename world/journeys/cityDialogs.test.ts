@@ -44,8 +44,7 @@ it('The peace of the own city is paid once', async () => {
 
   await player.tap('CityWarMyCityInfoDlg.btnProtect');
   const yes = await player.waitForText('确定');
-  await player.tapAt(yes);
-  await player.tapAt(yes);
+  await player.tapAt(yes, 2);
   await player.waitUntilClosed('CityWarMyCityInfoDlg');
   expect(ingots()).toBe(before - 100);
   expect(home.holding!.protectedAt).toBeGreaterThan(0);

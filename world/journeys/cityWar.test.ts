@@ -50,8 +50,7 @@ it('A city is taken once, however often the button is tapped, and nothing is los
   await player.tap('CityWarEnemyInfoDlg.btnAttack');
   await player.waitForText('稍后再试');
   control.clear();
-  const { x, y } = await player.waitFor('CityWarEnemyInfoDlg.btnAttack');
-  for (let tap = 0; tap < 3; tap++) await player.page.mouse.click(x, y, { delay: 50 });
+  await player.tapAt(await player.waitFor('CityWarEnemyInfoDlg.btnAttack'), 3);
   await arriveIn(copyScene.citySiege);
   endFight(war, city, true);
   await player.waitFor('CityWarDetailMapDlg.btnMyCity');

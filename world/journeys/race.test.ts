@@ -17,10 +17,7 @@ it('A race is joined from the home screen, bet on once however often one taps, a
   const player = await playground.newPlayer(smallPageSize);
   const role = await player.enterGame(playground.world, { preset: 'master' });
   const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
-  const tapTwice = async (path: string): Promise<void> => {
-    const button = await player.waitFor(path);
-    for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
-  };
+  const tapTwice = async (path: string): Promise<void> => player.tapAt(await player.waitFor(path), 2);
 
   const openRaces = () => player.openFromMenu('btnTortoise.btnFunc', 'TortoiseDlg');
 

@@ -36,7 +36,7 @@ it('A copy is bought, played and paid for again once, however often each button 
   const won = Number(await player.textOf('ResCopyFightResultDlg.lblCounter2'));
   const gold = role.owned(item.gold);
   const button = await player.waitFor('ResCopyFightResultDlg.viewDoubleGet.btn');
-  for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
+  await player.tapAt(button, 2);
   await expect.poll(sceneId).toBe(city);
   expect(role.owned(item.gold)).toBe(gold + 2 * won);
   expect(role.owned(item.ingot)).toBe(ingots - 100);

@@ -32,7 +32,7 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   await player.waitForText('稍后再试');
   control.hold('TrigramsFightSkipReq');
   const button = await player.waitFor('CopyTravelIntoFightComfirmDlg.btn_buy');
-  for (let tap = 0; tap < 2; tap++) await player.tapAt(button);
+  await player.tapAt(button, 2);
   control.clear();
   // While rewards are still unfolding, the first tap hurries them up.
   await player.waitForText('点击继续');

@@ -54,10 +54,7 @@ it.each<{ over: string; disturb(control: Control): void; taken: number; isHeld?:
     const before = steps();
     disturb(control);
     const button = await player.waitFor(`${page}.btnFunc`);
-    for (let tap = 0; tap < 3; tap++) {
-      await player.tapAt(button);
-      await player.page.waitForTimeout(250);
-    }
+    await player.tapAt(button, 3, 250);
     if (isHeld) control.clear();
     await expect.poll(steps).toBe(before + taken);
     await expect.poll(async () => sum((await shown()).slots)).toBe(before + taken);

@@ -86,6 +86,17 @@ export class Button extends ButtonBase {
     this.callLater(this.changeState);
   }
 
+  /** The icon may be a word. */
+  protected override get meaning(): string {
+    return `${super.meaning} ${this._image}`;
+  }
+
+  /** Who holds it down meant the step before. */
+  protected override meaningChanged(): void {
+    super.meaningChanged();
+    this.closeHoldClick();
+  }
+
   // ---------------------------------------------------------------- pointer
 
   protected override onMouse(event: PointerInput): void {
@@ -162,6 +173,7 @@ export class Button extends ButtonBase {
       this.addChildAt(this.icon, this.getChildIndex(this.bitmap) + 1);
     }
     this.loadIcon();
+    this.callLater(this.updateOffer);
   }
   get imageItem(): ImageView | null {
     return this.icon;

@@ -61,16 +61,6 @@ it('reveals one after the other; a tap shows the rest, the next one closes', asy
   expect(dialog.destroyed).toBe(true);
 });
 
-it('a tap on the dialog while it still opens shows what there is, and does not close it unseen', async () => {
-  const dialog = await reward(5, undefined, true);
-  dialog.imgBg.minClickDuration = 0;
-  click(dialog.imgBg);
-  await pass();
-  expect([dialog.show, visibleCells(dialog)]).toEqual([true, 4]);
-  click(dialog.imgBg);
-  expect(dialog.destroyed).toBe(true);
-});
-
 it.each([
   { rule: 'closes at once by a button', button: {}, press: true, clicks: 1, closed: true },
   {

@@ -121,21 +121,9 @@ export class ReceiveRewardsDlg extends BaseDialog {
     cell.playAni();
   }
 
-  /** Who taps while the dialog still opens sees its goods at once, too. */
-  override finishOpening(): void {
-    this.once(BaseDialog.OPEN, this, () => {
-      if (this.normalShown < this.normal.length - 1) this.requestClose();
-    });
-    super.finishOpening();
-  }
-
   /** A tap while goods are still being revealed shows them all but the last, the next one closes. */
   private requestClose(): void {
     const last = this.normal.length - 1;
-    if (!this.show) {
-      this.finishOpening();
-      return;
-    }
     if (this.normalShown >= last) {
       this.close();
       return;

@@ -314,10 +314,10 @@ export class GuideDlg extends BaseDialog {
     this.pressed = target;
   }
 
-  private onStageUp({ target: released, stageX, stageY }: PointerInput): void {
+  private onStageUp({ target: released, stageX, stageY, isUnmeant }: PointerInput): void {
     const { pressed, target } = this;
     this.pressed = null;
-    if (!target || released !== pressed || !this.visible || !this.laidOut) return;
+    if (isUnmeant || !target || released !== pressed || !this.visible || !this.laidOut) return;
     // What lies over the target's dialog takes taps of its own.
     const isThere =
       isInside(this.targetArea, stageX, stageY) &&

@@ -5,6 +5,8 @@ export class PointerInput {
   currentTarget: DisplayNode;
   /** @internal */
   stopped = false;
+  /** The player can't have seen yet what he presses: no click follows. */
+  isUnmeant = false;
 
   constructor(
     /** Writable: a held button raises its press again under another name. */

@@ -1,6 +1,7 @@
 import type { DisplayNode } from '../display/DisplayNode';
 import { NodeEvent } from '../display/NodeEvent';
 import { PointerInput } from './PointerInput';
+import { UnseenChanges } from './UnseenChanges';
 
 interface Pointer {
   id: number;
@@ -12,13 +13,18 @@ interface Pointer {
   pressed: DisplayNode[] | null;
   /** Who drags with it: until the release, only the root hears of the pointer. */
   grabber: unknown;
+  /** It pressed something that the player can't have seen yet. */
+  isUnmeant: boolean;
 }
 
 /** Turns the positions of fingers and mouse into events of the nodes below them. */
 export class PointerRouter {
+  readonly unseen: UnseenChanges;
   private readonly pointers = new Map<number, Pointer>();
 
-  constructor(private readonly root: DisplayNode) {}
+  constructor(private readonly root: DisplayNode) {
+    this.unseen = new UnseenChanges(root);
+  }
 
   /**
    * Turns a press into a drag: the nodes below let go and nobody is clicked.
@@ -39,7 +45,10 @@ export class PointerRouter {
 
   down(id: number, x: number, y: number): void {
     const pointer = this.moveTo(id, x, y);
+    const target = pointer.over[0]!;
     pointer.pressed = pointer.over;
+    pointer.isUnmeant = this.unseen.isUnseen(x, y, target);
+    if (!pointer.isUnmeant) this.unseen.watch(x, y, target);
     this.dispatch(NodeEvent.DOWN, pointer.over, pointer);
   }
 
@@ -56,7 +65,8 @@ export class PointerRouter {
     pointer.grabber = null;
     this.dispatch(NodeEvent.UP, over, pointer);
     const clicked = pressed?.findIndex((node) => node.displayed && over.includes(node)) ?? -1;
-    if (pressed && clicked >= 0) this.dispatch(NodeEvent.CLICK, pressed.slice(clicked), pointer);
+    if (pressed && clicked >= 0 && !pointer.isUnmeant)
+      this.dispatch(NodeEvent.CLICK, pressed.slice(clicked), pointer);
     if (leaves) this.leave(id);
   }
 
@@ -93,7 +103,11 @@ export class PointerRouter {
 
   private moveTo(id: number, x: number, y: number): Pointer {
     let pointer = this.pointers.get(id);
-    if (!pointer) this.pointers.set(id, (pointer = { id, x, y, over: [], pressed: null, grabber: null }));
+    if (!pointer)
+      this.pointers.set(
+        id,
+        (pointer = { id, x, y, over: [], pressed: null, grabber: null, isUnmeant: false }),
+      );
     pointer.x = x;
     pointer.y = y;
     const target = (!pointer.grabber && this.root.findPointerTarget(x, y)) || this.root;
@@ -113,8 +127,9 @@ export class PointerRouter {
     if (!node.destroyed) node.event(type, new PointerInput(type, node, x, y, id));
   }
 
-  private dispatch(type: string, path: readonly DisplayNode[], { x, y, id }: Pointer, wheelY = 0): void {
-    const input = new PointerInput(type, path[0]!, x, y, id, wheelY);
+  private dispatch(type: string, path: readonly DisplayNode[], pointer: Pointer, wheelY = 0): void {
+    const input = new PointerInput(type, path[0]!, pointer.x, pointer.y, pointer.id, wheelY);
+    input.isUnmeant = pointer.isUnmeant;
     for (const node of path) {
       if (node.destroyed) continue;
       input.currentTarget = node;

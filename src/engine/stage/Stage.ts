@@ -11,6 +11,7 @@ import {
   type TextureSource,
   WebGLRenderer,
 } from 'pixi.js';
+import type { DisplayNode } from '../display/DisplayNode';
 import { NodeEvent } from '../display/NodeEvent';
 import { PicturePipe } from '../display/PicturePipe';
 import { evenOut, Picture } from '../display/pictures';
@@ -100,6 +101,17 @@ export class Stage extends UIComponent {
   /** A press became a drag: nobody is clicked. Answers false when somebody else drags with this pointer. */
   grabPointer(pointerId: number, grabber: unknown): boolean {
     return this.router.grab(pointerId, grabber);
+  }
+
+  /** It has just come, moved or got another meaning: for a moment nothing in it is clicked. */
+  noteUnseen(node: DisplayNode): void {
+    this.router.unseen.note(node);
+  }
+
+  /** What stands there takes no click yet. */
+  isUnseen(x: number, y: number): boolean {
+    const target = this.findPointerTarget(x, y);
+    return target !== null && this.router.unseen.isUnseen(x, y, target);
   }
 
   /** Compiles what these filters need; otherwise the first drawing that has them stands still for it. */

@@ -1,11 +1,19 @@
-import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DisplayNode } from '../display/DisplayNode';
+import { setClock } from '../time/clock';
+import { stepFrame } from '../time/frameLoop';
+import { ButtonBase } from '../widgets/ButtonBase';
 import type { PointerInput } from './PointerInput';
 import { stage } from './Stage';
 
 const log: string[] = [];
+let time = 1_000_000;
 
-beforeAll(() => stage.init({ designWidth: 720, designHeight: 1280 }));
+beforeAll(() => {
+  setClock(() => time);
+  return stage.init({ designWidth: 720, designHeight: 1280 });
+});
+afterAll(() => setClock(null));
 beforeEach(() => {
   stage.removeChildren();
   log.length = 0;
@@ -24,7 +32,18 @@ function listen(node: DisplayNode, ...types: string[]): DisplayNode {
   return node;
 }
 
+/** The player has seen what is there. */
+function look(): void {
+  stepFrame(20);
+  time += 1000;
+}
+
 function tap(x: number, y: number): void {
+  look();
+  quickTap(x, y);
+}
+
+function quickTap(x: number, y: number): void {
   pointer('down', x, y);
   pointer('up', x, y);
 }
@@ -91,6 +110,7 @@ describe('a finger', () => {
     const row = listen(add('row', 0, 0, 200), 'click');
     listen(add('left', 0, 0, 100, row), 'click', 'over', 'out');
     listen(add('right', 100, 0, 100, row), 'click', 'over', 'out');
+    look();
     pointer('down', 50, 50);
     pointer('move', 150, 50);
     pointer('up', 150, 50);
@@ -108,12 +128,49 @@ describe('a finger', () => {
     const release = (): number => log.push('released');
     button.on('up', null, (input: PointerInput) => input.stopPropagation());
     stage.hook('up', log, release);
+    look();
     pointer('down', 50, 50);
     pointer('up', 50, 50);
     pointer('down', 50, 50);
     pointer('cancel', 50, 50);
     stage.unhook('up', log, release);
     expect(log).toEqual(['released', 'button click button', 'released']);
+  });
+});
+
+describe('what the player has not seen yet takes no click', () => {
+  const button = (label: string, x = 0): ButtonBase => {
+    const node = stage.addChild(new ButtonBase('', label));
+    Object.assign(node, { name: label, x, width: 100, height: 100 });
+    return listen(node, 'click') as ButtonBase;
+  };
+
+  it.each([
+    { what: 'what lay under a closed panel', change: (top: ButtonBase) => top.removeSelf() },
+    { what: 'what has slid under the finger', change: (top: ButtonBase) => (top.y = 300) },
+    { what: 'a button that says something else', change: (top: ButtonBase) => (top.label = 'advance') },
+    { what: 'a button in place of another one', change: (top: ButtonBase) => (top.visible = false) },
+    { what: 'more of the same', change: (top: ButtonBase) => (top.label = 'star 2'), clicks: 2 },
+  ])('$what', ({ change, clicks = 1 }) => {
+    button('below');
+    const top = button('star 1');
+    tap(50, 50);
+    change(top);
+    stepFrame(20);
+    time += 250;
+    quickTap(60, 55);
+    expect(log).toHaveLength(clicks);
+    time += 400;
+    quickTap(50, 50);
+    expect(log).toHaveLength(clicks + 1);
+  });
+
+  it('wherever it is, once it has been noted; a drag begins all the same', () => {
+    const panel = listen(add('panel', 0, 0, 300), 'down', 'click');
+    look();
+    stage.noteUnseen(panel);
+    quickTap(200, 200);
+    expect(log).toEqual(['panel down panel']);
   });
 });
 

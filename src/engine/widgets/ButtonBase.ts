@@ -2,6 +2,7 @@ import { NodeEvent } from '../display/NodeEvent';
 import { trimKey, UIComponent } from '../display/UIComponent';
 import { type Callback, runCallback } from '../Handler';
 import type { PointerInput } from '../stage/PointerInput';
+import { stage } from '../stage/Stage';
 import { Label } from '../text/Label';
 import { ImageBase } from './ImageBase';
 
@@ -33,6 +34,8 @@ export class ButtonBase extends UIComponent {
   private _selected = false;
   private _soundId = '';
   declare private caption?: Label;
+  /** What it offered when it was last drawn; nothing while it was hidden. */
+  declare private offered?: string;
 
   constructor(skin = '', label = '') {
     super();
@@ -60,6 +63,7 @@ export class ButtonBase extends UIComponent {
   }
   set skin(value: string) {
     this.bitmap.skin = value;
+    this.callLater(this.updateOffer);
   }
   get sizeGrid(): string {
     return this.bitmap.sizeGrid;
@@ -90,6 +94,28 @@ export class ButtonBase extends UIComponent {
   }
   set label(value: string) {
     if (value || this.caption) this.text.text = value;
+    this.callLater(this.updateOffer);
+  }
+
+  /** What a click does, as far as the player can tell. Numbers may run. */
+  protected get meaning(): string {
+    return `${this.skin} ${this.label.replace(/\d+/g, '')}`;
+  }
+
+  /** Whoever taps has seen the meaning before. */
+  protected updateOffer(): void {
+    const before = this.offered;
+    this.offered = this.visible ? this.meaning : '';
+    if (before !== undefined && this.offered && this.offered !== before) this.meaningChanged();
+  }
+
+  protected meaningChanged(): void {
+    stage.noteUnseen(this);
+  }
+
+  protected override visibleChanged(): void {
+    super.visibleChanged();
+    this.callLater(this.updateOffer);
   }
 
   /** Comma-separated, one for each state; a single colour stands for all. */

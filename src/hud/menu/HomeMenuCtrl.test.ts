@@ -4,7 +4,6 @@ import { HBox } from '../../base/component/HBox';
 import type { LineBox } from '../../base/component/LineBox';
 import { VBox } from '../../base/component/VBox';
 import { click, pass } from '../../base/testing';
-import { acceptClick } from '../../base/View';
 import { FightType, SceneType } from '../../battle/codes';
 import { installManagers } from '../../core/testing';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -22,7 +21,7 @@ async function wait(ms: number): Promise<void> {
   await pass(ms);
 }
 
-const button = (): Box => new Box().size(80, 80);
+const button = (): Box => Object.assign(new Box().size(80, 80), { mouseEnabled: true });
 
 /** As the home screen does when a battle begins. */
 function begin(fightType: number, type: number): void {
@@ -129,6 +128,7 @@ it('unfolds for a button to which something leads the player', async () => {
 
 it('leaves the buttons that a player sees in their places, and lets nobody hit a new one by mistake', async () => {
   const { boxMenuTop2, boxMenuLeft, btnTopArrow } = parts;
+  boxMenuTop2.y = 316;
   begin(FightType.WORLD, SceneType.FIELD);
   await wait(600);
   const places = (box: LineBox) => box.children.map((child) => child.localToGlobal({ x: 0, y: 0 }));
@@ -141,9 +141,14 @@ it('leaves the buttons that a player sees in their places, and lets nobody hit a
   const [first, column] = places(boxMenuLeft);
   expect([row, column]).toEqual(before);
   expect([late!.x < row!.x, first!.y > column!.y]).toEqual([true, true]);
-  expect([inRow, inColumn].map(acceptClick)).toEqual([false, false]);
+  const takeTaps = () =>
+    [inRow, inColumn].map((it) => {
+      const { x, y } = it.localToGlobal({ x: 40, y: 40 });
+      return !stage.isUnseen(x, y);
+    });
+  expect(takeTaps()).toEqual([false, false]);
   await wait(500);
-  expect([inRow, inColumn].map(acceptClick)).toEqual([true, true]);
+  expect(takeTaps()).toEqual([true, true]);
 
   // Out of sight each takes the place that it was given.
   click(btnTopArrow);

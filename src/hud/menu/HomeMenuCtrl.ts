@@ -1,6 +1,5 @@
-import { type Box, type DisplayNode, NodeEvent, now, Tween, timers, type UIComponent } from '#engine';
+import { type Box, type DisplayNode, NodeEvent, stage, Tween, timers, type UIComponent } from '#engine';
 import type { LineBox } from '../../base/component/LineBox';
-import { restFromClicks } from '../../base/View';
 import { SceneType } from '../../battle/codes';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -40,8 +39,6 @@ const arrowGap = 20;
 const goalsWidth = 136;
 const taskRoom = 388;
 const slideMs = 300;
-/** A finger on its way to a button does not turn back any more. */
-const reachMs = 400;
 /** Red points come to buttons in many ways; a folded menu looks for them that often. */
 const badgeCheckMs = 300;
 const pointsLeft = 90;
@@ -66,8 +63,6 @@ export class HomeMenuCtrl {
   _showLeft = true;
   _showTop = true;
   private readonly menus: readonly Menu[];
-  /** When the arrow of the top group had to make room for a button. */
-  private arrowMovedAt = 0;
   private arrowRight = 0;
 
   constructor(private readonly parts: HomeMenuParts) {
@@ -84,7 +79,7 @@ export class HomeMenuCtrl {
       menu.box.on(NodeEvent.RESIZE, this, this.onResize);
     }
     parts.btnLeftArrow.on(NodeEvent.CLICK, this, () => this.stretchLeft(!this._showLeft));
-    parts.btnTopArrow.on(NodeEvent.CLICK, this, this.onTopArrowClick);
+    parts.btnTopArrow.on(NodeEvent.CLICK, this, () => this.stretchTop(!this._showTop));
     for (const event of [GameEvent.HOME_BUTTON_WANTED, GameEvent.GUIDE_STEP_RUNNING])
       eventBus.on(event, this, this.reveal);
     turn(parts.imgLeftArrow, pointsLeft, 0);
@@ -153,10 +148,6 @@ export class HomeMenuCtrl {
   }
 
   // ---------------------------------------------------------------- folding
-
-  private onTopArrowClick(): void {
-    if (now() - this.arrowMovedAt >= reachMs) this.stretchTop(!this._showTop);
-  }
 
   /** Only the player's own arrow brings the left menu back: without it the menu stays as it is. */
   private stretchLeft(show: boolean, durationMs = slideMs): void {
@@ -234,7 +225,7 @@ export class HomeMenuCtrl {
       if (!(scale > 0) || box.scaleX === scale) continue;
       box.scaleX = box.scaleY = scale;
       box.resetLayout();
-      box.children.forEach(rest);
+      for (const button of box.children) stage.noteUnseen(button);
     }
   }
 
@@ -253,7 +244,7 @@ export class HomeMenuCtrl {
   private placeTopArrow(durationMs = 0): void {
     const { boxMenuTop1, btnTopArrow } = this.parts;
     const right = arrowGap + (this._showTop ? margin + boxMenuTop1.width * boxMenuTop1.scaleX : 0);
-    if (durationMs === 0 && right !== this.arrowRight) this.arrowMovedAt = now();
+    if (durationMs === 0 && right !== this.arrowRight) stage.noteUnseen(btnTopArrow);
     this.arrowRight = right;
     Tween.clearAll(btnTopArrow);
     if (durationMs > 0) Tween.to(btnTopArrow, { right }, durationMs);
@@ -266,7 +257,7 @@ function settle(menu: Menu): void {
   const before = menu.seen;
   menu.seen = [];
   menu.box.refresh();
-  restMoved(menu, before);
+  noteMoved(menu, before);
 }
 
 function hasBadge({ box }: Menu): boolean {
@@ -281,21 +272,15 @@ function keepPlaces(menu: Menu, buttons: DisplayNode[]): void {
   // Rows hang at their right end, columns at their top.
   menu.seen = isRow ? [...others, ...known] : [...known, ...others];
   buttons.splice(0, buttons.length, ...menu.seen);
-  restMoved(menu, before);
+  noteMoved(menu, before);
 }
 
-function restMoved({ box, isRow, seen }: Menu, before: readonly DisplayNode[]): void {
+function noteMoved({ box, isRow, seen }: Menu, before: readonly DisplayNode[]): void {
   if (!box.visible || before.length === 0) return;
   const shift = isRow ? before.length - seen.length : 0;
   seen.forEach((button, index) => {
-    if (button !== before[index + shift]) rest(button);
+    if (button !== before[index + shift]) stage.noteUnseen(button);
   });
-}
-
-/** Whoever reached for what stood here before must not hit it. */
-function rest(button: DisplayNode): void {
-  restFromClicks(button as UIComponent, reachMs);
-  if (button instanceof TimeLabelBaseBtnView) restFromClicks(button.btnFunc, reachMs);
 }
 
 function setActive(button: object, active: boolean): void {
