@@ -33,7 +33,6 @@ const amountIds: ReadonlySet<number> = new Set([
   20,
   item.ingot,
   37,
-  item.militaryMerit,
   item.dragonCoin,
 ]);
 

@@ -33,7 +33,6 @@ export function makeMaster(player: Player): void {
     [item.gold, 50_000_000],
     [item.ingot, 200_000],
     [item.boundIngot, 100_000],
-    [item.militaryMerit, 50_000],
     [item.dragonCoin, 50_000],
   );
   for (const { master } of player.server.features) master?.(player);

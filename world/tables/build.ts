@@ -1,5 +1,6 @@
 import { content } from './content/index';
 import { settings } from './content/settings/index';
+import { nameSources } from './content/sources';
 import { references } from './references';
 import { rowCounts } from './rowCounts';
 import { type Row, schemaOf, type TableKey, tableKeys, toArray } from './rows';
@@ -11,7 +12,10 @@ let merged: Map<TableKey, Map<number, AnyRow>> | undefined;
 
 /** Rows of a table by id, as the content wrote them, its files merged. */
 export function rowsOf<Key extends TableKey>(key: Key): ReadonlyMap<number, Row<Key>> {
-  merged ??= mergeContent();
+  if (!merged) {
+    merged = mergeContent();
+    nameSources(rowsOf);
+  }
   return merged.get(key) as ReadonlyMap<number, Row<Key>>;
 }
 

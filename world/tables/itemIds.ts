@@ -7,10 +7,8 @@ export const item = {
   experience: 18,
   ingot: 22,
   exchangePoint: 31,
-  militaryMerit: 45,
   /** The ladder tower yields them. */
   soulFragment: 50,
-  redPacketMoney: 51,
   dragonCoin: 70,
   gemDust: 149,
 

@@ -72,7 +72,7 @@ export const links = {
   spreadEquip: [1001, 4, 1],
   mineoccupy: [117],
   hanghuiboss: [90, 2],
-  guildBox: [18, 4],
+  guildBox: [18, 3],
   legendEquip: [1001, 4, 3],
   tortoiseRace: [121],
   fabaojianglin: [6, 2],
@@ -90,6 +90,7 @@ export const links = {
   freeShopping: [128, 0],
   mysteryShop: [127, 1],
   shenbingbaoku: [6],
+  jifenshangcheng: [6, 4],
 } satisfies Record<string, number[]>;
 
 export const linkOf = (feature: OpenTypeKey): number[] =>

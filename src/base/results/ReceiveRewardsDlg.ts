@@ -136,11 +136,6 @@ export class ReceiveRewardsDlg extends BaseDialog {
 
   // ---------------------------------------------------------------- look
 
-  /** How far the ground reaches below the rewards. */
-  protected get groundBelow(): number {
-    return gap;
-  }
-
   private applyStyle(): void {
     const { btns = [], clickClose } = this.style ?? { clickClose: true };
     this.lblNext.visible = clickClose === true;
@@ -185,7 +180,7 @@ export class ReceiveRewardsDlg extends BaseDialog {
     };
     place(this.boxOther, this.boxOther.height);
     place(this.boxNormal, this.boxNormal.height);
-    this.imgBg.height = y - gap + this.groundBelow;
+    this.imgBg.height = y;
     y += 8;
     place(this.boxBtns, this.boxBtns.height);
     place(this.btnOk, this.btnOk.height);

@@ -6,6 +6,7 @@ import type { ImageView } from '../../base/component/ImageView';
 import { keepFresh } from '../../base/keepFresh';
 import { SkinPath } from '../../base/SkinPath';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
+import { checkCostsEnough } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
@@ -62,9 +63,13 @@ export class CuriositiesStageDlg extends BaseDialog {
     this.imgMax.visible = isTop;
     if (isTop) return;
     this.viewPropsNext.updateView(id, stage + 1, strength, star);
+    const costs = row.stageRes.slice(0, mostCosts);
     this.viewGrow.show({
       label: '升阶',
-      costs: row.stageRes.slice(0, mostCosts),
+      costs,
+      get badge() {
+        return isActive && checkCostsEnough(costs);
+      },
       take: () => (isActive ? this.addStage() : queueMessage('请先激活')),
       lack: () => queueMessage(isActive ? '升阶材料不足' : '请先激活'),
     });

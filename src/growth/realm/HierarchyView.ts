@@ -124,6 +124,10 @@ export class HierarchyView extends View {
     this.viewGrow.show({
       label: isAdvance ? '破 境' : position > maxSteps ? '突 破' : '修 炼',
       costs,
+      // An advance asks for more than costs.
+      get badge() {
+        return isAdvance ? hierarchy.checkCanAdvanceUp() : undefined;
+      },
       take: () => (isAdvance ? this.openAdvance() : hierarchy.reqHieraryLevelUp()),
       lack: ({ key }) => openScreen('GetResourceDlg', 'popup', { params: [key] }),
     });

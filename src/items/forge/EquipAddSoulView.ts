@@ -1,9 +1,11 @@
-import { type Data, openTypeKey } from '#data';
+import { Data, openTypeKey } from '#data';
+import type { Label } from '#engine';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { RichList } from '../../base/component/richList/RichList';
 import { keepFresh } from '../../base/keepFresh';
+import { LatestOnly } from '../../base/LatestOnly';
 import { View } from '../../base/View';
 import type { EquipItem } from '../../core/player/collections/EquipItem';
 import { checkCostsEnough } from '../../shell/costs';
@@ -25,6 +27,9 @@ const isActive = ({ equipInc }: InfusionEntry): boolean => equipInc.active === 1
 const isFull = ({ equipInc }: InfusionEntry): boolean =>
   equipInc.randProp + equipInc.injectProp >= equipInc.propMax;
 
+const limitRow = async (piece: EquipItem): Promise<Data.EquipInc | null> =>
+  Data.getEquipIncAsync(100 * (await piece.getstage()) + piece.quality);
+
 /** Further properties of positions that hold a piece of a high stage. What is active grows by infusion. */
 export class EquipAddSoulView extends View {
   override _modelEvents = [GameEvent.EQUIP_ADDSOUL_CHANGE, GameEvent.EQUIP_CHANGED];
@@ -32,12 +37,16 @@ export class EquipAddSoulView extends View {
   declare viewEquip: BaseIcon;
   declare lstRichProp: RichList;
   declare imgEmpty: ImageView;
+  declare lblPropNum: Label;
   declare lstCost: List;
   declare viewCombat: CommonCombatView;
   declare btnFunc: Button;
 
   private equipPos = 0;
   private piece: EquipItem | undefined;
+  /** So many properties can be awake on the piece. */
+  private limit = 0;
+  private readonly latest = new LatestOnly(this);
 
   protected override onCreate(): void {
     this.viewEquipList.selectEnable = true;
@@ -52,14 +61,23 @@ export class EquipAddSoulView extends View {
     this.equipPos = equipPos;
     this.piece = getEquipByPos(equipPos);
     if (this.piece) this.viewEquip.data = this.piece;
+    this.limit = 0;
     this.updateView();
+    void this.loadLimit();
   }
 
-  /** A property that sleeps wakes up. */
+  /** A property that sleeps wakes up, and the other way round; one always stays awake. */
   protected async onLstRichPropCellChildClick(_event: unknown, index: number): Promise<void> {
     const entry = this.lstRichProp.getItemAt(index) as InfusionEntry;
-    if (isActive(entry)) return;
-    const ids = [...this.entries.filter(isActive), entry].map(({ equipInc }) => equipInc.id);
+    const { limit } = this;
+    const others = this.entries.filter((it) => isActive(it) && it !== entry);
+    if (isActive(entry) && others.length === 0) return;
+    const awake = isActive(entry) ? others : [...(limit === 1 ? [] : others), entry];
+    if (awake.length > limit && !isActive(entry)) {
+      queueErrorMessage(`这件装备最多激活${limit}条属性`);
+      return;
+    }
+    const ids = awake.slice(0, limit).map(({ equipInc }) => equipInc.id);
     const { equip } = gameGlobal.manager;
     if (await equip.reqEquipIncOn(ids)) await equip.reqEquipIncLoad().catch(ui.reportFailure);
   }
@@ -99,6 +117,13 @@ export class EquipAddSoulView extends View {
     if (!this.destroyed && !this.equipPos) this.viewEquipList.selectFirst();
   }
 
+  private async loadLimit(): Promise<void> {
+    const row = this.piece && (await this.latest.of(limitRow(this.piece).catch(() => null)));
+    if (!row) return;
+    this.limit = row.limit;
+    this.updateView();
+  }
+
   private findLack(activeIds: readonly number[]): string {
     if (this.entries.length === 0) return '6阶以下装备不可注灵';
     if (activeIds.length === 0) return '请选择属性';
@@ -125,6 +150,8 @@ export class EquipAddSoulView extends View {
     // The rows stay where the player has scrolled them.
     lstRichProp.updateArray(rows);
     this.imgEmpty.visible = rows.length === 0;
+    this.lblPropNum.visible = canInfuse && this.limit > 0;
+    this.lblPropNum.text = `激活属性条数    ${entries.filter(isActive).length}/${this.limit}`;
     this.updateBadges();
   }
 

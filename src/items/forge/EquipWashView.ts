@@ -71,7 +71,11 @@ export class EquipWashView extends View {
 
   protected async onBtnWashClick(): Promise<void> {
     const piece = this.curEquip;
-    if (!piece?.isWashable || this.costItems.length === 0) return;
+    if (!piece?.isWashable) return;
+    if (this.costItems.length === 0) {
+      this.load(piece); // its state has not come
+      return;
+    }
     if (!checkCostsEnough(this.costItems)) {
       queueMessage('道具不足');
       return;
@@ -133,8 +137,6 @@ export class EquipWashView extends View {
   private showOwn(maxima: Amounts, costs: Data.ItemInfo[]): void {
     const { props = {}, propColors = {} } = this.curEquip ?? {};
     Object.assign(this, { tempProps: props, propColors, curMaxProps: maxima, costItems: costs });
-    // Without a price the state of the piece is still on its way.
-    this.btnWash.mouseEnabled = costs.length > 0;
   }
 
   private get propsUnit(): Record<number, number[]> {
@@ -154,7 +156,7 @@ export class EquipWashView extends View {
       };
     });
     const active = rows.filter(({ color }) => color !== undefined);
-    this.lblPropNum.visible = isWashable;
+    this.lblPropNum.visible = rows.length > 0;
     this.lblPropNum.text = `激活属性条数    ${active.length}/${rows.length}`;
     this.imgEmpty.visible = !isWashable;
     this.lstRichProp.updateArray(

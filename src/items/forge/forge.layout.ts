@@ -150,14 +150,7 @@ export default {
 
   EquipWashView: page([
     properties(256),
-    label({
-      var: 'lblPropNum',
-      ...texts.small,
-      valign: 'middle',
-      x: 40,
-      bottom: 222,
-      height: 28,
-    }),
+    label({ var: 'lblPropNum', ...texts.small, valign: 'middle', x: 40, bottom: 222, height: 28 }),
     label({ var: 'lblTips', ...texts.small, valign: 'middle', right: 40, bottom: 222, height: 28 }),
     costs({ bottom: 92 }),
     primaryButton({ var: 'btnWash', label: '洗练', centerX: 0, bottom: 8 }),
@@ -168,7 +161,8 @@ export default {
   ]),
 
   EquipAddSoulView: page([
-    properties(232, { on: 'cellChildClick' }),
+    properties(256, { on: 'cellChildClick' }),
+    label({ var: 'lblPropNum', ...texts.small, valign: 'middle', x: 40, bottom: 222, height: 28 }),
     costs({ bottom: 92 }),
     primaryButton({ var: 'btnFunc', centerX: 0, bottom: 8 }),
   ]),

@@ -103,12 +103,12 @@ export class ItemIcon extends BaseIcon {
     lblCount.visible = showCount;
   }
 
-  /** Of equipment there is always one: its level tells more. */
+  /** The level of a single piece of equipment tells more. */
   private describeCount(data: IconData): string {
-    if (itemRowOf(data).type === equipment) return data.level > 0 ? `${data.level}级` : '';
     if (this.options.showBagCount) this.options.count = Number((data as ItemBase & { count: number }).count);
     const { count } = this.options;
-    return count > 1 ? formatBigNumber(count) : '';
+    if (count > 1) return formatBigNumber(count);
+    return itemRowOf(data).type === equipment && data.level > 0 ? `${data.level}级` : '';
   }
 
   private change(changes: Partial<ItemIcon['options']>): void {

@@ -93,7 +93,7 @@ export class EquipPropsView extends View {
       fontSize: 22,
       color: this.defaultColor,
       wordWrap: true,
-      width: 330,
+      width: this.hlblProps.width,
     });
     this.showText(formatText(escapeHtml(desc), rates));
   }

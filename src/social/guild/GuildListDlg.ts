@@ -1,5 +1,5 @@
 import { gameConf, openTypeKey } from '#data';
-import type { Label } from '#engine';
+import type { Box, Label } from '#engine';
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
@@ -23,6 +23,8 @@ export class GuildListDlg extends BaseDialog {
   override moduleKey = openTypeKey.hanghui;
   override _modelEvents = [GameEvent.GUILD_INFO_CHANGED];
   declare lstGuilds: List;
+  /** Comes with the first join of a player. */
+  declare boxReward: Box;
   declare viewReward: ItemIcon;
   declare btnRandom: Button;
   declare btnCreate: Button;
@@ -47,7 +49,7 @@ export class GuildListDlg extends BaseDialog {
   private async load(): Promise<void> {
     const answer = await gameGlobal.manager.guild.reqGuildLoad().catch(() => null);
     if (!answer || this.destroyed) return;
-    this.isFirstJoin = answer.isFirstJoin;
+    this.isFirstJoin = this.boxReward.visible = answer.isFirstJoin;
     this.appliedIds = answer.appliedIds;
     this.smallest = Math.min(noGuild, ...answer.guilds.map(({ population }) => population));
     this.lstGuilds.data = answer.guilds;

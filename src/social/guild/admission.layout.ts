@@ -36,16 +36,18 @@ export default {
       }),
       box({ left: 24, right: 24, bottom: 128, height: 120 }, [
         picture('common/img_heidi.png', { ...fill, alpha: 0.5 }),
-        embed('ItemIcon', { var: 'viewReward', x: 20, y: 16 }),
-        label({
-          ...texts.small,
-          text: '随机加入行会即可获得奖励',
-          wordWrap: true,
-          valign: 'middle',
-          x: 120,
-          width: 128,
-          height: 120,
-        }),
+        box({ var: 'boxReward', visible: false, width: 248, height: 120 }, [
+          embed('ItemIcon', { var: 'viewReward', x: 20, y: 16 }),
+          label({
+            ...texts.small,
+            text: '随机加入行会即可获得奖励',
+            wordWrap: true,
+            valign: 'middle',
+            x: 120,
+            width: 128,
+            height: 120,
+          }),
+        ]),
         primaryButton({ var: 'btnRandom', label: '随机加入', ...button, width: 192, x: 256, y: 22 }),
         goldButton({ var: 'btnCreate', label: '创建行会', ...button, width: 192, x: 464, y: 22 }),
       ]),

@@ -174,7 +174,7 @@ const families: Record<string, Draw> = {
   'partner/img_prop#': emblems(propertyThings, 64),
   'reincarnation/img_zhuan#': counted('', '转', 88),
   'medal.d/#': (id) =>
-    written(id > systemTitle ? nameIn('systemMedals', id - systemTitle + 1) : nameIn('medals', id), 48, {
+    written(id > systemTitle ? nameIn('systemMedals', id - systemTitle) : nameIn('medals', id), 48, {
       glow: '#ff9a40',
     }),
   'state/img_stage_#': (stage) => written(['初期', '中期', '后期'][stage - 1], 40),

@@ -2,7 +2,7 @@ import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { partId } from '../../tables/content/growth/fashions';
 import { soulIds } from '../../tables/content/growth/souls';
-import { systemTitle } from '../../tables/content/growth/titles';
+import { certificate, systemTitle } from '../../tables/content/growth/titles';
 import { trigramId } from '../../tables/content/growth/trigrams';
 import { combatOf } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
@@ -190,7 +190,7 @@ it('promotes a soldier who has shown all that his rank demands', () => {
 });
 
 it('shows a title to others until its days are over', () => {
-  player.give([item.titleToken, 1000]);
+  player.give(certificate(8));
   ask('MedalLevelUpReq', { id: 8 });
   expect(displayOf(player)).toMatchObject({ medalId: 8, medalLvl: 1 });
   const now = player.clock.nowSeconds;

@@ -95,15 +95,17 @@ describe('called', () => {
     expect(fixedDamage(player)).toEqual({ chance: 0.1, damage: 40 });
   });
 
-  it('shows the formation in use', () => {
+  it('is helped by the formation in use, and shows it', () => {
     player.give([item.formationFlag, 1000]);
     expect(() => ask('PartnerMatrixSetReq', { matrixType: 1 })).toThrow();
     for (let level = 1; level <= 10; level++) ask('PartnerMatrixLvlReq', { matrixType: 1 });
     expect(() => ask('PartnerMatrixLvlReq', { matrixType: 1 })).toThrow();
+    const before = [power(moduleId.partnerMatrix), Number(partnerOf(player).combat)];
     ask('PartnerMatrixSetReq', { matrixType: 1 });
+    expect(power(moduleId.partnerMatrix)).toBeGreaterThan(before[0]!);
+    expect(partnerOf(player).combat).toBeGreaterThan(before[1]!);
     expect(partnerOf(player).matrix).toEqual({ 0: 1, 1: 10 });
     expect(displayOf(player).partnerMatrixId).toBe(1);
-    expect(power(moduleId.partnerMatrix)).toBeGreaterThan(0);
   });
 
   it.each([

@@ -10,6 +10,7 @@ import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
 import {
+  effectInUse,
   formationRow,
   gradeRow,
   type PartnerProgress,
@@ -150,7 +151,9 @@ export const partner: Feature = {
       const progress = activePartner(player);
       if (!progress.formations[matrixType]) throw new Refusal(1, '尚未激活此法阵');
       progress.formation = matrixType;
+      powerChanged(player);
       looksChanged(player);
+      player.part(whereaboutsOf).scene?.partnerChanged(player);
       return new pb.PartnerMatrixSetAck({ matrixType });
     },
   },
@@ -162,7 +165,7 @@ export const partner: Feature = {
     );
     return {
       [moduleId.petEnter]: progress.active ? roleGains(progress) : {},
-      [moduleId.partnerMatrix]: Object.fromEntries(sum(formations)),
+      [moduleId.partnerMatrix]: Object.fromEntries(sum([effectInUse(progress), ...formations])),
     };
   },
 

@@ -1,4 +1,5 @@
 import { rowsOf } from '../../tables/build';
+import { formationEffect } from '../../tables/content/growth/partners';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
@@ -65,9 +66,15 @@ export function fixedDamage(player: Player): { chance: number; damage: number } 
   return { chance: (buff?.[0]?.[1] ?? 0) / 10_000, damage: findRow('skillLvs', skill)?.damageB ?? 0 };
 }
 
-function propertiesOf({ rank, star, skills, grades, formations }: PartnerProgress): Record<number, number> {
+/** Of the one in use, for the general and his owner. */
+export const effectInUse = ({ formation, formations }: PartnerProgress): Properties =>
+  formation ? formationEffect(formation, formations[formation]!) : {};
+
+function propertiesOf(progress: PartnerProgress): Record<number, number> {
+  const { rank, star, skills, grades, formations } = progress;
   const total = sum([
     findRow('partners', rank)!.properties!,
+    effectInUse(progress),
     star ? (starRow(rank, star)!.properties as Properties) : {},
     ...Object.values(skills).map(skillGains),
     ...Object.keys(skills).map((slot) => gradeBuff(Number(slot), grades[Number(slot)] ?? 1)),

@@ -11,10 +11,12 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { type Offer, purchaseKind } from '../shop/purchases';
+import { stacksIn } from '../stacks';
 import { greatQuality, noteDraws, pointsFor, praise, recordsIn } from './draws';
 
-/** In ingots, for each draw item that is missing. */
-const tokenPrice = 60;
+/** The item of a draw, and what is paid for each that is missing. */
+const [[token], [currency, tokenPrice]] = stacksIn(gameConf.curiositiesGetOrderCost) as [Stack, Stack];
+const drawsAtOnce = stacksIn(gameConf.curiositiesGetCost).map(([, count]) => count);
 const luckPerDraw = 10;
 const fullLuck = luckPerDraw * Number(gameConf.curiositiesGetMaxNoneNum);
 const pointsPerSummon = 10;
@@ -108,14 +110,14 @@ export const summon: Feature = {
       }),
 
     ArtifactSummonReq({ times }, player) {
-      if (![1, 10, 50].includes(times)) throw new Refusal(1, '次数有误');
+      if (!drawsAtOnce.includes(times)) throw new Refusal(1, '次数有误');
       const luck = player.part(luckOf);
       const drawn = draw(player, times, luck.value);
-      const tokens = Math.min(times, player.owned(item.summonToken));
+      const tokens = Math.min(times, player.owned(token));
       const goodsChanges = player.trade({
         costs: [
-          [item.summonToken, tokens],
-          [item.ingot, tokenPrice * (times - tokens)],
+          [token, tokens],
+          [currency, tokenPrice * (times - tokens)],
         ],
         gains: [...drawn.prizes, pointsFor(times), [item.summonPoint, pointsPerSummon * times]],
       });

@@ -1,11 +1,15 @@
 import { pb } from '#pb';
 import { wheelChances, wheelPreview, wheelPrizes } from '../../tables/content/growth/wheel';
-import { item } from '../../tables/itemIds';
+import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
+import { stacksIn } from '../stacks';
 import { noteDraws, pointsFor, praise } from './draws';
+
+/** Each draw takes one item. */
+const prices = stacksIn(gameConf.turnTableItemId);
 
 /** The field on which the light stops. */
 function spin(clock: Clock): number {
@@ -23,11 +27,12 @@ export const wheel: Feature = {
       }),
 
     TurntableReq({ times }, player) {
-      if (times !== 1 && times !== 10) throw new Refusal(1, '次数有误');
+      const price = prices.find(([, count]) => count === times);
+      if (!price) throw new Refusal(1, '次数有误');
       const indexs = Array.from({ length: times }, () => spin(player.clock));
       const prizes = indexs.map((index) => wheelPrizes[index]![1]);
       const goodsChanges = player.trade({
-        costs: [[item.summonToken, times]],
+        costs: [price],
         gains: [...prizes, pointsFor(times)],
       });
       noteDraws(player, prizes);

@@ -1,13 +1,14 @@
 import { pb } from '#pb';
 import { powerAt } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
+import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { powerChanged, sum } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { equipRow } from './pieceValues';
-import { wornBy } from './worn';
+import { equipRow, stageOf } from './pieceValues';
+import { wornAt, wornBy } from './worn';
 
 /** Properties that spirit stones add to a position whose piece is of a high stage. */
 const leastStage = 6;
@@ -21,12 +22,18 @@ interface Entry {
 }
 const entriesOf = () => new Map<number, Entry>();
 
+/** How many of its position's entries a piece can hold awake. */
+function limitFor(piece: pb.Equip, { level }: Player): number {
+  const { grade = 0 } = equipRow(piece);
+  return findRow('EquipIncs', 100 * stageOf(piece, level) + grade)?.limit ?? 0;
+}
+
 /** Each position gets its entries when it first holds such a piece; they stay. */
 function loadEntries(player: Player): Map<number, Entry> {
   const entries = player.part(entriesOf);
   for (const piece of wornBy(player)) {
     const { stage = 0 } = equipRow(piece);
-    if (stage < leastStage) continue;
+    if (stage < leastStage || limitFor(piece, player) === 0) continue;
     Object.entries(powerAt(10 * stage, share)).forEach(([propId, propMax], index) => {
       const id = piece.pos * idsPerPosition + index;
       if (entries.has(id)) return;
@@ -62,6 +69,11 @@ export const infusion: Feature = {
       const entries = loadEntries(player);
       if (!ids.every((id) => entries.has(id))) throw new Refusal(1, '请选择属性');
       const positions = new Set(ids.map(positionOf));
+      for (const pos of positions) {
+        const limit = limitFor(wornAt(player, pos), player);
+        if (ids.filter((id) => positionOf(id) === pos).length > limit)
+          throw new Refusal(1, `这件装备最多激活${limit}条属性`);
+      }
       for (const [id, { record }] of entries)
         if (positions.has(positionOf(id))) record.active = ids.includes(id) ? 1 : 0;
       powerChanged(player);

@@ -1,8 +1,9 @@
-import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import type { pb } from '#pb';
-import { equipmentId } from '../../tables/content/equipment';
+import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { pb } from '#pb';
+import { equipmentId, growingId } from '../../tables/content/equipment';
 import { heirloomId } from '../../tables/content/growth/inheritance';
 import { gemId, topSlotLevel, zodiacId } from '../../tables/content/items';
+import { levelExperience } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { moduleId } from '../../tables/moduleIds';
 import { heroChange, mainRole } from '../core/hero';
@@ -86,6 +87,29 @@ describe('equipment', () => {
   });
 });
 
+it('grows with its owner, and rolls anew at every tenth level', async () => {
+  player.props.set(levelProp, 18);
+  const sent = vi.spyOn(player, 'push');
+  const [sword] = player.give([growingId(1), 1]).equips;
+  const levelUp = async () => {
+    const { level } = player;
+    player.give([item.experience, levelExperience(level)]);
+    await new Promise(setImmediate);
+    const growth = sent.mock.calls
+      .map(([message]) => message)
+      .findLast((it) => it instanceof pb.EquipGrowUpNtf);
+    expect(growth).toMatchObject({ equips: [sword] });
+    return { grade: sword!.grade, next: sword!.growUpLvl, props: new Map(sword!.props) };
+  };
+  const young = { grade: sword!.grade, props: new Map(sword!.props) };
+  server.clock.setChance(() => 0.9);
+  const grown = await levelUp();
+  expect(grown).toMatchObject({ next: 20, props: young.props });
+  expect(grown.grade).toBeGreaterThan(young.grade);
+  expect(await levelUp()).toMatchObject({ next: 30 });
+  expect(sword!.props).not.toEqual(young.props);
+});
+
 it('composes runes of exactly what the recipe names', () => {
   const { zodiacs } = player.give([zodiacId(1, 1), 3]);
   const [first, second, third] = zodiacs.map(({ id }) => id) as [number, number, number];
@@ -116,7 +140,9 @@ it('infuses only what the player has chosen, up to its maximum', () => {
   const { equips } = player.give([equipmentId(1, 6, 4), 1], [item.infusionStone, 100]);
   ask('EquipChangeReq', { id: equips[0]!.id, pos: 1 });
   const { equipIncs } = ask<pb.EquipIncLoadAck>('EquipIncLoadReq', {});
-  const [entry] = [...equipIncs.values()];
+  const [entry, ...others] = [...equipIncs.values()];
+  const ids = [entry!, ...others].map(({ id }) => id);
+  expect(() => ask('EquipIncOnReq', { ids })).toThrow('最多激活2条');
   expect(() => ask('EquipIncWashReq', { ids: [entry!.id] })).toThrow();
   ask('EquipIncOnReq', { ids: [entry!.id] });
   for (let times = 0; entry!.randProp + entry!.injectProp < entry!.propMax; times++) {

@@ -1,6 +1,6 @@
 import type { pb } from '#pb';
 import { combatOf, powerAt } from '../../tables/curves';
-import { findRow } from '../../tables/lookup';
+import { findRow, topLevel } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import { sum } from '../core/hero';
 import type { Properties } from '../feature';
@@ -16,11 +16,14 @@ const mostProps = 6;
 export const equipRow = ({ index }: pb.Equip): Row<'equipments'> => findRow('equipments', index)!;
 
 /** Pieces of one kind grow with whoever wears them. */
-export function basePropertiesOf(piece: pb.Equip, level: number): Properties {
-  const { specialType, properties = {} } = equipRow(piece);
-  if (!specialType) return properties;
-  return findRow('EquipGrowUps', Number(`${piece.index}${String(level).padStart(4, '0')}`))!.properties!;
-}
+const growthOf = (piece: pb.Equip, level: number): Row<'EquipGrowUps'> | undefined =>
+  equipRow(piece).specialType
+    ? findRow('EquipGrowUps', Number(`${piece.index}${String(level).padStart(4, '0')}`))
+    : undefined;
+export const basePropertiesOf = (piece: pb.Equip, level: number): Properties =>
+  (growthOf(piece, level) ?? equipRow(piece)).properties ?? {};
+export const stageOf = (piece: pb.Equip, level: number): number =>
+  (growthOf(piece, level) ?? equipRow(piece)).stage!;
 
 export const propertiesOf = (piece: pb.Equip, level: number): Properties =>
   Object.fromEntries(sum([basePropertiesOf(piece, level), Object.fromEntries(piece.props)]));
@@ -51,11 +54,17 @@ export function rollProps(piece: pb.Equip, { clock, level }: Player): Pick<pb.Eq
   return { props, propColors };
 }
 
+/** Pieces that grow get other random properties at every tenth level: the next one, or 0 when there is none. */
+const levelsOfGrowth = 10;
+export const growsAt = (level: number): number =>
+  level < topLevel ? levelsOfGrowth * (Math.floor(level / levelsOfGrowth) + 1) : 0;
+
 /** New pieces come with all that the player compares them by. */
 export function valueNewPieces(goods: pb.Goods, player: Player): void {
   for (const equip of goods.equips) {
     Object.assign(equip, rollProps(equip, player));
     equip.grade = scoreOf(equip, player.level);
+    if (equipRow(equip).specialType) equip.growUpLvl = growsAt(player.level);
   }
   for (const gem of goods.gems) gem.combat = combatOf(findRow('GemStones', gem.itemIdx)?.property ?? {});
   for (const rune of goods.zodiacs) rune.combat = combatOf(runeRow(rune).properties ?? {});

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { spawnPoint } from '../../maps/plan';
 import { rowsOf } from '../../tables/build';
+import { arenaPrize } from '../../tables/content/modes/contests';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import type { Clock } from '../clock';
@@ -9,7 +10,7 @@ import { count } from '../events/deeds';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
-import { type Player, portraitOf, type Stack } from '../player';
+import { type Player, portraitOf } from '../player';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { fullPrivilege } from '../shop/monthCards';
 import { privilege } from '../shop/privileges';
@@ -25,10 +26,6 @@ const neighbours = { above: 4, below: 3 } as const;
 const dailyFights = 5;
 const settlementHour = 21;
 const nearPlace = 6;
-const prize: readonly Stack[] = [
-  [item.titleToken, 2],
-  [item.militaryMerit, 20],
-];
 const prices = stacksIn(gameConf.jjcFightCountPrice).map(([, ingots]) => ingots);
 
 /** By place from 0: a player's id, or the number of somebody whom nobody plays, below zero. */
@@ -100,7 +97,7 @@ export const arenaLadder: Feature = {
       if (targetRank < placeOf(player)) throw new Refusal(1, '只能碾压排名低于自己的对手');
       today(player).fought++;
       count(player, 'arenaFights');
-      return new pb.ChampionSweepAck({ goodsChanges: player.give(...prize) });
+      return new pb.ChampionSweepAck({ goodsChanges: player.give(...arenaPrize) });
     },
 
     ChampionBuyReq(_, player) {
@@ -144,7 +141,7 @@ export function arena(scene: Scene, player: Player): SceneRules {
   const { id, ...enemy } = entryAt(player, place);
   let day: ReturnType<typeof today> | undefined;
   const { fallen, isOver } = duel(scene, player, (result) => {
-    const goodsChanges = result ? player.give(...prize) : undefined;
+    const goodsChanges = result ? player.give(...arenaPrize) : undefined;
     count(player, 'arenaFights');
     const myRank = result ? climb(player, rival) : place;
     player.push(new pb.ChampionFightEndNtf({ result, goodsChanges, enemy: { ...enemy, id, myRank } }));

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { spawnPoint } from '../../maps/plan';
 import { idsOf } from '../../tables/build';
+import { travelFinds, travelGoal, travelSpoils } from '../../tables/content/modes/contests';
 import { leader } from '../../tables/content/monsters';
 import { monsterOf, regions } from '../../tables/content/regions';
 import { gameConf } from '../../tables/content/settings/gameConf';
@@ -21,10 +22,6 @@ const enemySight = 1;
 const faces = 6;
 const freeRefreshes = 1;
 const refreshPrice: Stack = [item.travelToken, 1];
-const finishRewards: readonly Stack[] = [
-  [item.travelToken, 1],
-  [item.boundIngot, 200],
-];
 /** Stands in the log for what belongs to no sight. */
 const noSight = 0;
 const enemyPlace = 11;
@@ -67,32 +64,18 @@ function enemyAt(sight: number, level: number) {
   return findRow('monsters', monsterOf(region, leader))!;
 }
 
-const finds: readonly ((worth: number) => Stack)[] = [
-  (worth) => [item.gold, 5000 * worth],
-  (worth) => [item.realmPill, 2 * worth],
-  (worth) => [item.refineStone, 5 * worth],
-  (worth) => [item.starStone, worth],
-  (worth) => [item.trigramSand, 2 * worth],
-  (worth) => [item.boundIngot, 10 * worth],
-  (worth) => [item.godSkillPage, worth],
-];
-
 function awardsAt(sight: number, level: number): Stack[] {
+  if (sight === firstSight) return [];
   const worth = Math.ceil(level / 10);
-  if (holdsEnemy(sight))
-    return [
-      [item.realmPill, 5 * worth],
-      [item.trigramSand, 5 * worth],
-      [item.boundIngot, 10 * worth],
-    ];
-  return sight === firstSight ? [] : [finds[sight % finds.length]!(worth)];
+  const found = holdsEnemy(sight) ? travelSpoils : [travelFinds[sight % travelFinds.length]!];
+  return found.map(([id, count]): Stack => [id, count * worth]);
 }
 
 /** Gives what lies on the sight, and at the last one what waits at the end of the road. The newest log comes last. */
 function reward(player: Player, costs: Stack[] = []): { logs: Run['logs']; goodsChanges: pb.Goods } {
   const run = runOf(player);
   const stacks = awardsAt(run.sight, run.level);
-  const extra = run.sight === lastSight ? finishRewards : [];
+  const extra = run.sight === lastSight ? travelGoal : [];
   const logs = [
     ...(extra.length ? [{ currentSights: noSight, items: items(extra) }] : []),
     { currentSights: run.sight, items: items(stacks) },

@@ -10,9 +10,9 @@ import { whereaboutsOf } from '../scene/whereabouts';
 const [yellow = 0, , red = 0] = String(gameConf.Pkvalue).split(',').map(Number);
 const valueOfKill = 10;
 const boxes: readonly Stack[][] = [
-  [[item.militaryMerit, 100]],
+  [[item.starStone, 5]],
   [
-    [item.militaryMerit, 200],
+    [item.starStone, 10],
     [item.boundIngot, 50],
   ],
 ];

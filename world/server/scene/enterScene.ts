@@ -3,7 +3,6 @@ import type { Point } from '../../maps/plan';
 import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { revive, sceneType } from '../../tables/content/world';
-import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { goesToScene } from '../core/entry';
 import type { Feature } from '../feature';
@@ -15,10 +14,11 @@ import { mayReturnToRace } from '../modes/race/races';
 import { begin, checkEntry } from '../modes/sceneModes';
 import type { Player } from '../player';
 import { guildOf } from '../social/guild/guilds';
+import { stacksIn } from '../stacks';
 import { Scene } from './Scene';
 import { leaveScene, whereaboutsOf } from './whereabouts';
 
-const paidRevival = 20;
+const paidRevival = stacksIn(gameConf.wildCrowdsReviveCost);
 /** Lives on when a player leaves; he comes back there after copies. */
 const open: ReadonlySet<number> = new Set([
   sceneType.city,
@@ -116,7 +116,7 @@ export const enterScene: Feature = {
       if (scene?.players.get(player.userId)?.isAlive) return new pb.SceneJoinFightAck();
       if (!scene?.row.reviveType?.length) throw new Refusal(1, '此地无法复活');
       const inPlace = reviveType === revive.paid;
-      const goodsChanges = inPlace ? player.take([item.ingot, paidRevival]) : undefined;
+      const goodsChanges = inPlace ? player.take(...paidRevival) : undefined;
       setImmediate(() => scene.revive(player, inPlace));
       return new pb.SceneJoinFightAck({ goodsChanges });
     },

@@ -63,10 +63,12 @@ function detailsOfRival(id: number, asking: Player): pb.GetUserCombatAck {
   const rival = rivalOf(id);
   if (!rival) throw new Refusal(1, '该玩家不存在');
   const whole = Number(rival.combat);
+  // Nobody owes his level to a module.
+  const grown = Math.max(0, whole - combatOf(findRow('lvls', rival.lvl)!.properties!));
   return new pb.GetUserCombatAck({
     user: { ...rival, score: 0, guildName: guildNameOf(asking, id) },
     equips: usualSet(rival.lvl),
-    moduleCombat: new Map([...comparedModules.keys()].map((id, i) => [id, Math.floor(whole * shares[i]!)])),
+    moduleCombat: new Map([...comparedModules.keys()].map((id, i) => [id, Math.floor(grown * shares[i]!)])),
     userProp: [{ key: levelProp, value: rival.lvl }, ...propertiesOfRival(rival.lvl, whole)],
   });
 }

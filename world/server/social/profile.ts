@@ -1,12 +1,14 @@
 import { pb } from '#pb';
+import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { looksChanged } from '../core/hero';
 import { checkAvatar, isFitName, isTaken } from '../core/role';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
+import { stacksIn } from '../stacks';
 
-const price: Stack = [item.ingot, 100];
+const price = stacksIn(gameConf.alterInfoCost);
 
 /** What each code brings, once for each player. */
 const codes: Readonly<Record<string, readonly Stack[]>> = {
@@ -29,7 +31,7 @@ export const profile: Feature = {
       if (nickName !== player.nickName && !isFit(nickName, player)) throw new Refusal(1, '该昵称不可用');
       checkAvatar(avatar);
       const profile = player.part(profileOf);
-      const goodsChanges = profile.hasChanged ? player.take(price) : undefined;
+      const goodsChanges = profile.hasChanged ? player.take(...price) : undefined;
       profile.hasChanged = true;
       Object.assign(player, { nickName, sex: sex === 1 ? 1 : 0, avatar });
       setImmediate(looksChanged, player);

@@ -34,8 +34,13 @@ const flavours = [
 export const equipmentId = (part: number, stage: number, quality: number): number =>
   10_000 + part * 1000 + stage * 10 + quality;
 
-/** Pieces that grow with their owner, one a part. */
-const growingId = (part: number): number => 19_000 + part;
+/** Only weapons and clothes change the figure; women's clothes have 1000 added. */
+const outlookOf = (part: number, stage: number): number =>
+  part === 1 ? 3000 + stage : part === 3 ? 1000 + stage : 0;
+
+/** Pieces that grow with their owner, one a part. They look the same at any level. */
+const growingLook = 6;
+export const growingId = (part: number): number => 19_000 + part;
 /** Share of a role's power that a full set of middling quality gives. */
 const share = 0.6;
 const qualityFactor = (quality: number): number => 0.7 + 0.1 * quality;
@@ -63,7 +68,6 @@ function addPiece(id: number, part: number, row: Row<'equipments'>): void {
     bagTag: 1,
     canSell: 1,
     sellGet: [[item.gold, 20 * row.stage! * row.grade!]],
-    getSource: [1, 2],
   };
 }
 
@@ -75,8 +79,7 @@ for (let part = 1; part <= parts.length; part++) {
       addPiece(equipmentId(part, stage, grade), part, {
         name: `${qualityNames[grade]}${stageName}${parts[part - 1]!.name}`,
         levelNeed: level,
-        // Only weapons and clothes change the figure; women's clothes have 1000 added.
-        outlook: part === 1 ? 3000 + stage : part === 3 ? 1000 + stage : 0,
+        outlook: outlookOf(part, stage),
         stage,
         grade,
         properties: propertiesOf(part, level, grade),
@@ -88,6 +91,7 @@ for (let part = 1; part <= parts.length; part++) {
   addPiece(id, part, {
     name: `同心${parts[part - 1]!.name}`,
     levelNeed: 1,
+    outlook: outlookOf(part, growingLook),
     // Whatever is asked of a stage, these pieces meet it.
     stage: stageNames.length,
     grade: 5,

@@ -1,11 +1,11 @@
 import { equipGradeNames } from '../../../src/shell/constants/equipment';
 import { item } from '../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../rows';
+import { giftBoxes } from './boxes';
 import { equipmentId, stageNames } from './equipment';
 import { bag, type Extra, feeds, good, itemType, usable } from './goods';
 import { certainLoot } from './loots';
 import { remedyOf } from './regions';
-import { source } from './sources';
 
 const rows: Record<number, Row<'items'>> = {};
 
@@ -20,25 +20,21 @@ add(item.boundIngot, '绑元', 4, '只能自己花的元宝，消费时优先使
 add(item.experience, '经验', 3, '走过的路都算数，积累足够便可升级。', currency);
 add(item.ingot, '元宝', 5, '珍贵的货币，商城中可换取各类宝物。', currency);
 add(item.exchangePoint, '兑换点', 4, '开服兑换活动中使用的点数。', { bagTag: bag.none });
-add(item.militaryMerit, '军功', 4, '沙场上挣来的功劳。', { bagTag: bag.none });
 add(item.soulFragment, '灵魂碎片', 4, '百炼塔中凝结的残魂，集齐后可合成元魂。', {
   count: 99_999,
-  getSource: [source.tower],
 });
-add(item.redPacketMoney, '红包', 5, '打开便知多少。', { bagTag: bag.none });
 add(item.dragonCoin, '龙币', 5, 'Corvask攻防的战功钱，兑换处常年收购。', currency);
 add(item.gemDust, '晶石粉末', 3, '提炼晶石所得，用来提升孔位等级。', {
   usefor: [feeds.gem],
-  getSource: [source.smelt],
 });
 add(item.guildContribution, '行会贡献', 4, '为行会出力的凭证，可在行会商店与技能堂使用。', {
   bagTag: bag.none,
   usefor: [feeds.guild],
 });
 
-// Potions come in five sizes, one for every twenty levels. Like the stones they are used from the quick bar:
+// Potions come in three sizes, one for every twenty levels; then a snow lotus heals. Like the stones they are used from the quick bar:
 // what can be used in the bag shows a red point there.
-const sizes = ['小', '中', '大', '特级', '仙品'];
+const sizes = ['小', '中', '大'];
 sizes.forEach((size, i) => {
   const level = i * 20 + 1;
   const amount = 400 * 3 ** i;
@@ -47,7 +43,6 @@ sizes.forEach((size, i) => {
     count: 99,
     sellGet: [[item.gold, 10 * (i + 1)]],
     canSell: 1,
-    getSource: [source.shop],
   };
   add(
     item.smallHealthPotion + i,
@@ -70,16 +65,13 @@ sizes.forEach((size, i) => {
 
 add(item.jumpStone, '随机传送石', 2, '捏碎后，随机出现在当前地图的某处。', {
   count: 99,
-  getSource: [source.shop],
 });
 add(item.returnStone, '回城石', 2, '心念一动，便回到栖霞城。', {
   count: 99,
-  getSource: [source.shop],
 });
 add(item.blessingOil, '祝福油', 4, '涂抹武器，有机会提升幸运。', {
   type: itemType.blessingOil,
   useType: usable,
-  getSource: [source.boss],
 });
 for (const [id, place, color] of [
   [item.partyTicket, '秘境', 4],
@@ -90,71 +82,48 @@ for (const [id, place, color] of [
     type: itemType.partyTicket,
     useType: usable,
     count: 99,
-    getSource: [source.boss],
   });
 }
 add(item.escortToken, '押镖令', 4, '镖局认令不认人，凭它便能派出镖车。', {
   count: 99,
-  getSource: [source.shop, source.task],
 });
-add(item.speaker, '传音螺', 3, '一声传遍八方。', { count: 99, getSource: [source.shop] });
+add(item.speaker, '传音螺', 3, '一声传遍八方。', { count: 99 });
 
-const materials: [
-  id: number,
-  name: string,
-  color: number,
-  note: string,
-  from: number,
-  usefor?: number | number[],
-][] = [
-  [item.refineStone, '精炼石', 2, '精炼装备部位所需。', source.wild, feeds.refining],
-  [item.breakStone, '破境石', 4, '精炼突破时所需。', source.boss, feeds.refining],
-  [item.starStone, '星辰石', 4, '为装备部位升星所需。', source.boss, feeds.star],
-  [item.washStone, '洗练石', 3, '重新洗练装备的附加属性。', source.smelt, feeds.washing],
-  [item.infusionStone, '注灵石', 4, '将灵力注入装备。', source.tower],
-  [item.skillPage, '技能残页', 3, '研习剑诀，提升技能等级。', source.wild, feeds.skill],
-  [item.godSkillPage, '神通残页', 5, '参悟高阶神通所需。', source.boss, feeds.skill],
-  [
-    item.ringDust,
-    '戒尘',
-    4,
-    '提升特戒等级、强化法宝所需。',
-    source.boss,
-    [feeds.ring, feeds.ringLevel, feeds.curiosity],
-  ],
-  [item.ringCore, '戒心', 5, '特戒进阶所需。', source.treasure, feeds.ring],
-  [item.realmPill, '凝气丹', 3, '提升境界所需。', source.wild, feeds.realm],
-  [item.realmBreakPill, '破障丹', 5, '突破境界所需。', source.boss, feeds.realm],
-  [item.reincarnationPill, '轮回丹', 5, '转生所需，城中轮回使·净尘引渡今生。', source.boss],
-  [item.partnerFood, '将星令', 3, '战将升星所需。', source.copy, [feeds.partner, feeds.partnerSkill]],
-  [item.partnerSoul, '将魂', 5, '战将进阶所需。', source.boss, feeds.partner],
-  [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', source.copy, feeds.pet],
-  [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', source.boss, feeds.shield],
-  [item.wingFeather, '战轮碎片', 4, '提升战轮所需。', source.boss, feeds.wing],
-  [item.medalShard, '玉佩碎片', 4, '提升玉佩所需。', source.boss, feeds.medal],
-  [item.bloodStone, '战鼓碎片', 4, '提升战鼓所需。', source.boss, feeds.drum],
-  [item.lotusSeed, '雪莲子', 4, '滋养雪莲所需。', source.wild, feeds.lotus],
-  [item.titleToken, '名望令', 4, '提升称号所需。', source.arena, feeds.title],
-  [item.fashionCloth, '云锦', 4, '裁制与强化时装所需。', source.treasure, feeds.fashion],
-  [item.formationFlag, '阵旗', 4, '布阵与升阵所需。', source.copy, feeds.formation],
-  [item.trigramSand, '八卦砂', 3, '强化八卦部位所需。', source.tower, feeds.trigram],
-  [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', source.boss, feeds.godBeast],
-  [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', source.copy, feeds.bloodline],
-  [
-    item.legendIron,
-    '传世玄铁',
-    5,
-    '锻造与升级传世装备所需。',
-    source.boss,
-    [feeds.legend, feeds.inheritance],
-  ],
-  [item.travelToken, '游历令', 4, '重新开始一轮八卦游历所需，走完全程可得。', source.copy],
-  [item.ancientShard, '上古残片', 4, '献给上古之石，换取古老的馈赠。', source.wild],
-  [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', source.shop, feeds.bag],
-  [item.summonToken, '幸运神符', 5, '神兵宝库寻宝，或请法宝降临，每次一枚。', source.treasure, feeds.summon],
-  [item.curiosityScore, '寻宝积分', 3, '每次寻宝所得，可在积分商城兑换。', source.treasure],
-  [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', source.task, feeds.serverTreasure],
-  [item.summonPoint, '降临积分', 3, '法宝降临时所得，可兑换奇珍。', source.treasure],
+const materials: [id: number, name: string, color: number, note: string, usefor?: number | number[]][] = [
+  [item.refineStone, '精炼石', 2, '精炼装备部位所需。', feeds.refining],
+  [item.breakStone, '破境石', 4, '精炼突破时所需。', feeds.refining],
+  [item.starStone, '星辰石', 4, '为装备部位升星所需。', feeds.star],
+  [item.washStone, '洗练石', 3, '重新洗练装备的附加属性。', feeds.washing],
+  [item.infusionStone, '注灵石', 4, '将灵力注入装备。'],
+  [item.skillPage, '技能残页', 3, '研习剑诀，提升技能等级。', feeds.skill],
+  [item.godSkillPage, '神通残页', 5, '参悟高阶神通所需。', feeds.skill],
+  [item.ringDust, '戒尘', 4, '提升特戒等级、强化法宝所需。', [feeds.ring, feeds.ringLevel, feeds.curiosity]],
+  [item.ringCore, '戒心', 5, '特戒进阶所需。', feeds.ring],
+  [item.realmPill, '凝气丹', 3, '提升境界所需。', feeds.realm],
+  [item.realmBreakPill, '破障丹', 5, '突破境界所需。', feeds.realm],
+  [item.reincarnationPill, '轮回丹', 5, '转生所需，城中轮回使·净尘引渡今生。'],
+  [item.partnerFood, '将星令', 3, '战将升星所需。', [feeds.partner, feeds.partnerSkill]],
+  [item.partnerSoul, '将魂', 5, '战将进阶所需。', feeds.partner],
+  [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', feeds.pet],
+  [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', feeds.shield],
+  [item.wingFeather, '战轮碎片', 4, '提升战轮所需。', feeds.wing],
+  [item.medalShard, '玉佩碎片', 4, '提升玉佩所需。', feeds.medal],
+  [item.bloodStone, '战鼓碎片', 4, '提升战鼓所需。', feeds.drum],
+  [item.lotusSeed, '雪莲子', 4, '滋养雪莲所需。', feeds.lotus],
+  [item.titleToken, '名望令', 4, '提升称号所需。', feeds.title],
+  [item.fashionCloth, '云锦', 4, '裁制与强化时装所需。', feeds.fashion],
+  [item.formationFlag, '阵旗', 4, '布阵与升阵所需。', feeds.formation],
+  [item.trigramSand, '八卦砂', 3, '强化八卦部位所需。', feeds.trigram],
+  [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', feeds.godBeast],
+  [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', feeds.bloodline],
+  [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', [feeds.legend, feeds.inheritance]],
+  [item.travelToken, '游历令', 4, '重新开始一轮八卦游历所需，走完全程可得。'],
+  [item.ancientShard, '上古残片', 4, '献给上古之石，换取古老的馈赠。'],
+  [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', feeds.bag],
+  [item.summonToken, '幸运神符', 5, '神兵宝库寻宝，或请法宝降临，每次一枚。', feeds.summon],
+  [item.curiosityScore, '寻宝积分', 3, '每次寻宝所得，可在积分商城兑换。'],
+  [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', feeds.serverTreasure],
+  [item.summonPoint, '降临积分', 3, '法宝降临时所得，可兑换奇珍。'],
 ];
 /** Grown for the snow lotus, and the experience that each gives it. */
 export const pills = ['培元丹', '聚气丹', '洗髓丹', '凝神丹', '玉露丹', '九转丹', '造化丹'].map(
@@ -171,15 +140,14 @@ export const lotusFood = [
 ];
 for (const [i, { id, name, experience }] of pills.entries()) {
   const color = Math.min(6, 2 + Math.floor(i / 2));
-  materials.push([id, name, color, `喂给雪莲，增加${experience}点丹药经验。`, source.wild, feeds.lotus]);
+  materials.push([id, name, color, `喂给雪莲，增加${experience}点丹药经验。`, feeds.lotus]);
 }
-for (const [id, name, color, note, from, usefor] of materials) {
-  add(id, name, color, note, { count: 999, getSource: [from], usefor: [usefor ?? []].flat(), canSell: 0 });
+for (const [id, name, color, note, usefor] of materials) {
+  add(id, name, color, note, { count: 999, usefor: [usefor ?? []].flat(), canSell: 0 });
 }
 
 add(item.cloneScroll, '影分身卷轴', 5, '拾得此卷，可悟影分身之术。', {
   type: itemType.scroll,
-  getSource: [source.boss],
 });
 
 // Gems: six kinds in four grades, each with a colour of its own.
@@ -223,7 +191,6 @@ for (const { id, name, color } of gemStones) {
     bagTag: bag.none,
     type: itemType.gem,
     usefor: [feeds.gem],
-    getSource: [source.boss, source.shop],
   });
 }
 
@@ -252,7 +219,6 @@ zodiacSigns.forEach((sign, i) => {
       level: g * 20 + 1,
       canSell: 1,
       sellGet: [[item.gold, 2000 * (g + 1)]],
-      getSource: [source.boss],
     });
   });
 });
@@ -264,7 +230,6 @@ curios.forEach((name, i) => {
     count: 99,
     canSell: 1,
     sellGet: [[item.gold, 5000 * 2 ** i]],
-    getSource: [source.treasure],
   });
 });
 
@@ -277,53 +242,44 @@ add(item.surprisePacket, '惊喜红包', 5, '打开之前，谁也不知道有�
   useType: usable,
 });
 
-// Gift boxes: one every ten levels, each with the weapon and clothes of the stage to come.
-const gifts: Record<number, Row<'gifts'>> = {};
-const loots: Row<'loots'>[] = [];
 /** A red packet fills the wallet; what lies in the other kind is seen when it is open. */
 const packetCents = 888;
-gifts[item.redPacket] = {
-  id: item.redPacket,
-  lootId: [item.redPacket],
-  basicAwards: [[item.balance, packetCents]],
-};
-loots.push(...certainLoot(item.redPacket, [[item.balance, packetCents]]));
 
+/** One every ten levels, each with the weapon and clothes of the stage to come. */
 export const levelGiftId = (stage: number): number => 4000 + stage;
-stageNames.forEach((name, i) => {
-  const stage = i + 1;
-  const id = levelGiftId(stage);
-  // The story gives it to those who have done with the stage before.
-  const level = Math.max(1, i * 10);
-  add(
-    id,
-    `${name}行囊`,
-    Math.min(6, 2 + Math.ceil(stage / 2)),
-    `达到${level}级可打开，内有${name}装备与盘缠。`,
-    {
-      type: itemType.giftBox,
-      bagTag: bag.gift,
-      useType: usable,
-      count: 99,
+const levelGifts = giftBoxes(
+  stageNames.map((name, i) => {
+    const stage = i + 1;
+    // The story gives it to those who have done with the stage before.
+    const level = Math.max(1, i * 10);
+    return {
+      id: levelGiftId(stage),
+      name: `${name}行囊`,
+      color: Math.min(6, 2 + Math.ceil(stage / 2)),
+      note: `达到${level}级可打开，内有${name}装备与盘缠。`,
       level,
-      getSource: [source.task],
-    },
-  );
-  const contents: ItemStack[] = [
-    [equipmentId(1, stage, 3), 1],
-    [equipmentId(3, stage, 3), 1],
-    [item.gold, 5000 * stage],
-    [item.refineStone, 10 * stage],
-    [remedyOf(stage), 20],
-  ];
-  gifts[id] = { id, lootId: [id], useConditions: [[2, level, {}]], basicAwards: contents };
-  loots.push(...certainLoot(id, contents));
-});
+      contents: [
+        [equipmentId(1, stage, 3), 1],
+        [equipmentId(3, stage, 3), 1],
+        [item.gold, 5000 * stage],
+        [item.refineStone, 10 * stage],
+        [remedyOf(stage), 20],
+      ],
+    };
+  }),
+);
 
 export const itemTables: Tables = {
-  items: rows,
-  gifts,
-  loots: byId(loots),
+  items: { ...rows, ...levelGifts.items },
+  gifts: {
+    ...levelGifts.gifts,
+    [item.redPacket]: {
+      id: item.redPacket,
+      lootId: [item.redPacket],
+      basicAwards: [[item.balance, packetCents]],
+    },
+  },
+  loots: { ...levelGifts.loots, ...byId(certainLoot(item.redPacket, [[item.balance, packetCents]])) },
   gems: byId(gemStones.map(({ id, group, grade }) => ({ idx: id, gemType: group, gemLvl: grade }))),
   GemStones: Object.fromEntries(
     gemStones.map(({ id, group, properties, dust }) => [

@@ -57,8 +57,9 @@ export class EquipItem extends ItemBase implements KeyedRecord<pb.Equip> {
     this.lock = raw.lock;
     this.grade = raw.grade;
     this.growLvl = raw.growUpLvl;
-    Object.assign(this.props, mapToRecord(raw.props));
-    Object.assign(this.propColors, mapToRecord(raw.propColors));
+    // Rolled anew, a piece has lost what the new roll lacks.
+    this.props = mapToRecord(raw.props);
+    this.propColors = mapToRecord(raw.propColors);
     if (this.specialType) this.maxGrow = gameGlobal.manager.growEquip.maxLvlDict[this.equipmentId] ?? 0;
     else Object.assign(this.baseProps, mapToRecord(raw.baseProps));
   }

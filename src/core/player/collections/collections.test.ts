@@ -118,6 +118,15 @@ describe('equipment', () => {
     expect(places(equips)).toEqual({ worn: [0, 1, 2].map((index) => worn[index]), bag });
   });
 
+  it('keeps nothing of its old roll when it is rolled anew', () => {
+    const equips = new EquipmentCollection();
+    const rolled = (...ids: number[]) =>
+      new pb.Equip({ id: 1, index: 9, props: new Map(ids.map((id) => [id, 5])) });
+    equips.updateData(rolled(100010, 100040));
+    equips.updateData(rolled(100040, 100060));
+    expect(equips.get(1)?.props).toEqual({ 100040: 5, 100060: 5 });
+  });
+
   it('packs position and owner into one key', () => {
     const equips = new EquipmentCollection();
     expect([equips.encodeIndex(3, 1), equips.decodeIndex(196_609)]).toEqual([196_609, [3, 1]]);

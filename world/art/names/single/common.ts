@@ -15,6 +15,9 @@ const channels: Record<number, readonly [string, string]> = {
   14: ['跨服', '#7a3ac0'],
 };
 
+/** Of a position: unlit, then a look for each nine stars. */
+const starMaterials = ['silver', 'topaz', 'sapphire', 'amethyst', 'ruby', 'jade'] as const;
+
 export const common: Named = {
   'common/red_point.png': { painter: 'redPoint', width: 28, height: 28 },
   'common/img_xiang.png': icon('clover', 'emerald', 48),
@@ -64,12 +67,7 @@ export const common: Named = {
     options: { sign: 'down', tone: 'cinnabar' },
   },
   ...numbered('wgt/img_equip_star#', range(0, 14), (n) =>
-    icon(
-      'round-star',
-      (['silver', 'topaz', 'amethyst', 'ruby'] as const)[Math.min(3, Math.ceil(n / 5))]!,
-      56,
-      { margin: 0.02 },
-    ),
+    icon('round-star', starMaterials[Math.min(n, starMaterials.length - 1)]!, 56, { margin: 0.02 }),
   ),
 
   ...numbered('border/border_#', range(0, 7), (n) => ({

@@ -2,8 +2,8 @@ import { type ConditionKind, needs } from '../../conditions';
 import { item } from '../../itemIds';
 import { links } from '../../links';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
-import { partId, passCostumes } from '../growth/fashions';
-import { titles } from '../growth/titles';
+import { partId, passBox, passCostumes } from '../growth/fashions';
+import { wonTitles } from '../growth/titles';
 import { passPrices } from '../shop/prices';
 
 const rounds = passCostumes.length;
@@ -73,8 +73,8 @@ export const passTables: Tables = {
   ),
   ActivityPlusRewards: rowsFrom(1, rounds, (id) => ({
     id,
-    reward: [[partId(costumeOf(id), 8), 1]],
-    resources: String(Object.keys(titles)[id + 5]),
+    reward: [[passBox(id), 1]],
+    resources: String(wonTitles.pass[id - 1]),
   })),
   // Three packs of levels, then the three ways to the paid prizes.
   ActivityLvPays: {

@@ -3,8 +3,8 @@ import { item } from '../../itemIds';
 import { links } from '../../links';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { costume, fashionNames, partId } from '../growth/fashions';
+import { certificate, wonTitles } from '../growth/titles';
 import { price } from '../shop/prices';
-import { source } from '../sources';
 
 /** The first days of a server: races, goals, chests and clothes for those who are there. */
 
@@ -102,6 +102,8 @@ export const raceRanking = 37;
 interface Chain {
   name: string;
   goal: ConditionKind;
+  /** What leads there; the screen tells where to get it. */
+  material: number;
   steps: readonly number[];
   prize: number;
   link: number[];
@@ -111,6 +113,7 @@ const chains: readonly Chain[] = [
   {
     name: '等级',
     goal: 'level',
+    material: item.experience,
     steps: [15, 20, 25, 30, 35],
     prize: item.refineStone,
     link: links.field,
@@ -119,6 +122,7 @@ const chains: readonly Chain[] = [
   {
     name: '精炼',
     goal: 'refineLevels',
+    material: item.refineStone,
     steps: [10, 30, 60, 100, 150],
     prize: item.breakStone,
     link: links.jinglian,
@@ -127,6 +131,7 @@ const chains: readonly Chain[] = [
   {
     name: '晶石',
     goal: 'gemLevels',
+    material: item.gemDust,
     steps: [5, 12, 25, 40, 60],
     prize: item.gemDust,
     link: links.gemstone,
@@ -135,6 +140,7 @@ const chains: readonly Chain[] = [
   {
     name: '战将',
     goal: 'partnerRank',
+    material: item.partnerSoul,
     steps: [1, 2, 3, 4, 5],
     prize: item.partnerSoul,
     link: links.petEnter,
@@ -143,6 +149,7 @@ const chains: readonly Chain[] = [
   {
     name: '首领',
     goal: 'personalBosses',
+    material: item.starStone,
     steps: [3, 8, 15, 25, 40],
     prize: item.starStone,
     link: links.personalBoss,
@@ -151,6 +158,7 @@ const chains: readonly Chain[] = [
   {
     name: '登塔',
     goal: 'ladderFloor',
+    material: item.starStone,
     steps: [5, 10, 20, 30, 40],
     prize: item.infusionStone,
     link: links.bailianta,
@@ -159,12 +167,15 @@ const chains: readonly Chain[] = [
   {
     name: '战力',
     goal: 'combat',
+    material: item.refineStone,
     steps: [2000, 5000, 10_000, 20_000, 40_000],
     prize: item.summonToken,
     link: links.jinglian,
     picture: 'zhanli',
   },
 ];
+/** By the number of the chain. */
+export const chainMaterial = (chain: number): number => chains[chain - 1]!.material;
 const goalOf = ({ goal }: Chain, value: number) =>
   goal === 'partnerRank' ? needs(goal, value, { 0: value, 1: 0 }) : needs(goal, value);
 
@@ -184,7 +195,7 @@ export const openingTables: Tables = {
       battleName: `${power}争先`,
       conditionId: id,
       openTime: id,
-      battleReward: [8, 9, 10],
+      battleReward: [...wonTitles.race],
       battleUpWord: `${power}战力`,
       battleIcon: `icon_${picture}`,
       battleOutIcon: `btn_${picture}`,
@@ -207,7 +218,9 @@ export const openingTables: Tables = {
           rewards: [
             [prize, 20 * worth],
             [item.boundIngot, 100 * worth],
-            ...(i < 3 ? [[partId(6, i + 1), 1] as ItemStack] : []),
+            ...(i < wonTitles.race.length
+              ? [certificate(wonTitles.race[i]!), [partId(6, i + 1), 1] as ItemStack]
+              : []),
           ],
         };
       }),
@@ -253,7 +266,6 @@ export const openingTables: Tables = {
       targetName: name,
       openTime: [needs('fromServerDay', id)],
       maxTarget: steps.length,
-      getSource: [source.wild, source.boss, source.shop],
       titleIcon: picture,
       linkTo: link,
     };

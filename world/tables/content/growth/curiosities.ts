@@ -3,7 +3,7 @@ import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 import { feeds, good, itemType } from '../goods';
 import { price } from '../shop/prices';
-import { source } from '../sources';
+import { costumeBox } from './fashions';
 import { heirloomId } from './inheritance';
 
 /** Treasures of four kinds, summoned and worn one of each kind. */
@@ -28,26 +28,26 @@ const curiosities = kinds.flatMap(({ names }, kind) =>
   names.map((name, i): Curiosity => ({ id: firstId + 10_000 * kind + i, kind, name })),
 );
 
+const lesserPrizes: [number, number][] = [
+  [item.starStone, 2],
+  [item.ringDust, 5],
+  [item.godSkillPage, 1],
+];
+
 /** Kinds of previews; those from 11 on belong to the boxes of the rare shop. */
 export const blindBox = { summon: 1 } as const;
 const previews: [type: number, rewardsType: number, probability: number, rewards: [number, number][]][] = [
-  [blindBox.summon, 1, 0, curiosities.filter(({ kind }) => kind === 3).map(({ id }) => [id, 1])],
+  // Full luck brings it.
+  [blindBox.summon, 1, 0, [[curiosities.at(-1)!.id, 1]]],
   [blindBox.summon, 2, 50, curiosities.filter(({ kind }) => kind === 3).map(({ id }) => [id, 1])],
   [blindBox.summon, 3, 250, curiosities.filter(({ kind }) => kind === 2).map(({ id }) => [id, 1])],
   [blindBox.summon, 4, 1200, curiosities.filter(({ kind }) => kind === 1).map(({ id }) => [id, 1])],
   [blindBox.summon, 5, 3500, curiosities.filter(({ kind }) => kind === 0).map(({ id }) => [id, 1])],
-  [
-    blindBox.summon,
-    6,
-    5000,
-    [
-      [item.starStone, 2],
-      [item.ringDust, 5],
-      [item.godSkillPage, 1],
-    ],
-  ],
+  [blindBox.summon, 6, 5000, lesserPrizes],
 ];
 
+/** All but the one that comes with the first recharge. */
+const soldCostumes = [1, 2, 4, 5, 6];
 /** Shops that take the points of the wheel and of the summons. */
 const exchange = { wheel: 1, summon: 2 } as const;
 const goods: [type: number, item: [number, number], cost: [number, number]][] = [
@@ -56,6 +56,11 @@ const goods: [type: number, item: [number, number], cost: [number, number]][] = 
   [exchange.wheel, [item.partnerSoul, 2], [item.curiosityScore, 120]],
   [exchange.wheel, [item.ringCore, 2], [item.curiosityScore, 150]],
   [exchange.wheel, [heirloomId(1, 1), 1], [item.curiosityScore, 800]],
+  ...soldCostumes.map((id): (typeof goods)[number] => [
+    exchange.wheel,
+    [costumeBox(id), 1],
+    [item.curiosityScore, 1000 * id],
+  ]),
   [exchange.summon, [curiosities[0]!.id, 1], [item.summonPoint, 100]],
   [exchange.summon, [curiosities[4]!.id, 1], [item.summonPoint, 300]],
   [exchange.summon, [curiosities[8]!.id, 1], [item.summonPoint, 1000]],
@@ -130,8 +135,7 @@ export const curiosityTables: Tables = {
       bigGift: [shown.at(-1)!.id, 1],
       orderGift: [
         ...shown.slice(0, -1).map((it): [number, number] => [it.id, 1]),
-        [item.ringCore, 2],
-        [item.starStone, 5],
+        ...lesserPrizes.slice(0, 2),
       ],
       rewardShow: blindBox.summon,
     };
@@ -150,7 +154,6 @@ export const curiosityTables: Tables = {
         type: itemType.curiosity,
         usefor: [feeds.curiosity],
         count: 99,
-        getSource: [source.treasure],
       }),
     ),
   ),

@@ -1,9 +1,10 @@
 import { powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type ItemStack, type Row, type Tables } from '../../rows';
+import { giftBoxes } from '../boxes';
 import { feeds, good } from '../goods';
-import { source } from '../sources';
 import { generals, partnerFigure } from './partners';
+import { certificate, wonTitles } from './titles';
 
 const fashionType = { role: 1, partner: 2 } as const;
 
@@ -95,6 +96,37 @@ export const passCostumes = [
 for (const { costumeId, fashionId } of passCostumes)
   fashions[fashionId] = { ...fashions[costumeId]!, id: fashionId, partIcon: [], isShow: 0 };
 
+const piecesOf = (costumeId: number, places: readonly number[]): ItemStack[] =>
+  places.map((part) => [partId(costumeId, part), 1]);
+const allParts = parts.map((_, i) => i + 1);
+/** Those of the pass lie on its levels, but for the last ones. */
+export const partsOnLevels = 5;
+const costumeName = (costumeId: number): string => `${costumes[costumeId - 1]!.name}霓裳`;
+
+/** Boxes with a whole costume, and those that complete the one of a round. */
+export const costumeBox = (costumeId: number): number => 4100 + costumeId;
+export const passBox = (round: number): number => 4110 + round;
+const boxes = giftBoxes([
+  ...costumes.map(({ name }, i) => {
+    const costumeId = i + 1;
+    const isGift = costumeId === costume.firstRecharge;
+    return {
+      id: costumeBox(costumeId),
+      name: `${name}霓裳匣`,
+      color: 6,
+      note: `内有${name}霓裳一套八件${isGift ? '，以及“首充贵客”称号诏书' : ''}。`,
+      contents: [...piecesOf(costumeId, allParts), ...(isGift ? [certificate(wonTitles.firstRecharge)] : [])],
+    };
+  }),
+  ...passCostumes.map(({ costumeId }, i) => ({
+    id: passBox(i + 1),
+    name: `${costumeName(costumeId)}·豪华匣`,
+    color: 6,
+    note: `内有${costumeName(costumeId)}的坠、指环与佩剑，以及本期战令的称号诏书。`,
+    contents: [...piecesOf(costumeId, allParts.slice(partsOnLevels)), certificate(wonTitles.pass[i]!)],
+  })),
+]);
+
 /** What the name pictures of the fashions say. */
 export const fashionNames: Readonly<Record<number, string>> = Object.fromEntries([
   ...costumes.map(({ name }, i) => [i + 1, `${name}霓裳`]),
@@ -106,21 +138,25 @@ export const fashionTables: Tables = {
   fashionParts,
   fashionStrengthens: strengthens,
   fashionMaxGrades: maxGrades,
-  items: byId(
-    costumes.flatMap(({ name }, i) =>
-      parts.map((part, p) =>
-        good(
-          partId(i + 1, p + 1),
-          `${name}霓裳·${part}`,
-          Math.min(6, 4 + Math.floor(i / 2)),
-          '八件集齐，方成霓裳。',
-          {
-            usefor: [feeds.fashion],
-            count: 99,
-            getSource: [source.treasure],
-          },
+  gifts: boxes.gifts,
+  loots: boxes.loots,
+  items: {
+    ...boxes.items,
+    ...byId(
+      costumes.flatMap(({ name }, i) =>
+        parts.map((part, p) =>
+          good(
+            partId(i + 1, p + 1),
+            `${name}霓裳·${part}`,
+            Math.min(6, 4 + Math.floor(i / 2)),
+            '八件集齐，方成霓裳。',
+            {
+              usefor: [feeds.fashion],
+              count: 99,
+            },
+          ),
         ),
       ),
     ),
-  ),
+  },
 };

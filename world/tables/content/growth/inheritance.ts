@@ -2,7 +2,6 @@ import { powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 import { bag, good, itemType } from '../goods';
-import { source } from '../sources';
 import { passive } from './forging';
 
 /** Heirlooms for ten places on the body, in tiers that eat the pieces below them. */
@@ -62,7 +61,6 @@ export const heirloomTables: Tables = {
         count: 0,
         level: levelOf(grade!),
         sellGet: [[item.legendIron, grade!]],
-        getSource: [source.boss],
       }),
     ),
   ),

@@ -33,7 +33,7 @@ export const militaryTables: Tables = {
       maxLevel: stepsOfTitle,
       reward: [
         [item.boundIngot, 5 + id],
-        [item.militaryMerit, 10 * id],
+        [item.titleToken, Math.ceil(id / stepsOfTitle)],
       ],
     };
   }),

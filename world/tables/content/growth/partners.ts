@@ -4,7 +4,6 @@ import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 import { feeds, good } from '../goods';
 import { skillLevelId } from '../skills';
-import { source } from '../sources';
 
 /** The one companion of a role. He takes the name and shape of greater generals as he rises. */
 
@@ -53,13 +52,61 @@ function ownSkill(rank: number): number {
   return skillLevelId(rank < 5 ? 1201 : 1207, level);
 }
 
-const formations = [
-  { name: '长蛇阵', text: '首尾相顾，闪避与速度俱增', cost: 20, focus: { attack: 0.03 } },
-  { name: '鹤翼阵', text: '两翼齐张，将敌军围于其中', cost: 40, focus: { attack: 0.02, defence: 0.03 } },
-  { name: '鱼鳞阵', text: '层层相护，久战不疲', cost: 60, focus: { health: 0.05 } },
-  { name: '八门金锁阵', text: '八门生变，入阵者有来无回', cost: 100, focus: { attack: 0.04, health: 0.03 } },
-] as const;
+interface Formation {
+  name: string;
+  cost: number;
+  /** Whoever has it keeps this. */
+  focus: Parameters<typeof powerAt>[1];
+  /** The one in use does this for him and his general; "{0}" stands for the first amount. */
+  text: string;
+  inUse: readonly { id: number; perLevel: number; isShare?: boolean }[];
+}
+const formations: readonly Formation[] = [
+  {
+    name: '长蛇阵',
+    cost: 20,
+    focus: { attack: 0.03 },
+    text: '首尾相顾：使用时敏捷+{0}，移动速度+{1}',
+    inUse: [
+      { id: 100090, perLevel: 4 },
+      { id: 100120, perLevel: 15 },
+    ],
+  },
+  {
+    name: '鹤翼阵',
+    cost: 40,
+    focus: { attack: 0.02, defence: 0.03 },
+    text: '两翼齐张：使用时攻击增幅{0}',
+    inUse: [{ id: 100280, perLevel: 50, isShare: true }],
+  },
+  {
+    name: '鱼鳞阵',
+    cost: 60,
+    focus: { health: 0.05 },
+    text: '层层相护：使用时伤害减少{0}',
+    inUse: [{ id: 100210, perLevel: 80, isShare: true }],
+  },
+  {
+    name: '八门金锁阵',
+    cost: 100,
+    focus: { attack: 0.04, health: 0.03 },
+    text: '八门生变：使用时攻击增幅{0}，生命增幅{1}',
+    inUse: [
+      { id: 100280, perLevel: 80, isShare: true },
+      { id: 100270, perLevel: 80, isShare: true },
+    ],
+  },
+];
 const formationLevels = 10;
+const describeUse = ({ text, inUse }: Formation, level: number): string =>
+  inUse.reduce(
+    (told, { perLevel, isShare }, i) =>
+      told.replace(`{${i}}`, isShare ? `${(perLevel * level) / 100}%` : String(perLevel * level)),
+    text,
+  );
+/** What the formation in use adds. */
+export const formationEffect = (type: number, level: number): Record<number, number> =>
+  Object.fromEntries(formations[type - 1]!.inUse.map(({ id, perLevel }) => [id, perLevel * level]));
 
 /** Stars lead from one rank to the next, which begins above them all. */
 function towardsNext(rank: number, star: number, part: number): Record<number, number> {
@@ -139,11 +186,11 @@ export const partnerTables: Tables = {
     consume: [[item.formationFlag, formations[id - 1]!.cost]],
   })),
   partnerMatrixLvls: byId(
-    formations.flatMap(({ text, focus }, i) =>
+    formations.flatMap((formation, i) =>
       Array.from({ length: formationLevels }, (_, l): Row<'partnerMatrixLvls'> => {
         const [typeId, lvl] = [i + 1, l + 1];
         const id = 10_000 * typeId + lvl;
-        const properties = powerAt(50 + 5 * lvl, focus);
+        const properties = powerAt(50 + 5 * lvl, formation.focus);
         return {
           id,
           typeId,
@@ -151,7 +198,7 @@ export const partnerTables: Tables = {
           consume: lvl < formationLevels ? [[item.formationFlag, 5 * typeId * lvl]] : [],
           properties,
           roleProperties: properties,
-          des: text,
+          des: describeUse(formation, lvl),
         };
       }),
     ),
@@ -167,7 +214,6 @@ export const partnerTables: Tables = {
       good(bookId(i + 1), `战将秘籍·${name}`, 4, '战将研读后可习得其中绝技。', {
         usefor: [feeds.partnerSkill],
         count: 99,
-        getSource: [source.copy, source.boss],
       }),
     ),
   ),

@@ -4,8 +4,9 @@ import { byId, type Row, type Tables } from '../../rows';
 import { npc } from '../city';
 import { good, itemType } from '../goods';
 import { firstPlace, lootRow } from '../loots';
+import { copyScene } from '../modes/copies';
+import { lord } from '../monsters';
 import { levelOf, lootOf, monsterOf, regions, sceneOf } from '../regions';
-import { source } from '../sources';
 
 /** Every region has three souls to lock away: those of its third kind, its leader and its lord. */
 const ranks = [3, 4, 5];
@@ -47,7 +48,8 @@ export const soulTables: Tables = {
         sellItems: [[item.gold, 1000 * region.id * rank]],
         // Lesser souls feed those of their masters.
         mergeItems: rank === ranks[0] ? [[item.soulFragment, 200]] : [[soulId(region.id, rank - 1), 3]],
-        mapDrop: sceneOf(region),
+        // Lords wait in their lairs.
+        mapDrop: rank === lord ? copyScene.lair(region) : sceneOf(region),
         monsterDrop: monsterOf(region, rank),
       },
     ]),
@@ -85,7 +87,6 @@ export const soulTables: Tables = {
         count: 99,
         canSell: 1,
         sellGet: [[item.gold, 1000 * region.id * rank]],
-        getSource: [source.wild],
       }),
     ),
   ),

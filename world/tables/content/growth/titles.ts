@@ -1,12 +1,15 @@
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
-import { type Row, rowsFrom, type Tables } from '../../rows';
+import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { feeds, good } from '../goods';
 
 /** Kinds that the title list knows; everything else is an ordinary title. */
 const medalType = { ordinary: 1, system: 4, rare: 5 } as const;
 
 /** The title that every role cultivates, under the id that the client asks for. */
 export const systemTitle = 4001;
+/** Pictures of its levels. */
+export const fameTitle = (level: number): number => systemTitle + level;
 const ranksOfFame = [
   '初入江湖',
   '小有名气',
@@ -30,13 +33,23 @@ interface Title {
   /** How long it lasts; for good without it. */
   days?: number;
 }
-const ofTheDay: Omit<Title, 'name'> = {
-  type: medalType.rare,
-  cost: [item.titleToken, 300],
-  share: 0.03,
-  growth: 0,
-  days: 7,
-};
+/** Titles that are won: a certificate of each comes with the prize, and is handed in for the title. */
+const certificateOf = (title: number): number => 23_000 + title;
+const won = (id: number, name: string, more: Partial<Title> = {}): Record<number, Title> => ({
+  [id]: {
+    name,
+    type: medalType.rare,
+    cost: [certificateOf(id), 1],
+    share: 0.02,
+    growth: 0,
+    ...more,
+  },
+});
+const ofTheDay = { share: 0.03, days: 7 };
+/** With the first recharge, for the first three of a race, and with each round of the battle pass. */
+export const wonTitles = { firstRecharge: 7, race: [8, 9, 10], pass: [11, 12, 13, 14] } as const;
+export const certificate = (title: number): [id: number, count: number] => [certificateOf(title), 1];
+
 export const titles: Record<number, Title> = {
   1: { name: '栖霞游侠', type: medalType.ordinary, cost: [item.titleToken, 10], share: 0.01, growth: 0.1 },
   2: { name: '除妖师', type: medalType.ordinary, cost: [item.titleToken, 30], share: 0.015, growth: 0.1 },
@@ -56,14 +69,33 @@ export const titles: Record<number, Title> = {
     growth: 0.05,
   },
   6: { name: '奇珍猎人', type: medalType.rare, cost: [item.curiosityScore, 500], share: 0.02, growth: 0.05 },
-  7: { name: '首充贵客', type: medalType.rare, cost: [item.redPacketMoney, 1], share: 0.02, growth: 0 },
-  8: { name: '战力之星', ...ofTheDay },
-  9: { name: '境界之星', ...ofTheDay },
-  10: { name: '神兵之星', ...ofTheDay },
+  ...won(7, '首充贵客'),
+  ...won(8, '群雄之首', ofTheDay),
+  ...won(9, '后起之秀', ofTheDay),
+  ...won(10, '一鸣惊人', ofTheDay),
+  ...won(11, '流霞仙客'),
+  ...won(12, '踏雪寻梅'),
+  ...won(13, '摘星揽月'),
+  ...won(14, '凌霄独步'),
 };
 const titleLevel = 40;
+const allWon = [wonTitles.firstRecharge, ...wonTitles.race, ...wonTitles.pass];
 
 export const titleTables: Tables = {
+  items: byId(
+    allWon.map((id) =>
+      good(
+        certificateOf(id),
+        `称号诏书·${titles[id]!.name}`,
+        5,
+        `凭此诏书可在称号中激活“${titles[id]!.name}”。`,
+        {
+          usefor: [feeds.title],
+          count: 99,
+        },
+      ),
+    ),
+  ),
   medals: {
     ...Object.fromEntries(
       Object.entries(titles).map(([key, { name, type, cost, share, growth }]): [string, Row<'medals'>] => {
@@ -110,7 +142,7 @@ export const titleTables: Tables = {
         Object.entries(total(id)).map(([prop, amount]) => [prop, amount - (before[Number(prop)] ?? 0)]),
       ),
       property: total(id),
-      resources: String(systemTitle + id - 1),
+      resources: String(fameTitle(id)),
     };
   }),
 };

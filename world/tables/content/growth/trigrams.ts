@@ -5,7 +5,6 @@ import { bag, good, itemType } from '../goods';
 import { firstPlace, lootRow } from '../loots';
 import { lord } from '../monsters';
 import { lootOf, regions } from '../regions';
-import { source } from '../sources';
 
 const signs = ['乾', '坤', '震', '巽', '坎', '离', '艮', '兑'];
 const grades = ['黄', '玄', '地', '天', '道'];
@@ -65,7 +64,6 @@ export const trigramTables: Tables = {
         count: 0,
         level: levelOf(grade!),
         sellGet: [[item.trigramSand, 5 * grade!]],
-        getSource: [source.tower, source.boss],
       }),
     ),
   ),

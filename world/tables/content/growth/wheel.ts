@@ -33,15 +33,22 @@ export const wheelPrizes: readonly [grade: number, prize: ItemStack][] = [
 
 export const wheelPreview = 5;
 const firstPreview = 501;
+/** The kind before it is for what is certain, and here nothing is. */
+const firstGrade = 2;
 const ofGrade = (grade: number): ItemStack[] =>
   wheelPrizes.filter(([it]) => it === grade).map(([, prize]) => prize);
 
 export const wheelTables: Tables = {
   RewardPreviews: byId(
-    [0, ...wheelChances].map((probability, index): Row<'RewardPreviews'> => {
-      const id = firstPreview + index;
-      const rewards = ofGrade(Math.max(0, index - 1));
-      return { id, previewType: wheelPreview, rewardsType: index + 1, probability, rewards };
+    wheelChances.map((probability, grade): Row<'RewardPreviews'> => {
+      const id = firstPreview + grade;
+      return {
+        id,
+        previewType: wheelPreview,
+        rewardsType: firstGrade + grade,
+        probability,
+        rewards: ofGrade(grade),
+      };
     }),
   ),
 };

@@ -19,6 +19,11 @@ const arenaBrackets: readonly [from: number, to: number][] = [
   [201, 1000],
   [1001, 9999],
 ];
+/** Of each fight that is won. */
+export const arenaPrize: readonly ItemStack[] = [
+  [item.titleToken, 2],
+  [item.boundIngot, 5],
+];
 const escortLoot = (cart: number): number => 72_000 + cart;
 const topBand = 10;
 
@@ -57,13 +62,35 @@ const sightPoint = (id: number): [number, number] =>
     .slice(0, id - 1)
     .reduce(([x, y], [toX, toY]) => [x + toX * sightGap, y + toY * sightGap], [1260, 2376]);
 
+/** For each ten levels of the traveller: what lies at the sights in turn, and what their guards leave. */
+export const travelFinds: readonly ItemStack[] = [
+  [item.gold, 5000],
+  [item.realmPill, 2],
+  [item.refineStone, 5],
+  [item.starStone, 1],
+  [item.trigramSand, 2],
+  [item.boundIngot, 10],
+  [item.godSkillPage, 1],
+];
+export const travelSpoils: readonly ItemStack[] = [
+  [item.realmPill, 5],
+  [item.trigramSand, 5],
+  [item.boundIngot, 10],
+];
+/** At the end of the road. */
+export const travelGoal: readonly ItemStack[] = [
+  [item.travelToken, 1],
+  [item.boundIngot, 200],
+];
+export const travelPrizes = [...travelFinds, ...travelSpoils, ...travelGoal];
+
 export const contestTables: Tables = {
   // Read by position.
   jjcReward: Object.fromEntries(
     arenaBrackets.map(([rankMin, rankMax], i): [number, Row<'jjcReward'>] => {
       const worth = arenaBrackets.length - i;
       const prizes: ItemStack[] = [
-        [item.militaryMerit, 100 * worth],
+        [item.gold, 10_000 * worth],
         [item.boundIngot, 20 * worth],
         [item.titleToken, worth],
       ];
@@ -74,7 +101,7 @@ export const contestTables: Tables = {
     id,
     condition: needs('playersKilled', [1, 5, 10, 30, 50, 100][id - 1]!),
     reward: [
-      [item.militaryMerit, 100 * id],
+      [item.starStone, 5 * id],
       [item.gold, 20_000 * id],
     ],
   })),
@@ -128,7 +155,7 @@ export const contestTables: Tables = {
     1: {
       id: 1,
       time: '全天开放',
-      rewardShow: [item.experience, item.realmPill, item.trigramSand],
+      rewardShow: travelSpoils.map(([id]) => id),
       countShow: 1,
       condition: [needs('level', 32)],
       nameResources: 'img_youli',

@@ -2,8 +2,10 @@ import type { GameConf } from '../../../../src/data/settings';
 import { item } from '../../itemIds';
 import { moduleId } from '../../moduleIds';
 import { costume } from '../growth/fashions';
+import { wonTitles } from '../growth/titles';
 import { copyScene, track } from '../modes/copies';
 import { cityScene } from '../regions';
+import { awardOfDay, rechargeDays } from '../shop/rechargeDays';
 import { mainTasks } from '../tasks';
 import { sceneType } from '../world';
 
@@ -240,9 +242,12 @@ export const gameConf: GameConf = {
   firstRechargeEnable: '1',
   firstRechargeShowId: '1',
   iosFirstRechargeShowId: '1',
-  firstRechargeGift: [costume.firstRecharge, 7].join(';'),
+  firstRechargeGift: [costume.firstRecharge, wonTitles.firstRecharge].join(';'),
   normalRechargeIds: '1,2,3,4,5,6',
-  successivePayShow: `${item.boundIngot},500,1;${item.starStone},50,2;${item.ringCore},10,3`,
+  // Of the last day, each with a corner label.
+  successivePayShow: awardOfDay(rechargeDays)
+    .map((stack, i) => [...stack, i + 1].join())
+    .join(';'),
   pointExchange: `1,10,${item.boundIngot}`,
   giveGiftOut: [sceneType.city, sceneType.field].join(),
   partnerGiftAlert: 7, // days since the server opened

@@ -1,14 +1,14 @@
 import { item } from '../../itemIds';
 import { byId, type ItemStack, type Row, type Tables } from '../../rows';
-import { costume, partId } from '../growth/fashions';
+import { costume, costumeBox } from '../growth/fashions';
 import { gemId } from '../items';
 import { cheapGift, firstRecharges, ingotPrices, offerPrices, passPrices, price } from './prices';
 
 const bonus = (count: number): ItemStack[] => [[item.ingot, count]];
 
 /** In the order of their corners on the screen: rare ones first, then limited ones, twice. */
-const firstRechargeGift: ItemStack[] = [
-  [partId(costume.firstRecharge, 1), 1],
+export const firstRechargeGift: ItemStack[] = [
+  [costumeBox(costume.firstRecharge), 1],
   [gemId(1, 3), 2],
   [item.summonToken, 5],
   [item.starStone, 50],

@@ -4,7 +4,7 @@ import type { Row, Tables } from '../../rows';
 import { gemId, gemKinds } from '../items';
 
 /** Shops as the client asks for them; the store dialog has one tab for each `tab`. */
-const shop = { mall: 1, guild: 2, npc: 3 } as const;
+export const storeType = { mall: 1, guild: 2, npc: 3 } as const;
 const tab = { gold: 1, ingot: 2, boundIngot: 3, dragonCoin: 4 } as const;
 const limit = { none: 0, daily: 1, weekly: 2, forever: 3 } as const;
 
@@ -40,14 +40,14 @@ const potions: Offer[] = [0, 1, 2].flatMap((size): Offer[] => [
   [item.smallHealthPotion + size, 10, 200 * 3 ** size],
   [item.smallManaPotion + size, 10, 160 * 3 ** size],
 ]);
-sell(shop.mall, tab.gold, item.gold, [
+sell(storeType.mall, tab.gold, item.gold, [
   ...potions,
   [item.jumpStone, 5, 1000],
   [item.returnStone, 5, 500],
   [item.refineStone, 10, 5000, 10, limit.daily],
   [item.skillPage, 5, 8000, 5, limit.daily],
 ]);
-sell(shop.mall, tab.ingot, item.ingot, [
+sell(storeType.mall, tab.ingot, item.ingot, [
   [item.bagExpansion, 1, 50],
   [item.speaker, 1, 10],
   [item.starStone, 5, 80, 10, limit.daily, 100],
@@ -59,7 +59,7 @@ sell(shop.mall, tab.ingot, item.ingot, [
   [item.godSkillPage, 1, 150, 3, limit.weekly],
   ...gemKinds.map((_, i): Offer => [gemId(i + 1, 2), 1, 90, 3, limit.daily]),
 ]);
-sell(shop.mall, tab.boundIngot, item.boundIngot, [
+sell(storeType.mall, tab.boundIngot, item.boundIngot, [
   [item.refineStone, 20, 40, 10, limit.daily],
   [item.washStone, 10, 60, 5, limit.daily],
   [item.realmPill, 10, 60, 5, limit.daily],
@@ -71,13 +71,13 @@ sell(shop.mall, tab.boundIngot, item.boundIngot, [
     (shard): Offer => [shard, 10, 80, 5, limit.daily],
   ),
 ]);
-sell(shop.mall, tab.dragonCoin, item.dragonCoin, [
+sell(storeType.mall, tab.dragonCoin, item.dragonCoin, [
   [item.ringCore, 1, 400, 3, limit.weekly, 500],
   [item.beastBlood, 1, 300, 5, limit.weekly],
   [item.legendIron, 1, 500, 2, limit.weekly],
   [item.redPacket, 1, 800, 1, limit.weekly],
 ]);
-sell(shop.guild, tab.gold, item.guildContribution, [
+sell(storeType.guild, tab.gold, item.guildContribution, [
   [item.refineStone, 10, 60],
   [item.breakStone, 1, 200, 5, limit.daily],
   [item.starStone, 5, 150],
@@ -88,18 +88,14 @@ sell(shop.guild, tab.gold, item.guildContribution, [
   [item.godSkillPage, 1, 1200, 1, limit.daily],
 ]);
 // Each level of the guild's shop brings one more; nobody buys there without a guild.
-for (const row of Object.values(stores).filter(({ type }) => type === shop.guild))
+for (const row of Object.values(stores).filter(({ type }) => type === storeType.guild))
   row.condition = [needs('guildShop', row.id! % 100)];
-sell(shop.npc, tab.gold, item.gold, [
-  ...potions.slice(0, 6),
-  [item.returnStone, 5, 500],
-  [item.jumpStone, 5, 1000],
-]);
+sell(storeType.npc, tab.gold, item.gold, [...potions, [item.returnStone, 5, 500], [item.jumpStone, 5, 1000]]);
 
 /** Where the shortage of a good leads: the shelves that sell it. */
 const jumps = new Map<number, number[]>();
 for (const { id, type, itemId } of Object.values(stores)) {
-  if (type === shop.mall) jumps.set(itemId!, [id!]);
+  if (type === storeType.mall) jumps.set(itemId!, [id!]);
 }
 const rechargeStore = [78, 0];
 

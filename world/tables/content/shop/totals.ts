@@ -3,6 +3,7 @@ import { item } from '../../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 import { bundle } from './offers';
 import { price } from './prices';
+import { awardOfDay, rechargeDays } from './rechargeDays';
 
 /** What follows the sum of a day's payments, and what pays itself back. */
 
@@ -48,12 +49,9 @@ const refundedTabs: readonly [name: string, level: number, good: ItemStack[0]][]
 const [tabRow, itemRow] = [1, 2];
 
 export const totalsTables: Tables = {
-  DayRechargeAwards: rowsFrom(1, 15, (id) => ({
+  DayRechargeAwards: rowsFrom(1, rechargeDays, (id) => ({
     id,
-    reward: [
-      [item.boundIngot, 50 * id, 10_000],
-      [item.starStone, id, 10_000],
-    ],
+    reward: awardOfDay(id).map(([good, count]) => [good, count, 10_000]),
   })),
   everydaySuccessivePays: byId(
     [onServerDays(1, 7), onServerDays(8, 9999)].flatMap((time, period) =>

@@ -3,7 +3,6 @@ import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 import { good, usable } from '../goods';
 import { copyScene } from '../modes/copies';
-import { source } from '../sources';
 
 const positions = ['会长', '副会长', '大长老', '长老', '长老', '长老', '成员'];
 const officials = ['国主', '丞相', '大将军', '尚书', '御史', '侍郎', '校尉'];
@@ -146,7 +145,6 @@ export const guildTables: Tables = {
     ...boxes.map(([name, , keyPoint], i) =>
       good(guildBoxId(i + 1), name, 3 + Math.floor(keyPoint / 2), '行会同袍共享的战利品。', {
         useType: usable,
-        getSource: [source.boss],
       }),
     ),
   ]),
