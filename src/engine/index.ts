@@ -49,6 +49,7 @@ export {
 } from './resources/Loader';
 export { SoundChannel, type SoundOptions, soundManager } from './resources/soundManager';
 export { Texture } from './resources/Texture';
+export { Wish } from './resources/Wish';
 
 // ---------------------------------------------------------------- text
 

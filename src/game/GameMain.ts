@@ -42,11 +42,13 @@ export class GameMain {
   async prepare(handoff: EnterGameHandoff): Promise<void> {
     this.waitBattle();
     netService.setHandler(NtfHandlerTable);
-    await resManifest.manifestInit();
     const step = () => handoff.handler?.();
-    const tables = untilDone(loadFailed, () => this.loadDataJson());
-    const views = untilDone(loadFailed, () => this.loadViewJson());
-    const assets = untilDone(loadFailed, () => this.loadAssets()).then(step);
+    // An outage that takes the manifest takes what follows, too: both are asked for again together.
+    const load = (part: () => Promise<void>) =>
+      untilDone(loadFailed, () => resManifest.manifestInit().then(part));
+    const tables = load(() => this.loadDataJson());
+    const views = load(() => this.loadViewJson());
+    const assets = load(() => this.loadAssets()).then(step);
     this.aloneInit();
     // The managers exist by now; none of them may read a table before.
     const data = tables.then(() => gameGlobal.manager.onDataLoad()).then(step);

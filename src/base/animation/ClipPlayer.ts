@@ -1,4 +1,4 @@
-import { FrameSprite, loader, NodeEvent, type Texture, timers } from '#engine';
+import { FrameSprite, loader, NodeEvent, type Texture, timers, Wish } from '#engine';
 import { AtlasGraphicsPool } from './AtlasGraphicsPool';
 import { readClipFile, scaleClip } from './clipFile';
 
@@ -38,6 +38,7 @@ export class ClipPlayer extends FrameSprite {
   private passes = 0;
   /** Frame data whose frames this clip keeps in the shared pool. */
   private referenced = '';
+  private wish: Wish<unknown> | null = null;
 
   /** Without `cache` the frames may be freed while the clip shows them. */
   constructor(private readonly cache = true) {
@@ -106,9 +107,10 @@ export class ClipPlayer extends FrameSprite {
   setClipSource(source: string): void {
     this.reference(source);
     this._clipSource = source;
+    this.wish?.end();
     if (!source) this.stop(true);
     else if (this.initFrameData(dataPath(source))) this.finishLoading(source);
-    else void this.loadFrames(source);
+    else this.loadFrames(source);
   }
 
   /** Takes the frames of a loaded file; false when there are none. */
@@ -156,6 +158,7 @@ export class ClipPlayer extends FrameSprite {
   }
 
   clearFrames(keepReference = false): void {
+    this.wish?.end();
     this.show(null);
     if (!keepReference) this.reference('');
     this._frames = noFrames;
@@ -204,21 +207,29 @@ export class ClipPlayer extends FrameSprite {
     this.event(ClipPlayer.LOADED, source);
   }
 
-  protected loadFailed(): void {}
+  /** The frames won't come. */
+  protected loadFailed(): void {
+    if (this.autoRemove) this.removeSelf();
+  }
 
-  /** Without its file the clip goes on waiting. */
-  private async loadFrames(source: string): Promise<void> {
+  /** A file that nobody waits for any more comes all the same: figures soon turn back. */
+  private loadFrames(source: string): void {
     const url = dataPath(source);
     this.isLoading = 1;
     const options = { type: 'mc', priority: ClipPlayer.LOAD_PRIORITY, group: this.resGroup } as const;
-    const loaded = await loader.loadP(url, options).catch(() => null);
-    if (this.destroyed) return;
-    if (!loaded) {
-      if (this._clipSource === source) this.loadFailed();
-      return;
-    }
-    if (this._clipSource === source) this.initFrameData(url);
-    this.finishLoading(source);
+    this.wish = new Wish(
+      () => loader.loadP(url, options),
+      () => {
+        this.initFrameData(url);
+        this.finishLoading(source);
+      },
+      (isMissing) => {
+        // Who counts passes shows a moment, which is over by the time of another try.
+        if (!isMissing && this._loopCount === 0) return;
+        this.wish?.end();
+        this.loadFailed();
+      },
+    );
   }
 
   private reference(source: string): void {

@@ -6,6 +6,7 @@ import {
   NodeEvent,
   type Skeleton,
   type Texture,
+  Wish,
 } from '#engine';
 import { globalAsset } from '../component/AssetGroup';
 import type { SkeletonFactory } from './SkeletonFactory';
@@ -41,6 +42,7 @@ export class SkeletonPlayer extends EventDispatcher {
   private stays = false;
   /** Tells the body that was asked for last from those that come too late. */
   private request = 0;
+  private wish: Wish<Skeleton> | null = null;
   private _body: Skeleton | null = null;
 
   private slotName = '';
@@ -98,7 +100,7 @@ export class SkeletonPlayer extends EventDispatcher {
     this.childIndex = index;
     this.clearsOnRemove = clear;
     this.stays = replay;
-    void this.fetchBody(++this.request);
+    this.fetchBody(++this.request);
     return this;
   }
 
@@ -107,6 +109,7 @@ export class SkeletonPlayer extends EventDispatcher {
     this._visible = false;
     this._playing = false;
     this.request++;
+    this.wish?.end();
     this.animation = null;
     this._parent = null;
     this._x = this._y = this._rotation = 0;
@@ -186,19 +189,29 @@ export class SkeletonPlayer extends EventDispatcher {
     return this._body?.destroyed ? null : this._body;
   }
 
-  private async fetchBody(request: number): Promise<void> {
-    const body = await SkeletonPool.add(this.url).catch(() => null);
-    if (request !== this.request) {
-      if (body) giveBack(body);
-      return;
-    }
-    this._body = body;
-    if (body && this._parent && !this._parent.destroyed) {
-      this.build(body, this._parent);
-      return;
-    }
+  private fetchBody(request: number): void {
+    const ask = async (): Promise<Skeleton> => {
+      const body = await SkeletonPool.add(this.url);
+      if (request !== this.request) giveBack(body);
+      return body;
+    };
+    this.wish = new Wish(
+      ask,
+      (body) => {
+        this._body = body;
+        if (this._parent && !this._parent.destroyed) this.build(body, this._parent);
+        else this.giveUp();
+      },
+      (isMissing) => {
+        const isMoment = this.animation !== null && !this.loops;
+        if (isMissing || isMoment) this.giveUp();
+      },
+    );
+  }
+
+  /** Whoever waits for the end goes on without the picture. */
+  private giveUp(): void {
     this.removeSelf();
-    // Whoever waits for the end goes on without the picture.
     this.event(NodeEvent.STOPPED);
   }
 

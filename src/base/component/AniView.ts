@@ -1,4 +1,4 @@
-import { FrameSprite, loader, NodeEvent, type Texture, timers, UIComponent } from '#engine';
+import { FrameSprite, loader, NodeEvent, type Texture, timers, UIComponent, Wish } from '#engine';
 import { readClipFile, scaleClip } from '../animation/clipFile';
 import { AssetGroup, globalAsset } from './AssetGroup';
 
@@ -22,6 +22,7 @@ export class AniView extends UIComponent {
   private loops = 0;
   private finishedLoops = 0;
   private clearsTextures = false;
+  private wish: Wish<unknown> | null = null;
 
   /** `noAdjustSize` keeps the size of the component, whatever the clip's. */
   constructor(private readonly noAdjustSize = false) {
@@ -37,8 +38,9 @@ export class AniView extends UIComponent {
     const before = this.path;
     if (before === path || this.destroyed) return;
     this.path = path;
+    this.wish?.end();
     this.dropFrames();
-    if (path) void this.load(path);
+    if (path) this.load(path);
     else if (this.followsVisibility) this.stop();
     if (before) globalAsset.decResourceRef(before);
   }
@@ -93,6 +95,7 @@ export class AniView extends UIComponent {
 
   override destroy(destroyChildren = true): void {
     if (this.destroyed) return;
+    this.wish?.end();
     this.stop();
     this.offAll();
     this.frames = [];
@@ -110,14 +113,17 @@ export class AniView extends UIComponent {
     this.followVisibility();
   }
 
-  private async load(path: string): Promise<void> {
-    try {
-      await globalAsset.loadP(path, 'st', loadPriority);
-    } catch {
-      if (this.path === path) this.event(NodeEvent.ERROR, path);
-      return;
-    }
-    if (this.path === path && !this.destroyed) this.setAtlas(path);
+  private load(path: string): void {
+    globalAsset.addAsset(path);
+    this.wish = new Wish(
+      () => loader.request({ url: path, type: 'st', priority: loadPriority }),
+      () => this.setAtlas(path),
+      () => {
+        // Who counts loops shows a moment, which is over by the time of another try.
+        if (this.loops > 0) this.wish?.end();
+        this.event(NodeEvent.ERROR, path);
+      },
+    );
   }
 
   private setAtlas(path: string): void {

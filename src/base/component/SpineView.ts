@@ -1,4 +1,12 @@
-import { type Callback, NodeEvent, runCallback, type Skeleton, SkeletonTemplate, UIComponent } from '#engine';
+import {
+  type Callback,
+  NodeEvent,
+  runCallback,
+  type Skeleton,
+  SkeletonTemplate,
+  UIComponent,
+  Wish,
+} from '#engine';
 
 /** Plays one skeletal animation, whose origin is the view's corner. Raises "loaded" when it stands. */
 export class SpineView extends UIComponent {
@@ -13,6 +21,7 @@ export class SpineView extends UIComponent {
   private path = '';
   private plays = true;
   private skeleton: Skeleton | null = null;
+  private wish: Wish<SkeletonTemplate> | null = null;
 
   get source(): string {
     return this.path;
@@ -21,7 +30,7 @@ export class SpineView extends UIComponent {
     if (this.path === path || this.destroyed) return;
     this.clean();
     this.path = path;
-    if (path.endsWith('.sk')) void this.load(path);
+    if (path.endsWith('.sk')) this.load(path);
   }
 
   get isLoaded(): boolean {
@@ -71,27 +80,27 @@ export class SpineView extends UIComponent {
     super.destroy(destroyChildren);
   }
 
-  /** Without its file the view stays empty and raises "error". */
-  private async load(path: string): Promise<void> {
-    const template = await SkeletonTemplate.load(path).catch(() => null);
-    if (this.path !== path || this.skeleton) {
-      SkeletonTemplate.release(path);
-      return;
-    }
-    if (!template) {
-      this.event(NodeEvent.ERROR, path);
-      return;
-    }
+  /** Until its file comes the view stays empty; it raises "error" when that takes another try. */
+  private load(path: string): void {
+    this.wish = new Wish<SkeletonTemplate>(
+      () => SkeletonTemplate.load(path),
+      (template) => this.show(template),
+      () => this.event(NodeEvent.ERROR, path),
+    );
+  }
+
+  private show(template: SkeletonTemplate): void {
     this.skeleton = this.addChild(template.build());
     if (this.plays) this.play();
     this.event(SpineView.LOADED);
   }
 
   private clean(): void {
-    const { skeleton } = this;
-    this.path = '';
+    const { path } = this;
+    this.wish?.end();
+    this.skeleton?.destroy();
     this.skeleton = null;
-    skeleton?.destroy();
-    if (skeleton) SkeletonTemplate.release(skeleton.url);
+    this.path = '';
+    if (path) void SkeletonTemplate.release(path);
   }
 }

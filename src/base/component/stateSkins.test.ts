@@ -13,8 +13,12 @@ beforeAll(async () => {
   const picture = URL.createObjectURL(await canvas.convertToBlob());
   loader.formatUrl = (path) => {
     asked.push(path);
-    return path.includes('$lock') ? 'blob:nowhere' : picture;
+    return path.includes('$lock') ? 'nowhere' : picture;
   };
+  const { fetch } = window;
+  vi.spyOn(window, 'fetch').mockImplementation((address, options) =>
+    address === 'nowhere' ? Promise.resolve(new Response(null, { status: 404 })) : fetch(address, options),
+  );
   return () => {
     loader.formatUrl = (path) => path;
   };

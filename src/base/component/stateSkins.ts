@@ -1,4 +1,4 @@
-import { type ImageBase, loader, siblingSkin, Texture } from '#engine';
+import { type ImageBase, type LoadError, loader, siblingSkin, Texture } from '#engine';
 
 /** The picture of each state lies beside the normal one: "btn_a$down.png". */
 const variants = [null, 'down', 'select', 'lock'];
@@ -18,5 +18,7 @@ export function loadStateSkin(image: ImageBase, state: number, loaded: () => voi
   if (!variant || !loader.isSingle(image.skin)) return;
   const path = siblingSkin(image.skin, variant);
   if (loader.get(path) || missing.has(path)) return;
-  loader.loadP(path, { type: 'image', priority: image.priority }).then(loaded, () => missing.add(path));
+  loader
+    .loadP(path, { type: 'image', priority: image.priority })
+    .then(loaded, (error: LoadError) => error.isMissing && missing.add(path));
 }

@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import { loader } from '#engine';
+import { loader, Wish } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { Scroller } from '../../base/component/Scroller';
 import { platformConfig } from '../../shell/platform/platformConfig';
@@ -10,6 +10,7 @@ export class LoginAgreement extends BaseDialog {
   declare lblTitle: Label;
 
   private readonly scroller = new Scroller();
+  private wish: Wish<string> | null = null;
 
   constructor(private readonly isAge = false) {
     super();
@@ -19,7 +20,12 @@ export class LoginAgreement extends BaseDialog {
     this.lblTitle.text = this.isAge ? '适龄提示' : '用户协议';
     const { width, height } = this.lblAgreement;
     this.scroller.bindTarget(this.lblAgreement, { x: 0, y: 0, width, height });
-    this.showText();
+    const url = `~${platformConfig.resPath}${this.isAge ? 'ageAgreement' : 'userAgreement'}.txt`;
+    this.wish = new Wish<string>(
+      () => loader.request({ url, type: 'text' }),
+      (text) => this.showText(text),
+      () => this.showText('内容加载失败，请稍后重试'),
+    );
   }
 
   onBtnConfirmClick(): void {
@@ -27,20 +33,12 @@ export class LoginAgreement extends BaseDialog {
   }
 
   override destroy(destroyChildren = true): void {
+    this.wish?.end();
     this.scroller.dispose();
     super.destroy(destroyChildren);
   }
 
-  private async showText(): Promise<void> {
-    const path = `~${platformConfig.resPath}${this.isAge ? 'ageAgreement' : 'userAgreement'}.txt`;
-    let text = '内容加载失败，请稍后重试';
-    try {
-      await this.loadP(path, 'text');
-      text = loader.get<string>(path) ?? text;
-    } catch {
-      // said in place of the text
-    }
-    if (this.destroyed) return;
+  private showText(text: string): void {
     this.lblAgreement.text = text;
     this.scroller.setContentSize(this.lblAgreement.textWidth, this.lblAgreement.textHeight);
   }

@@ -26,8 +26,10 @@ export class LoginStage {
   }
 
   async prepareFile(): Promise<void> {
-    await resManifest.loadLoginManifest();
-    await untilDone('登录界面加载失败，请检查网络后重试', () => this.loadViewJson());
+    // An outage that takes the manifest takes the layouts, too: both are asked for again together.
+    await untilDone('登录界面加载失败，请检查网络后重试', () =>
+      resManifest.loadLoginManifest().then(() => this.loadViewJson()),
+    );
   }
 
   async loadViewJson(): Promise<void> {

@@ -1,7 +1,7 @@
 import { Cancelled, reportError } from '../errors';
 import { type AtlasFrames, cutAtlas, isAtlasFile, pagePaths, sheetName } from './atlas';
 import { BitmapFont, type BitmapFontFile } from './BitmapFont';
-import { download, downloadImage } from './download';
+import { download, downloadImage, MissingFile } from './download';
 import { graphicsMemory } from './graphicsMemory';
 import { Texture } from './Texture';
 
@@ -32,6 +32,11 @@ export class LoadError extends Error {
     cause: unknown,
   ) {
     super('load error', { cause });
+  }
+
+  /** Nobody need ask again. */
+  get isMissing(): boolean {
+    return this.cause instanceof MissingFile;
   }
 }
 
@@ -101,6 +106,8 @@ export class Loader {
   private readonly jobs = new Map<string, Job>();
   /** Names of the sheets on their way: their pictures wait for them. */
   private readonly comingSheets = new Set<string>();
+  /** Sheets that failed, by name. Their pictures may lie nowhere else: who wants one asks for the sheet again. */
+  private readonly lostSheets = new Map<string, ResourceRequest>();
   private readonly queue: Job[] = [];
   private transfers = 0;
 
@@ -156,6 +163,7 @@ export class Loader {
 
   /** Forgets a loaded resource; a load under way goes on for those who wait. */
   clear(path: string): void {
+    this.lostSheets.delete(sheetName(path));
     const resource = this.resources.get(path);
     if (!resource) return;
     this.resources.delete(path);
@@ -253,12 +261,20 @@ export class Loader {
       if (isSheet(type)) known.type = type;
       return known;
     }
+    this.recallSheet(folderOf(path));
     const transfer = new AbortController();
     const job: Job = { path, type, priority, keep: false, waiters: [], transfer, started: false };
     this.jobs.set(path, job);
     this.queue.push(job);
     if (isSheet(type)) this.comingSheets.add(sheetName(path));
     return job;
+  }
+
+  private recallSheet(name: string): void {
+    const sheet = this.lostSheets.get(name);
+    if (!sheet) return;
+    this.lostSheets.delete(name);
+    this.request(sheet).result.catch(() => {}); // those who wait for it are told
   }
 
   private endJob(job: Job): void {
@@ -281,7 +297,7 @@ export class Loader {
 
   /** Sheets hold PNG pictures only. */
   private waitsForSheet({ path }: Job): boolean {
-    return path.endsWith('.png') && this.comingSheets.has(path.slice(0, path.lastIndexOf('/')));
+    return path.endsWith('.png') && this.comingSheets.has(folderOf(path));
   }
 
   private async run(job: Job): Promise<void> {
@@ -314,10 +330,22 @@ export class Loader {
   }
 
   private fail(job: Job, cause: unknown): void {
+    if (job.waiters.length && isSheet(job.type) && !(cause instanceof MissingFile))
+      this.loseSheet(job, cause);
     this.endJob(job);
     for (const waiter of job.waiters) {
       waiter.settled = true;
       waiter.reject(new LoadError(job.path, cause));
+    }
+  }
+
+  private loseSheet({ path, type }: Job, cause: unknown): void {
+    const name = sheetName(path);
+    this.lostSheets.set(name, { url: path, type });
+    for (const job of [...this.queue]) {
+      if (folderOf(job.path) !== name || !this.waitsForSheet(job)) continue;
+      this.queue.splice(this.queue.indexOf(job), 1);
+      this.fail(job, cause);
     }
   }
 
@@ -381,6 +409,10 @@ export class Loader {
     }
     return { value: file, pictures, frames: cutAtlas(job.path, file, pictures) };
   }
+}
+
+function folderOf(path: string): string {
+  return path.slice(0, path.lastIndexOf('/'));
 }
 
 function isSheet(type: ResourceType): boolean {

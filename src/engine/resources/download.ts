@@ -2,7 +2,11 @@
 const silenceTimeoutMs = 30_000;
 const attempts = 2;
 
-class RefusedError extends Error {}
+/** The server answers that there is no such file. */
+export class MissingFile extends Error {}
+
+/** Too slow or too many requests: it may answer otherwise soon. */
+const passingRefusals = [408, 425, 429];
 
 /** Fetches a whole file; a broken connection or a failing server is tried once more, a missing file is not. */
 export async function download(address: string, signal: AbortSignal): Promise<ArrayBuffer> {
@@ -12,7 +16,7 @@ export async function download(address: string, signal: AbortSignal): Promise<Ar
     try {
       return await transfer(address, signal);
     } catch (error) {
-      if (error instanceof RefusedError) throw error;
+      if (error instanceof MissingFile) throw error;
       lastError = error;
     }
   }
@@ -34,7 +38,8 @@ async function transfer(address: string, signal: AbortSignal): Promise<ArrayBuff
     // Any 2xx is a success: some caches answer 266 for a file they have.
     if (!response.ok) {
       const message = `${address} answered ${response.status}`;
-      throw response.status < 500 ? new RefusedError(message) : new Error(message);
+      const isMissing = response.status < 500 && !passingRefusals.includes(response.status);
+      throw isMissing ? new MissingFile(message) : new Error(message);
     }
     return await readBody(response, waitOn);
   } finally {

@@ -1,10 +1,25 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { stepFrame } from '../time/frameLoop';
 import { ImageBase } from '../widgets/ImageBase';
 import { loader } from './Loader';
 import { Texture } from './Texture';
+import { Wish } from './Wish';
 
 const files = new Map<string, string>();
 const fetched: string[] = [];
+const { fetch } = window;
+
+/** While it lasts, the server answers with this status, or not at all. */
+function breakServer(status = 0): () => void {
+  const broken = vi
+    .spyOn(window, 'fetch')
+    .mockImplementation(() =>
+      status
+        ? Promise.resolve(new Response(null, { status }))
+        : Promise.reject(new TypeError('Failed to fetch')),
+    );
+  return () => broken.mockImplementation(fetch);
+}
 
 beforeEach(async () => {
   fetched.length = 0;
@@ -129,6 +144,59 @@ describe('a sheet', () => {
   });
 });
 
+describe('what is still wanted', () => {
+  it('is asked for again until it comes; what stood there before goes when it would say something untrue', async () => {
+    await putPicture('old.png', 40, 10);
+    await putPicture('new.png', 10, 40);
+    await loader.loadP('old.png');
+    const image = new ImageBase('old.png');
+    const errors: string[] = [];
+    image.on('error', errors, (path: string) => errors.push(path));
+    const repair = breakServer();
+    image.skin = 'new.png';
+    await expect.poll(() => errors).toEqual(['new.png']);
+    expect(image.height).toBe(10);
+    stepFrame(300);
+    expect(image.source).toBeNull();
+    repair();
+    stepFrame(700);
+    await expect.poll(() => image.height).toBe(40);
+  });
+
+  it('is not asked for again when it does not exist, nor when nobody wants it any more', async () => {
+    const outcomes: boolean[] = [];
+    for (const status of [404, 503]) {
+      const repair = breakServer(status);
+      const wish = new Wish(
+        () => loader.loadP(`gone${status}.json`),
+        () => {},
+        (isMissing) => outcomes.push(isMissing),
+      );
+      await expect.poll(() => outcomes.length).toBe(fetched.length);
+      if (status === 503) wish.end();
+      repair();
+    }
+    stepFrame(60_000);
+    expect([outcomes, fetched]).toEqual([
+      [true, false],
+      ['gone404.json', 'gone503.json'],
+    ]);
+  });
+
+  it('brings its sheet along, which may be the only place where it lies', async () => {
+    await putPicture('sheets/tools.png', 64, 32);
+    put('sheets/tools.st', JSON.stringify({ frames: { axe: { x: 0, y: 0, w: 30, h: 20 } } }));
+    const repair = breakServer();
+    const sheet = loader.loadP('sheets/tools.st');
+    const image = new ImageBase('tools/axe.png');
+    await expect(sheet).rejects.toMatchObject(failure);
+    repair();
+    stepFrame(1000);
+    await expect.poll(() => image.width).toBe(30);
+    expect(fetched).not.toContain('tools/axe.png');
+  });
+});
+
 describe('a picture', () => {
   it('shows the last skin it was given, and tells of one that is missing', async () => {
     await putPicture('wide.png', 40, 10);
@@ -139,7 +207,6 @@ describe('a picture', () => {
     const missing = new Promise((resolve) => image.on('error', null, resolve));
     image.skin = 'missing.png';
     expect(await missing).toBe('missing.png');
-    expect(image.source).toBeNull();
     image.skin = 'tall.png';
     expect(image.source).toBeInstanceOf(Texture);
   });

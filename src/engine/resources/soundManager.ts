@@ -1,9 +1,9 @@
 import { Howl, Howler } from 'howler';
 import { NodeEvent } from '../display/NodeEvent';
-import { reportError } from '../errors';
 import { type Callback, runCallback } from '../Handler';
 import { stage } from '../stage/Stage';
 import { loader } from './Loader';
+import { Wish } from './Wish';
 
 /** One playing sound. */
 export class SoundChannel {
@@ -11,6 +11,7 @@ export class SoundChannel {
   private playId = 0;
   private ended = false;
   private level = 1;
+  private wish: Wish<Howl> | null = null;
 
   constructor(
     readonly path: string,
@@ -37,15 +38,23 @@ export class SoundChannel {
   stop(): void {
     if (this.ended) return;
     this.ended = true;
+    this.wish?.end();
     this.endTurn();
     this.onEnd(this);
   }
 
-  /** @internal The file is there. */
-  start(howl: Howl): void {
-    if (this.ended) return;
-    this.howl = howl;
-    this.play();
+  /** @internal Only what plays without end may also begin late. */
+  open(load: () => Promise<Howl>): void {
+    this.wish = new Wish<Howl>(
+      load,
+      (howl) => {
+        this.howl = howl;
+        this.play();
+      },
+      (isMissing) => {
+        if (isMissing || !this.endless) this.finish();
+      },
+    );
   }
 
   /** @internal The last turn is over, there will be none, or nobody listens any more. */
@@ -123,12 +132,7 @@ class SoundManager {
     const channel = new SoundChannel(path, loops === 0, loops, complete, this.onChannelEnd);
     channel.volume = volume;
     this.channels.add(channel);
-    this.load(path)
-      .then(
-        (howl) => channel.start(howl),
-        () => channel.finish(),
-      )
-      .catch(reportError);
+    channel.open(() => this.load(path));
     return channel;
   }
 

@@ -30,13 +30,9 @@ export class SkeletonTemplate {
   }
 
   /** Frees the file unless a skeleton shows it, or somebody who waits for it is about to build one. */
-  static release(path: string): void {
-    SkeletonTemplate.templates.get(path)?.then(
-      (template) => {
-        if (template.referenceCount === 0) template.destroy();
-      },
-      () => {},
-    );
+  static async release(path: string): Promise<void> {
+    const template = await SkeletonTemplate.templates.get(path)?.catch(() => null);
+    if (template?.referenceCount === 0) template.destroy();
   }
 
   private static async fetch(path: string): Promise<SkeletonTemplate> {

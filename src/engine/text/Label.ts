@@ -3,9 +3,9 @@ import type { Point, Rectangle } from '../display/DisplayNode';
 import { PictureMesh } from '../display/PictureMesh';
 import { Picture } from '../display/pictures';
 import { UIComponent } from '../display/UIComponent';
-import { reportError } from '../errors';
 import { BitmapFont } from '../resources/BitmapFont';
 import { loader } from '../resources/Loader';
+import { Wish } from '../resources/Wish';
 import { lineHeightOf, measureLine, plainLook, type TextStyle } from './characters';
 import { formatText } from './formatText';
 import { showGlyphs } from './showGlyphs';
@@ -53,7 +53,7 @@ export class Label extends UIComponent implements TextUser {
   private readonly look: TextStyle = { ...plainLook, fontSize: Label.defaultFontSize };
   private textLayout: TextLayout | null = null;
   /** The bitmap font asked for last; another one may still be on its way. */
-  private wantedFont = '';
+  private fontWish: Wish<unknown> | null = null;
   private drawn: TextTexture | null = null;
   private ink: Picture | null = null;
   private glyphRows: PictureMesh[] = [];
@@ -211,12 +211,12 @@ export class Label extends UIComponent implements TextUser {
   setFont(name: string): void {
     const url = BitmapFont.fontRes(name);
     if (!BitmapFont.get(name) && !url) return;
-    this.wantedFont = name;
+    this.fontWish?.end();
     const take = (): void => {
-      if (!this.destroyed && this.wantedFont === name) this.font = name;
+      this.font = name;
     };
     if (BitmapFont.get(name)) take();
-    else loader.loadP(url!, { type: 'font' }).then(take, reportError);
+    else this.fontWish = new Wish(() => loader.request({ url: url!, type: 'font' }), take);
   }
 
   /** Upper left corner of the character, in the label's own space. */
@@ -244,6 +244,7 @@ export class Label extends UIComponent implements TextUser {
 
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
+    this.fontWish?.end();
     super.destroy(destroyChildren);
     this.clearInk();
     this.clearGlyphs();

@@ -4,10 +4,13 @@ import { PictureMesh } from '../display/PictureMesh';
 import { Picture } from '../display/pictures';
 import { type Borders, slicePicture } from '../display/slicePicture';
 import { UIComponent } from '../display/UIComponent';
-import { type LoadTicket, loader } from '../resources/Loader';
+import { loader } from '../resources/Loader';
 import { Texture } from '../resources/Texture';
+import { Wish } from '../resources/Wish';
 
 const noBorders: Borders = { top: 0, right: 0, bottom: 0, left: 0 };
+/** A former picture bridges so much time, lest it flickers. Then its words or its hero would stand for another's. */
+const bridgeMs = 200;
 
 /** Picture with nine-slice; takes its natural size until a size is set. Raises "loaded" and "error". */
 export class ImageBase extends UIComponent {
@@ -20,7 +23,7 @@ export class ImageBase extends UIComponent {
   private tiled = false;
   private texture: Texture | null = null;
   private picture: Picture | PictureMesh | null = null;
-  private ticket: LoadTicket | null = null;
+  private wish: Wish<Texture> | null = null;
 
   constructor(skin = '') {
     super();
@@ -38,11 +41,10 @@ export class ImageBase extends UIComponent {
     const path = value ?? '';
     if (this._skin === path || this.destroyed) return;
     this._skin = path;
-    this.ticket?.cancel();
-    this.ticket = null;
+    this.endWish();
     const ready = path ? loader.get(path) : null;
     if (ready instanceof Texture || !path) this.setTexture(ready as Texture | null);
-    else void this.loadSkin(path);
+    else this.wishFor(path);
   }
 
   get source(): Texture | null {
@@ -73,8 +75,7 @@ export class ImageBase extends UIComponent {
 
   override destroy(destroyChildren = true): void {
     if (this.destroyed) return;
-    this.ticket?.cancel();
-    this.ticket = null;
+    this.endWish();
     super.destroy(destroyChildren);
     this.removePicture();
     this.texture = null;
@@ -101,23 +102,28 @@ export class ImageBase extends UIComponent {
     return super.drawsAt(x, y);
   }
 
-  /** The former picture stays until the next one is there, so that nothing flickers. */
-  private async loadSkin(path: string): Promise<void> {
-    const ticket = loader.request(
-      { url: path, type: 'image', priority: this.priority },
-      { group: this.group },
+  private wishFor(path: string): void {
+    const request = { url: path, type: 'image', priority: this.priority } as const;
+    this.wish = new Wish<unknown>(
+      () => loader.request(request, { group: this.group }),
+      (picture) => {
+        this.endWish();
+        this.setTexture(picture instanceof Texture ? picture : null);
+      },
+      () => this.event(NodeEvent.ERROR, path),
     );
-    this.ticket = ticket;
-    let texture: unknown = null;
-    try {
-      texture = await ticket.result;
-    } catch {
-      // Told by the event below.
-    }
-    if (this.ticket !== ticket) return;
-    this.ticket = null;
-    this.setTexture(texture instanceof Texture ? texture : null);
-    if (!this.texture) this.event(NodeEvent.ERROR, path);
+    if (this.texture) this.timerOnce(bridgeMs, this.dropFormer, [this.texture]);
+  }
+
+  private endWish(): void {
+    if (!this.wish) return;
+    this.wish.end();
+    this.wish = null;
+    this.clearTimer(this.dropFormer);
+  }
+
+  private dropFormer(former: Texture): void {
+    if (this.texture === former) this.setTexture(null);
   }
 
   private draw(): void {

@@ -6,9 +6,11 @@ const rewards = { size: 608, radius: 252 };
 const icon = 96;
 const cell = 104;
 const slots = 8;
+const manyButtons = ['ancientTactics/btn_zhurushici.png', 'ancientTactics/btn_zhurubaici.png'];
 
 export default {
-  AncientEnergyDlg: dialog({}, [
+  // The words on its button tell how many a tap pours: neither picture may come late.
+  AncientEnergyDlg: dialog({ resources: manyButtons }, [
     fullPanel({ titleSkin: 'common.d/title/img_shanggujiezhen.png', help: true }),
     column({}, [
       box({ centerX: 0, centerY: -200, width: rewards.size, height: rewards.size, mouseThrough: true }, [

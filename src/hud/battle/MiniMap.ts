@@ -77,7 +77,6 @@ export class MiniMap {
     if (!this.showsActors) return;
     const { mapWidth = 0, mapHeight = 0 } = SceneMap.shared ?? {};
     imgMap.size(Math.floor(mapWidth / this.scale), Math.floor(mapHeight / this.scale));
-    imgMap.skin = ''; // rather nothing than the last map until this one is there
     imgMap.skin = `fight.d/minimap/${battle.sceneCfg?.mapId}.jpg`;
   }
 

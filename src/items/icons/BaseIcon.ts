@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Box, loader, NodeEvent, type PointerInput, type UIComponent } from '#engine';
+import { type Box, NodeEvent, type PointerInput, type UIComponent } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { OptimalLayers } from '../../base/component/OptimalLayers';
@@ -114,16 +114,9 @@ export class BaseIcon extends View {
     const row = data && itemRowOf(data);
     const moves = Boolean(row?.isAction);
     this.imgQulity.skin = SkinPath.getItemColorSkin(data?.color ?? 0);
-    this.showPicture(row && !moves ? SkinPath.getItemSkin(row.iconId) : '');
+    this.imgIcon.skin = row && !moves ? SkinPath.getItemSkin(row.iconId) : '';
     showAnimation(this.aniIcon, row && moves ? SkinPath.getItemActiveSkin(row.iconId) : '');
     this.refreshEffect();
-  }
-
-  /** While a picture is on its way, that of the item before must not stand for this one. */
-  private showPicture(skin: string): void {
-    if (skin === this.imgIcon.skin) return;
-    this.imgIcon.skin = skin;
-    if (skin && !loader.get(skin)) this.imgIcon.setTexture(null);
   }
 
   private refreshEffect(): void {

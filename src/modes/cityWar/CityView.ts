@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import { type Box, type DisplayNode, type ImageBase, type Label, Tween } from '#engine';
+import { type Box, type DisplayNode, type ImageBase, type Label, NodeEvent, Tween } from '#engine';
 import type { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
 import { AssetGroup } from '../../base/component/AssetGroup';
@@ -52,13 +52,16 @@ export class CityView extends View {
 
   private readonly assets = new AssetGroup();
   private record: pb.CityInfo | null = null;
-  private picture = '';
   private yieldId = 0;
   private showsYield = false;
   private isAsking = false;
 
   constructor(readonly mineIndex: number) {
     super();
+  }
+
+  protected override onCreate(): void {
+    this.btnCity.on(NodeEvent.RESIZE, this, this.fitShield);
   }
 
   /** Null for a city of which the server has told nothing. */
@@ -98,15 +101,13 @@ export class CityView extends View {
     this.imgNameBg.skin = SkinPath.getCityWarNameBg(mineLevel);
     this.imgStar.skin = SkinPath.getBeastHeadStar(star);
     this.imgStar.height = starHeight * mineLevel;
-    void this.showPicture(SkinPath.getCityWarCityIcon(mineFacade));
+    const picture = SkinPath.getCityWarCityIcon(mineFacade);
+    if (picture === this.btnCity.skin) return;
+    this.assets.addAsset(picture);
+    this.btnCity.skin = picture;
   }
 
-  private async showPicture(path: string): Promise<void> {
-    if (path === this.picture) return;
-    this.picture = path;
-    await this.assets.loadP(path).catch(() => {}); // a city without its picture can still be found by its name
-    if (this.destroyed || path !== this.picture) return;
-    this.btnCity.skin = path;
+  private fitShield(): void {
     this.aniShield.scaleX = this.btnCity.width / shieldFits.width;
     this.aniShield.scaleY = this.btnCity.height / shieldFits.height;
   }

@@ -1,13 +1,5 @@
 import { Data } from '#data';
-import {
-  type Label,
-  NodeEvent,
-  type Panel,
-  type Point,
-  type PointerInput,
-  reportError,
-  type UIComponent,
-} from '#engine';
+import { type Label, NodeEvent, type Panel, type Point, type PointerInput, type UIComponent } from '#engine';
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { ImageView } from '../../base/component/ImageView';
@@ -49,16 +41,12 @@ export class SmallMapDlg extends BaseDialog {
     this.role.zOrder = above;
     this.lblMapName.text = gameGlobal.curBattle?.sceneCfg?.mapName ?? '';
     this.showBosses();
-    this.loadPicture().catch(reportError);
+    const mapId = SceneMap.shared?.mapId;
+    this.picture.once(NodeEvent.LOADED, this, this.onPictureLoaded);
+    this.picture.skin = mapId ? `fight.d/minimap/${mapId}.jpg` : '';
   }
 
-  private async loadPicture(): Promise<void> {
-    const mapId = SceneMap.shared?.mapId;
-    if (!mapId) return;
-    const skin = `fight.d/minimap/${mapId}.jpg`;
-    await this.loadP(skin);
-    if (this.destroyed) return;
-    this.picture.skin = skin;
+  private onPictureLoaded(): void {
     const ratio = this.picture.width / this.picture.height;
     const isTall = frame.width / frame.height > ratio;
     const width = isTall ? ratio * frame.height : frame.width;

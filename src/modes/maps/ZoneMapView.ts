@@ -76,7 +76,7 @@ export abstract class ZoneMapView<Row extends MapRow = MapRow> extends View {
     const zones = this.listZones();
     const pictures = zones.map(({ data }) => `${this.look.zoneFolder}/${data.mapAddress}`);
     const dialog = ui.getParentDialog(this) as BaseDialog | undefined;
-    // A picture that fails leaves its zone without ground.
+    // Without its picture a zone has no height: the map is built anew when it comes.
     const isLoaded = Promise.resolve(dialog?.loadP(pictures)).then(
       () => true,
       () => true,
@@ -89,6 +89,7 @@ export abstract class ZoneMapView<Row extends MapRow = MapRow> extends View {
     for (const [index, zone] of zones.entries()) {
       const image = new ImageView();
       image.skin = pictures[index]!;
+      if (!image.source) image.once(NodeEvent.LOADED, this, () => void this.build());
       image.gray = this.isGray(zone);
       tops.set(zone.data.id, y);
       const node = Object.assign(new UIComponent(), { y, width: image.width, height: image.height });

@@ -1,4 +1,4 @@
-import { type LoadTicket, loader, now, Texture } from '#engine';
+import { loader, now, type Texture, Wish } from '#engine';
 import {
   type MapArea,
   type MapFile,
@@ -13,7 +13,7 @@ type TileCallback = (tile: Texture | null) => void;
 
 /** A tile on its way. */
 interface TileTransfer {
-  ticket: LoadTicket;
+  wish: Wish<Texture>;
   callbacks: TileCallback[];
 }
 
@@ -40,8 +40,11 @@ export class MapResource {
   skyEffects: readonly number[] = [];
   /** The whole map, small. */
   overview: Texture | null = null;
+  /** Runs when the overview comes after its map. */
+  onLateOverview: (() => void) | null = null;
 
   private visit: Visit | null = null;
+  private overviewWish: Wish<Texture> | null = null;
   private file: MapFile = {};
   private areas: MapArea[] = [];
   private roadFlags: Uint8Array | null = null;
@@ -91,7 +94,7 @@ export class MapResource {
 
   /**
    * Answers true when the map is there, and false when `clear` or another map came in between; rejects when its file
-   * cannot be had. A map does without its overview. `onOverview` runs for a newly loaded map, just before the answer.
+   * cannot be had. No map waits for an overview that fails. `onOverview` runs for a newly loaded map, just before the answer.
    */
   preload(mapId: number, status = 0, onOverview?: () => void): Promise<boolean> {
     if (this.visit && this.holds(mapId, status)) return this.visit.ready;
@@ -106,6 +109,7 @@ export class MapResource {
     const { folder } = this;
     this.users.clear();
     this.cancelUnusedTransfers();
+    this.overviewWish?.end();
     for (const name of this.tiles.keys()) loader.clear(`${folder}/${name}.jpg`);
     this.tiles.clear();
     this.miniTiles.clear();
@@ -148,8 +152,8 @@ export class MapResource {
   // ---------------------------------------------------------------- tiles
 
   /**
-   * Answers at once with a tile that is there, and with null when it cannot be had. Who asks holds a reference: a
-   * tile that nobody needs any more is given up, and the answer is null, too.
+   * Answers at once with a tile that is there, later with one that takes several tries, and with null when there is
+   * none. Who asks holds a reference: a tile that nobody needs any more is given up, and the answer is null, too.
    */
   getTile(i: number, j: number, callback: TileCallback): void {
     const name = tileName(i, j);
@@ -157,12 +161,20 @@ export class MapResource {
     const transfer = this.transfers.get(name);
     if (tile) callback(tile);
     else if (transfer) transfer.callbacks.push(callback);
-    else void this.loadTile(name, callback);
+    else this.loadTile(name, callback);
   }
 
   /** The tile as the overview shows it. */
   getMiniTile(i: number, j: number): Texture | undefined {
-    return this.miniTiles.get(tileName(i, j));
+    const name = tileName(i, j);
+    const known = this.miniTiles.get(name);
+    if (known || !this.overview) return known;
+    const { overview, tileWidth, tileHeight } = this;
+    const width = (overview.width / this.width) * tileWidth;
+    const height = (overview.height / this.height) * tileHeight;
+    const slice = overview.cut(i * width, j * height, width, height, overview.url);
+    this.miniTiles.set(name, slice);
+    return slice;
   }
 
   addReference(i: number, j: number): void {
@@ -207,19 +219,30 @@ export class MapResource {
         throw error;
       });
     if (this.visit !== visit) return false;
-    const overview = await loader
-      .loadP({ url: `${folder}/small.jpg`, type: 'image', priority: 0 }, { group: folder })
-      .catch(() => null);
+    const overview = await this.loadOverview().catch(() => null);
     if (this.visit !== visit) {
       if (this.folder !== folder) loader.clear(`${folder}/small.jpg`);
       return false;
     }
     this.read(file);
     this.mapId = visit.mapId;
-    if (overview instanceof Texture) this.cutOverview(overview);
+    this.overview = overview;
+    if (!overview) this.overviewWish = new Wish(() => this.loadOverview(), this.takeLateOverview);
     onOverview?.();
     return true;
   }
+
+  /** The view may reach beyond the map. */
+  private async loadOverview(): Promise<Texture> {
+    const { folder } = this;
+    const request = { url: `${folder}/small.jpg`, type: 'image', priority: 0 } as const;
+    return (await loader.loadP<Texture>(request, { group: folder })).mirrorBeyondEdges();
+  }
+
+  private readonly takeLateOverview = (overview: Texture): void => {
+    this.overview = overview;
+    this.onLateOverview?.();
+  };
 
   private read(file: MapFile): void {
     this.file = file;
@@ -232,37 +255,28 @@ export class MapResource {
     this.roadFlags = file.roadFlags ? readRoadFlags(file.roadFlags, this.maxRow, this.maxCol) : null;
   }
 
-  private cutOverview(overview: Texture): void {
-    // The view may reach beyond the map.
-    this.overview = overview.mirrorBeyondEdges();
-    const width = (overview.width / this.width) * this.tileWidth;
-    const height = (overview.height / this.height) * this.tileHeight;
-    for (let i = 0; i < this.maxTileRow; i++) {
-      for (let j = 0; j < this.maxTileCol; j++) {
-        const slice = overview.cut(i * width, j * height, width, height, overview.url);
-        this.miniTiles.set(tileName(i, j), slice);
-      }
-    }
-  }
-
-  private async loadTile(name: string, callback: TileCallback): Promise<void> {
+  private loadTile(name: string, callback: TileCallback): void {
     const { folder } = this;
     const request = { url: `${folder}/${name}.jpg`, type: 'image', priority: tilePriority } as const;
-    const transfer = { ticket: loader.request(request, { group: folder }), callbacks: [callback] };
-    this.transfers.set(name, transfer);
-    const result = await transfer.ticket.result.catch(() => null);
-    if (this.transfers.get(name) !== transfer) return;
-    this.transfers.delete(name);
-    const tile = result instanceof Texture ? result : null;
-    if (tile) this.tiles.set(name, tile);
-    for (const answer of transfer.callbacks) answer(tile);
+    const callbacks = [callback];
+    const answerAll = (tile: Texture | null): void => {
+      this.transfers.delete(name);
+      if (tile) this.tiles.set(name, tile);
+      for (const answer of callbacks) answer(tile);
+    };
+    const wish = new Wish<Texture>(
+      () => loader.request(request, { group: folder }),
+      answerAll,
+      (isMissing) => isMissing && answerAll(null),
+    );
+    this.transfers.set(name, { wish, callbacks });
   }
 
   private cancelUnusedTransfers(): void {
-    for (const [name, { ticket, callbacks }] of this.transfers) {
+    for (const [name, { wish, callbacks }] of this.transfers) {
       if (this.users.has(name)) continue;
       this.transfers.delete(name);
-      ticket.cancel();
+      wish.end();
       for (const answer of callbacks) answer(null);
     }
   }

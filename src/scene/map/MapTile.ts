@@ -50,11 +50,10 @@ export class MapTile extends ImageBase {
       this.setTexture(null);
       return;
     }
-    const slice = resource.getMiniTile(column, row);
-    if (slice) this.setTexture(slice);
+    this.setTexture(resource.getMiniTile(column, row) ?? null);
     resource.getTile(column, row, (tile) => {
       if (this.column !== column || this.row !== row) return;
-      this.setTexture(tile);
+      if (tile) this.setTexture(tile);
       this.isShow = true;
     });
   }

@@ -96,6 +96,7 @@ export class SceneMap extends SceneCells implements SceneStage {
       container.mouseEnabled = false;
     }
     this.sky.visible = false;
+    this.resource.onLateOverview = () => this.showSurroundings();
 
     SceneMap.shared = this;
     this.mouseEnabled = true;
@@ -138,6 +139,7 @@ export class SceneMap extends SceneCells implements SceneStage {
 
   /** Takes away all scene objects; the ground stays. */
   clear(): void {
+    this.unshowMoveFlag();
     for (const layer of this.layers.values()) layer.clear();
     this.configuredMapEffects.removeChildren();
     this.configuredScreenEffects.removeChildren();
@@ -389,12 +391,16 @@ export class SceneMap extends SceneCells implements SceneStage {
     this.layOutCells();
     if (skyEffects?.length) this.resource.skyEffects = skyEffects;
     this.setMapXY(this.mapX, this.mapY);
-    this.surroundings.showAround(this.resource.overview, this);
+    this.showSurroundings();
     this.tileMap.createTileItemList(this.getDisplayStageInfo());
     this.mapEffects.createMapItemList();
     this.sky.createSkyItemList();
     this.event(SceneMap.LOADED, [mapId, this.configuredMapEffects, this.configuredScreenEffects]);
     return true;
+  }
+
+  private showSurroundings(): void {
+    this.surroundings.showAround(this.resource.overview, this);
   }
 
   private onResize(): void {
