@@ -1,23 +1,42 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { localFonts } from '../world/http/hostPage';
 import { readIfThere } from './readIfThere';
 
 const whole = 'node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf';
 const brush = 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZheng_400Regular.ttf';
 const folder = 'build/fonts';
-/** Everything that the game, its tables and its server can say. */
+/** Everything that the game, its tables and its server can say, and what of it they say until the login is over. */
 const writings = ['src', 'world'];
+const loginWritings = [
+  'src/core/login',
+  'src/base',
+  'src/net',
+  'src/shell',
+  'world/http',
+  'world/server/core',
+];
 const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 
 /**
  * The font for devices without a Chinese one, with the characters in use: whole it has 10 MB, behind which the
- * game's own files would wait on a slow line. What players write to each other needs more, in a file of its own.
+ * game's own files would wait on a slow line. The login waits for those of its own only. What players write to
+ * each other needs more, in a file that comes last.
  */
 export async function prepareFont(): Promise<void> {
+  const first = new Set(ascii + loginWritings.map(readAll).join(''));
   const used = new Set(ascii + writings.map(readAll).join(''));
   const typed = commonCharacters().filter((character) => !used.has(character));
   const fonts = [
-    { name: 'SimHei', from: whole, characters: [...used].sort().join('') },
+    { name: 'login', from: whole, characters: [...first].sort().join('') },
+    {
+      name: 'SimHei',
+      from: whole,
+      characters: [...used]
+        .filter((each) => !first.has(each))
+        .sort()
+        .join(''),
+    },
     { name: 'typed', from: whole, characters: typed.join('') },
     { name: 'titles', from: brush, characters: titleCharacters() },
   ];
@@ -28,7 +47,18 @@ export async function prepareFont(): Promise<void> {
   mkdirSync(folder, { recursive: true });
   for (const { name, from, characters } of fonts)
     writeFileSync(fileOf(name), await subsetFont(readFileSync(from), characters, { targetFormat: 'woff2' }));
+  writeFileSync(join(folder, 'faces.css'), facesFor([...first]));
   writeFileSync(stamp, wanted);
+}
+
+/** A browser asks for the later face first, if the character is in its range. */
+function facesFor(first: string[]): string {
+  const range = first.map((character) => `U+${character.codePointAt(0)!.toString(16)}`);
+  const url = (name: string): string => `url("fonts/${name}.woff2") format("woff2")`;
+  return `@font-face { font-family: "SimHei"; src: ${localFonts}, ${url('SimHei')}; }
+@font-face { font-family: "SimHei"; src: ${localFonts}, ${url('login')}; unicode-range: ${range}; }
+@font-face { font-family: "Ma Shan Zheng"; src: ${url('titles')}; }
+`;
 }
 
 const fileOf = (name: string): string => join(folder, `${name}.woff2`);

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { completePaths } from '../shell/platform/platformConfig';
-import { bundleVersion, resManifest } from './ResManifest';
+import { bundleVersion } from './bundleVersion';
+import { resManifest } from './ResManifest';
 
 const manifest = {
   activityToken: { 'img_banner1.d.png': 2 },

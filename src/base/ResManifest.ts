@@ -1,8 +1,6 @@
 import { device, loader } from '#engine';
 import { platformConfig } from '../shell/platform/platformConfig';
-
-/** The client version. It names the manifest files and is sent at login. */
-export const bundleVersion = 'v1.6.01.008';
+import { bundleVersion } from './bundleVersion';
 
 /** Folder names lead to records, file names to the version of the file. */
 export interface Manifest {
@@ -18,7 +16,7 @@ class ResManifest {
   /** For the login screens. Without the file they load under "?v=" and the client version. */
   async loadLoginManifest(): Promise<void> {
     if (!device.onNative) {
-      const base = platformConfig.resBase || `${location.protocol}//${location.host}${location.pathname}`;
+      const base = platformConfig.resBase || new URL('.', location.href).href;
       const url = `${base}${platformConfig.resPath}login_part_${bundleVersion}.json`;
       this.loginPart = await loader.loadP<Manifest>(url, { type: 'json' }).catch(() => null);
     }

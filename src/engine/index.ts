@@ -40,6 +40,7 @@ export { type BadgeStyle, UIComponent } from './display/UIComponent';
 
 export { BitmapFont, type BitmapFontFile } from './resources/BitmapFont';
 export {
+  LaterPriority,
   LoadError,
   type LoadOptions,
   type LoadTicket,

@@ -1,6 +1,14 @@
 import { config } from '#app';
 import { Data } from '#data';
-import { BitmapFont, device, loader, reportError, setErrorReporter } from '#engine';
+import {
+  BitmapFont,
+  device,
+  LaterPriority,
+  loader,
+  type ResourceRequest,
+  reportError,
+  setErrorReporter,
+} from '#engine';
 import { pb } from '#pb';
 import { resourceGc } from '../base/animation/ResourceGc';
 import { AssetGroup } from '../base/component/AssetGroup';
@@ -26,6 +34,7 @@ import { findView } from '../shell/findView';
 import { gameGlobal } from '../shell/gameGlobal';
 import { MsgStyle, showNotice } from '../shell/messages';
 import { DotKey, dotKey, dotReporter, reportDot } from '../shell/platform/dotReporter';
+import { fontsReady, loadOtherFonts } from '../shell/platform/pageFonts';
 import { completePaths, platformConfig } from '../shell/platform/platformConfig';
 import { platformSdk } from '../shell/platform/platformSdk';
 import { applyUrlOverrides, tablesAddress } from '../shell/platform/urlOverrides';
@@ -37,8 +46,24 @@ const readyReportDelayMs = 500;
 const lazyLoadDelayMs = 1000;
 const loadFailed = '游戏资源加载失败，请检查网络后重试';
 
+const tablesFile = (): string => tablesAddress(`~${platformConfig.resPath}data.json`);
+const viewsFile = (): string => `~${platformConfig.resPath}game_views.json`;
+const sheetFiles = (): ResourceRequest[] =>
+  residentSheets.map((name) => ({ url: `sheets/${name}.st`, type: 'st' }));
+
 /** Turns a logged-in client into the running game. */
 export class GameMain {
+  /** Brings what the home screen needs while the player is still at the login. */
+  static async preload(): Promise<void> {
+    const load = <Type>(urls: ResourceRequest[]): Promise<Type[]> =>
+      loader.loadP(urls, { priority: LaterPriority.PRELOAD });
+    loadOtherFonts();
+    await resManifest.manifestInit();
+    const files = [viewsFile(), tablesFile()].map((url) => ({ url, type: 'json' as const }));
+    const [views] = await load<SkinMap | null>([...files, ...sheetFiles()]);
+    await loader.loadP(views?.HomeDlg?.uiResMap ?? [], { priority: LaterPriority.PRELOAD });
+  }
+
   async prepare(handoff: EnterGameHandoff): Promise<void> {
     this.waitBattle();
     netService.setHandler(NtfHandlerTable);
@@ -52,7 +77,7 @@ export class GameMain {
     this.aloneInit();
     // The managers exist by now; none of them may read a table before.
     const data = tables.then(() => gameGlobal.manager.onDataLoad()).then(step);
-    await Promise.all([data, views, assets]);
+    await Promise.all([data, views, assets, fontsReady()]);
     await this.init(handoff);
   }
 
@@ -130,7 +155,7 @@ export class GameMain {
 
   async loadDataJson(): Promise<void> {
     dotReporter.loadDataJson();
-    const path = tablesAddress(`~${platformConfig.resPath}data.json`);
+    const path = tablesFile();
     const file = await loader.loadP<Record<string, unknown>>(path, { type: 'json' });
     Data.buildData(file, {
       asyncDataGetter: (table, ids, request) => gameGlobal.manager.reqAsyncData(table, ids, request),
@@ -140,7 +165,7 @@ export class GameMain {
   }
 
   async loadViewJson(): Promise<void> {
-    const path = `~${platformConfig.resPath}game_views.json`;
+    const path = viewsFile();
     const skins = await loader.loadP<SkinMap>(path, { type: 'json' });
     // The login dialog is still open, and may open its own dialogs until the home screen is there.
     View.setSkinMap({ ...View._skinMap, ...skins });
@@ -149,8 +174,7 @@ export class GameMain {
   }
 
   async loadAssets(): Promise<void> {
-    const sheets = residentSheets.map((name) => ({ url: `sheets/${name}.st`, type: 'st' as const }));
-    const loaded = await loader.loadP<unknown[]>(sheets);
+    const loaded = await loader.loadP<unknown[]>(sheetFiles());
     if (loaded.includes(null)) throw new Error('A resident sheet is missing');
     AssetGroup.reserveGroups([...residentSheets]);
   }

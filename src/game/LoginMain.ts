@@ -1,5 +1,5 @@
 import { Label, loader, reportError, stage } from '#engine';
-import { bundleVersion } from '../base/ResManifest';
+import { bundleVersion } from '../base/bundleVersion';
 import { UIConst } from '../base/UIConst';
 import { askRetry, untilDone } from '../core/askRetry';
 import { LoginStage } from '../core/login/LoginStage';
@@ -15,6 +15,11 @@ import type { GameMain } from './GameMain';
 import { GameModuleLoader } from './GameModuleLoader';
 
 const pictureLossMs = 5000;
+
+/** The game's script may come only after the login. */
+interface GamePage {
+  GameMain?: typeof GameMain;
+}
 
 /** First object of the client: sets the engine up, opens the login and hands over to the game. */
 export class LoginMain {
@@ -42,7 +47,7 @@ export class LoginMain {
 
   private async enterGame(handoff: EnterGameHandoff): Promise<void> {
     await untilDone('游戏加载失败，请检查网络后重试', () => GameModuleLoader.loadModule('game'));
-    const { GameMain: Game } = globalThis as { GameMain?: typeof GameMain };
+    const { GameMain: Game } = globalThis as GamePage;
     if (!Game) throw new Error('The game module is missing');
     const game = new Game();
     await game.prepare(handoff);
@@ -60,6 +65,7 @@ export class LoginMain {
     removeLaunchCover();
     platformSdk.setLoadingProgress(1);
     this.offerShare();
+    (globalThis as GamePage).GameMain?.preload().catch(() => {}); // asked for again when the game starts
   }
 
   private offerShare(): void {

@@ -1,11 +1,9 @@
 import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 import type { Drawing } from './paint/index';
-import type { PictureFormat } from './store';
 
 interface Job {
   drawing: Drawing;
-  format: PictureFormat;
   resolve(bytes: Uint8Array): void;
   reject(error: Error): void;
 }
@@ -20,9 +18,9 @@ const busy = new Map<Worker, Job>();
 const waiting: Job[] = [];
 
 /** Drawing takes up to a second, for which the game server must not wait. */
-export function drawInThread(drawing: Drawing, format: PictureFormat): Promise<Uint8Array> {
+export function drawInThread(drawing: Drawing): Promise<Uint8Array> {
   return new Promise((resolve, reject) => {
-    waiting.push({ drawing, format, resolve, reject });
+    waiting.push({ drawing, resolve, reject });
     startNext();
   });
 }
@@ -33,7 +31,7 @@ function startNext(): void {
     const job = waiting.shift()!;
     busy.set(thread, job);
     thread.ref();
-    thread.postMessage({ drawing: job.drawing, format: job.format });
+    thread.postMessage(job.drawing);
   }
 }
 

@@ -22,13 +22,10 @@ const centred = /^ani\.d\/(book|qiri)\//;
 
 const pages = new Map<string, Page>();
 
-/** The picture at a path such as "item.d/101.png": JPEG for ".jpg", else PNG. */
+/** The picture at a path such as "item.d/101.png". */
 export function pictureFor(path: string): Promise<Uint8Array> {
   const base = path.replace(/\.\w+$/, '');
-  return drawn(
-    pageAt(base)?.drawing ?? figureDrawing(base) ?? drawingFor(path),
-    path.endsWith('.jpg') ? 'jpeg' : 'png',
-  );
+  return drawn(pageAt(base)?.drawing ?? figureDrawing(base) ?? drawingFor(path));
 }
 
 /**

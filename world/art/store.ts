@@ -16,27 +16,26 @@ const paintFolders = ['paint/', 'figures/'].map((name) => fileURLToPath(new URL(
 const cacheFolder = fileURLToPath(new URL('../../cache/art/', import.meta.url));
 const dayMs = 86_400_000;
 
-export type PictureFormat = 'png' | 'jpeg';
-
 let folder: string | undefined;
 const drawingNow = new Map<string, Promise<Uint8Array>>();
 
-export function drawn(drawing: Drawing, format: PictureFormat): Promise<Uint8Array> {
-  const name = `${createHash('sha1').update(JSON.stringify(drawing)).digest('hex')}.${format}`;
+/** The picture as WebP: every browser goes by the content, and a PNG has three times its size. */
+export function drawn(drawing: Drawing): Promise<Uint8Array> {
+  const name = `${createHash('sha1').update(JSON.stringify(drawing)).digest('hex')}.webp`;
   let result = drawingNow.get(name);
   if (!result) {
-    result = readOrDraw(name, drawing, format).finally(() => drawingNow.delete(name));
+    result = readOrDraw(name, drawing).finally(() => drawingNow.delete(name));
     drawingNow.set(name, result);
   }
   return result;
 }
 
-async function readOrDraw(name: string, drawing: Drawing, format: PictureFormat): Promise<Uint8Array> {
+async function readOrDraw(name: string, drawing: Drawing): Promise<Uint8Array> {
   const path = join((folder ??= openFolder()), name);
   try {
     return await readFile(path);
   } catch {
-    const bytes = await drawInThread(drawing, format);
+    const bytes = await drawInThread(drawing);
     // Another process may be reading: the file appears complete or not at all.
     const draft = `${path}.${process.pid}`;
     await writeFile(draft, bytes);

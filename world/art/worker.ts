@@ -1,12 +1,12 @@
 import { parentPort } from 'node:worker_threads';
 import { type Drawing, paint } from './paint/index';
-import type { PictureFormat } from './store';
 
-parentPort!.on('message', async ({ drawing, format }: { drawing: Drawing; format: PictureFormat }) => {
+/** Higher takes half as much again and shows no difference. */
+const quality = 90;
+
+parentPort!.on('message', async (drawing: Drawing) => {
   try {
-    const canvas = paint(drawing);
-    const bytes = await (format === 'jpeg' ? canvas.encode('jpeg', 90) : canvas.encode('png'));
-    parentPort!.postMessage({ bytes });
+    parentPort!.postMessage({ bytes: await paint(drawing).encode('webp', quality) });
   } catch (error) {
     parentPort!.postMessage({
       error: error instanceof Error ? (error.stack ?? error.message) : String(error),

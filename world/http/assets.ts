@@ -16,9 +16,8 @@ export async function assetFor(path: string): Promise<Reply | null> {
   }
   switch (path.slice(path.lastIndexOf('.') + 1)) {
     case 'png':
-      return { body: await pictureFor(path), type: 'image/png' };
     case 'jpg':
-      return { body: await pictureFor(path), type: 'image/jpeg' };
+      return { body: await pictureFor(path), type: 'image/webp' };
     case 'st':
     case 'mc':
     case 'json':

@@ -1,3 +1,12 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { bundleVersion } from '../../src/base/bundleVersion';
+import type { SkinMap } from '../../src/base/SkinRecord';
+import { sdkScript } from '../../src/shell/platform/sdk/tarvo';
+
+const build = fileURLToPath(new URL('../../build/', import.meta.url));
+
 /** What the page address may switch, so that every platform adapter can be tried in one browser. */
 const switches = {
   env: 'number',
@@ -41,10 +50,17 @@ export function platformConfigFor(host: string, query: URLSearchParams): Platfor
   return config;
 }
 
-export function hostPage(config: PlatformConfig): string {
+/** `versionOf` tells the version in the name of a file under `res`, as the manifest has it. */
+export function hostPage(config: PlatformConfig, versionOf: (path: string) => number = () => 1): string {
   // "<" would let an address parameter close the script element.
-  const settings = JSON.stringify(config).replaceAll('<', '\\u003c');
-  return page.replace('/*platformConfig*/', () => `window.platformConfig = ${settings};`);
+  const json = (value: object): string => JSON.stringify(value).replaceAll('<', '\\u003c');
+  const parts: Record<string, string> = {
+    fontFaces: readFileSync(join(build, 'fonts/faces.css'), 'utf8'),
+    platformConfig: json(config),
+    scripts: json([...scripts, sdkScript(config)]),
+    loginFiles: json(loginFiles(versionOf)),
+  };
+  return page.replace(/\/\*(\w+)\*\//g, (_, name: string) => parts[name]!);
 }
 
 const scripts = [
@@ -53,10 +69,28 @@ const scripts = [
   'app.js',
   'libs/loginsupport.min.js',
   'libs/gamesupport.min.js',
-  'bin//bundle.min.js',
+  'bin/bundle.min.js',
 ];
 
-const localFonts = 'local("SimHei"), local("PingFang SC"), local("Noto Sans SC"), local("Noto Sans CJK SC")';
+/** What the login screen will ask for, one after another. */
+function loginFiles(versionOf: (path: string) => number): string[] {
+  const views = JSON.parse(readFileSync(join(build, 'res/login_views.json'), 'utf8')) as SkinMap;
+  const pictures = views.LoginDlg!.uiResMap!.flatMap((resource) => {
+    if (typeof resource === 'string') return resource;
+    return [resource.url, resource.url.replace(/\.st$/, '.png')];
+  });
+  const files = ['login_views.json', ...pictures.map((path) => `assets/${path}`)];
+  return [
+    `res/login_part_${bundleVersion}.json?v=${bundleVersion}`,
+    ...files.map((path) => `res/${path.replace(/(?=\.\w+$)/, `_v${versionOf(path)}`)}`),
+  ];
+}
+
+/** Devices with a Chinese font load none. */
+export const localFonts =
+  'local("SimHei"), local("PingFang SC"), local("Noto Sans SC"), local("Noto Sans CJK SC")';
+/** When the home screen stands even on a slow line. */
+const typedFontDelayMs = 20_000;
 
 const page = `<!doctype html>
 <html lang="zh-CN">
@@ -65,18 +99,9 @@ const page = `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover, user-scalable=no">
 <meta name="theme-color" content="#140d0b">
 <title>Veldrun · 栖霞纪</title>
-<link rel="icon" href="/icon.png">
+<link rel="icon" href="icon.png">
 <style>
-@font-face {
-  font-family: "SimHei";
-  src: ${localFonts},
-    url("/fonts/SimHei.woff2") format("woff2");
-}
-@font-face {
-  font-family: "Ma Shan Zheng";
-  src: url("/fonts/titles.woff2") format("woff2");
-}
-html, body { margin: 0; height: 100%; overflow: hidden; background: #140d0b; touch-action: none; }
+/*fontFaces*/html, body { margin: 0; height: 100%; overflow: hidden; background: #140d0b; touch-action: none; }
 body { font-family: "SimHei", sans-serif; color: #e9d3a0; }
 iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100vw, 56.25vh); }
 #launchDiv {
@@ -113,7 +138,7 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
   <p>正在启程…</p>
 </div>
 <script>
-/*platformConfig*/
+window.platformConfig = /*platformConfig*/;
 (() => {
   // Beside a desktop's width the game keeps the shape of a phone: the page holds itself in a frame.
   if (window.top === window && innerWidth > innerHeight * 0.8) {
@@ -124,12 +149,14 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
     return;
   }
 
-  // The loader asks for these one after another; the browser may fetch them all at once.
-  for (const href of ${JSON.stringify(scripts)}) {
-    document.head.append(
-      Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', crossOrigin: 'anonymous', href }),
-    );
-  }
+  // The client asks for these one after another; the browser may fetch them all at once.
+  const preload = (as, fetchPriority) => (href) => {
+    const link = { rel: 'preload', as, fetchPriority, crossOrigin: 'anonymous', href };
+    document.head.append(Object.assign(document.createElement('link'), link));
+  };
+  const scripts = /*scripts*/;
+  scripts.forEach(preload('script', 'high'));
+  /*loginFiles*/.forEach(preload('fetch', 'low'));
 
   const cover = document.getElementById('launchDiv');
   const bar = cover.querySelector('i');
@@ -147,12 +174,13 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
 
   // What players write to each other takes more characters than the game, which need not wait for them.
   const loadTypedFont = () => {
-    const font = new FontFace('SimHei', '${localFonts}, url("/fonts/typed.woff2") format("woff2")');
+    const font = new FontFace('SimHei', '${localFonts}, url("fonts/typed.woff2") format("woff2")');
     font.load().then((face) => document.fonts.add(face), () => {});
   };
 
   // Scripts share globals, so they run in the order in which they were asked for.
-  window.loadLib = (url) => {
+  window.loadLib = (path) => {
+    const url = path.replace('//', '/'); // "bin//bundle.min.js": not every server takes two slashes for one
     const script = document.createElement('script');
     script.async = false;
     script.crossOrigin = 'anonymous';
@@ -161,16 +189,13 @@ iframe { display: block; margin: 0 auto; border: 0; height: 100%; width: min(100
     script.onload = () => {
       arrived++;
       bar.style.width = Math.round((arrived / Math.max(asked, 6)) * 100) + '%';
-      if (arrived === ${scripts.length}) loadTypedFont();
     };
     script.onerror = () => fail(url);
     document.body.append(script);
   };
 
-  // Text is measured and drawn to textures once, so the font has to be there first.
-  const fonts = ['24px SimHei', '46px "Ma Shan Zheng"'].map((font) => document.fonts.load(font, '霞').catch(() => {}));
-  const patience = new Promise((resolve) => setTimeout(resolve, 5000));
-  Promise.race([Promise.all(fonts), patience]).then(() => loadLib('loader.js'));
+  setTimeout(loadTypedFont, ${typedFontDelayMs});
+  loadLib('loader.js');
 })();
 </script>
 </body>

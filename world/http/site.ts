@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
-import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:http';
 import { extname, resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { serveDeveloper } from '../dev/developerPage';
@@ -8,6 +8,7 @@ import type { GameServer } from '../server/gameServer';
 import { platformPaid } from '../server/shop/purchases';
 import { tablesJson } from '../tables/build';
 import { assetFor } from './assets';
+import { Compressor, encodingFor } from './Compressor';
 import { hostPage, platformConfigFor } from './hostPage';
 import { type LivePages, reloadScript } from './LivePages';
 
@@ -26,6 +27,10 @@ const contentTypes: Record<string, string> = {
   '.txt': 'text/plain; charset=utf-8',
   '.woff2': 'font/woff2',
 };
+
+/** Pictures, sounds and fonts are packed already. */
+const isText = /^text\/|json|octet-stream/;
+const compressor = new Compressor();
 
 /** Answers everything that is not the socket. A path that nothing knows gets a true 404. */
 export async function serveSite(
@@ -59,9 +64,23 @@ export async function serveSite(
     return;
   }
   const etag = `"${createHash('sha1').update(reply.body).digest('base64url')}"`;
-  const headers = { 'Content-Type': reply.type, ETag: etag, 'Cache-Control': 'no-cache' };
-  if (request.headers['if-none-match'] === etag) response.writeHead(304, headers).end();
-  else response.writeHead(200, headers).end(request.method === 'HEAD' ? undefined : reply.body);
+  const headers: OutgoingHttpHeaders = {
+    'Content-Type': reply.type,
+    ETag: etag,
+    'Cache-Control': 'no-cache',
+    Vary: 'Accept-Encoding',
+  };
+  if (request.headers['if-none-match'] === etag) {
+    response.writeHead(304, headers).end();
+    return;
+  }
+  let { body } = reply;
+  const encoding = isText.test(reply.type) ? encodingFor(request.headers['accept-encoding']) : null;
+  if (encoding) {
+    body = await compressor.compress(url.pathname, etag, body, encoding);
+    headers['Content-Encoding'] = encoding;
+  }
+  response.writeHead(200, headers).end(request.method === 'HEAD' ? undefined : body);
 }
 
 /**

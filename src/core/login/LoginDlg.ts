@@ -1,7 +1,7 @@
 import { device, type ImageBase, type Label, NodeEvent, soundManager, stage } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
+import { bundleVersion } from '../../base/bundleVersion';
 import type { Button } from '../../base/component/Button';
-import { bundleVersion } from '../../base/ResManifest';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { platformSdk } from '../../shell/platform/platformSdk';
@@ -39,6 +39,7 @@ export class LoginDlg extends BaseDialog {
 
   constructor() {
     super();
+    this.isShowLoading = false; // the page's own cover lies over it
     this._modelEvents = [GameEvent.START_GAME_CLICK];
   }
 

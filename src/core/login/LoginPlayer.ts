@@ -1,6 +1,6 @@
 import { EventDispatcher } from '#engine';
 import { pb } from '#pb';
-import { bundleVersion } from '../../base/ResManifest';
+import { bundleVersion } from '../../base/bundleVersion';
 import { netService } from '../../net/netService';
 import { refusalCode } from '../../net/SocketConnection';
 import { AccountStorage } from '../../shell/accountStorage';

@@ -1,13 +1,15 @@
 import { loader } from '#engine';
+import { bundleVersion } from '../../base/bundleVersion';
 import { globalAsset } from '../../base/component/AssetGroup';
 import { showAlert } from '../../base/component/ToastView';
 import { registerLoginComponents } from '../../base/components';
-import { bundleVersion, resManifest } from '../../base/ResManifest';
+import { resManifest } from '../../base/ResManifest';
 import type { SkinMap } from '../../base/SkinRecord';
 import { View } from '../../base/View';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { queueErrorMessage, showNotice } from '../../shell/messages';
+import { fontsReady } from '../../shell/platform/pageFonts';
 import { platformConfig } from '../../shell/platform/platformConfig';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import { ui } from '../../shell/ui';
@@ -21,7 +23,7 @@ const alwaysThere = ['common.d/img_tiaojianbuzhu.png', 'common.d/img_jiazai.png'
 /** Brings the client from the bare engine to the open login dialog. */
 export class LoginStage {
   async prepare(): Promise<void> {
-    await Promise.all([this.prepareFile(), this.prepareSDK()]);
+    await Promise.all([this.prepareFile(), this.prepareSDK(), fontsReady()]);
     await this.init();
   }
 

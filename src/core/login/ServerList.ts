@@ -1,7 +1,7 @@
 import { config } from '#app';
 import { EventDispatcher } from '#engine';
 import { pb } from '#pb';
-import { bundleVersion } from '../../base/ResManifest';
+import { bundleVersion } from '../../base/bundleVersion';
 import { netService } from '../../net/netService';
 import { dotReporter } from '../../shell/platform/dotReporter';
 import { platformConfig } from '../../shell/platform/platformConfig';

@@ -16,7 +16,7 @@ export interface ResourceRequest {
 
 export interface LoadOptions {
   type?: ResourceType;
-  /** 0 (first) to 4. */
+  /** 0 (first) to 4, or one of `LaterPriority`. */
   priority?: number;
   progress?: (share: number) => void;
   /** False: the result is not kept. */
@@ -74,6 +74,9 @@ interface Resource {
 
 const defaultPriority = 1;
 const maxTransfers = 8;
+
+/** What nobody waits for yet: it starts when nothing of a lower number is on its way. */
+export const LaterPriority = { PRELOAD: 5, MUSIC: 6 } as const;
 
 const typeOfExtension: Record<string, ResourceType> = {
   json: 'json',
@@ -289,7 +292,7 @@ export class Loader {
       for (const job of this.queue) {
         if ((!next || job.priority < next.priority) && !this.waitsForSheet(job)) next = job;
       }
-      if (!next) return;
+      if (!next || this.waitsForOthers(next)) return;
       this.queue.splice(this.queue.indexOf(next), 1);
       void this.run(next);
     }
@@ -298,6 +301,12 @@ export class Loader {
   /** Sheets hold PNG pictures only. */
   private waitsForSheet({ path }: Job): boolean {
     return path.endsWith('.png') && this.comingSheets.has(folderOf(path));
+  }
+
+  private waitsForOthers({ priority }: Job): boolean {
+    if (priority < LaterPriority.PRELOAD) return false;
+    for (const job of this.jobs.values()) if (job.priority < priority) return true;
+    return false;
   }
 
   private async run(job: Job): Promise<void> {

@@ -2,7 +2,7 @@ import { Howl, Howler } from 'howler';
 import { NodeEvent } from '../display/NodeEvent';
 import { type Callback, runCallback } from '../Handler';
 import { stage } from '../stage/Stage';
-import { loader } from './Loader';
+import { LaterPriority, loader } from './Loader';
 import { Wish } from './Wish';
 
 /** One playing sound. */
@@ -132,7 +132,7 @@ class SoundManager {
     const channel = new SoundChannel(path, loops === 0, loops, complete, this.onChannelEnd);
     channel.volume = volume;
     this.channels.add(channel);
-    channel.open(() => this.load(path));
+    channel.open(() => this.load(path, loops === 0));
     return channel;
   }
 
@@ -206,10 +206,12 @@ class SoundManager {
     this.active = true;
   }
 
-  private load(path: string): Promise<Howl> {
+  /** Endless ones are music, which must not hold up what one needs to play. */
+  private load(path: string, isMusic: boolean): Promise<Howl> {
     const known = this.sounds.get(path);
     if (known) return known;
-    const sound = loader.loadP<ArrayBuffer>(path, { type: 'sound', cache: false }).then(decode);
+    const priority = isMusic ? LaterPriority.MUSIC : 1;
+    const sound = loader.loadP<ArrayBuffer>(path, { type: 'sound', cache: false, priority }).then(decode);
     this.sounds.set(path, sound);
     sound.then(
       (howl) => this.sounds.get(path) === sound && this.decoded.set(path, howl),
