@@ -1,6 +1,7 @@
 /// <reference types="vite/client" />
 import { beforeAll, describe, expect, it } from 'vitest';
 import { componentTypes, type LayoutNode, runtimeClasses, setErrorReporter, stage } from '#engine';
+import { BaseDialog } from '../base/BaseDialog';
 import { CellView } from '../base/component/CellView';
 import { registerGameComponents, registerLoginComponents } from '../base/components';
 import { registerViewClass } from '../base/registerViewClass';
@@ -39,16 +40,38 @@ it('has a view for every layout', () => {
 it('has a method for every event that a layout binds', () => {
   const missing = classes.flatMap(([name, type]) =>
     Object.entries(View.getClassSkin(type)?.uiEvent ?? {}).flatMap(([path, kinds]: [string, EventKind[]]) => {
-      const component = path.replace(/\d+$/, '').replace(/^./, (first) => first.toUpperCase());
       // The list around a cell hears its buttons too.
       const needed = kinds.filter((kind) => kind !== 'click' || !(type.prototype instanceof CellView));
-      const methods = needed.map(
-        (kind) => `on${component}${kind.replace(/^./, (first) => first.toUpperCase())}`,
-      );
+      const methods = needed.map((kind) => handlerOf(path, kind));
       return methods.filter((method) => !(method in type.prototype)).map((method) => `${name}.${method}`);
     }),
   );
   expect(missing).toEqual([]);
+});
+
+/** Of several components whose names differ in digits alone, one method hears all. */
+const handlerOf = (path: string, kind: string): string => {
+  const component = path.slice(path.lastIndexOf('.') + 1).replace(/\d+$/, '');
+  return `on${[component, kind].map((part) => part.replace(/^./, (first) => first.toUpperCase())).join('')}`;
+};
+
+it('has an event for every method that is named after a component', () => {
+  const handler = /^on(Btn|Img|Lst|Lbl|Hlbl|Chk|Tbr|Tab|Txt|Box)\w*(Click|Select|Render|Change|Link)$/;
+  const handlersIn = (skin: SkinRecord | undefined): string[] =>
+    (Object.entries(skin?.uiEvent ?? {}) as [string, EventKind[]][]).flatMap(([path, kinds]) =>
+      kinds.map((kind) => handlerOf(path, kind)),
+    );
+  const given = namedSkins().flatMap(handlersIn);
+  const unheard = new Map<string, boolean>();
+  for (const [, type] of classes) {
+    const bound = new Set([...given, ...handlersIn(View.getClassSkin(type))]);
+    for (let owner = type; owner !== View && owner !== BaseDialog; owner = Object.getPrototypeOf(owner))
+      for (const method of Object.getOwnPropertyNames(owner.prototype).filter((name) => handler.test(name))) {
+        const name = `${owner.name}.${method}`;
+        unheard.set(name, unheard.get(name) !== false && !bound.has(method));
+      }
+  }
+  expect([...unheard].filter(([, isUnheard]) => isUnheard).map(([name]) => name)).toEqual([]);
 });
 
 it('builds every layout, with all the components that it names', () => {

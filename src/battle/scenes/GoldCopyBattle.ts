@@ -3,7 +3,6 @@ import type { ResourceDropSprite } from '../../hud/drops/ResourceDropSprite';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import type { BattleActor } from '../actor/BattleActor';
 import { ActorType } from '../codes';
-import type { AttackCmd } from '../commands/AttackCmd';
 import { recoverSprites, throwSprites } from './flyingSprites';
 import { ResCopyBattle } from './ResCopyBattle';
 import { ThrownGoods } from './thrownGoods';
@@ -51,9 +50,10 @@ export class GoldCopyBattle extends ResCopyBattle {
       battleEvents.event(BattleEvent.FLYITEM_TO_COUNTER, [sprites, value]);
   }
 
-  protected override executeAttackCmd(command: AttackCmd): void {
-    super.executeAttackCmd(command);
-    battleEvents.event(BattleEvent.FIGHT_ADD_SCORE, 1);
+  /** The result counts the same blows. */
+  override hurtDataNtf(...hurt: Parameters<ResCopyBattle['hurtDataNtf']>): void {
+    super.hurtDataNtf(...hurt);
+    if (hurt[1] === this._tree?.id) battleEvents.event(BattleEvent.FIGHT_ADD_SCORE, 1);
   }
 
   override clear(): void {

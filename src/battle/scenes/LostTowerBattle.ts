@@ -117,7 +117,8 @@ export class LostTowerBattle extends CopyScene {
   private checkMoveTransfer(): void {
     const { mainActor } = this.actorTeam;
     if (!this._moveToTransfer || !mainActor || mainActor.isMoving || mainActor.isAttacking) return;
-    this._moveToTransfer = false;
+    // Whoever has steered him elsewhere meanwhile lets him set out again.
+    if (mainActor.isForcedMovement) return;
     const portal = this.buildings.find((building) => building instanceof EffectZoneBuilding);
     const place = { x: -1, y: -1 };
     if (portal) {
@@ -133,6 +134,7 @@ export class LostTowerBattle extends CopyScene {
   }
 
   private doNextBattle(): void {
+    this._moveToTransfer = false;
     fadeSceneOut(() => {
       if (!this.isRunning) return;
       gameGlobal.manager.fight.tryEnterLostTowerBattle(this.nextFloor, true, (battle) => {

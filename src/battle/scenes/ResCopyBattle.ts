@@ -2,6 +2,7 @@ import { Data, gameConf } from '#data';
 import { timers } from '#engine';
 import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { parseKeyValuePairs } from '../../shell/text/parseLists';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
@@ -25,6 +26,8 @@ export abstract class ResCopyBattle extends CopyScene {
   protected _remaintime = 0;
   /** Seconds until the fight begins. */
   private _timer = 0;
+  /** The player comes back to it. */
+  private isResumed = false;
 
   constructor(copyId: number, sceneId: number) {
     super(sceneId, copyId);
@@ -36,7 +39,8 @@ export abstract class ResCopyBattle extends CopyScene {
   }
 
   /** A copy that was begun before goes on where it was. */
-  override initData(_copyInfo: pb.SceneCopyInfo | undefined): void {
+  override initData(copyInfo: pb.SceneCopyInfo | undefined): void {
+    this.isResumed = copyInfo !== undefined;
     this._remaintime = Number(parseKeyValuePairs(gameConf.CopyDuringTime)[this.type] ?? 0);
   }
 
@@ -49,6 +53,8 @@ export abstract class ResCopyBattle extends CopyScene {
 
   override addMainRoleOver(): void {
     this._isAddRole = true;
+    // From here on the entry is spent.
+    if (!this.isResumed) gameGlobal.manager.rescopy.addUseTimes(this.type);
     if (this.type === CopyType.WAVES) {
       this.startGame();
     } else {

@@ -213,7 +213,12 @@ it('Whoever has won the fifth floor of the lost tower comes back to the world, a
 
 it('An experience copy begins five seconds after the role has come, and keeps its clone back until then', () => {
   const reqUseDividedSkill = vi.fn();
-  installManagers({ fight, player: { me }, skill: { reqUseDividedSkill } });
+  installManagers({
+    fight,
+    player: { me },
+    skill: { reqUseDividedSkill },
+    rescopy: { addUseTimes: vi.fn() },
+  });
   const battle = run(new ExpCopyBattle(1, 1));
   battle.initData(undefined);
   Object.assign(battle.actorTeam, { _mainActor: fakeActor(1, { actorType: ActorType.MAIN_ROLE }) });

@@ -42,6 +42,7 @@ export class ResourceFightDlg extends FightViewDlg {
   declare imgCost: ImageBase;
   declare lblCost: Label;
   declare imgCounter: ImageBase;
+  declare boxTimer: Box;
   declare lblTimer: Label;
 
   private readonly counts = [0, 0];
@@ -72,6 +73,8 @@ export class ResourceFightDlg extends FightViewDlg {
     const isWaves = this.type === CopyType.WAVES;
     this.viewProgress.visible = isWaves;
     this.viewCounter.visible = this.btnPower.visible = !isWaves;
+    // Waves take as long as they take.
+    this.boxTimer.visible = !isWaves;
     this.imgCounter.visible = false;
     const battle = battleOfKind('ExpCopyBattle', 'GoldCopyBattle', 'ResourceCopyBattle');
     this.onUpdateWarTime(battle?.remaintime ?? 0);

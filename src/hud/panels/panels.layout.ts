@@ -333,7 +333,7 @@ export default {
 
   ResourceFightDlg: dialog({ resources: ['resfight'] }, [
     // Below the name of the place: these copies have no map.
-    clock('lblTimer', { centerX: null, right: 8, top: 48, width: 156 }),
+    clock('lblTimer', { var: 'boxTimer', centerX: null, right: 8, top: 48, width: 156 }),
     embed('MonsterProgressView', { var: 'viewProgress', centerX: 0, top: 164 }),
     box({ var: 'viewCounter', centerX: 0, top: 160, width: 424, height: 80 }, [
       ground(),

@@ -8,8 +8,6 @@ import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_HOUR } from '../../shell/time/units';
-import { ui } from '../../shell/ui';
-import { ArenaDlg } from './ArenaDlg';
 
 const daily = 1;
 const settlementHour = 21;
@@ -29,7 +27,6 @@ export class ArenaAwardDlg extends BaseDialog {
 
   protected override onCreate(): void {
     const { rank } = this;
-    void showArena(false);
     const rows = Data.jjcReward
       .map((_, index) => Data.getJjcReward(index)!)
       .filter(({ rewardType }) => rewardType === daily);
@@ -39,17 +36,6 @@ export class ArenaAwardDlg extends BaseDialog {
     const settlesAt = TimeUtil.getDayStartTime() + settlementHour * MS_PER_HOUR;
     if (settlesAt > serverTime()) this.startCountdown(this.labTime, settlesAt, { format: 'HH:MM:ss' });
   }
-
-  override destroy(destroyChildren?: boolean): void {
-    void showArena(true);
-    super.destroy(destroyChildren);
-  }
-}
-
-/** The ladder would shine through between the rows. */
-async function showArena(visible: boolean): Promise<void> {
-  const arena = await ui.getDialog(ArenaDlg);
-  if (arena) arena.visible = visible;
 }
 
 export class AwardCellView extends CellView {

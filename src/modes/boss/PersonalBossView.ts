@@ -38,9 +38,6 @@ export class PersonalBossView extends SoloBossView {
   protected onBtnHelpClick(): void {
     void ui.showHelp(openTypeKey.personalBoss, true);
   }
-  protected onImgHelpClick(): void {
-    this.onBtnHelpClick();
-  }
 
   // ---------------------------------------------------------------- chances
 

@@ -30,14 +30,14 @@ export class MultiCopyDlg extends BaseDialog {
     fitRepeatListWidth(kinds, this.lstItem, this.lstItem.cellWidth);
     this.lstItem.selectedIndex = kinds.length ? 0 : -1;
     this.onMultiCopyChanged();
-    this.showRunning();
   }
 
-  /** He has opened one, or a new day has begun. */
+  /** He has opened one, it has ended, or a new day has begun. */
   protected onMultiCopyChanged(): void {
     const perDay = Number(gameConf.multiplayerCopyDayEnterTimes);
     const left = Math.max(0, perDay - gameGlobal.manager.fight.meMultiCopyDayTimes);
     this.lblTodayCount.text = `今日可进次数：${left}/${perDay}`;
+    this.showRunning();
   }
 
   protected onLstItemSelect(): void {
@@ -62,9 +62,9 @@ export class MultiCopyDlg extends BaseDialog {
 
   protected onBtnEnterClick(): void {
     const { fight } = gameGlobal.manager;
-    const running = runningScene();
     const kind = this.lstItem.selectedItem as Data.MultiPlayerCopyRandomScene | undefined;
-    if (running) fight.tryEnterMultiCopyBattle(running);
+    // No ticket is taken while the screen still tells of a copy that runs.
+    if (this.boxTime.visible) fight.tryEnterMultiCopyBattle(runningScene());
     else if (kind) fight.onceArrived(() => void this.useTicket(kind));
   }
 

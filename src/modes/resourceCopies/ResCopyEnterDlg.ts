@@ -81,13 +81,9 @@ export class ResCopyEnterDlg extends BaseDialog {
   }
 
   protected onBtnEnterClick(): void {
-    const { type } = this;
     const { fight, rescopy } = gameGlobal.manager;
-    const copy = rescopy.getCopyData(type);
-    if (!copy) return;
-    fight.tryEnterResCopyBattle(copy.copyId, false, (battle) => {
-      if (battle) rescopy.addUseTimes(type);
-    });
+    const copy = rescopy.getCopyData(this.type);
+    if (copy) fight.tryEnterResCopyBattle(copy.copyId);
   }
 
   protected async onBtnAddTimeClick(): Promise<void> {

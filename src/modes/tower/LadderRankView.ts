@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import type { Box, Label } from '#engine';
+import type { Box, Label, PointerInput } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
@@ -126,12 +126,8 @@ export class LadderRankView extends View {
     NewItemIcon.drawChildsInBox(this.boxReward, rewards);
   }
 
-  protected onBtnArrowClick(): void {
-    this.index--;
-    this.showPhase();
-  }
-  protected onBtnArrow1Click(): void {
-    this.index++;
+  protected onBtnArrowClick({ currentTarget }: PointerInput): void {
+    this.index += currentTarget === this.btnArrow ? -1 : 1;
     this.showPhase();
   }
 

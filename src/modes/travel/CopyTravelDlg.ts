@@ -99,8 +99,8 @@ export class CopyTravelDlg extends BoardDlg implements RollStage {
     this.drag = new MapDrag(this.scene, this.boxMap);
     this.scene._mapEffect.addChild(new TravelRoad());
     this.dressRole();
-    this.viewNotice.imgOpen.on(NodeEvent.CLICK, this, this.onImgOpenClick);
-    this.viewOpen.imgClose.on(NodeEvent.CLICK, this, this.onImgCloseClick);
+    this.viewNotice.imgOpen.on(NodeEvent.CLICK, this, this.openLog);
+    this.viewOpen.imgClose.on(NodeEvent.CLICK, this, this.closeLog);
     this.viewOpen.scrollRect = logView;
     this.rebuildSights();
     this.showCounts();
@@ -146,10 +146,10 @@ export class CopyTravelDlg extends BoardDlg implements RollStage {
     if (await travels.reqRefresh()) await travels.reqTravelLoad(this.travelId).catch(() => {});
   }
 
-  protected onImgOpenClick(): void {
+  private openLog(): void {
     this.slideLog(true);
   }
-  protected onImgCloseClick(): void {
+  private closeLog(): void {
     this.slideLog(false);
   }
 

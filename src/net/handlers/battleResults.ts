@@ -195,6 +195,7 @@ export const battleResultHandlers: Handlers = {
     fight.meMultiStartData = message;
     fight.meMultiStartEndTime = message.leftTime * 1000 + serverTime();
     battleEvents.event(BattleEvent.MULTI_COPY_ME_OUTTIME, message);
+    eventBus.event(GameEvent.MULTI_COPY_CHANGED);
   },
 
   onMultiplayerCopyNtf({ dayTimes }) {

@@ -88,6 +88,9 @@ export const arenaLadder: Feature = {
 
     ChampionChallengeReq({ targetRank, userId }, player) {
       checkTarget(player, targetRank, userId);
+      const own = placeOf(player);
+      if (own >= shownBest && own - targetRank > neighbours.above)
+        throw new Refusal(1, '对手排名过高，无法挑战');
       player.part(challengeOf).rival = ladderOf(player)[targetRank]!;
       return new pb.ChampionChallengeAck({ enemy: entryAt(player, targetRank) });
     },

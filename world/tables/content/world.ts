@@ -101,6 +101,9 @@ for (const region of regions) {
 /** The guide derives the numbers of its targets from them; those between belong to other screens. */
 const areaIds = [1001, 1002, 1003, 1006, 1007, 1008, 1009, 1010, 2001, 2002] as const;
 
+/** What lies ahead is seen, and tells when it opens. */
+const grayWhileLocked = 1;
+
 export const worldTables: Tables = {
   monsterRefreshes,
   scenes,
@@ -127,7 +130,7 @@ export const worldTables: Tables = {
         order: zones.length - i,
         condition: [2, i * 20 + 1, {}],
         mapAddress: `zone_${i + 1}.png`,
-        state: 1,
+        state: grayWhileLocked,
       }),
     ),
     ...regions.map(
@@ -138,6 +141,7 @@ export const worldTables: Tables = {
         type: 1,
         condition: [2, levelOf(region), {}],
         fatherMap: zones.indexOf(region.zone) + 1,
+        state: grayWhileLocked,
         mapAddress: `area_${region.id}.png`,
         pos: markerAt(region),
         dec: region.description,

@@ -18,6 +18,11 @@ import { tell } from './tell';
 /** Of a settlement: cities have other holders. */
 const holdersChanged = 2;
 
+const attackIn: Readonly<Record<number, number | undefined>> = {
+  [CityState.robbed]: CityAttackType.rob,
+  [CityState.besieged]: CityAttackType.siege,
+};
+
 /** The lord of a city, and the way to defend him. Closes when somebody else moves in. */
 export abstract class HeldCityDlg extends BaseDialog {
   override _modelEvents = [
@@ -95,20 +100,14 @@ export abstract class HeldCityDlg extends BaseDialog {
     return { mineName: this.cityName, userName, mineIndx: this.mineIndex, guildId, isLeaguge };
   }
 
-  /** The fight that runs for the city, from whichever side it was heard. */
+  /** Whoever helps needs nothing but peace in his own city. */
   protected defend(): void {
     const { manager, city, mineIndex } = this;
-    const fight = manager.myMineFightData;
+    const told = manager.myMineFightData;
+    const attackType = told?.mineIndex === mineIndex ? told.attackType : attackIn[city.status];
     const isOwn = manager.myMineCityInfo?.mineIndex === mineIndex;
-    if (fight?.mineIndex === mineIndex) {
-      if (!isOwn && manager.checkMyCityInFightBattle()) tell('NOMINEBACKYARDFIRE');
-      else manager.startCityWarFight(this.fightInfo(1), fight.attackType, fight.ownerUser?.id ?? 0);
-    } else if (city.status === CityState.robbed) {
-      manager.checkBattleFight(CityAttackType.rob, this.fightInfo(1), city);
-    } else if (city.status === CityState.besieged) {
-      manager.checkBattleFight(CityAttackType.siege, this.fightInfo(1), city);
-    } else {
-      queueMessage('当前城池不需要协防守城');
-    }
+    if (!attackType) queueMessage('当前城池不需要协防守城');
+    else if (!isOwn && manager.checkMyCityInFightBattle()) tell('NOMINEBACKYARDFIRE');
+    else manager.startCityWarFight(this.fightInfo(1), attackType, city.miner?.id ?? 0);
   }
 }

@@ -80,6 +80,12 @@ export const bossHouse: Feature = {
   killed(killer, monsterId, sceneId) {
     const { kills } = today(killer);
     const key = keyOf(sceneId, monsterId);
-    kills.set(key, (kills.get(key) ?? 0) + 1);
+    const count = (kills.get(key) ?? 0) + 1;
+    kills.set(key, count);
+    const floor = floorIn(sceneId);
+    if (floor === undefined) return;
+    for (const { bossHourse, killCondition, award } of rowsOf('BossHourseTasks').values())
+      if (bossHourse === floor && killCondition![0] === monsterId && killCondition![1] === count)
+        killer.push(new pb.BagForceNtf({ goods: killer.give(...award!) }));
   },
 };

@@ -3,13 +3,30 @@ import { rowsOf } from '../../../tables/build';
 import { findRow } from '../../../tables/lookup';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
-import type { Player } from '../../player';
+import type { Player, Stack } from '../../player';
+import { sendForgotten } from '../../social/mail';
 
 const status = { alive: 0, killed: 1, claimed: 2 } as const;
 
-/** Anew each Monday. */
-const killsOf = (): Map<number, number> => new Map();
-const kills = (player: Player): Map<number, number> => player.part(killsOf, player.clock.weekStartSeconds);
+const killsOf = () => ({ week: 0, status: new Map<number, number>() });
+
+/** Anew each Monday; what was earned and not claimed comes by mail. */
+function kills(player: Player): Map<number, number> {
+  const state = player.part(killsOf);
+  const { weekStartSeconds } = player.clock;
+  if (state.week === weekStartSeconds) return state.status;
+  const left = [...state.status].filter(([, reward]) => reward === status.killed);
+  Object.assign(state, { week: weekStartSeconds, status: new Map() });
+  sendForgotten(
+    player,
+    '首杀',
+    left.flatMap(([id]) => rewardOf(id)),
+  );
+  return state.status;
+}
+
+const rewardOf = (monsterId: number) =>
+  findRow('WildBossLists', monsterId)!.firstKillRewardView! as readonly Stack[];
 
 /** A reward for the first time in a week that a player kills each lord. */
 export const firstKills: Feature = {
@@ -24,11 +41,13 @@ export const firstKills: Feature = {
 
     WildBossFirstKillRewardReq({ monsterId }, player) {
       if (kills(player).get(monsterId) !== status.killed) throw new Refusal(1, '没有可领取的首杀奖励');
-      const goodsChanges = player.give(...findRow('WildBossLists', monsterId)!.firstKillRewardView!);
+      const goodsChanges = player.give(...rewardOf(monsterId));
       kills(player).set(monsterId, status.claimed);
       return new pb.WildBossFirstKillRewardAck({ goodsChanges });
     },
   },
+
+  newDay: (player) => void kills(player),
 
   killed(killer, monsterId) {
     if (findRow('WildBossLists', monsterId) && !kills(killer).has(monsterId))

@@ -58,10 +58,9 @@ export const lostTowerRewards: Feature = {
       const { lost } = player.part(towersOf);
       const distance = claims.sweptFloor ? gameConf.nextSweepLayerMaxLimit : gameConf.sweepLayerMaxLimit;
       if (lost - claims.sweptFloor < distance) throw new Refusal(1, '尚不能扫荡');
-      const floors = Array.from(
-        { length: lost - 1 - claims.sweptFloor },
-        (_, i) => claims.sweptFloor + 1 + i,
-      );
+      // As many as the client shows, down from the last one.
+      const count = Math.max(1, lost - gameConf.sweepLayerMaxLimit);
+      const floors = Array.from({ length: count }, (_, i) => lost - 1 - i);
       claims.sweptFloor = lost;
       const changeGoods = player.trade({ gains: floors.flatMap(floorRewards) });
       return new pb.LostTowerSweepAck({ changeGoods, sweepLayers: lost });
