@@ -3,6 +3,7 @@ import { refusalCode } from '../net/SocketConnection';
 import { LayerId } from '../shell/UILayer';
 import { BaseDialog, type DialogResult } from './BaseDialog';
 import { ModalMask } from './ModalMask';
+import { ScreenRoom } from './ScreenRoom';
 import { ShowOptions } from './ShowOptions';
 import type { SkinRecord } from './SkinRecord';
 import { type DialogClass, UILayerManager } from './UILayerManager';
@@ -53,6 +54,7 @@ export const moduleClosed = { code: -1, message: '功能不可开启' } as const
 /** Opens, finds and closes the dialogs of the whole client; everybody reaches it as `ui`. */
 export class UIFacade {
   readonly manager = new UILayerManager();
+  readonly room = new ScreenRoom(this.manager);
 
   private readonly given: UiImplementations = {};
   private initialized = false;

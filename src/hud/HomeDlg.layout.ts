@@ -4,8 +4,7 @@ import { homeGuideTarget } from '../core/guide/guideTargets';
 
 // Home screen and battle view lie over each other and share one grid. The battle has the top right corner down to
 // 172 (the map), the strip from 136, 152 to 548, 236 (the target), 280, 908 to 368, 988 (automatic fighting) and
-// the free middle. Notices and proposals come to the lower right, from 368, 800 to 715, 1030: nothing that the player
-// needs in a hurry stands there.
+// the free middle. What comes by itself finds its place between them: `ScreenRoom`.
 
 /** The picture carries the caption. With an open key the button comes with its feature. */
 const menuButton = (name: string, picture: string, openKey?: string, size = 72) =>

@@ -17,6 +17,7 @@ import { gameGlobal } from '../shell/gameGlobal';
 import { ObjectPool } from '../shell/ObjectPool';
 import { stripServerPrefix } from '../shell/text/names';
 import { formatBigNumber } from '../shell/text/numberTexts';
+import { ui } from '../shell/ui';
 import { fightRuleOf } from './battle/fightRules';
 import { ChatStrip } from './ChatStrip';
 import { HomeMenuCtrl } from './menu/HomeMenuCtrl';
@@ -159,6 +160,7 @@ export class HomeDlg extends BaseDialog {
     gameGlobal.homeInstance = this;
     UILayerManager.until = this;
     this.mouseThrough = true;
+    for (const part of [this.viewTask, this.viewHunt, this.boxMenuRight, this.btnMail]) ui.room.reserve(part);
     this._menuCtrl = new HomeMenuCtrl(this);
     this.offers = new HomeActivityBtnCtrl(this);
     this.offers.init();

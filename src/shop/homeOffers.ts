@@ -74,9 +74,7 @@ export const homeOffers = {
     events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.FIRST_RECHARGE_CHECK],
     hint: {
       view: 'FirstRechargePopView',
-      menuEvent: GameEvent.HOME_LEFTMENU_CHANGE,
       offset: { x: 50, y: -165 },
-      returnMs: 500,
       nextAfterMs: nextRechargeHintMs,
     },
     screen: 'FirstRechargeDlg',
@@ -165,9 +163,7 @@ export const homeOffers = {
     badgeEvent: GameEvent.PARTNER_GIFT_BADGE,
     hint: {
       view: 'PartnerGiftButtonPopView',
-      menuEvent: GameEvent.HOME_TOPMENU_CHANGE,
       offset: { x: 0, y: 0 },
-      returnMs: 600,
       isWanted: () => gameGlobal.manager.player.me.kaifuDay <= Number(gameConf.partnerGiftAlert),
       nextAfterMs: () => 60 * MS_PER_MINUTE,
     },

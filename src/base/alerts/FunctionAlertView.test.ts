@@ -94,18 +94,19 @@ it('waits out of sight while a fight hides notices', async () => {
   view.close();
 });
 
-it('is seen alone: the latest, unless another one will act by itself', async () => {
+it('waits for its turn, and makes room for one that will act by itself', async () => {
   const [first, second] = [alert(6), alert(6)];
   const seen = () => [first, second].map(({ visible }) => visible);
-  await pass(200);
-  expect(seen()).toEqual([false, true]);
-  second.close();
-  await pass(200);
-  expect(first.visible).toBe(true);
+  expect(seen()).toEqual([true, false]);
+  await wait(14);
   const guildBoss = alert(1);
   await pass(200);
-  const last = alert(6);
+  expect([...seen(), guildBoss.visible]).toEqual([false, false, true]);
+  guildBoss.close();
+  await wait(10);
+  expect(seen()).toEqual([true, false]);
+  first.close();
   await pass(200);
-  expect([first, guildBoss, last].map(({ visible }) => visible)).toEqual([false, true, false]);
-  for (const notice of [first, guildBoss, last]) notice.close();
+  expect(second.visible).toBe(true);
+  second.close();
 });

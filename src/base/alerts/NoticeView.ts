@@ -1,9 +1,10 @@
-import type { DisplayNode, Label, UIComponent } from '#engine';
+import type { DisplayNode, Label, Rectangle, UIComponent } from '#engine';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { ui } from '../../shell/ui';
 import type { CheckBox } from '../component/CheckBox';
 import type { ImageView } from '../component/ImageView';
+import { type Guest, GuestRank, type Wish } from '../ScreenRoom';
 import { View } from '../View';
 
 export interface Notice {
@@ -11,12 +12,18 @@ export interface Notice {
   text?: string;
   /** Picture in the frame. */
   face?: string;
-  /** The notice goes by itself after this time. */
+  /** The notice goes by itself after it has been seen for this time. */
   durationMs?: number;
 }
 
-/** Between two looks for something that it must not cover. */
-const lookMs = 100;
+interface Deed {
+  ms: number;
+  format: string;
+  act(): void;
+}
+
+/** Of the countdown above the notice. */
+const countdownHeight = 48;
 
 const muted = new WeakMap<object, Map<number, boolean>>();
 /** By their classes. */
@@ -26,7 +33,7 @@ const single = new WeakMap<object, NoticeView>();
  * A small notice over the game that says for a while what can be done, and leads there. Subclasses are built from
  * the layout of `FunctionAlertView`, call `show` and say in `act` where the button leads.
  */
-export abstract class NoticeView extends View {
+export abstract class NoticeView extends View implements Guest {
   /** What the player does not want to see again in this run; each class has its own. */
   static get _chkMap(): Map<number, boolean> {
     const own = muted.get(this) ?? new Map<number, boolean>();
@@ -57,51 +64,78 @@ export abstract class NoticeView extends View {
   declare lblCountDown: Label;
   declare imgCountDownBg: UIComponent;
 
+  readonly lasts = true;
+  private durationMs = 0;
+  /** What it does by itself. */
+  private deed: Deed | null = null;
+
   /** Which notice of the class "不再提示" is about. */
   protected get kind(): number {
     return 0;
   }
 
-  protected override createChildren(): void {
-    super.createChildren();
-    this.centerX = 180;
-    this.bottom = 280;
+  get rank(): number {
+    if (this.deed) return GuestRank.acting;
+    return this.durationMs ? GuestRank.notice : GuestRank.standing;
   }
 
   /** On the pop-up layer, or in the container. */
   protected show(notice: Notice, container: DisplayNode = ui.manager.popupLayer): void {
-    const { title, text = '', face = '', durationMs } = notice;
+    const { title, text = '', face = '', durationMs = 0 } = notice;
     this.lblTitle.text = title;
     this.lblName.text = text;
     this.imgHead.skin = face;
-    container.addChild(this);
-    if (durationMs) this.timerOnce(durationMs, this.close);
-    this.giveWay();
-    this.timerLoop(lookMs, this.giveWay);
+    this.durationMs = durationMs;
+    if (this.parent !== container) {
+      this.visible = false;
+      container.addChild(this);
+    }
+    ui.room.invite(this);
   }
 
-  private giveWay(): void {
-    this.visible = this.hasRoom() && this.isInFront;
+  wish(): Wish | null {
+    const isWanted = !gameGlobal.curBattle?.hidesNotices && this.isAtPlace && !ui.room.hasPopup;
+    return isWanted ? ui.room.cornerFor(this.width, this.height + this.headroom) : null;
   }
 
-  /** One is seen at a time: the latest, or one that will act by itself. */
-  private get isInFront(): boolean {
-    const notices = (this.parent?.children ?? []).filter(
-      (child): child is NoticeView => child instanceof NoticeView && child.hasRoom(),
-    );
-    return this === (notices.findLast(({ lblCountDown }) => lblCountDown.visible) ?? notices.at(-1));
+  /** Out of sight, a notice lives on, and its time begins anew when the player sees it again. */
+  settle(place: Rectangle | null): void {
+    if (place) Object.assign(this, this.parent?.globalToLocal({ x: place.x, y: place.y + this.headroom }));
+    const isSeen = place !== null;
+    if (this.visible === isSeen) return;
+    this.visible = isSeen;
+    if (isSeen) this.startTime();
+    else this.stopTime();
   }
 
-  /** Out of sight, a notice lives on. */
-  protected hasRoom(): boolean {
-    return !gameGlobal.curBattle?.hidesNotices;
+  /** Screens that hide the game hide it as well. */
+  protected get isAtPlace(): boolean {
+    return ui.isAtHome;
   }
 
-  /** Acts by itself after a while, unless the player closes the notice before. */
-  protected actAfter(ms: number, format: string, act = this.act): void {
+  private get headroom(): number {
+    return this.deed ? countdownHeight : 0;
+  }
+
+  private startTime(): void {
+    if (this.durationMs) this.timerOnce(this.durationMs, this.close);
+    if (!this.deed) return;
+    const { ms, format, act } = this.deed;
     const end = (): void => this.closeAnd(act);
     this.startCountdown(this.lblCountDown, serverTime() + ms, { format, end });
+  }
+
+  private stopTime(): void {
+    if (this.durationMs) this.clearTimer(this.close);
+    this.stopCountdown(this.lblCountDown);
+  }
+
+  /** Acts by itself after the player has seen it for a while, unless he closes it before. */
+  protected actAfter(ms: number, format: string, act = this.act): void {
+    this.deed = { ms, format, act };
     this.lblCountDown.visible = this.imgCountDownBg.visible = true;
+    ui.room.invite(this);
+    if (this.visible) this.startTime();
   }
 
   protected abstract act(): void;
@@ -113,6 +147,7 @@ export abstract class NoticeView extends View {
   /** Also when the layer below it is cleared. */
   override destroy(destroyChildren?: boolean): void {
     if (single.get(this.constructor) === this) single.delete(this.constructor);
+    ui.room.leave(this);
     super.destroy(destroyChildren);
   }
 

@@ -15,11 +15,13 @@ import {
 } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
+import { areaOf, cornerOf, isSeen } from '../../base/onStage';
+import { type Guest, GuestRank, type Wish } from '../../base/ScreenRoom';
 import { SkinPath } from '../../base/SkinPath';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { ui } from '../../shell/ui';
 import type { GuideTipView } from './GuideTipView';
-import { placeHint } from './hintPlace';
+import { type HintPlace, placeHint } from './hintPlace';
 
 export interface GuideRequest {
   /** The element to point at; null while there is none to see. */
@@ -41,13 +43,15 @@ export interface GuideRequest {
 
 const handStrokeMs = 500;
 const longText = 6;
+/** Around the target, for the light that runs around it. */
+const frameMargin = 20;
 const framesBetweenTries = 10;
 
 /**
  * Points at one element of the screen and follows it. A forced one lets only that element be tapped; a tap on
  * the element closes it. Of those that come through the queue one is open at a time.
  */
-export class GuideDlg extends BaseDialog {
+export class GuideDlg extends BaseDialog implements Guest {
   static readonly COMPONENT_ADDED = 'componentAdded';
 
   static readonly queue: GuideRequest[] = [];
@@ -160,9 +164,18 @@ export class GuideDlg extends BaseDialog {
   /** On the stage. */
   private targetArea: Rectangle = { x: 0, y: 0, width: 0, height: 0 };
   private pressed: DisplayNode | null = null;
+  readonly rank: number;
+  readonly lasts: boolean;
+  readonly patienceMs: number | undefined;
+  /** For the words beside the target. */
+  private hasRoom = false;
 
   constructor(private readonly request: GuideRequest) {
     super();
+    const { force, queued, text } = request;
+    this.rank = force ? GuestRank.guide : queued ? GuestRank.hint : GuestRank.reminder;
+    this.lasts = !force;
+    this.patienceMs = force || !text ? 0 : undefined;
     this.target = request.target;
     this.showTime = now() + request.delayMS;
     this.framesWithoutTarget = request.delayMS > 0 ? 1000 : 0;
@@ -181,6 +194,7 @@ export class GuideDlg extends BaseDialog {
     super.onCreate();
     this.boxShade.visible = this.request.force;
     this.aniTarget.skin = SkinPath.GUIDE_BOX_EFFECT;
+    this.aniTarget.on(NodeEvent.LOADED, this, this.fitStage);
     this.imgHand.skin = SkinPath.GUIDE_HAND;
     stage.hook(NodeEvent.DOWN, this, this.onStageDown);
     stage.hook(NodeEvent.UP, this, this.onStageUp);
@@ -203,6 +217,7 @@ export class GuideDlg extends BaseDialog {
     this.laidOut = { ...cornerOf(target), width: target.width, height: target.height };
     this.targetArea = areaOf(target);
     this.point();
+    ui.room.invite(this);
     this.updateMask();
     eventBus.event(GameEvent.GUIDE_STEP_RUNNING, target);
     return true;
@@ -215,6 +230,7 @@ export class GuideDlg extends BaseDialog {
     stage.off(NodeEvent.RESIZE, this, this.onStageResize);
     this.handMoves.reset();
     this.handMoves.offAll();
+    ui.room.leave(this);
     super.destroy(destroyChildren);
     this.target = this.pressed = null;
     if (this.request.queued) GuideDlg.dlgPromise = null;
@@ -244,7 +260,7 @@ export class GuideDlg extends BaseDialog {
       this.framesWithoutTarget = 0;
       this.fitStage();
     }
-    const visible = isSeen(target);
+    const visible = (this.hasRoom || this.patienceMs === 0) && isSeen(target);
     if (this.visible !== visible) this.visible = visible;
   }
 
@@ -270,22 +286,49 @@ export class GuideDlg extends BaseDialog {
   }
 
   private point(): void {
-    const { aniTarget, imgHand: hand, viewTip: tip, handMoves } = this;
+    const { aniTarget, imgHand: hand, viewTip: tip, handMoves, targetArea } = this;
     const { text } = this.request;
     if (text) tip.setText(text, text.length > longText ? 'left' : 'center');
-    const tipSize = { width: tip.width * tip.scaleX, height: tip.height * tip.scaleY };
-    const place = placeHint(this.targetArea, stage, tipSize);
+    const place = this.placeHint();
     Object.assign(aniTarget, place.center);
+    // Its clip may still be on its way.
+    if (aniTarget.width && aniTarget.height) {
+      aniTarget.scaleX = (targetArea.width + 2 * frameMargin) / aniTarget.width;
+      aniTarget.scaleY = (targetArea.height + 2 * frameMargin) / aniTarget.height;
+    }
     tip.visible = text !== '';
     hand.visible = text === '';
-    if (text) {
-      Object.assign(tip, place.tip);
-      tip.pointTo(place.center.x - place.tip.x, place.tipBelow);
-    }
     const { x, y } = place.hand;
     Object.assign(hand, place.hand);
     handMoves.reset();
     handMoves.to(hand, place.handTouch, handStrokeMs).to(hand, { x, y }, handStrokeMs).play();
+  }
+
+  private placeHint(): HintPlace {
+    const { viewTip: tip } = this;
+    const tipSize = { width: tip.width * tip.scaleX, height: tip.height * tip.scaleY };
+    return placeHint(this.targetArea, stage, tipSize);
+  }
+
+  wish(): Wish | null {
+    if (!this.laidOut || !isSeen(this.target)) return null;
+    const { tip, tipBelow } = this.placeHint();
+    const { width, height, scaleX, scaleY } = this.viewTip;
+    const place = { ...tip, width: width * scaleX, height: height * scaleY };
+    // Further away from the target, so that it never lies between both.
+    const within = tipBelow
+      ? { x: 0, y: tip.y, width: stage.width, height: stage.height - tip.y }
+      : { x: 0, y: 0, width: stage.width, height: tip.y + place.height };
+    return { place, within };
+  }
+
+  settle(place: Rectangle | null): void {
+    const { viewTip: tip } = this;
+    this.hasRoom = place !== null;
+    if (!place) return;
+    const { center, tipBelow } = this.placeHint();
+    Object.assign(tip, { x: place.x, y: place.y });
+    tip.pointTo(center.x - place.x, tipBelow);
   }
 
   private updateMask(): void {
@@ -326,28 +369,6 @@ export class GuideDlg extends BaseDialog {
   }
 }
 
-function cornerOf(node: DisplayNode): Point {
-  return node.localToGlobal({ x: 0, y: 0 });
-}
-
-function areaOf(node: DisplayNode): Rectangle {
-  const start = cornerOf(node);
-  const end = node.localToGlobal({ x: node.width, y: node.height });
-  return {
-    x: Math.min(start.x, end.x),
-    y: Math.min(start.y, end.y),
-    width: Math.abs(end.x - start.x),
-    height: Math.abs(end.y - start.y),
-  };
-}
-
 function isInside({ x, y, width, height }: Rectangle, pointX: number, pointY: number): boolean {
   return pointX >= x && pointY >= y && pointX < x + width && pointY < y + height;
-}
-
-/** On the stage, with nothing hidden above it. */
-export function isSeen(node: DisplayNode | null): boolean {
-  if (!node?.displayed || node.destroyed) return false;
-  for (let each: DisplayNode | null = node; each; each = each.parent) if (!each.visible) return false;
-  return true;
 }

@@ -1,11 +1,12 @@
 import { Data } from '#data';
 import { timers, type UIComponent } from '#engine';
 import type { BaseDialog } from '../../base/BaseDialog';
+import { isSeen } from '../../base/onStage';
 import { deviceStorage } from '../../shell/deviceStorage';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
-import { GuideDlg, isSeen } from './GuideDlg';
+import { GuideDlg } from './GuideDlg';
 import { GuideSpecialDlg } from './GuideSpecialDlg';
 import { type GuideTrigger, startsGuide, TriggerKind } from './guideTriggers';
 import { ModuleFlags } from './moduleFlags';

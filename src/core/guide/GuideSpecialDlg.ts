@@ -1,7 +1,9 @@
 import type { Data } from '#data';
-import { type Box, type ImageBase, Tween } from '#engine';
+import { type Box, type ImageBase, type Rectangle, stage, Tween } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { TalkLabel } from '../../base/component/TalkLabel';
+import { type Guest, GuestRank, type Wish } from '../../base/ScreenRoom';
+import { ui } from '../../shell/ui';
 
 const minimumHeight = 122;
 /** Of the parchment around the words. */
@@ -15,7 +17,10 @@ const charFactor = 0.8;
 const fromMiddle = 200;
 
 /** Somebody says a few words, and goes. */
-export class GuideSpecialDlg extends BaseDialog {
+export class GuideSpecialDlg extends BaseDialog implements Guest {
+  readonly rank = GuestRank.guide;
+  readonly lasts = true;
+  readonly patienceMs = 0;
   override soundOpenOn = false;
   declare box: Box;
   declare imgContent: ImageBase;
@@ -31,7 +36,7 @@ export class GuideSpecialDlg extends BaseDialog {
   protected override onCreate(): void {
     super.onCreate();
     const { imgContent, lblText, words } = this;
-    this.centerY = fromMiddle;
+    ui.room.invite(this);
     // Nobody has to stop for it.
     this.mouseEnabled = false;
     lblText.text = words;
@@ -42,6 +47,17 @@ export class GuideSpecialDlg extends BaseDialog {
     lblText.charExtraSpeed = 1;
     this.timerOnce(startMs, this.speak);
     this.timerOnce(readMs + [...words].length * charMs * charFactor, this.fade);
+  }
+
+  wish(): Wish {
+    const { width, height } = this;
+    const x = (stage.width - width) / 2;
+    const place = { x, y: (stage.height - height) / 2 + fromMiddle, width, height };
+    return { place, within: { x, y: 0, width, height: stage.height } };
+  }
+
+  settle(place: Rectangle | null): void {
+    if (place) this.centerY = place.y + (place.height - stage.height) / 2;
   }
 
   private speak(): void {

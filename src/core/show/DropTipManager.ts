@@ -19,6 +19,8 @@ const costLabel: LabelStyle = { fontSize: 18, color: '#ffffff', stroke: 3, strok
 /** Over the free map: beside the left menu, above the skills and the task. */
 const gainMotion: TipMotion = {
   x: () => 80,
+  left: () => 80,
+  width: 320,
   bottom: 500,
   step: 30,
   alpha: 0.6,

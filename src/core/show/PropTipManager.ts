@@ -3,8 +3,13 @@ import { type PropChange, PropChangeTipItem } from '../../base/tips/PropChangeTi
 import { ObjectPool } from '../../shell/ObjectPool';
 import { type TipMotion, type TipPlace, TipStack } from './TipStack';
 
+/** Of a line with two changes. */
+const width = 440;
+
 const motion: TipMotion = {
   x: () => stage.width / 2,
+  left: () => (stage.width - width) / 2,
+  width,
   bottom: 550,
   step: 32,
   alpha: 0.5,

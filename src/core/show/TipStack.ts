@@ -1,4 +1,5 @@
-import { NodeEvent, stage, Timeline, Tween, type UIComponent } from '#engine';
+import { NodeEvent, type Rectangle, stage, Timeline, Tween, type UIComponent } from '#engine';
+import { type Guest, GuestRank, type Wish } from '../../base/ScreenRoom';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
 import { LayerId } from '../../shell/UILayer';
@@ -17,7 +18,10 @@ export interface TipPlace {
 /** How lines of one kind come, rise and go; lengths in points, times in milliseconds. */
 export interface TipMotion {
   x(): number;
-  /** Of the newest line, above the lower edge of the stage. */
+  /** Room of the widest line, from its left edge. */
+  left(): number;
+  width: number;
+  /** Of the newest line before it rises, above the lower edge of the stage. */
   bottom: number;
   /** From a line to the next older one, which lies above it. */
   step: number;
@@ -29,10 +33,18 @@ export interface TipMotion {
 }
 
 const fadeMs = 800;
+/** Below the player's figures. */
+const highest = 160;
 
 /** Lines that are shown at the same time, the newest at the bottom. */
-export class TipStack {
+export class TipStack implements Guest {
+  readonly rank = GuestRank.lines;
+  readonly patienceMs = 0;
   private readonly lines: TipLine[] = [];
+  private motion: TipMotion | null = null;
+  private place: Rectangle | null = null;
+  /** So many lines have room until all have gone: those that are left keep their places. */
+  private most = 0;
 
   show(
     line: TipLine,
@@ -44,16 +56,40 @@ export class TipStack {
     ui.manager.show(line, layer, { container });
     if (!line.parent) return; // its container has gone
     this.lines.push(line);
-    this.stack(motion);
+    this.motion = motion;
+    this.most = Math.max(this.most, this.lines.length);
+    ui.room.invite(this);
+    this.stack();
     this.play(line, motion);
   }
 
-  private stack({ x, bottom, step }: TipMotion): void {
-    let y = stage.height - bottom;
-    for (const line of this.lines.toReversed()) {
-      line.x = x();
-      line.y = y;
-      y -= step;
+  /** Where the lines are read: they have risen by then. */
+  wish(): Wish | null {
+    const { motion, lines, most } = this;
+    const newest = lines.at(-1);
+    if (!motion || !newest) return null;
+    const { width, step, bottom, rise } = motion;
+    const x = motion.left();
+    const height = newest.height + (most - 1) * step;
+    const y = stage.height - bottom - rise - (most - 1) * step;
+    // Lower down are the task and the buttons.
+    const within = { x, y: highest, width, height: Math.max(height, y + height - highest) };
+    return { place: { x, y, width, height }, within };
+  }
+
+  settle(place: Rectangle | null): void {
+    this.place = place;
+    this.stack();
+  }
+
+  private stack(): void {
+    const { motion, lines, place } = this;
+    const newest = lines.at(-1);
+    if (!place || !motion || !newest) return;
+    let y = place.y + place.height - newest.height + motion.rise;
+    for (const line of lines.toReversed()) {
+      Object.assign(line, line.parent?.globalToLocal({ x: motion.x(), y }));
+      y -= motion.step;
     }
   }
 
@@ -68,10 +104,17 @@ export class TipStack {
     // Lines also go with the screen on which they lie.
     line.once(NodeEvent.REMOVED, this, () => {
       this.lines.splice(this.lines.indexOf(line), 1);
+      if (this.lines.length === 0) this.leave();
       timeline.offAll();
       ObjectPool.put(timeline);
     });
     timeline.play();
+  }
+
+  private leave(): void {
+    this.most = 0;
+    this.place = null;
+    ui.room.leave(this);
   }
 }
 

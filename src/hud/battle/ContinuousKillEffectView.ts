@@ -36,6 +36,7 @@ export class ContinuousKillEffectView extends View {
   constructor() {
     super();
     this.mouseEnabled = false;
+    ui.room.reserve(this, true);
   }
 
   async play(

@@ -115,6 +115,7 @@ export class FightView extends BaseDialog {
 
   protected override onCreate(): void {
     super.onCreate();
+    for (const part of [this.boxContorl, this.btnHand]) ui.room.reserve(part);
     this.joystick = new Joystick(this, gameGlobal.manager.fight);
     this.miniMap = new MiniMap(this);
     this.autoFight = new AutoFightSwitch(this);

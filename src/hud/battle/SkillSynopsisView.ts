@@ -10,6 +10,7 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
+import { ui } from '../../shell/ui';
 
 interface Slot {
   icon: ImageView;
@@ -37,6 +38,7 @@ export class SkillSynopsisView extends View {
   }
 
   protected override onCreate(): void {
+    ui.room.reserve(this);
     const { skills } = gameGlobal.manager.player.me;
     for (const id of String(gameConf.skillShow ?? '')
       .split(',')

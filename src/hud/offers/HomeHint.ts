@@ -1,18 +1,16 @@
-import { type DisplayNode, type Point, runtimeClasses, timers, type UIComponent } from '#engine';
+import { type Point, type Rectangle, runtimeClasses, stage, timers } from '#engine';
 import type { Button } from '../../base/component/Button';
-import { eventBus } from '../../shell/eventBus';
+import { isSeen } from '../../base/onStage';
+import { type Guest, GuestRank, type Wish } from '../../base/ScreenRoom';
+import { ui } from '../../shell/ui';
 import type { HomeDlg } from '../HomeDlg';
 import type { HintBubble } from './HintBubble';
 
 export interface HintRule {
   /** Registered name. */
   view: string;
-  /** Raised when the menu with the button folds or unfolds. */
-  menuEvent: string;
   /** From the middle of the button's lower edge. */
   offset: Point;
-  /** After the menu has unfolded. */
-  returnMs: number;
   /** Whether hints come at all now. */
   isWanted?(): boolean;
   /** After the player has seen to one, the next comes so much later; 0 for never. */
@@ -24,10 +22,9 @@ const firstMs = 3000;
 const readMs = 10_000;
 
 /** A bubble beside a button that invites to tap it, and comes again after a while. */
-export class HomeHint {
+export class HomeHint implements Guest {
+  readonly rank = GuestRank.bubble;
   private bubble: HintBubble | null = null;
-  private isMenuShown: boolean;
-  private isAwaited = false;
 
   constructor(
     private readonly rule: HintRule,
@@ -35,8 +32,6 @@ export class HomeHint {
     private readonly button: Button,
     private readonly open: () => void,
   ) {
-    this.isMenuShown = isUnfolded(button);
-    eventBus.on(rule.menuEvent, this, this.onMenuChange);
     this.arm();
   }
 
@@ -49,42 +44,41 @@ export class HomeHint {
   private appear(): void {
     const type = runtimeClasses.get(this.rule.view) as (new () => HintBubble) | undefined;
     if (!type || this.bubble) return;
-    this.isAwaited = !this.isMenuShown;
-    if (this.isAwaited) return;
     this.bubble = this.home.addChild(new type());
+    this.bubble.visible = false;
     this.bubble.clickHandler = this.open;
     this.bubble.closeHandler = () => this.dismiss();
-    timers.once(readMs, this, this.dismiss);
-    this.place();
+    ui.room.invite(this);
   }
 
-  private place(): void {
-    const { bubble, button, home, rule } = this;
+  /** Beside its button, wherever a menu takes that. Beside one at the edge it stays on the screen. */
+  wish(): Wish | null {
+    const { bubble, button, rule } = this;
+    if (!bubble || !isSeen(button)) return null;
+    const foot = button.localToGlobal({ x: button.width / 2, y: button.height });
+    const { width, height } = bubble;
+    const left = foot.x + rule.offset.x - width * (bubble.anchorX ?? 0);
+    const x = Math.max(0, Math.min(left, stage.width - width));
+    return { place: { x, y: foot.y + rule.offset.y, width, height } };
+  }
+
+  settle(place: Rectangle | null): void {
+    const { bubble, home } = this;
     if (!bubble) return;
-    const foot = home.globalToLocal(button.localToGlobal({ x: button.width / 2, y: button.height }));
-    // Beside a button at the edge it stays on the screen.
-    const before = bubble.width * (bubble.anchorX ?? 0);
-    const after = bubble.width - before;
-    bubble.x = Math.max(before, Math.min(foot.x + rule.offset.x, home.width - after));
-    bubble.y = foot.y + rule.offset.y;
-    bubble.visible = true;
-  }
-
-  private onMenuChange(isShown = true): void {
-    this.isMenuShown = isShown;
-    if (this.bubble) this.bubble.visible = false;
-    if (!isShown) return;
-    if (this.bubble) timers.once(this.rule.returnMs, this, this.place);
-    else if (this.isAwaited) this.arm();
+    bubble.visible = place !== null;
+    if (!place) return;
+    const x = place.x + place.width * (bubble.anchorX ?? 0);
+    Object.assign(bubble, home.globalToLocal({ x, y: place.y }));
+    if (!timers.has(this, this.dismiss)) timers.once(readMs, this, this.dismiss);
   }
 
   /** The player has seen it; answers of what it spoke, -1 without a hint. */
   dismiss(): number {
     this.button.badge = false;
     const { bubble } = this;
-    this.isAwaited = false;
     if (!bubble) return -1;
     this.bubble = null;
+    ui.room.leave(this);
     timers.clear(this, this.dismiss);
     bubble.destroy();
     const nextMs = this.rule.nextAfterMs();
@@ -94,15 +88,8 @@ export class HomeHint {
 
   destroy(): void {
     timers.clearAll(this);
-    eventBus.offOwner(this);
+    ui.room.leave(this);
     this.bubble?.destroy();
     this.bubble = null;
   }
-}
-
-/** Buttons come to folded menus, too. */
-function isUnfolded(button: UIComponent): boolean {
-  for (let node: DisplayNode | null = button.parent; node; node = node.parent)
-    if (!node.visible) return false;
-  return true;
 }

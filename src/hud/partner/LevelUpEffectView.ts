@@ -4,6 +4,7 @@ import type { SkeletonPlayer } from '../../base/animation/SkeletonPlayer';
 import { BaseDialog } from '../../base/BaseDialog';
 import { View } from '../../base/View';
 import { LayerId } from '../../shell/UILayer';
+import { ui } from '../../shell/ui';
 
 const animation = 'ani.d/chenggong.sk';
 const animationSkin = 'shengji';
@@ -42,6 +43,7 @@ export class LevelUpEffectView extends View {
   }
 
   protected override onCreate(): void {
+    ui.room.reserve(this, true);
     for (const label of [this.fcLastLevel, this.fcCurLevel]) label.setFont('ladder');
     this.playNext();
   }

@@ -1,8 +1,8 @@
-import type { DisplayNode, Label } from '#engine';
-import { NoticeView } from '../../base/alerts/NoticeView';
+import type { Label, Rectangle } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
+import { type Guest, GuestRank, type Wish } from '../../base/ScreenRoom';
 import { View } from '../../base/View';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import type { CountWatcher } from '../../core/player/collections/ItemCollection';
@@ -15,12 +15,12 @@ import type { BagItemCellView } from '../bag/BagItemCellView';
 import type { QuickUseEntry } from './QuickUseEntry';
 import { quickUses } from './quickUses';
 
-const patienceMs = 5000;
-/** Between two looks for a dialog that needs the place. */
-const lookMs = 100;
+const countdownMs = 5000;
 
 /** Proposes one thing to use, and does so by itself when the player does not mind. */
-export class QuickFuncView extends View implements CountWatcher {
+export class QuickFuncView extends View implements CountWatcher, Guest {
+  readonly rank = GuestRank.acting;
+  readonly lasts = true;
   declare viewItem: BagItemCellView;
   declare imgTitle: ImageView;
   declare lblTitle: Label;
@@ -43,26 +43,21 @@ export class QuickFuncView extends View implements CountWatcher {
 
   /** Over the home screen only: while a dialog is open it waits unseen, and then starts anew. */
   start(): void {
-    this.timerLoop(lookMs, this.giveWay);
-    this.visible = !this.isInTheWay;
-    if (this.visible) this.countDown();
+    this.visible = false;
+    ui.room.invite(this);
   }
 
-  private giveWay(): void {
-    const isSeen = !this.isInTheWay;
+  wish(): Wish | null {
+    return ui.isAtHome && !ui.room.hasPopup ? ui.room.cornerFor(this.width, this.height) : null;
+  }
+
+  settle(place: Rectangle | null): void {
+    if (place) Object.assign(this, this.parent?.globalToLocal(place));
+    const isSeen = place !== null;
     if (this.isClose || this.visible === isSeen) return;
     this.visible = isSeen;
     if (isSeen) this.countDown();
     else this.stopCountdown(null);
-  }
-
-  private get isInTheWay(): boolean {
-    const { btnFunc } = this;
-    const { x, y } = btnFunc.localToGlobal({ x: btnFunc.width / 2, y: btnFunc.height / 2 });
-    const takesPlace = (other: DisplayNode): boolean =>
-      !other.contains(this) &&
-      ((other instanceof NoticeView && other.visible) || other.findPointerTarget(x, y) !== null);
-    return !ui.isAtHome || ui.manager.popupLayer.children.some(takesPlace);
   }
 
   private countDown(): void {
@@ -70,7 +65,7 @@ export class QuickFuncView extends View implements CountWatcher {
     const tick = (seconds: number): void => {
       this.btnFunc.label = caption.replace('%s', String(seconds));
     };
-    this.startCountdown(null, serverTime() + patienceMs, { tick, end: this.onPatienceEnd });
+    this.startCountdown(null, serverTime() + countdownMs, { tick, end: this.onPatienceEnd });
   }
 
   /** The number of gifts to open follows the bag. */
@@ -92,6 +87,7 @@ export class QuickFuncView extends View implements CountWatcher {
     const { player, quickUse } = gameGlobal.manager;
     player.me.items.disposeUpdateHander(this);
     View.unregisterGuideImpl?.(GuideTargetId.WEAR_BTN, this.btnFunc);
+    ui.room.leave(this);
     this.proposal = null;
     super.destroy(destroyChildren);
     if (!proposal) return;

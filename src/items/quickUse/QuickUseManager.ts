@@ -14,7 +14,6 @@ import { offerItem, type QuickUseEntry } from './QuickUseEntry';
 import { isWorthWearing } from './quickUses';
 
 const pauseMs = 40;
-const place = { right: 5, bottom: 250 };
 const itemType = { blessingOil: 6, gem: 11, gift: 21, zodiac: 121, curiosity: 127 } as const;
 const redPackets = [221, 222];
 const giftTag = 4;
@@ -115,7 +114,6 @@ export class QuickUseManager {
   createQuickView(entry: QuickUseEntry): void {
     const view = new QuickFuncView();
     view.entry = entry;
-    Object.assign(view, place);
     this.funcView = view;
     ui.manager.show(view, LayerId.popup, { popupNoMask: true });
     view.start();

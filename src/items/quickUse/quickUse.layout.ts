@@ -2,8 +2,7 @@ import { embed, image, label, view } from '../../base/layout';
 import { iconButton, picture, primaryButton, texts } from '../../base/theme';
 
 export default {
-  /** Below it there is room for the buttons that the player needs in a fight. */
-  QuickFuncView: view({ width: 320, height: 204, mouseThrough: true }, [
+  QuickFuncView: view({ width: 320, height: 152 }, [
     picture('common/img_tanchuang.png', { width: 320, height: 152, mouseEnabled: true }),
     image({ var: 'imgTitle', x: 28, y: 14, width: 112, height: 30 }),
     embed('BagItemCellView', { var: 'viewItem', x: 16, y: 46 }),

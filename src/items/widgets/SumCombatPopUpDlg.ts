@@ -1,12 +1,20 @@
-import { type Box, Ease, type Label, Tween } from '#engine';
+import { type Box, Ease, type Label, type Rectangle, stage, Tween } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
+import { type Guest, GuestRank, type Wish } from '../../base/ScreenRoom';
 import { formatBigNumber } from '../../shell/text/numberTexts';
+import { ui } from '../../shell/ui';
 
 const endMs = 2000;
+/** As far above the lower edge as the lines of properties, which it follows. */
+const fromBottom = 480;
+/** Of what is drawn; the burst behind it may reach further. */
+const size = { width: 560, height: 76 };
 
 /** Counts the player's power up from the old value to the new one, and is gone. */
-export class SumCombatPopUpDlg extends BaseDialog {
+export class SumCombatPopUpDlg extends BaseDialog implements Guest {
+  readonly rank = GuestRank.lines;
+  readonly patienceMs = 0;
   declare lblCombat: Label;
   declare boxOld: Box;
   declare lblCombatAdd: Label;
@@ -19,7 +27,7 @@ export class SumCombatPopUpDlg extends BaseDialog {
   constructor(
     combat = 0,
     oldCombat = 0,
-    private readonly offsetY = 160,
+    private readonly offsetY = stage.height / 2 - fromBottom,
   ) {
     super();
     this.combat = Math.floor(combat);
@@ -39,12 +47,23 @@ export class SumCombatPopUpDlg extends BaseDialog {
     this.lblCombat.setFont('img_zhanliziti');
     lblCombatAdd.setFont('img_zhanlizengjia');
     this.centerX = 0;
-    this.centerY = this.offsetY;
+    ui.room.invite(this);
     this.mouseEnabled = false;
     this.shownCombat = this.combat;
     lblCombatAdd.text = `+${formatBigNumber(this.combat - this.oldCombat)}`;
     lblCombatAdd.x = (this.width + boxOld.width) / 2 + (boxOld.centerX ?? 0) + 20;
     boxOld.alpha = lblCombatAdd.alpha = 0;
+  }
+
+  wish(): Wish {
+    const x = (stage.width - size.width) / 2;
+    const place = { x, y: (stage.height - size.height) / 2 + this.offsetY, ...size };
+    // Lower down are the skills.
+    return { place, within: { x, y: 0, width: size.width, height: place.y + size.height } };
+  }
+
+  settle(place: Rectangle | null): void {
+    if (place) this.centerY = place.y + (size.height - stage.height) / 2;
   }
 
   protected override animatingShow(): Promise<void> {

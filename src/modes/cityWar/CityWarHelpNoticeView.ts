@@ -24,11 +24,6 @@ export class CityWarHelpNoticeView extends NoticeView {
   private fight: pb.MineFightStatusNtf | null = null;
   private isOver = false;
 
-  protected override createChildren(): void {
-    super.createChildren();
-    this.centerX = 160;
-  }
-
   /** Another player's city never takes the place of the own one. */
   tell(fight: pb.MineFightStatusNtf): void {
     if (mayTell(fight) && !(this.fight && isOwn(this.fight) && !isOwn(fight))) {
@@ -44,8 +39,8 @@ export class CityWarHelpNoticeView extends NoticeView {
   }
 
   /** Seen over the home screen and the region map only. */
-  protected override hasRoom(): boolean {
-    return super.hasRoom() && (ui.isAtHome || ui.getTopDialog() instanceof BoardDlg);
+  protected override get isAtPlace(): boolean {
+    return super.isAtPlace || ui.getTopDialog() instanceof BoardDlg;
   }
 
   protected act(): void {

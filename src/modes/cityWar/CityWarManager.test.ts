@@ -60,6 +60,7 @@ beforeEach(() => {
   said.length = 0;
   confirms = true;
   installUi({
+    room: { leave() {} },
     toast: (text: string) => said.push(text),
     msgBox: async (text: string) => {
       said.push(text);

@@ -4,19 +4,11 @@ import { gameGlobal } from '../../shell/gameGlobal';
 
 const title = '行会合并战';
 const durationMs = 20_000;
-const gap = 20;
 
 /** Another guild fights for the right to take in the player's own. */
 export class GuildAbsorbNoticeView extends NoticeView {
-  protected override createChildren(): void {
-    super.createChildren();
-    this.centerX = null;
-    this.right = 45;
-  }
-
   /** Without a container it lies on the pop-up layer. */
   setData(container?: UIComponent): void {
-    if (container) this.bottom = gap + Math.floor(container.height / 4);
     this.show({ title, text: title, face: 'fight/img_tunbiz.d.png', durationMs }, container);
   }
 

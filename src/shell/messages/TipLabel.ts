@@ -36,6 +36,8 @@ const height = 57;
 const maxBackgroundWidth = 715;
 const maxTextWidth = 640;
 const minBackgroundHeight = 60;
+/** How far most tips fly up. */
+export const tipFlight = 200;
 
 /** From the text's own colour to a warmer one and back. */
 const flashMs = 500;

@@ -1,7 +1,7 @@
 import { Ease, Timeline, Tween } from '#engine';
 import { ObjectPool } from '../ObjectPool';
 import { FRAME_RATE, MS_PER_SECOND } from '../time/units';
-import type { TipLabel } from './TipLabel';
+import { type TipLabel, tipFlight } from './TipLabel';
 
 type Done = () => void;
 type Animation = (label: TipLabel, done: Done) => void;
@@ -43,7 +43,7 @@ export const slowTipsAnimation: Animation = (label, done) => {
 export const tipsAnimation: Animation = (label, done) => {
   const { y } = label;
   label.alpha = 1;
-  label.y = y + 200;
+  label.y = y + tipFlight;
   label.flash();
   play(
     (timeline) => timeline.to(label, { y }, 2000, Ease.circularIn),

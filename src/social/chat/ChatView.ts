@@ -7,6 +7,7 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import { serverSeconds } from '../../shell/time/serverTime';
+import { ui } from '../../shell/ui';
 import type { ChatMessage } from './ChatMessage';
 import { ChatTipsQueue } from './ChatTipsQueue';
 import { ChatType } from './ChatType';
@@ -42,6 +43,7 @@ export class ChatView extends View {
     );
     this.imgBg2.alpha = this.imgBg3.alpha = 0;
     this.visible = false;
+    ui.room.reserve(this, true);
     this.alpha = 0;
     this.zOrder = 9999;
     this.showChannel(ChatType.CROSS);

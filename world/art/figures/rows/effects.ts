@@ -104,7 +104,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/biaozhu/wenhao': effect('mark', '#5fd06a', 38, 0, { text: '？' }),
   'ani.d/travel_arrow': effect('mark', '#ff6a2c', 40),
   'ani.d/travel_shaizi10': effect('die', '#ffffff', 110, 0, { frames: 40, framesPerSecond: 40 }),
-  'ani.d/hand_effect': effect('touch', '#ffe08a', 60),
+  'ani.d/hand_effect': effect('border', '#ffe08a', 60, 0, { frames: 12 }),
   'ani.d/home/renwu': effect('touch', '#ffe08a', 26),
   'ani.d/automove': words('自动寻路中'),
   'ani.d/autofight': words('自动战斗中'),
