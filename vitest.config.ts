@@ -60,6 +60,8 @@ export default defineConfig({
           name: 'node',
           include: ['world/**/*.test.ts', 'tools/**/*.test.ts'],
           environment: 'node',
+          // A Wednesday morning without a war, whenever the tests run.
+          env: { WORLD_TIME: process.env.WORLD_TIME ?? '2027-01-13T10:00+08:00' },
           setupFiles: ['tools/retries.ts'],
           // Many of them play in real browsers side by side: a fault shows twice, a hiccup of the machine once.
           retry: 1,

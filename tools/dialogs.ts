@@ -1,3 +1,4 @@
+import { Clock } from '../world/server/clock';
 import { idsOf } from '../world/tables/build';
 import { npc } from '../world/tables/content/city';
 import { findRow } from '../world/tables/lookup';
@@ -34,7 +35,7 @@ const rival = {
   guildName: '云岚盟',
   display: { clothDisplayId: 1003, weaponDisplayId: 3005 },
 };
-const anHourAgo = Math.floor(Date.now() / 1000) - 3600;
+const anHourAgo = new Clock().nowSeconds - 3600;
 const drop = { showItems: parcel.map((item) => ({ ...item, group: 0 })), changes: [], equips: [] };
 const properties = { 100010: 460, 100040: 31, 100050: 47 };
 

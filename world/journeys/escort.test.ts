@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
 import type { List } from '../../src/base/component/List';
 import { type Player, smallPageSize } from '../../tools/play';
+import { Clock, daySeconds, hourSeconds } from '../server/clock';
 import { emptyRoad } from '../server/modes/escort/escortRoad';
 import { gameConf } from '../tables/content/settings/gameConf';
 import { item } from '../tables/itemIds';
 import { control, playground, prepareWorld } from './journey';
 
-const dayMs = 86_400_000;
-/** Of the server, tomorrow: trips begin anew at five in the morning. */
-const noon = Math.ceil(Date.now() / dayMs) * dayMs + 4 * 3_600_000;
+/** Of tomorrow: trips begin anew at five in the morning. */
+const noon = (new Clock().dayStartSeconds + daySeconds + 12 * hourSeconds) * 1000;
 const page = 'EscortDlg.viewStack.selection.instance';
 const robTab = 'EscortDlg.tbrBottom.lstTab.[1]';
 const carts = `${page}.listView.lstCar`;

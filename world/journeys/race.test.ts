@@ -1,14 +1,14 @@
 import { expect, it } from 'vitest';
 import { type GamePage, smallPageSize } from '../../tools/play';
+import { Clock, daySeconds, hourSeconds } from '../server/clock';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { copyScene } from '../tables/content/modes/copies';
 import { cityScene } from '../tables/content/regions';
 import { item } from '../tables/itemIds';
 import { control, playground, prepareWorld } from './journey';
 
-const dayMs = 86_400_000;
-/** Noon of the server, tomorrow at the earliest: the first race. */
-const start = Math.ceil(Date.now() / dayMs + 1) * dayMs + 4 * 3_600_000;
+/** Noon of tomorrow: the first race. */
+const start = (new Clock().dayStartSeconds + daySeconds + 12 * hourSeconds) * 1000;
 
 prepareWorld();
 

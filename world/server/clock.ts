@@ -6,9 +6,16 @@ const zone = 8 * hourSeconds;
 /** The epoch began on a Thursday. */
 const firstMonday = 4 * daySeconds;
 
+/** WORLD_TIME="2027-01-31T19:58+08:00" lets each world begin just before a Sunday evening's war, say. */
+const startOf = (text: string | undefined): number => {
+  const epochMs = text ? Date.parse(text) : Date.now();
+  if (Number.isNaN(epochMs)) throw new Error(`WORLD_TIME is no time: ${text}`);
+  return epochMs;
+};
+
 /** Server time and chance. Tests set both, so that tomorrow's sign-in can be seen today. */
 export class Clock {
-  private offsetMs = 0;
+  private offsetMs = startOf(process.env.WORLD_TIME) - Date.now();
   private random: () => number = Math.random;
   private earliestDay = this.dayStartSeconds;
 

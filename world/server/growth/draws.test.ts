@@ -84,10 +84,11 @@ it('sells each pack a few times, and again after five in the morning', () => {
   packs.sold!(player, order, {} as pb.Goods);
   expect(buy).toThrow('售罄');
   expect(packs.find(player, order)).toBeUndefined();
-  server.clock.setTime(server.clock.nowMs + 86_400_000);
+  const today = server.clock.nowMs;
+  server.clock.setTime(today + 86_400_000);
   buy();
   expect(packs.find(player, order)?.rechargeId).toBe(order.rechargeId);
-  server.clock.setTime(Date.now());
+  server.clock.setTime(today);
 });
 
 it('rewards the points of the draws once', () => {

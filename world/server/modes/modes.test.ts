@@ -6,6 +6,7 @@ import { copyScene } from '../../tables/content/modes/copies';
 import { cityScene, regions, sceneOf } from '../../tables/content/regions';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
+import { Clock } from '../clock';
 import { GameServer } from '../gameServer';
 import { lotus, lotusOf } from '../growth/lotus';
 import type { Player } from '../player';
@@ -75,7 +76,7 @@ async function fightUntil<Message extends pb.Message>(
   }
   throw new Error(`No ${pb.nameOf(new end())}`);
 }
-const startedAt = Date.now();
+const startedAt = new Clock().nowMs;
 let clock = 0;
 
 it.each([

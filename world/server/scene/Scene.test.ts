@@ -15,6 +15,7 @@ import {
 import { mainTasks } from '../../tables/content/tasks';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
+import { Clock } from '../clock';
 import { GameServer } from '../gameServer';
 import { curiosities } from '../growth/curiosities';
 import { realm, realmPlace } from '../growth/realm';
@@ -47,7 +48,7 @@ afterAll(async () => {
 it('takes a hunter from the city to the field, from the first kill to its drop, and on along the main line', async () => {
   // Chance 0 hits for the least and makes every drop come; a miss needs less than its chance, so 0.06 it is.
   world.control.setChance(() => 0.06);
-  const start = Date.now();
+  const start = new Clock().nowMs;
   const { user } = await client.ask(new pb.LoadUserInfoReq());
   expect(user!.taskInfo).toMatchObject({ taskId: 1, status: 0 });
   const { awards } = await client.ask(new pb.TaskDoneReq({ taskId: 1 }));
@@ -116,7 +117,7 @@ describe('a scene with a grown role', () => {
     first!.hp = 1;
     scene.strike(monster, [first!], monster.row.skillIds![0]!, 0);
     expect(partners()).toEqual([]);
-    server.clock.setTime(Date.now() + 16_000);
+    server.clock.setTime(server.clock.nowMs + 16_000);
     scene.update();
     const [second] = partners();
     expect(second).toMatchObject({ hp: second!.maxHp });
@@ -231,7 +232,7 @@ describe('a scene with a grown role', () => {
   it('lets lords whirl for a while and drag somebody along', () => {
     const role = scene.players.get(player.userId)!;
     const boss = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, lord))!);
-    const start = Date.now();
+    const start = server.clock.nowMs;
     for (let ms = 0; ms < 20_000; ms += 250) {
       server.clock.setTime(start + ms);
       scene.update();

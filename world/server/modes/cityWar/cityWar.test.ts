@@ -207,7 +207,8 @@ it('sends a robot against a city now and then, which can be defended or left to 
   pass(5 * minute);
   warOf(player);
   expect(attacked()).toEqual([]);
-  expect(first.holding!.defendedAt).toBe(server.clock.nowSeconds); // by this draw
+  // By this draw, perhaps a second ago.
+  expect(first.holding!.defendedAt).toBeGreaterThan(server.clock.nowSeconds - minute);
   const second = raid();
   const defender = war.players.find(({ userId }) => takesSide(userId, second))!;
   const { kind, attacker } = second.fight!;

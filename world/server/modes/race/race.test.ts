@@ -3,12 +3,13 @@ import { pb } from '#pb';
 import { startWorld, type World } from '../../../main';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { item } from '../../../tables/itemIds';
+import { Clock } from '../../clock';
 import { TestClient } from '../../testClient';
 
 const sceneId = copyScene.race;
 const dayMs = 86_400_000;
 /** Midnight of the server, some days ahead. */
-const midnight = Math.ceil(Date.now() / dayMs + 3) * dayMs - 8 * 3_600_000;
+const midnight = new Clock().dayStartSeconds * 1000 + 3 * dayMs;
 const clockTime = (hours: number, minutes = 0, seconds = 0): number =>
   midnight + ((hours * 60 + minutes) * 60 + seconds) * 1000;
 
