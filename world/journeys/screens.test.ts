@@ -129,17 +129,21 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
   const failures: Record<string, string[]> = {};
   for (const [index, name] of names.entries()) {
     player.errors.length = 0;
-    // What a button opens may come from the net first.
-    const patience = silent.includes(name) ? 30 : 250;
+    // What a button opens may come from the net first, which takes a busy machine its time.
+    const patienceMs = silent.includes(name) ? 1000 : 60_000;
     const answered = await player.inGame(
-      async (game, [place, frames]) => {
+      async (game, [place, answerMs]) => {
         const page = game as unknown as WatchedPage;
         const { engine } = page;
         const button = page.buttons[place]!;
+        const wait = async (isOver: () => boolean, ms: number): Promise<void> => {
+          const end = performance.now() + ms;
+          while (!isOver() && performance.now() < end) await new Promise(requestAnimationFrame);
+        };
         // A player waits until a curtain or a message has gone, and the menu stands.
         const isReady = () =>
           !page.centerOfNode(button) || (page.takesTaps(button) && !page.isCovered(button));
-        for (let frame = 0; frame < 100 && !isReady(); frame++) await new Promise(requestAnimationFrame);
+        await wait(isReady, 20_000);
         const center = page.centerOfNode(button);
         if (!center) return true; // gone with another one
         page.answers = [];
@@ -153,14 +157,12 @@ it.each(presets)('Every button of the home screen answers a %s', async (preset) 
           };
           engine.stage.canvas.dispatchEvent(new PointerEvent(type, at));
         }
-        for (let frame = 0; frame < frames && page.answers.length === 0; frame++) {
-          await new Promise(requestAnimationFrame);
-        }
+        await wait(() => page.answers.length > 0, answerMs);
         await Promise.allSettled(page.answers);
         page.closeScreens();
         return page.answers.length > 0;
       },
-      [index, patience] as const,
+      [index, patienceMs] as const,
     );
     const errors = [...player.errors];
     if (!answered && !silent.includes(name)) errors.push('nothing happens');

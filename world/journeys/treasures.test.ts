@@ -75,12 +75,13 @@ it.each<Step>([
 ])(
   '$what: a refusal leaves everything, and two quick taps take one step',
   async ({ way, press, request }) => {
-    const trades = vi.spyOn(role, 'trade');
+    const answered = vi.spyOn(control, 'answered');
+    const steps = () => answered.mock.calls.filter(([name]) => name === request).length;
     for (const place of way) await player.tap(place);
     control.refuse(request, 1, '稍后再来');
     await player.tap(press);
     await player.waitForText('稍后再来');
-    expect(trades).not.toHaveBeenCalled();
+    expect(steps()).toBe(0);
 
     control.clear();
     control.hold(request);
@@ -89,10 +90,9 @@ it.each<Step>([
     await player.page.waitForTimeout(300);
     await player.tapAt(place);
     control.clear();
-    await expect.poll(() => trades.mock.calls.length).toBe(1);
+    await expect.poll(steps).toBe(1);
     await player.page.waitForTimeout(300);
-    expect(trades).toHaveBeenCalledOnce();
-    trades.mockRestore();
+    expect(steps()).toBe(1);
     await player.closeScreens();
     expect(player.errors).toEqual([]);
   },
