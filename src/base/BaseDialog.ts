@@ -199,6 +199,13 @@ export class BaseDialog extends View {
     this.releaseLoading ??= BaseDialog.showLoadingImpl($name);
   }
 
+  /** All holders of the indicator have been dropped; this one still waits. */
+  keepLoading(): void {
+    if (!this.releaseLoading) return;
+    this.releaseLoading = null;
+    this.showLoading();
+  }
+
   removeLoading(): void {
     timers.clear(this, this.showLoading);
     this.releaseLoading?.();

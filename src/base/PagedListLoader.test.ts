@@ -71,6 +71,22 @@ it('loads on by itself while the rows do not fill the list', async () => {
   expect(requests).toHaveLength(2);
 });
 
+it('asks again for a first page that failed, and calls the list empty only when the server has said so', async () => {
+  const requests = serve();
+  const list = createList();
+  const emptyView = { visible: true };
+  Object.defineProperty(list, 'array', { set: (rows: unknown[]) => (emptyView.visible = !rows.length) });
+  Object.assign(list, { emptyView });
+  const loader = new PagedListLoader();
+  loader.bindTarget(list, 2, RankReq, null);
+  loader.dataReset();
+  await requests[0]!.answer(null);
+  const isCalledEmpty = [emptyView.visible];
+  for (let second = 0; second < 4; second++) stepFrame(1000);
+  await requests[1]!.answer([]);
+  expect([...isCalledEmpty, emptyView.visible]).toEqual([false, true]);
+});
+
 it('drops answers that belong to what the list showed before', async () => {
   const requests = serve();
   const list = createList();

@@ -1,4 +1,4 @@
-import { callLater, type ListBase, NodeEvent } from '#engine';
+import { callLater, type ListBase, NodeEvent, timers, type UIComponent } from '#engine';
 import type { pb } from '#pb';
 import { netService } from '../net/netService';
 import { eventBus, GameEvent } from '../shell/eventBus';
@@ -7,6 +7,9 @@ export interface Page {
   data: unknown[];
 }
 type PageRequest = pb.Request<Page> & { startCount?: number[] };
+
+/** Nobody can scroll an empty list to ask again. */
+const retryMs = 3000;
 
 /** Fills a list from the server, page by page, as the player scrolls to its end. */
 export class PagedListLoader {
@@ -52,6 +55,9 @@ export class PagedListLoader {
     if (!this._target) return;
     this.restart();
     this._target.array = [];
+    // Only an answer can say that there is nothing.
+    const { emptyView } = this._target as { emptyView?: UIComponent | null };
+    if (emptyView) emptyView.visible = false;
     void this.loadPage();
   }
 
@@ -67,6 +73,7 @@ export class PagedListLoader {
   }
 
   private restart(): void {
+    timers.clear(this, this.loadPage);
     this.generation++;
     this._start = 0;
     this._pending = false;
@@ -88,14 +95,18 @@ export class PagedListLoader {
     if (generation !== this.generation) return;
     this._pending = false;
     if (answer) this.addPage(answer);
+    else if (this._start === 0) timers.once(retryMs, this, this.loadPage);
   }
 
   private addPage(answer: Page): void {
     const rows = answer.data;
     this._end = rows.length < this._count;
-    if (!rows.length) return;
-    this._start += rows.length;
     const list = this._target!;
+    if (!rows.length) {
+      if (this._start === 0) list.array = [];
+      return;
+    }
+    this._start += rows.length;
     list.array = this.append(list.array, rows);
     this._ackFunc?.call(this._caller, answer as never);
     callLater(this, this.fillWindow); // the list has its new range by then

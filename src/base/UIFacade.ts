@@ -50,6 +50,8 @@ export interface UiImplementations {
 
 /** How dialogs of a module that the player has not unlocked are refused. */
 export const moduleClosed = { code: -1, message: '功能不可开启' } as const;
+/** How a dialog is refused that is there, or will be in a moment: the player has no need of a second one. */
+const alreadyComing = { code: -1, message: '界面正在打开' } as const;
 
 /** Opens, finds and closes the dialogs of the whole client; everybody reaches it as `ui`. */
 export class UIFacade {
@@ -64,6 +66,8 @@ export class UIFacade {
   private loadingEpoch = 0;
   /** Main views that are still loading. */
   private comingMainViews = 0;
+  /** Dialogs that are still loading, by what they were opened with. */
+  private readonly coming = new Map<BaseDialog, readonly unknown[]>();
 
   constructor() {
     BaseDialog.manager = this.manager;
@@ -149,7 +153,7 @@ export class UIFacade {
 
   /** A file or an answer that did not come is no fault of the client: the player may try again. */
   readonly reportFailure = (error: unknown): void => {
-    if (error === moduleClosed || error === this.justReported) return;
+    if (error === moduleClosed || error === alreadyComing || error === this.justReported) return;
     this.justReported = error;
     setTimeout(() => (this.justReported = undefined));
     if (error instanceof Error && !(error instanceof LoadError)) {
@@ -181,7 +185,11 @@ export class UIFacade {
     options: ShowOptions,
   ): Promise<T> {
     const { manager } = this;
-    const dialog = new type(...((options.params ?? []) as never[]));
+    const params: readonly unknown[] = options.params ?? [];
+    // An impatient player taps again while a slow dialog loads.
+    for (const [other, given] of this.coming)
+      if (other.constructor === type && !other.destroyed && isSameList(given, params)) throw alreadyComing;
+    const dialog = new type(...(params as never[]));
     if (options.popIndex !== undefined) dialog.__popIndex = options.popIndex;
     if (!this.checkIsOpen(dialog)) {
       dialog.destroy();
@@ -196,13 +204,29 @@ export class UIFacade {
     if (options.closeCurrent) manager.removeAll(container, { onlyOne: true });
     if (options.closeAllOther) manager.removeAll(container, { until: UILayerManager.until });
 
-    await dialog.open(container, options.skin);
+    await this.waitFor(dialog, params, dialog.open(container, options.skin));
     if (dialog.destroyed) return dialog; // closed while it loaded
     manager.show(dialog, layer, options);
     dialog.doPopupEffect(options.animating !== false, () => {
       if (dialog.parent instanceof ModalMask) dialog.parent.checkCloseOnClick();
     });
     return dialog;
+  }
+
+  private async waitFor(
+    dialog: BaseDialog,
+    params: readonly unknown[],
+    loaded: Promise<unknown>,
+  ): Promise<void> {
+    this.coming.set(dialog, params);
+    try {
+      await loaded;
+    } catch (error) {
+      // Meanwhile the player has come there by another tap.
+      throw this.isDialogOpen(dialog.constructor as DialogClass) ? alreadyComing : error;
+    } finally {
+      this.coming.delete(dialog);
+    }
   }
 
   /** Tells the player why, when the dialog's module is closed. */
@@ -259,9 +283,11 @@ export class UIFacade {
     };
   }
 
+  /** Whoever else may have forgotten to let go: dialogs that still load keep it. */
   forceRemoveLoading(): void {
     this.loadingEpoch++;
     this.loadingNum = 0;
+    for (const dialog of this.coming.keys()) dialog.keepLoading();
     this.updateLoading('');
   }
 
@@ -316,3 +342,18 @@ export class UIFacade {
     this.manager.adjustSaturation(value);
   }
 }
+
+/** Or lists of equal records: who taps twice has them made twice. */
+function isSameList(one: readonly unknown[], other: readonly unknown[]): boolean {
+  return one.length === other.length && one.every((value, index) => isSameRecord(value, other[index]));
+}
+
+function isSameRecord(one: unknown, other: unknown): boolean {
+  if (Object.is(one, other)) return true;
+  if (!isRecord(one) || !isRecord(other)) return false;
+  const keys = Object.keys(one);
+  return keys.length === Object.keys(other).length && keys.every((key) => Object.is(one[key], other[key]));
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  value !== null && typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype;

@@ -5,6 +5,7 @@ import {
   createComp,
   EventDispatcher,
   Label,
+  NodeEvent,
   setClock,
   stage,
   stepFrame,
@@ -15,7 +16,7 @@ import { installUi, ui } from '../shell/ui';
 import { box, label, view } from './layout';
 import { registerViewClass } from './registerViewClass';
 import type { SkinMap } from './SkinRecord';
-import { click } from './testing';
+import { click, settle } from './testing';
 import { View } from './View';
 
 class CardView extends View {
@@ -180,5 +181,27 @@ describe('a second click', () => {
       click(card.imgItem1);
     }
     expect(card.log).toHaveLength(accepted);
+  });
+
+  it('of a held button waits for the end of the step before', async () => {
+    let steps = 0;
+    let answer = (): void => {};
+    class SlowCard extends CardView {
+      protected override onImgItemClick(): Promise<void> {
+        steps++;
+        return new Promise((resolve) => {
+          answer = resolve;
+        });
+      }
+    }
+    const { imgItem1 } = new SlowCard();
+    imgItem1.minClickDuration = 0;
+    const hold = () => imgItem1.event(NodeEvent.CLICK, [{ type: '#hold', stopPropagation() {} }]);
+    hold();
+    hold();
+    answer();
+    await settle();
+    hold();
+    expect(steps).toBe(2);
   });
 });

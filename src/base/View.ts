@@ -305,11 +305,18 @@ export function acceptClick(component: UIComponent & { $lastClickTime?: number }
 /** How each kind of event reaches a method of the view. */
 const bindings: Record<EventKind, (view: View, component: UIComponent, handler: Method) => void> = {
   click(view, component, handler) {
+    let running: unknown = null;
     component.on(NodeEvent.CLICK, view, (event: PointerInput) => {
       event.stopPropagation();
+      // A held button is faster than a slow line: its next step waits for the answer to the last one.
+      if (event.type !== NodeEvent.CLICK && running) return;
       if (!acceptClick(component)) return;
       View.soundPlayer?.(component);
-      call(view, handler, event);
+      const work = call(view, handler, event);
+      running = work;
+      void work?.then(() => {
+        if (running === work) running = null;
+      });
     });
   },
   select(view, component, handler) {
@@ -359,11 +366,12 @@ function setHandler(component: UIComponent, slot: string, handler: Callback): vo
   fieldsOf(component)[slot] = handler;
 }
 
-function call(view: View, handler: Method, ...args: unknown[]): void {
-  if (view.destroyed) return;
+/** Answers what ends with the work that has begun, if that takes time. */
+function call(view: View, handler: Method, ...args: unknown[]): Promise<unknown> | null {
+  if (view.destroyed) return null;
   const done = (handler as (...args: unknown[]) => unknown).apply(view, args);
   // Nobody else waits for what a tap has begun.
-  if (done instanceof Promise) done.catch(ui?.reportFailure ?? reportError);
+  return done instanceof Promise ? done.catch(ui?.reportFailure ?? reportError) : null;
 }
 
 function capitalize(name: string): string {

@@ -149,6 +149,22 @@ describe('a dialog that opens', () => {
     expect([panel.destroyed, await ui.getDialog(PanelDlg)]).toEqual([true, undefined]);
   });
 
+  it('opens once for two taps while it loads, and keeps its loading mark over a lost connection', async () => {
+    let arrive = (_data: unknown): void => {};
+    const data = new Promise((resolve) => {
+      arrive = resolve;
+    });
+    const opening = ui.popup(WaitingDlg, { params: [data] });
+    const again = ui.popup(WaitingDlg, { params: [data] });
+    await expect(again).rejects.toMatchObject({ code: -1 });
+    await pass(300);
+    ui.forceRemoveLoading();
+    const marks = loadingMarks();
+    arrive(null);
+    await open(opening);
+    expect([ui.manager.getDialogs(WaitingDlg)!.length, marks, loadingMarks()]).toEqual([1, 1, 0]);
+  });
+
   it('is forgotten when its data does not come', async () => {
     const errors: unknown[] = [];
     setErrorReporter((error) => errors.push(error));

@@ -59,12 +59,7 @@ export class DeveloperConsole extends DebugConsole {
     const { me } = gameGlobal;
     if (answer.user) me?.initLoginData(answer.user);
     me?.updateData(answer.added);
-    eventBus.dispatch(
-      GameEvent.USER_PROP_CHANGED,
-      GameEvent.HERO_CHANGED,
-      GameEvent.EQUIP_CHANGED,
-      GameEvent.ITEM_CHANGED,
-    );
+    eventBus.dispatch(GameEvent.USER_PROP_CHANGED, GameEvent.HERO_CHANGED, GameEvent.EQUIP_CHANGED);
     if (me) gameGlobal.curBattle?.actorTeam.mainActor?.setSkills(me.major.skills);
   }
 

@@ -23,7 +23,7 @@ import type { SkinMap } from '../base/SkinRecord';
 import { MusicPlayer } from '../base/sound/MusicPlayer';
 import { View } from '../base/View';
 import { untilDone } from '../core/askRetry';
-import { type EnterGameHandoff, lastSceneOf } from '../core/login/ReconnectDriver';
+import { type EnterGameHandoff, lastSceneOf, loginHandlers } from '../core/login/ReconnectDriver';
 import { FightView } from '../hud/battle/FightView';
 import { HomeDlg } from '../hud/HomeDlg';
 import { NtfHandlerTable } from '../net/NtfHandlerTable';
@@ -66,7 +66,11 @@ export class GameMain {
 
   async prepare(handoff: EnterGameHandoff): Promise<void> {
     this.waitBattle();
-    netService.setHandler(NtfHandlerTable);
+    netService.setHandler({
+      ...NtfHandlerTable,
+      onKickUserNtf: (message: pb.KickUserNtf) =>
+        (gameGlobal.homeInstance ? NtfHandlerTable : loginHandlers).onKickUserNtf!(message, 0),
+    });
     const step = () => handoff.handler?.();
     // An outage that takes the manifest takes what follows, too: both are asked for again together.
     const load = (part: () => Promise<void>) =>

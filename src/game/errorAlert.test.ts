@@ -24,5 +24,9 @@ it('stops the player at most five times and does not flood the server', () => {
   expect(alert).toHaveBeenCalledTimes(4);
   expect(dot.mock.calls.length).toBeLessThan(60);
   expect(dot.mock.lastCall?.[0]).toBe('new');
+  const sent = dot.mock.calls.length;
+  for (let frame = 0; frame < 1000; frame++)
+    errorAlertFun('no file', '', 1, 1, new LoadError('map.json', null));
+  expect(dot.mock.calls.length).toBe(sent + 1);
   vi.restoreAllMocks();
 });

@@ -8,7 +8,8 @@ const maxAlerts = 5;
 const maxRepeatedDots = 50;
 const stackLength = 300;
 
-let errorCount = 0;
+let reportCount = 0;
+let alertCount = 0;
 const reported = new Set<string>();
 
 /** The page's hook for errors that nobody caught: each is reported, the first ones also stop the player. */
@@ -22,10 +23,10 @@ export function errorAlertFun(
   const text = String(message);
   const origin = error?.cause instanceof Error ? error.cause : error;
   const stack = String(origin?.stack ?? origin ?? '');
-  if (errorCount < maxRepeatedDots || !reported.has(text)) dotReporter.clientError(text, stack);
+  if (reportCount++ < maxRepeatedDots || !reported.has(text)) dotReporter.clientError(text, stack);
   reported.add(text);
   if (isNetworkTrouble(error)) return;
-  if (errorCount++ < maxAlerts && error) {
+  if (alertCount++ < maxAlerts && error) {
     alert(`出错啦，请把此信息截图给研发商\n${text}\n${stack.slice(0, stackLength)}`);
   }
 }

@@ -9,6 +9,7 @@ const spawnedErrors = vi.fn();
 const handlers = {
   onTaskInfoNtf: vi.fn(),
   onPingAck: vi.fn(),
+  onKickUserNtf: vi.fn(),
   onUnknownPacket: vi.fn(),
 };
 let connection: SocketConnection;
@@ -69,7 +70,9 @@ describe('a socket message', () => {
       frame(new pb.MyBidNft()),
       frame(new pb.PingAck({ ts: 20 }), 2),
       frame(task(2)),
+      frame(new pb.KickUserNtf()), // nobody may go on with a session that is over
     );
+    expect(handlers.onKickUserNtf).toHaveBeenCalledOnce();
     expect([(await first).ts, (await second).ts]).toEqual([10, 20]);
     expect(handlers.onUnknownPacket).toHaveBeenCalledOnce();
     expect(handlers.onTaskInfoNtf).not.toHaveBeenCalled();

@@ -259,10 +259,12 @@ export class SocketConnection extends EventDispatcher {
     if (++this.silentTimeouts >= SILENT_TIMEOUTS) this._handleClose();
   }
 
+  /** Nobody may go on with a session that the server has ended. */
   private receive(frame: Frame): void {
     const name = pb.idMap[frame.id];
     if (name === undefined) return;
-    if (this.deferredFrames && name.includes('Ntf')) this.deferredFrames.push(frame);
+    if (this.deferredFrames && name.includes('Ntf') && name !== 'KickUserNtf')
+      this.deferredFrames.push(frame);
     else if (name === 'ComposeDataAck') this.appendComposeData(frame.transactionId, frame.body);
     else this.deliver(frame);
   }

@@ -93,10 +93,12 @@ export class TabListView extends View {
     const badge = item.badge && isTabOpen(item) ? item.badge : 0;
     if (item.hasNews) cell.badge = item.hasNews();
     if (cell.boundBadge === badge) return;
-    if (cell.boundBadge) gameGlobal.manager.badge.off(cell.boundBadge);
     cell.boundBadge = badge;
     if (badge) gameGlobal.manager.badge.on(cell, badge);
-    else cell.badge = false;
+    else {
+      gameGlobal.manager.badge.off(cell);
+      cell.badge = false;
+    }
   }
 
   private returnTo(index: number): void {

@@ -100,13 +100,23 @@ describe('a point', () => {
     expect([newest, badges.getBadgeValueByType(better)]).toEqual([true, true]);
   });
 
-  it('moves to the component that was bound last, and stays when the former one goes', () => {
-    const [former, latter] = [stage.addChild(new Box()), stage.addChild(new Box())];
-    badges.on(former, better);
-    badges.on(latter, better);
-    former.destroy();
+  it('shows on the button that leads to a tab as well as on the tab, and on the button after the tab', () => {
+    const [button, tab] = [stage.addChild(new Box()), stage.addChild(new Box())];
+    const seen = () => [button.badge, tab.badge];
+    badges.on(button, better);
+    badges.on(tab, better);
     badges.changeBadge(better, true);
-    expect(latter.badge).toBe(true);
+    const both = seen();
+    badges.on(tab, collection); // the cell of a strip that shows another tab
+    badges.changeBadge(better, false);
+    expect([both, seen()]).toEqual([
+      [true, true],
+      [false, false],
+    ]);
+    badges.on(tab, better);
+    tab.destroy();
+    badges.changeBadge(better, true);
+    expect(button.badge).toBe(true);
   });
 });
 

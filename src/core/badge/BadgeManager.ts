@@ -22,6 +22,7 @@ const dailyChecks = [54, 55, 90, 116, 118, 172, 186, 191, 202];
 export class BadgeManager {
   private readonly nodes = new Map<number, BadgeNode>();
   private readonly queue: number[] = [];
+  private readonly shown = new WeakMap<UIComponent, BadgeNode>();
 
   constructor(private readonly checks: BadgeChecks = badgeChecks) {
     for (const [type, children] of Object.entries(badgeTree)) {
@@ -31,14 +32,19 @@ export class BadgeManager {
     eventBus.once(GameEvent.ENTER_GAME, this, this.onEnterGame);
   }
 
-  /** Shows the point on the component, and no longer on the one before it. */
+  /** Shows the point on the component, in place of the one before, until it leaves the stage. */
   on(component: UIComponent, type: number): void {
-    this.nodes.get(type)?.bind(component);
+    this.off(component);
+    const node = this.nodes.get(type);
+    if (!node) return;
+    this.shown.set(component, node);
+    node.bind(component);
   }
 
-  /** The components keep the point as it is. */
-  off(types: number | readonly number[]): void {
-    for (const type of [types].flat()) this.nodes.get(type)?.unbind();
+  /** For a component that is used again; it keeps the point as it is. */
+  off(component: UIComponent): void {
+    this.shown.get(component)?.unbind(component);
+    this.shown.delete(component);
   }
 
   /** Has the checks of these points run again soon. */

@@ -1,12 +1,12 @@
 import { NodeEvent, type UIComponent } from '#engine';
 import type { BadgeCheck } from './badgeCheck';
 
-/** One red point of the tree, shown on at most one component. */
+/** One red point of the tree. The button that leads to a screen and a tab there may show the same one. */
 export class BadgeNode {
   private parent: BadgeNode | null = null;
   private readonly childrens: BadgeNode[] = [];
   private _value = false;
-  private component: UIComponent | null = null;
+  private readonly components = new Set<UIComponent>();
   private started = 0;
   private settled = 0;
 
@@ -31,7 +31,7 @@ export class BadgeNode {
   set value(value: boolean) {
     if (value === this._value) return;
     this._value = value;
-    if (this.component) this.component.badge = value;
+    for (const component of this.components) component.badge = value;
     const { parent } = this;
     if (parent) parent.value = parent.childrens.some((child) => child.value);
   }
@@ -48,14 +48,12 @@ export class BadgeNode {
 
   /** Until the component leaves the stage. */
   bind(component: UIComponent): void {
-    this.unbind();
-    this.component = component;
+    this.components.add(component);
     component.badge = this._value;
-    component.once(NodeEvent.UNDISPLAY, this, this.unbind);
+    component.once(NodeEvent.UNDISPLAY, this, () => this.unbind(component));
   }
 
-  unbind(): void {
-    this.component?.off(NodeEvent.UNDISPLAY, this, this.unbind);
-    this.component = null;
+  unbind(component: UIComponent): void {
+    this.components.delete(component);
   }
 }

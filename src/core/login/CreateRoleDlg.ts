@@ -14,6 +14,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { SpineView } from '../../base/component/SpineView';
 import { netService } from '../../net/netService';
+import { GameEvent } from '../../shell/eventBus';
 import { platformConfig } from '../../shell/platform/platformConfig';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import { ui } from '../../shell/ui';
@@ -38,6 +39,8 @@ const nameCharacters = '一-龥_a-zA-Z0-9';
 
 /** Sex, head figure and name of a new role. It closes with result 2 once the role exists, and in no other way. */
 export class CreateRoleDlg extends BaseDialog {
+  override _modelEvents = [GameEvent.NET_RECONNECTED];
+
   declare spAvatar: SpineView;
   declare imgMale: ImageBase;
   declare imgFemale: ImageBase;
@@ -72,6 +75,11 @@ export class CreateRoleDlg extends BaseDialog {
     platformSdk.onLogin({ openId: player.openId, srvId: serverId }).catch(() => {}); // only a report
     timers.loop(keepAliveMs, this, this.keepAlive);
     SkeletonTemplate.load(skeletonUrls[Sex.FEMALE]).catch(() => {}); // shown with the first change of sex
+  }
+
+  /** The role may be there by now: the answer was lost, or another device has made it. */
+  onNetReconnected(_lastScene: unknown, user: pb.EnterGameAck['user']): void {
+    if (user?.nickName) this.close(2);
   }
 
   onBtnMaleClick(): void {

@@ -11,6 +11,17 @@ import type { ServerEntry } from './ServerList';
 
 const retryDelayMs = 5000;
 
+/**
+ * Until the home screen is there. A page that took this for a lost connection would log in again and throw out the
+ * device that has just thrown it out.
+ */
+export const loginHandlers = {
+  onKickUserNtf({ reason }: pb.KickUserNtf): void {
+    netService.ws.disconnect(false);
+    void askLoginAgain(reason || '您已离线，请重新登录');
+  },
+};
+
 /** What the login hands to the game. */
 export interface EnterGameHandoff {
   /** Advances the login's progress bar by one step. */
@@ -131,7 +142,7 @@ export class ReconnectDriver {
         if (!opened) reject(new Error(`Game server ${server.index} cannot be reached`));
         else if (this.isCurrent(attempt)) this.reconnect();
       };
-      netService.disconnectAndConnect(servers.gameServerAddr(server), {}, onLost).then(() => {
+      netService.disconnectAndConnect(servers.gameServerAddr(server), loginHandlers, onLost).then(() => {
         opened = true;
         resolve();
       }, reject);

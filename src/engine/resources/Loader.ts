@@ -157,6 +157,13 @@ export class Loader {
     return formatted.startsWith('~') ? this.rootPath + formatted.slice(1) : this.basePath + formatted;
   }
 
+  /** What is really fetched for a path, whatever its text looks like; null for none. Judge that before you trust it. */
+  urlOf(path: string): URL | null {
+    const address = this.address(path);
+    const page = globalThis.location?.href;
+    return URL.canParse(address, page) ? new URL(address, page) : null;
+  }
+
   /** Gives up the last caller of `loadP`; the transfer ends when nobody else waits. */
   cancel(path: string): void {
     const job = this.jobs.get(path);

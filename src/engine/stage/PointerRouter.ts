@@ -1,5 +1,6 @@
 import type { DisplayNode } from '../display/DisplayNode';
 import { NodeEvent } from '../display/NodeEvent';
+import { now } from '../time/clock';
 import { PointerInput } from './PointerInput';
 import { UnseenChanges } from './UnseenChanges';
 
@@ -13,6 +14,7 @@ interface Pointer {
   pressed: DisplayNode[] | null;
   /** Who drags with it: until the release, only the root hears of the pointer. */
   grabber: unknown;
+  pressedAt: number;
   /** It pressed something that the player can't have seen yet. */
   isUnmeant: boolean;
 }
@@ -47,6 +49,7 @@ export class PointerRouter {
     const pointer = this.moveTo(id, x, y);
     const target = pointer.over[0]!;
     pointer.pressed = pointer.over;
+    pointer.pressedAt = now();
     pointer.isUnmeant = this.unseen.isUnseen(x, y, target);
     if (!pointer.isUnmeant) this.unseen.watch(x, y, target);
     this.dispatch(NodeEvent.DOWN, pointer.over, pointer);
@@ -61,6 +64,7 @@ export class PointerRouter {
   up(id: number, x: number, y: number, leaves: boolean): void {
     const pointer = this.moveTo(id, x, y);
     const { pressed, over } = pointer;
+    if (pressed?.length) pointer.isUnmeant ||= this.unseen.hasChanged(pressed[0]!, pointer.pressedAt);
     pointer.pressed = null;
     pointer.grabber = null;
     this.dispatch(NodeEvent.UP, over, pointer);
@@ -106,7 +110,7 @@ export class PointerRouter {
     if (!pointer)
       this.pointers.set(
         id,
-        (pointer = { id, x, y, over: [], pressed: null, grabber: null, isUnmeant: false }),
+        (pointer = { id, x, y, over: [], pressed: null, grabber: null, pressedAt: 0, isUnmeant: false }),
       );
     pointer.x = x;
     pointer.y = y;

@@ -26,13 +26,22 @@ interface Spot {
  */
 export class UnseenChanges {
   private readonly changedAt = new WeakMap<DisplayNode, number>();
+  /** Changed, and not drawn yet. */
+  private undrawn: DisplayNode[] = [];
   private spot: Spot | null = null;
 
   constructor(private readonly root: DisplayNode) {}
 
   /** It is new for all that lies in it, too. */
   note(node: DisplayNode): void {
-    this.changedAt.set(node, now());
+    this.changedAt.set(node, Number.POSITIVE_INFINITY);
+    if (this.undrawn.push(node) === 1) timers.frameOnce(1, this, this.onDrawn);
+  }
+
+  /** On a slow device the player sees a change long after it has been made. */
+  private onDrawn(): void {
+    for (const node of this.undrawn) this.changedAt.set(node, now());
+    this.undrawn = [];
   }
 
   /** A press that the player has meant: the next one may follow fast. */
@@ -43,12 +52,18 @@ export class UnseenChanges {
 
   /** Whether the player can't have seen yet what he reaches there. */
   isUnseen(x: number, y: number, target: DisplayNode): boolean {
-    for (let node: DisplayNode | null = target; node; node = node.parent)
-      if (isRecent(this.changedAt.get(node))) return true;
+    if (this.hasChanged(target, now() - reachMs + 1)) return true;
     this.look();
     const { spot } = this;
     if (!spot || target === spot.pressed) return false;
-    return isRecent(spot.changedAt) && Math.hypot(x - spot.x, y - spot.y) < fingerWidth;
+    return now() - spot.changedAt < reachMs && Math.hypot(x - spot.x, y - spot.y) < fingerWidth;
+  }
+
+  /** Since then it has been noted, or what it lies in. */
+  hasChanged(target: DisplayNode, sinceMs: number): boolean {
+    for (let node: DisplayNode | null = target; node; node = node.parent)
+      if ((this.changedAt.get(node) ?? 0) >= sinceMs) return true;
+    return false;
   }
 
   private look(): void {
@@ -63,10 +78,4 @@ export class UnseenChanges {
     spot.present = present;
     spot.changedAt = present === spot.pressed ? 0 : now(); // under the finger a button shrinks for a moment
   }
-}
-
-/** The device's clock may have been set back meanwhile. */
-function isRecent(time = 0): boolean {
-  const elapsedMs = now() - time;
-  return elapsedMs >= 0 && elapsedMs < reachMs;
 }

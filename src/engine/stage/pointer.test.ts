@@ -160,6 +160,7 @@ describe('what the player has not seen yet takes no click', () => {
     time += 250;
     quickTap(60, 55);
     expect(log).toHaveLength(clicks);
+    stepFrame(20);
     time += 400;
     quickTap(50, 50);
     expect(log).toHaveLength(clicks + 1);

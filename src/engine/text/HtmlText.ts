@@ -234,8 +234,8 @@ export class HtmlText extends UIComponent implements TextUser {
 
 /** Texts come from other players, too: their pictures may only be the game's, not some server's counter. */
 function isOwnPicture(skin: string): boolean {
-  const src = skin.replace(/^~/, ''); // stands for the loader's root, which may be empty
-  if (loader.basePath && src.startsWith(loader.basePath)) return true;
-  const here = 'http://here.invalid';
-  return URL.canParse(src, here) && new URL(src, here).origin === here;
+  const url = loader.urlOf(skin);
+  const isBelow = (folder: string): boolean =>
+    url?.href.startsWith(new URL(folder, location.href).href) ?? false;
+  return url?.origin === location.origin || (loader.basePath !== '' && isBelow(loader.basePath));
 }

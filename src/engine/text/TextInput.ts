@@ -1,5 +1,6 @@
 import type { Rectangle } from '../display/DisplayNode';
 import { NodeEvent } from '../display/NodeEvent';
+import { stage } from '../stage/Stage';
 import { lineHeightOf, splitCharacters } from './characters';
 import { alignShares, Label } from './Label';
 import { dressField, type Field, placeOver, tellHostWhenKeyboardCloses } from './pageInput';
@@ -111,7 +112,10 @@ export class TextInput extends Label {
     field.blur();
     field.remove();
     this.textChanged();
+    const typed = this.text;
     this.event(NodeEvent.BLUR);
+    // The tap that ends the typing may be the one that pays, and meant what was typed.
+    if (this.text !== typed) stage.noteUnseen(stage);
   }
 
   private readonly closeOutside = (event: Event): void => {

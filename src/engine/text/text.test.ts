@@ -6,6 +6,7 @@ import { Texture } from '../resources/Texture';
 import { device } from '../stage/device';
 import { stage } from '../stage/Stage';
 import { stepFrame } from '../time/frameLoop';
+import type { ImageBase } from '../widgets/ImageBase';
 import { measureLine, plainLook, type TextStyle } from './characters';
 import { GlyphSprite } from './GlyphSprite';
 import { HtmlText } from './HtmlText';
@@ -221,12 +222,8 @@ describe('rich text', () => {
     );
     expect(run).toMatchObject({ style: { color: '#0f0', fontSize: 200 } });
     expect(Object.keys((run as { style: object }).style)).toEqual(['color', 'fontSize']);
-    const asked: string[] = [];
-    loader.formatUrl = (path) => {
-      asked.push(path);
-      return 'blob:none';
-    };
-    html(
+    loader.formatUrl = decodeURIComponent; // as addresses from texts may be
+    const text = html(
       [
         'http://evil.test/a.png',
         '//evil.test/a.png',
@@ -234,12 +231,13 @@ describe('rich text', () => {
         '~http://evil.test/a.png',
         '\\\\evil.test/a.png',
         '/\t/evil.test/a.png',
+        'http%3A//evil.test/a.png',
         'face/1.png',
       ]
         .map((src) => `<img src="${src}">`)
         .join(''),
     );
-    expect(asked).toEqual(['face/1.png']);
+    expect(text.children.flatMap((child) => (child as ImageBase).skin || [])).toEqual(['face/1.png']);
   });
 
   it('shows that a text is refused when it is endless', () => {

@@ -71,11 +71,6 @@ export class WelfareDlg extends BaseDialog {
     this.showEntries();
   }
 
-  override destroy(destroyChildren?: boolean): void {
-    gameGlobal.manager.badge.off(entries.map((entry) => entry.badge));
-    super.destroy(destroyChildren);
-  }
-
   onModuleOpen(): void {
     this.showEntries();
   }
@@ -92,7 +87,6 @@ export class WelfareDlg extends BaseDialog {
   }
 
   private showEntries(): void {
-    gameGlobal.manager.badge.off(entries.map((entry) => entry.badge));
     this.lstWelfare.data = this.getTabData();
   }
 

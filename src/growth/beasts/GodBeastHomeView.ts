@@ -97,7 +97,6 @@ export class GodBeastHomeView extends View {
   }
 
   override destroy(destroyChildren?: boolean): void {
-    for (const id of beastIds) gameGlobal.manager.badge.off(firstBadge + id - 1);
     Tween.clearAll(this.boxNodes);
     super.destroy(destroyChildren);
   }

@@ -48,8 +48,6 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
   declare viewStar: GrowPanel;
   declare lblHold: Label;
 
-  private isStrengthening = false;
-
   constructor(
     private readonly kind = 0,
     /** Of a row, or of its curiosity. */
@@ -158,10 +156,7 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
   }
 
   private async strengthen(id: number): Promise<void> {
-    if (this.isStrengthening) return;
-    this.isStrengthening = true;
     const answer = await gameGlobal.manager.curiosities.reqArtifactStrength(id);
-    this.isStrengthening = false;
     if (this.destroyed) return;
     if (answer) this.draw();
     else this.viewStrength.stopRepeating();

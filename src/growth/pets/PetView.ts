@@ -31,6 +31,7 @@ export class PetView extends View {
   declare aniGrown: AniView;
 
   private readonly latest = new LatestOnly(this);
+  private readonly latestDetails = new LatestOnly(this);
   /** The pet that the player was sent to. */
   private wantedId = 0;
 
@@ -63,13 +64,16 @@ export class PetView extends View {
     const { pet } = gameGlobal.manager;
     if (!pet.isGetData) return;
     const owned = pet.petList.filter(({ star }) => star > 0);
-    const rows = await pet.getPetsStarData(
-      owned.map(({ id }) => id),
-      owned.map(({ star }) => star),
+    const rows = await this.latestDetails.of(
+      pet.getPetsStarData(
+        owned.map(({ id }) => id),
+        owned.map(({ star }) => star),
+      ),
     );
+    if (!rows) return;
     const total = sumAmounts(rows.map((row) => row?.properties ?? {}));
     const properties = Object.entries(total).map(([name, value]) => ({ name: Number(name), value }));
-    if (!this.destroyed) void ui.popup(PetPropertiesDlg, { params: [properties] });
+    void ui.popup(PetPropertiesDlg, { params: [properties] });
   }
 
   private get selected(): pb.Pet | undefined {

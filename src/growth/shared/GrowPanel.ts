@@ -90,7 +90,7 @@ export class GrowPanel extends View {
     this.btnGrow.gray = Boolean(this.step?.isGrayWhenShort) && !isReady;
   }
 
-  protected onBtnGrowClick({ type }: PointerInput): void {
+  protected async onBtnGrowClick({ type }: PointerInput): Promise<void> {
     const { step } = this;
     const endsRepeating = this.isHeld && type === NodeEvent.CLICK;
     this.isHeld ||= type !== NodeEvent.CLICK;
@@ -98,7 +98,7 @@ export class GrowPanel extends View {
     const { condition, costs = [], isFree, lack } = step;
     const missing = isFree ? undefined : costs.find(({ key, value }) => !checkItemEnough(key, value));
     if (condition) queueMessage(condition);
-    else if (!missing) step.take();
+    else if (!missing) await step.take();
     else if (lack) lack(missing);
     else checkItemEnough(missing.key, missing.value, { tip: true, openStore: true });
   }

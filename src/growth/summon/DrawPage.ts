@@ -65,7 +65,6 @@ export abstract class DrawPage extends View implements CountWatcher {
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
     this.leave();
-    gameGlobal.manager.badge.off(this.drawBadges);
     gameGlobal.manager.player.me.items.disposeUpdateHander(this);
     super.destroy(destroyChildren);
   }

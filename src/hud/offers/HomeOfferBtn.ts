@@ -131,13 +131,12 @@ export class HomeOfferBtn {
   }
 
   removeButton(): void {
-    const { target, offer } = this;
+    const { target } = this;
     TimeEventScheduler.instance.removeTimeByTarget(this);
     this.hint?.destroy();
     this.hint = null;
     this.target = null;
     if (!target) return;
-    if (offer.badge !== undefined) gameGlobal.manager.badge.off(offer.badge);
     const box = target.parent as { refresh?(): void } | null;
     target.destroy();
     box?.refresh?.();

@@ -10,6 +10,7 @@ import { netService } from '../../net/netService';
 import { CurrencyId, getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
 import { ui } from '../../shell/ui';
 import { CorvaskRewardsDlg, donationBadge } from './CorvaskRewardsDlg';
 
@@ -75,7 +76,9 @@ export class CorvaskDonateDlg extends BaseDialog {
   }
 
   private takeTyped(): void {
-    this.picker.value = this.inputGold.text;
+    const { picker, inputGold } = this;
+    picker.value = inputGold.text;
+    if (Number(inputGold.text) !== picker.value) queueMessage(`可捐献${picker.min}至${picker.max}元宝`);
     this.showAmount();
   }
 
@@ -99,7 +102,6 @@ export class CorvaskDonateDlg extends BaseDialog {
   }
 
   protected async onBtnDonateClick(): Promise<void> {
-    this.takeTyped();
     const val = this.picker.value;
     if (!val) return;
     if (getOwnedCount(CurrencyId.INGOT) < val) {

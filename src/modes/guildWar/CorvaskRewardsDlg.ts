@@ -128,12 +128,6 @@ export class CorvaskRewardsDlg extends BaseDialog {
   protected onBtnOKClick(): void {
     this.close();
   }
-
-  override destroy(destroyChildren = true): void {
-    if (this.destroyed) return;
-    gameGlobal.manager.badge.off(donationBadge);
-    super.destroy(destroyChildren);
-  }
 }
 
 /** A prize in the colour of the siege, whatever the item's own. */

@@ -107,12 +107,8 @@ export class TortoiseRaceBetDlg extends BaseDialog {
   private onAmountTyped(): void {
     const { picker, lblBetNum } = this;
     picker.value = lblBetNum.text;
-    const isCorrected = Number(lblBetNum.text) !== picker.value;
+    if (Number(lblBetNum.text) !== picker.value) queueMessage(`可投资${picker.min}至${picker.max}元宝`);
     this.weigh();
-    if (!isCorrected) return;
-    queueMessage(`可投资${picker.min}至${picker.max}元宝`);
-    // The tap that ends the typing may already be the one that pays.
-    this.asksFirst = true;
   }
 
   // ---------------------------------------------------------------- betting

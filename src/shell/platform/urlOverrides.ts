@@ -1,4 +1,5 @@
 import { config } from '#app';
+import { loader } from '#engine';
 import { type PlatformConfig, platformConfig } from './platformConfig';
 import { type UrlParams, urlParams } from './urlParams';
 
@@ -23,9 +24,11 @@ export function tablesAddress(
 ): string {
   const address = params.get('dataurl');
   if (!address) return usual;
-  const url = parse(address, globalThis.location?.href);
+  // Tools write it encoded; what has no host lies beside the page.
+  const target = parse(decode(address), globalThis.location?.href)?.href;
+  const url = target && loader.urlOf(target);
   const usable = url && /^https?:$/.test(url.protocol) && mayVisit(url, settings);
-  return usable ? address : usual;
+  return usable ? target : usual;
 }
 
 function loginAddress(host: string, settings: PlatformConfig): string | undefined {
@@ -44,6 +47,14 @@ function mayVisit(url: URL, settings: PlatformConfig): boolean {
     hosts.includes(url.hostname) ||
     !!settings.allowedHosts?.some((host) => host === url.hostname || host === url.host)
   );
+}
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text; // a percent sign of its own
+  }
 }
 
 function parse(address: string, base?: string): URL | null {

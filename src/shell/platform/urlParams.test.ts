@@ -52,7 +52,10 @@ it.each([
   ['https://evil.com/data.json', 'res/data.json'],
   ['//evil.com/data.json', 'res/data.json'],
   ['javascript:alert(1)', 'res/data.json'],
-  ['other/data.json', 'other/data.json'],
+  ['http%3A%2F%2Fevil.com%2Fdata.json', 'res/data.json'],
+  ['~//evil.com/data.json', `${location.origin}/~//evil.com/data.json`],
+  ['/other/data.json', `${location.origin}/other/data.json`],
+  ['https%3A%2F%2Flogin.game.com%2Fdata.json', 'https://login.game.com/data.json'],
   ['https://login.game.com/data.json', 'https://login.game.com/data.json'],
 ])('a link to the tables at %s leads to %s', (dataurl, address) => {
   expect(tablesAddress('res/data.json', new UrlParams(`?dataurl=${dataurl}`), live)).toBe(address);

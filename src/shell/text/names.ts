@@ -1,6 +1,6 @@
 /** Names carry their server in front: "s12.Hero". */
 export function stripServerPrefix(name: string | null | undefined): string {
-  return name?.replace(/^s\d+\./, '') ?? '';
+  return name?.slice(name.indexOf('.') + 1) ?? '';
 }
 
 const charWidth = (char: string): number => (/[\u4e00-\u9fa5]/.test(char) ? 2 : 1);

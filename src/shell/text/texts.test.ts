@@ -36,7 +36,7 @@ describe('numbers', () => {
 it('cuts names by width', () => {
   expect(truncateByWidth('一二三四五六七八')).toBe('一二三四五六七');
   expect(truncateByWidth('ab一二三四五六七')).toBe('ab一二三四五六');
-  expect(['s12.Hero', 's1.a.b', 'boss1号'].map(stripServerPrefix)).toEqual(['Hero', 'a.b', 'boss1号']);
+  expect(['s12.Hero', 'h3.a.b', 'boss1号'].map(stripServerPrefix)).toEqual(['Hero', 'a.b', 'boss1号']);
 });
 
 it('shows texts of players as they were written', () => {
