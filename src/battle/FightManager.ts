@@ -282,8 +282,9 @@ export class FightManager extends BattleEntries {
     if (skill) this.mainRole?.addSkills([skill]);
   }
   onMainRoleRemoveSkill(skillId: number): void {
-    gameGlobal.manager.player.me.major.deleteSkill(skillId);
+    // The pool takes the record from whoever still holds it.
     this.mainRole?.removeSkill(skillId);
+    gameGlobal.manager.player.me.major.deleteSkill(skillId);
   }
 
   private onSkillChanged(changes: pb.SkillItem | readonly pb.SkillItem[]): void {
@@ -366,7 +367,13 @@ export class FightManager extends BattleEntries {
   private onNetReconnected(lastSceneCopy: pb.LastSceneCopy | undefined): void {
     this.abandonSwitch();
     const sceneId = this.curBattle?.sceneId;
+    const prey = this.mainRole?.killMonsterId;
     this.startBattle(lastSceneCopy);
+    // By itself the new role would only hunt for the main task.
+    const huntOn = (): void => {
+      if (prey && this.scenceId === sceneId) this.onMoveToAttackMonster(prey);
+    };
+    battleEvents.once(BattleEvent.MAIN_ROLE_ADD, this, huntOn);
     // Who looks at a screen while he stands in the open world goes on with it. Where he has tapped for something that
     // may be his by now, he looks again; what he opens from here on stays.
     this.isUnasked = sceneId === this.lastSceneId;

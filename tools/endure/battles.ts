@@ -193,6 +193,7 @@ async function watch(): Promise<Sight> {
   }
   if (sight.sceneId) note(sight);
   isInCopy = sight.sceneId > 0 && sight.fightType !== openWorld;
+  if (!sight.sceneId) await inPage((endure) => endure.closeBoards());
   if (sight.hasDialog || !sight.isAlive) await press();
   return sight;
 }

@@ -1,5 +1,6 @@
 /** What the endurance run needs in the page: time that passes at once, and an eye on everybody. */
-import { now, setClock, stepFrame } from '#engine';
+import { now, runtimeClasses, setClock, stepFrame } from '#engine';
+import type { UIFacade } from '../../src/base/UIFacade';
 import { plannedFault } from './plannedFault';
 
 interface Figure {
@@ -25,11 +26,13 @@ interface Battle {
 
 interface GamePage {
   gameGlobal: { curBattle: Battle | null; manager: { fight: { isBattleSwitching: boolean } } };
-  ui: { manager: { popupLayer: { numChildren: number } } };
+  ui: UIFacade;
 }
 const page = globalThis as unknown as GamePage;
 
 const frameMs = 1000 / 30;
+/** They stand in place of the world, as long as the player looks at them. */
+const boards = ['CopyTravelDlg', 'CityWarDetailMapDlg'];
 /** Nobody walks on one spot for so long. */
 const patienceMs = 20_000;
 
@@ -102,6 +105,14 @@ function look(): Sight {
   };
   frozen.clear();
   return sight;
+}
+
+/** A stray tap has opened one. */
+export function closeBoards(): void {
+  for (const name of boards) {
+    const type = runtimeClasses.get(name) as Parameters<UIFacade['closeDialog']>[0] | undefined;
+    if (type && page.ui.isDialogOpen(type)) void page.ui.closeDialog(type);
+  }
 }
 
 /** One actor fails in its next frame. It alone may suffer for it. */

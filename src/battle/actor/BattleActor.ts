@@ -330,9 +330,9 @@ export class BattleActor extends HurtableActor {
   }
 
   removeSkill(skillId: number): void {
-    const skill = this.skills.find((each) => each.skillId === skillId);
+    const skill = this.getSkillForId(skillId);
     if (!skill) return;
-    removeFrom(this.skills, skill);
+    for (const list of [this.skills, this.passiveSkill]) removeFrom(list, skill);
     this.godBeastSkillEmitter?.removeSkill(skillId);
     if (this.commonSkill === skill) this.commonSkill = null;
     skill.recover();

@@ -191,7 +191,7 @@ export abstract class WalkingActor extends ActorCore {
     if (this.state !== ActorState.PICK_UP) this.changeState(ActorState.IDLE);
     this.isForcedMovement = true;
     this.moveEndCallBack = onEnd;
-    this.findPathList = null;
+    this.forgetPath();
     this.askPath(x, y, mode);
     return true;
   }
@@ -226,8 +226,15 @@ export abstract class WalkingActor extends ActorCore {
     }
   }
 
+  private forgetPath(): void {
+    const isShown = this.isMain && !!this.findPathList?.length;
+    this.findPathList = null;
+    if (isShown) eventBus.event(GameEvent.SELF_FIND_MAP_PATH);
+  }
+
   protected dropPath(): void {
-    this.findPathList = this.moveEndCallBack = null;
+    this.forgetPath();
+    this.moveEndCallBack = null;
     this.pathFindTime = 0;
     this.pathRequest++;
     this.isPathAwaited = false;
@@ -615,7 +622,7 @@ export abstract class WalkingActor extends ActorCore {
     if (!target || !this.mayMove || !this.findPlaceAside(target)) return false;
     const goal = this.findPathList?.at(-1);
     if (goal?.x === aside.x && goal.y === aside.y) return true;
-    this.findPathList = null;
+    this.forgetPath();
     if (!this.isPathAwaited) this.pathFindTime = 0;
     this.moveTo(aside, PathMode.EXACT);
     return true;

@@ -28,6 +28,8 @@ export abstract class SceneCommands extends SceneLifecycle {
   /** Panels hear of each death. */
   protected readonly tellsDeaths: boolean = false;
   private readonly queue: AnyCmd[] = [];
+  /** Of actors whose arrival is still in the queue. */
+  private readonly news: { id: number; tell: (actor: BattleActor) => void }[] = [];
   /** Commands of the queue that have been executed in this phase. */
   private executed = 0;
 
@@ -54,6 +56,7 @@ export abstract class SceneCommands extends SceneLifecycle {
       }
     }
     queue.length = this.executed = 0;
+    if (this.news.length) this.tellNews();
     if (!BattleClock.isSortActorScene) return;
     BattleClock.isSortActorScene = false;
     this.map?.sortSceneObj(SceneLayer.ACTORS);
@@ -62,7 +65,7 @@ export abstract class SceneCommands extends SceneLifecycle {
   override clear(): void {
     super.clear();
     for (let index = this.executed; index < this.queue.length; index++) this.queue[index]!.recover();
-    this.queue.length = this.executed = 0;
+    this.queue.length = this.executed = this.news.length = 0;
   }
 
   /** What this client's own actors do is reported first. They walk by themselves, so a reported move is done. */
@@ -106,6 +109,25 @@ export abstract class SceneCommands extends SceneLifecycle {
   }
 
   // ---------------------------------------------------------------- actors
+
+  /** For what the server says of an actor, perhaps before this client has let him in. */
+  whenHere(id: number, tell: (actor: BattleActor) => void): void {
+    const actor = this.getBattleActorById(id);
+    if (actor) tell(actor);
+    else if (this.queue.some((command) => command.type === BattleCmdType.ADD_ACTOR && command.key === id))
+      this.news.push({ id, tell });
+  }
+
+  private tellNews(): void {
+    for (const { id, tell } of this.news.splice(0)) {
+      const actor = this.getBattleActorById(id);
+      try {
+        if (actor) tell(actor);
+      } catch (error) {
+        reportError(error);
+      }
+    }
+  }
 
   getBattleActorById(id: number): BattleActor | null {
     return this.actorTeam.findActorById(id);
@@ -194,7 +216,9 @@ export abstract class SceneCommands extends SceneLifecycle {
     const actor = this.findAlive(targetId);
     if (!actor) return;
     actor.startJump(x, y);
-    if (actor === this.actorTeam.mainActor) gameGlobal.fightViewShared?.onMainActorJump(actor);
+    const view = gameGlobal.fightViewShared;
+    if (actor === this.actorTeam.mainActor) view?.onMainActorJump(actor);
+    else view?.onActorMove(actor, actor.x, actor.y, 0);
   }
 
   protected executeBuffHurtCmd(command: BuffHurtCmd): void {

@@ -73,8 +73,9 @@ export class TortoiseRaceBattle extends ServerBattleScene {
   override addMainRoleOver(): void {
     super.addMainRoleOver();
     this.actorTeam.changeActorAiStatus(false);
-    this.actorTeam.mainActor?.stopAi();
     gameGlobal.manager.pref.autoFight = false;
+    // Who comes back to a running race joins in at once.
+    this._controlSelfAi(this.isRacing);
     this.mapWidth = this.map?.mapWidth ?? 0;
     this.mapHeight = this.map?.mapHeight ?? 0;
     this.setBattleMapRoadFlag();

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { GuideDlg } from '../../core/guide/GuideDlg';
-import { installManagers } from '../../core/testing';
+import { idleManager, installManagers } from '../../core/testing';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType, SceneObjType } from '../codes';
@@ -10,6 +10,7 @@ import type { BattleScene } from '../scene/BattleScene';
 import { type FakeActor, fakeActor } from '../testing';
 import { MainCityBattle } from './MainCityBattle';
 import { ServerBattleScene } from './ServerBattleScene';
+import { TortoiseRaceBattle } from './TortoiseRaceBattle';
 
 const userId = 7;
 const trigger = vi.fn();
@@ -47,6 +48,15 @@ beforeEach(() => {
 afterEach(() => {
   battle.stop();
   gameGlobal.curBattle = null;
+});
+
+it('Who comes back to a running race joins in', () => {
+  const pref = { autoFight: false };
+  const tortoiseRace = Object.assign(idleManager(), { raceInfo: { racing: true } });
+  installManagers({ player: { me: { userId } }, pref, tortoiseRace });
+  run(new TortoiseRaceBattle(1));
+  arrive();
+  expect([frame(hero).at(-1), pref.autoFight]).toEqual(['startAi', true]);
 });
 
 describe('A battle of the server', () => {

@@ -3,6 +3,7 @@ import type { pb } from '#pb';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
+import type { PartnerActor } from '../actor/follower/PartnerActor';
 import type { MonsterActor } from '../actor/monster/MonsterActor';
 import type { MainRoleActor } from '../actor/role/MainRoleActor';
 import type { NpcActor } from '../actor/role/NpcActor';
@@ -189,6 +190,7 @@ export class ActorTeam {
     const role = battle?.stopped === false ? build.mainRole(battle, id, x, y) : null;
     if (!battle || !role) return null;
     this._mainActor = role;
+    this.findFollowers(role);
     battle.addMainActor(role);
     gameGlobal.sound?.playCommonSound(soundCommonKey.delivery_appear);
     return role;
@@ -217,8 +219,19 @@ export class ActorTeam {
     const actor = battle?.stopped === false ? make(battle, object) : null;
     if (!battle || !actor) return null;
     this.joinTeam(actor, object.teamId);
+    if (actor.actorType === ActorType.ROLE) this.findFollowers(actor as RoleActor);
     battle.onAddActor(actor);
     return actor;
+  }
+
+  /** Partners and clones may come before their owner, or stay here while he comes anew. */
+  private findFollowers(owner: RoleActor): void {
+    this.enumAllActors((actor) => {
+      const isPartner = actor.actorType === ActorType.PARTNER;
+      if (!isPartner && actor.actorType !== ActorType.DIVIDED) return;
+      const ownerId = isPartner ? (actor as PartnerActor).ownerId : (actor as RoleActor).userId;
+      if (ownerId === owner.userId) actor.setMainActor(owner);
+    });
   }
 
   // ---------------------------------------------------------------- leaving

@@ -6,7 +6,6 @@ import { SceneUser } from '../../core/player/SceneUser';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
-import { stripServerPrefix } from '../../shell/text/names';
 import type { BattleActor } from '../actor/BattleActor';
 import { DividedActor } from '../actor/follower/DividedActor';
 import { FollowerData } from '../actor/follower/FollowerData';
@@ -138,13 +137,12 @@ function partner(battle: BattleScene, object: pb.SceneObjInfo): BattleActor | nu
   actor.stopAi();
   setVitals(actor, object);
   setPowers(actor, object);
+  actor.name = data.name;
+  actor.ownerId = ownerId;
   actor.setMainActor(owner);
   actor.showLook(fashionId, object.user?.display);
   actor.setPos(object.x, object.y, true);
   for (const buff of object.buffs) actor.addBuff(buff);
-  // Its owner may come later, or never.
-  const ownerName = stripServerPrefix(ownerData.nickName);
-  actor.name = ownerName ? `${data.name}(${ownerName})` : data.name;
   actor.setNameColor(partnerNameColor);
   const headBar = actor.actorView?.getHeadBar();
   if (headBar) headBar.isMain = isMine;

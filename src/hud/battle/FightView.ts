@@ -237,7 +237,7 @@ export class FightView extends BaseDialog {
     this.miniMap?.removeActor(id);
   }
   onMainActorJump(actor: BattleActor): void {
-    this.miniMap?.holdActor(actor);
+    this.miniMap?.addActor(actor);
   }
 
   onImgMapBgClick(): void {

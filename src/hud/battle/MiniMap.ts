@@ -112,13 +112,6 @@ export class MiniMap {
     });
   }
 
-  /** It goes on with the next step. */
-  holdActor({ id }: BattleActor): void {
-    const dot = this.dots.get(id);
-    dot?.tween?.stop();
-    if (dot) dot.tween = null;
-  }
-
   removeActor(id: number): void {
     const dot = this.dots.get(id);
     if (!dot) return;

@@ -20,6 +20,8 @@ const KILL_PLAYERS_BADGE = 139;
 
 const findActor = (id: number): PushedActor | null | undefined =>
   gameGlobal.curBattle?.getBattleActorById(id);
+const whenHere = (id: number, tell: (actor: PushedActor) => void): void =>
+  gameGlobal.curBattle?.whenHere(id, tell);
 
 /** What happens to the objects of the current scene. */
 export const sceneHandlers: Handlers = {
@@ -60,12 +62,12 @@ export const sceneHandlers: Handlers = {
   },
 
   onSceneJumpNtf(message) {
-    const actor = findActor(message.objId);
-    if (!actor) return;
-    actor.resetState();
-    actor.JumpTo(message.x, message.y, false);
-    actor.dir = message.dir;
-    eventBus.event(GameEvent.ACTOR_JUMP, message);
+    whenHere(message.objId, (actor) => {
+      actor.resetState();
+      actor.JumpTo(message.x, message.y, false);
+      actor.dir = message.dir;
+      eventBus.event(GameEvent.ACTOR_JUMP, message);
+    });
   },
 
   onChangeControlNtf({ objId, isCrontrol }) {
@@ -73,8 +75,9 @@ export const sceneHandlers: Handlers = {
   },
 
   onLockTargetNtf({ objId, lockObjId }) {
-    const actor = findActor(objId);
-    if (actor) actor.lockedTarget = (lockObjId > 0 && findActor(lockObjId)) || null;
+    whenHere(objId, (actor) => {
+      actor.lockedTarget = (lockObjId > 0 && findActor(lockObjId)) || null;
+    });
   },
 
   onAttackNtf({ attackerId, skillId, dir, objIds, linkNum, psvSkillIds }) {
@@ -159,29 +162,30 @@ export const sceneHandlers: Handlers = {
   },
 
   onDisplayChangeNtf({ objId, display }) {
-    const actor = findActor(objId);
-    if (!actor || !display) return;
-    if (actor.actorType === ActorType.MAIN_ROLE) {
-      gameGlobal.manager.player.me.major.updateAvata(display);
-      eventBus.event(GameEvent.DISPLAY_CHANGE);
-    }
-    actor.updateDisplay(display);
+    if (!display) return;
+    whenHere(objId, (actor) => {
+      if (actor.actorType === ActorType.MAIN_ROLE) {
+        gameGlobal.manager.player.me.major.updateAvata(display);
+        eventBus.event(GameEvent.DISPLAY_CHANGE);
+      }
+      actor.updateDisplay(display);
+    });
   },
 
   onPropChangeNtf({ objId, props }) {
-    findActor(objId)?.updateProps(props);
+    whenHere(objId, (actor) => actor.updateProps(props));
   },
 
   onPkValueChangeNtf({ objId, value, totalKillPlayer }) {
-    const actor = findActor(objId);
-    if (!actor?.setPkValue) return;
-    actor.setPkValue(value);
-    if (actor !== gameGlobal.curBattle?.actorTeam.mainActor) return;
-    const player = gameGlobal.manager.player.me;
-    player.dailyPkValue = value;
-    player.killPlayerCount = totalKillPlayer;
-    gameGlobal.manager.condition.updateConditionByClient(KILL_PLAYERS_CONDITION);
-    eventBus.event(GameEvent.BADGE_UPDATE, KILL_PLAYERS_BADGE);
+    whenHere(objId, (actor) => {
+      actor.setPkValue?.(value);
+      if (actor !== gameGlobal.curBattle?.actorTeam.mainActor) return;
+      const player = gameGlobal.manager.player.me;
+      player.dailyPkValue = value;
+      player.killPlayerCount = totalKillPlayer;
+      gameGlobal.manager.condition.updateConditionByClient(KILL_PLAYERS_CONDITION);
+      eventBus.event(GameEvent.BADGE_UPDATE, KILL_PLAYERS_BADGE);
+    });
   },
 
   onFSMonsterOwnerNtf({ monsterOwner }) {

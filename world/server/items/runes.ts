@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { rowsOf } from '../../tables/build';
 import { zodiacId } from '../../tables/content/items';
+import { runeSkill } from '../../tables/content/skills';
 import { findRow, rowWith } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import type { Row } from '../../tables/rows';
@@ -22,6 +23,13 @@ function suitsOf(player: Player): number[] {
     if (isMet && row.grade! > (best.get(row.num!)?.grade ?? 0)) best.set(row.num!, row);
   }
   return [...best.values()].map(({ id }) => id!);
+}
+
+/** A whole suit lends a skill. */
+export function runeSkillLevel(player: Player, skillId: number): number {
+  return Number(
+    skillId === runeSkill && suitsOf(player).some((id) => findRow('ZodiacRuneSets', id)!.skillId === skillId),
+  );
 }
 
 const collection = (player: Player): pb.ZodiacRuneNtf =>

@@ -29,7 +29,7 @@ import { type Actor, CloneActor, PartnerActor } from './actors';
 import { hitType } from './combat';
 import { dropsFor } from './drops';
 import { Scene } from './Scene';
-import { whereaboutsOf } from './whereabouts';
+import { cutOff, whereaboutsOf } from './whereabouts';
 
 const field = sceneOf(regions[0]!);
 const [prey] = mainTasks[1]!.target.slice(2);
@@ -188,6 +188,26 @@ describe('a scene with a grown role', () => {
       return victim!.hp < victim!.maxHp;
     };
     expect([sweep(monster, victim!), sweep(victim!, monster)]).toEqual([false, true]);
+  });
+
+  it('keeps who is cut off in a fight with another player, until that one lets him be', () => {
+    scene.rules = { isHuntingGround: true };
+    const other = createRole(server, 'loser', { preset: 'master' });
+    const isHeldAfter = (blow: () => void): boolean => {
+      scene.join(other);
+      other.part(whereaboutsOf).scene = scene;
+      blow();
+      cutOff(other);
+      return scene.players.has(other.userId);
+    };
+    const strike = (): void => {
+      const [own, victim] = [player, other].map(({ userId }) => scene.players.get(userId)!);
+      scene.strike(own!, [victim!], 1001, 0);
+    };
+    expect([isHeldAfter(() => {}), isHeldAfter(strike)]).toEqual([false, true]);
+    server.clock.setTime(server.clock.nowMs + 16_000);
+    scene.update();
+    expect(scene.players.has(other.userId)).toBe(false);
   });
 
   it('leaves a lord to who struck him first, until that one falls', () => {

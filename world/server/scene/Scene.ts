@@ -33,6 +33,7 @@ import { GroundItems } from './GroundItems';
 import { LordOwners } from './LordOwners';
 import { act, foesAround } from './monsterMind';
 import { passivesOf } from './passives';
+import { leaveScene } from './whereabouts';
 
 const health = 100010;
 /** Share of the damage that comes back as health, in parts of 10,000. */
@@ -47,6 +48,8 @@ const distanceTolerance = 3;
 const lootMs = 8000;
 /** A move that its actor doesn't make by himself. */
 const compelled = 2;
+/** After the last blow between two players. */
+const fightMs = 15_000;
 
 /** What makes a copy more than a place with monsters. Open places have none of it. */
 export interface SceneRules {
@@ -164,14 +167,25 @@ export class Scene {
     return this.nextObjId++;
   }
 
-  /** The newcomer gets all that is here, the others get the newcomer. Of the dead he hears when they rise. */
-  join(player: Player, at: Point = this.entry): void {
+  /**
+   * The newcomer gets all that is here, the others get the newcomer. Of the dead he hears when they rise. `before`: he
+   * comes back to a fight, as he was.
+   */
+  join(player: Player, at: Point = this.entry, before?: PlayerActor): void {
     const others = [...this.actors.values()].filter(({ isAlive }) => isAlive).map(({ info }) => info);
     const isTaken = [...this.players.values()].some((other) => cellsBetween(other.at, at) === 0);
     const place = isTaken ? this.freePointNear(at, 2) : at;
-    this.enter(player, place, [...this.fixtures, ...others, ...this.ground.infos]);
+    this.enter(player, place, [...this.fixtures, ...others, ...this.ground.infos], before);
     this.lordOwners.tell(player);
     this.rules.joined?.(player);
+  }
+
+  /** Whoever fights with another player in the open can't save himself by a lost connection: his role stays a while. */
+  keepsInFight(player: Player): boolean {
+    const actor = this.players.get(player.userId);
+    if (!actor?.isAlive || this.clock.nowMs >= actor.fightsUntilMs) return false;
+    actor.isDeserted = true;
+    return true;
   }
 
   leave(player: Player): void {
@@ -338,6 +352,7 @@ export class Scene {
     }
     for (const { target, damage } of hits) {
       if (target instanceof MonsterActor) this.remember(target, attacker, damage);
+      else if (this.rules.isHuntingGround) this.noteFight(attacker.controller, target.controller);
       this.rules.hurt?.(target, attacker, damage);
       if (!target.isAlive) this.fell(target, attacker);
       else if (damage > 0 && attacker.paralyses(this.clock))
@@ -437,6 +452,8 @@ export class Scene {
     }
     for (const [player, { untilMs }] of this.ends)
       if (now >= untilMs || !this.isGathering(player)) this.tellEnd(player);
+    for (const { player, isDeserted, fightsUntilMs } of this.players.values())
+      if (isDeserted && now >= fightsUntilMs) leaveScene(player);
     for (const id of this.ground.removeOld()) this.tellGone(id, objectType.drop);
     this.rules.update?.(now);
   }
@@ -455,8 +472,14 @@ export class Scene {
     return this.rules.entry ?? spawnPoint(this.plan.id, 'entry');
   }
 
-  private enter(player: Player, at: Point, company: readonly MessageInit<pb.SceneObjInfo>[] = []): void {
+  private enter(
+    player: Player,
+    at: Point,
+    company: readonly MessageInit<pb.SceneObjInfo>[] = [],
+    { hp = Number.POSITIVE_INFINITY, fightsUntilMs = 0 }: Partial<PlayerActor> = {},
+  ): void {
     const actor = new PlayerActor(this.nextObjId++, at, player);
+    Object.assign(actor, { hp: Math.min(hp, actor.maxHp), fightsUntilMs });
     actor.teamId = this.rules.teamOf?.(player) ?? actor.teamId;
     player.push(new pb.SceneEnterNtf({ objs: [actor.info, ...company] }));
     this.add(actor);
@@ -509,6 +532,14 @@ export class Scene {
   /** Nothing lies on the ground any more. */
   get isCleared(): boolean {
     return this.ground.infos.length === 0;
+  }
+
+  private noteFight(one: Player | null, other: Player | null): void {
+    if (!one || !other) return;
+    for (const { userId } of [one, other]) {
+      const role = this.players.get(userId);
+      if (role) role.fightsUntilMs = this.clock.nowMs + fightMs;
+    }
   }
 
   private remember(monster: MonsterActor, attacker: Actor, damage: number): void {

@@ -16,6 +16,7 @@ import { realmPlace } from '../growth/realm';
 import { livesOf } from '../growth/rebirth';
 import { ringArt, wakeRing } from '../growth/ringArts';
 import { knownSkills, skillLevel } from '../growth/skills';
+import { runeSkillLevel } from '../items/runes';
 import { castleRank } from '../modes/guildWar/siegeCastle';
 import { pkValueOf } from '../modes/wildPk';
 import type { Player } from '../player';
@@ -46,7 +47,7 @@ const usualPace: Readonly<Record<number, number>> = {
   [attackSpeedProp]: gameConf.initattack,
   [speedProp]: gameConf.initwalk,
 };
-/** Attack speed and uneven networks let blows come closer than the cooldown. */
+/** Attack speed and uneven networks let blows of clients come closer than the cooldown. */
 const hasteTolerance = 0.5;
 
 export const toPixels = ({ x, y }: Point): Point => ({
@@ -134,7 +135,7 @@ export abstract class Actor {
   tryUse(skillId: number, nowMs: number): boolean {
     if (nowMs < (this.readyAtMs.get(skillId) ?? 0)) return false;
     const cooldown = findRow('skillLvs', skillId * 1000 + this.levelOf(skillId))?.cd ?? 1000;
-    this.readyAtMs.set(skillId, nowMs + cooldown * hasteTolerance);
+    this.readyAtMs.set(skillId, nowMs + cooldown * (this.controller ? hasteTolerance : 1));
     return true;
   }
 
@@ -163,6 +164,10 @@ export class PlayerActor extends Actor {
   private standing: string;
   /** Health with which his ring lets him rise, before the others see him fall. */
   risesWith = 0;
+  /** Until then another player's fight with him isn't over. */
+  fightsUntilMs = 0;
+  /** His player's connection is lost. */
+  isDeserted = false;
 
   constructor(
     objId: number,
@@ -194,6 +199,7 @@ export class PlayerActor extends Actor {
       skillLevel(player, skillId),
       lentLevel(player, skillId),
       beastSkillLevel(player, skillId),
+      runeSkillLevel(player, skillId),
     );
   }
 

@@ -53,6 +53,8 @@ export const enterScene: Feature = {
       checkEntry(player, sceneId, line || id);
       goesToScene(player);
       const whereabouts = player.part(whereaboutsOf);
+      const left =
+        whereabouts.scene?.row.idx === sceneId ? whereabouts.scene.players.get(player.userId) : null;
       leaveScene(player);
       const scene =
         opened[row.type!]?.(player, sceneId, line) ??
@@ -70,7 +72,9 @@ export const enterScene: Feature = {
       // The client builds its scene when this answer has come; what is pushed earlier finds nobody.
       scene.awaited.add(player);
       setImmediate(() => {
-        if (scene.awaited.delete(player) && whereabouts.scene === scene) scene.join(player, at);
+        if (!scene.awaited.delete(player) || whereabouts.scene !== scene) return;
+        if (left?.isAlive) scene.join(player, left.at, left);
+        else scene.join(player, at);
       });
       return new pb.CopyReadyAck({ fightId: 1, goods });
     },
@@ -83,6 +87,8 @@ export const enterScene: Feature = {
     },
 
     CopyEndReq(_, player) {
+      // Who has come back after an outage only clears away what he saw. His role may still be held in a fight.
+      if (player.session?.knowsPlayer === false) return;
       leaveScene(player);
       player.part(whereaboutsOf).entered = 0;
     },

@@ -32,6 +32,7 @@ export function leaveScene(player: Player): void {
 export function cutOff(player: Player): void {
   const whereabouts = player.part(whereaboutsOf);
   const { scene } = whereabouts;
+  if (scene?.keepsInFight(player)) return;
   leaveScene(player);
   scene?.rules.cutOff?.();
   if (!scene?.rules.progress?.()) return;

@@ -1,11 +1,12 @@
 import { GuideTargetId, homeGuideTarget, storyGuideTarget } from '../../../src/core/guide/guideTargets';
 import { moduleId } from '../moduleIds';
 import type { Row, Tables } from '../rows';
+import { cityScene } from './regions';
 
 type Step = Partial<Row<'guideSteps'>>;
 
 /** What starts a guide: the client knows the kinds by these numbers. */
-const kind = { newTask: 1, taskReached: 2, viewOpened: 5, byName: 7, moduleShown: 23 } as const;
+const kind = { newTask: 1, taskReached: 2, viewOpened: 5, lowHealth: 6, byName: 7, moduleShown: 23 } as const;
 
 const { TASK_BOX } = GuideTargetId;
 /** Words without an element to point at. */
@@ -27,6 +28,9 @@ const guides: [id: number, trigger: number, param: number[], steps: Step[]][] = 
   [1, kind.newTask, [2], [lesson(TASK_BOX, '点击任务，自动前往猎妖')]],
   [2, kind.taskReached, [2], [hint(TASK_BOX, '任务完成，点这里领奖')]],
   [3, kind.newTask, [3], [speech('做得好！每件委托都有酬劳。修为够了，城里还有更多去处。')]],
+
+  // Stronger things raise what a role can bear, not what it has.
+  [101, kind.lowHealth, [cityScene], [speech('你气血不足一半。点左下角的药瓶服药，再去战斗。')]],
 
   [176, kind.byName, [], [speech('此卷记载影分身之术，且收好。')]],
   [177, kind.byName, [], [speech('这是一件宝物！带在身上，打开角色便能培养它。')]],

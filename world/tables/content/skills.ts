@@ -366,6 +366,28 @@ const beastBuffs: Readonly<Record<number, Lesson['buff']>> = {
   );
 });
 
+/** Lent by a whole suit of runes. */
+export const runeSkill = 1110;
+add(
+  runeSkill,
+  '十二生肖阵',
+  {
+    attackDistance: 4,
+    targetType: target.aroundTarget,
+    rangeType: range.square,
+    effectRadius: [2],
+    aoeMax: 6,
+    priority: 8,
+    motion: 'skill',
+    casterEffect: [[1007, 0]],
+    targetEffect: [2],
+    hitTime: [500],
+    soundIds: '42;42',
+    hurtSoundIds: [21],
+  },
+  { learnAt: 1, cooldownMs: 25_000, damage: [200, 0], text: '十二生肖齐现，造成{0}%攻击的伤害。' },
+);
+
 // Companions: the first and the last are what they bring along, the others they learn.
 const companionSkills: [name: string, property: [id: number, perLevel: number]][] = [
   ['破阵枪', [0, 0]],
@@ -436,7 +458,7 @@ add(
     targetEffect: [1],
     hitTime: [-1],
   },
-  { learnAt: 1, cooldownMs: 2000, damage: [90, 0], text: '自远处射来。' },
+  { learnAt: 1, cooldownMs: 1500, damage: [90, 0], text: '自远处射来。' },
 );
 add(
   monsterSkill.stomp,
@@ -453,7 +475,7 @@ add(
     hitTime: [600],
     vibrateTime: [1],
   },
-  { learnAt: 1, cooldownMs: 8000, damage: [180, 0], text: '重踏地面，震伤四周。' },
+  { learnAt: 1, cooldownMs: 4000, damage: [180, 0], text: '重踏地面，震伤四周。' },
 );
 add(
   monsterSkill.storm,
@@ -469,7 +491,7 @@ add(
     casterEffect: [[6, 0]],
     hitTime: [800],
   },
-  { learnAt: 1, cooldownMs: 12_000, damage: [220, 0], text: '席卷一方的力量。' },
+  { learnAt: 1, cooldownMs: 6000, damage: [220, 0], text: '席卷一方的力量。' },
 );
 
 add(
@@ -488,13 +510,13 @@ add(
     isContinue: 1,
     continuePeriod: [500, 6],
   },
-  { learnAt: 1, cooldownMs: 30_000, damage: [40, 0], text: '旋身不止，近者皆伤。' },
+  { learnAt: 1, cooldownMs: 15_000, damage: [40, 0], text: '旋身不止，近者皆伤。' },
 );
 add(
   monsterSkill.pounce,
   '擒拿',
   { attackDistance: 6, priority: 4, motion: 'attack', targetEffect: [1], hitTime: [300] },
-  { learnAt: 1, cooldownMs: 24_000, damage: [80, 0], text: '纵身扑来，将人拖走。' },
+  { learnAt: 1, cooldownMs: 12_000, damage: [80, 0], text: '纵身扑来，将人拖走。' },
 );
 add(
   monsterSkill.lastBlow,

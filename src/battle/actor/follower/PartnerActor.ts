@@ -11,6 +11,7 @@ import { ModelFrameTable, ModelSizeTable } from '../../../scene/modelTables';
 import { BattleEvent, battleEvents } from '../../../shell/battleEvents';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { queueMessage } from '../../../shell/messages';
+import { stripServerPrefix } from '../../../shell/text/names';
 import { ActorState, ActorType, SceneType } from '../../codes';
 import type { BattleScene } from '../../scene/BattleScene';
 import type { BattleSkill } from '../../skill/BattleSkill';
@@ -28,6 +29,8 @@ export class PartnerActor extends BattleActor {
   /** Place in the formation. */
   readonly pos = 1;
   readonly maxEnergy = gameConf.maxRage;
+  /** User id of the role that it belongs to. */
+  ownerId = 0;
   private readonly data: FollowerData;
   /** Where to follow, as long as the owner neither moves nor turns. */
   private readonly followCell: Point = { x: 0, y: 0 };
@@ -101,7 +104,10 @@ export class PartnerActor extends BattleActor {
   override setMainActor(owner: BattleActor | null): void {
     const before = this.mainActor;
     if (before instanceof RoleActor && before.partnerActor === this) before.partnerActor = null;
-    if (owner instanceof RoleActor) owner.partnerActor = this;
+    if (owner instanceof RoleActor) {
+      owner.partnerActor = this;
+      this.name = `${this.data.name}(${stripServerPrefix(owner.role?.owner.nickName)})`;
+    }
     super.setMainActor(owner);
   }
 

@@ -67,6 +67,14 @@ describe('A partner', () => {
     expect([partner.x, partner.y]).toEqual([11, 12]);
   });
 
+  it('belongs to its owner again when he comes anew', () => {
+    put(11, 12);
+    partner.ownerId = owner.userId;
+    field.battle.onActorRemove(owner);
+    const anew = field.addMainRole(20, 12);
+    expect([partner.mainActor === anew, anew.partnerActor === partner]).toEqual([true, true]);
+  });
+
   it('takes the nearest free cell behind its owner when its own is blocked', () => {
     field.map.blocked.add('11,12').add('10,11');
     expect(partner.getFollowingPos(owner)).toEqual({ x: 10, y: 12 });

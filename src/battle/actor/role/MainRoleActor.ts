@@ -131,7 +131,6 @@ export class MainRoleActor extends RoleActor {
     this.dropPath();
     this.picks.forget();
     eventBus.event(GameEvent.START_MOVE_ROCKER);
-    eventBus.event(GameEvent.SELF_FIND_MAP_PATH);
   }
 
   changeDirByControl(dir: number): void {

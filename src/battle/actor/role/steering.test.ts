@@ -2,7 +2,10 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { netService } from '../../../net/netService';
 import { BattleClock } from '../../../scene/BattleClock';
+import { battleEvents } from '../../../shell/battleEvents';
+import { eventBus } from '../../../shell/eventBus';
 import { ActorState } from '../../codes';
+import { FightManager } from '../../FightManager';
 import { BuffType } from '../buff/BuffType';
 import type { MonsterActor } from '../monster/MonsterActor';
 import { closeField, openField, type TestField, tableRows } from '../testing';
@@ -163,6 +166,15 @@ describe('The role', () => {
     role.useSkillByHandler(selfSkill);
     field.run(40);
     expect([field.reports.attacks.length, role._touchSkillId]).toEqual([1, 0]);
+  });
+
+  it('gives back what its runes have lent it', () => {
+    const fight = new FightManager();
+    fight.onMainRoleAddSkill(selfSkill);
+    expect(role.skills).toHaveLength(2);
+    fight.onMainRoleRemoveSkill(selfSkill);
+    expect(role.skills.map(({ skillId }) => skillId)).toEqual([common]);
+    for (const bus of [eventBus, battleEvents]) bus.offOwner(fight);
   });
 
   it('leaves a drop that it cannot reach, and fights meanwhile', () => {

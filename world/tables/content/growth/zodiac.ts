@@ -1,6 +1,7 @@
 import { powerAt } from '../../curves';
 import { byId, type Row, type Tables } from '../../rows';
 import { zodiacGrades, zodiacId, zodiacSigns } from '../items';
+import { runeSkill } from '../skills';
 
 /** Twelve runes to wear, one a sign. */
 
@@ -50,7 +51,8 @@ export const zodiacTables: Tables = {
       setSizes.map((num, step): Row<'ZodiacRuneSets'> => {
         const id = 10 * (g + 1) + step;
         const properties = powerAt(10 + levelOf(g + 1), 0.02 * (step + 1));
-        return { id, grade: g + 1, name: `${gradeName}品生肖`, num, properties, skillId: 0 };
+        const skillId = num === zodiacSigns.length ? runeSkill : 0;
+        return { id, grade: g + 1, name: `${gradeName}品生肖`, num, properties, skillId };
       }),
     ),
   ),
