@@ -39,6 +39,15 @@ it('Battles take 30 steps a second, whole ones and in order', () => {
   expect(phases.slice(0, 6)).toEqual(['update', 'decide', 'execute', 'update', 'decide', 'execute']);
 });
 
+it('What a screen shows goes on with the next battle', () => {
+  ticker.clear();
+  pass(3, 40);
+  expect(phases).toEqual([]);
+  ticker.start();
+  pass(1, 40);
+  expect(phases[0]).toBe('update');
+});
+
 it('Steps that come too late are left out', () => {
   pass(4, 250);
   expect(phases.filter((phase) => phase === 'update')).toHaveLength(4);

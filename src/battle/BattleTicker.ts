@@ -42,9 +42,11 @@ export class BattleTicker {
     else this.items.splice(index, 1);
   }
 
-  /** A frame under way still runs its remaining phases. */
+  /**
+   * A frame under way still runs its remaining phases. The actors have left by themselves; what screens show of a
+   * battle stays, and goes on with the next one.
+   */
   clear(): void {
-    this.items.length = 0;
     this.started = false;
     timers.clear(this, this.tick);
   }

@@ -37,8 +37,8 @@ export interface SceneObj extends DisplayNode {
 /** What stands among the actors: the map offers it the player's taps. */
 export interface TappableSceneObj extends SceneObj {
   isClick: boolean;
-  /** True takes the tap. */
-  checkClick(x: number, y: number): boolean;
+  /** True takes the tap; "shared" leaves it to the figures behind, but not to the ground. */
+  checkClick(x: number, y: number): boolean | 'shared';
 }
 
 /** A clip that moves with a figure until the figure ends it. */

@@ -310,13 +310,17 @@ export class ActorFigure extends DisplayNode {
   /** A part has new pictures: else nothing is drawn until the motion comes to its next frame. */
   redraw(): void {
     this.shownFrame = -1;
+    this.refreshPartOrders();
   }
 
   updateParts(): void {
     for (const part of this.parts) part?.invalidate();
   }
 
+  /** Wings that belong behind a back don't cover the face that is still seen. */
   refreshPartOrders(): void {
+    const { bodyPart } = this;
+    if (bodyPart?.isLoading === 1 && bodyPart.totalFrames) return;
     const order = this._partOrders?.[this._dir]?.[this._motion];
     if (!order || order === this._curPartOrder) return;
     this._curPartOrder = order;

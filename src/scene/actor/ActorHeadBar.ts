@@ -10,7 +10,8 @@ import { formatHealth } from './headBarTexts';
 const fullWidth = 68;
 const frame = 2;
 const trailMs = 300;
-const guildHeight = 24;
+/** The setting leaves a title less room than it takes. */
+const titleOverlap = 24;
 const signsGap = 6;
 const rebirthScale = 0.8;
 const titleOrder = 10;
@@ -246,9 +247,7 @@ export class ActorHeadBar {
     bar.placeAt(left, top - this.barHeight);
     if (trail.parent) trail.placeAt(left + frame + this.lossX, bar.y + frame + 1);
     if (lblHp.parent) lblHp.placeAt(x, top - 24 - 18);
-    // The guild stands below the name, where a title would cover it.
-    const lift = lblGuild.parent && title?.visible ? guildHeight : 0;
-    const lowest = y - this.namesHeight - 20 - lift;
+    const lowest = y - this.namesHeight - 20;
     if (lblGuild.parent) lblGuild.placeAt(x, lowest);
     lblName.placeAt(x, lblGuild.parent ? lowest - 20 - this.guildGap : lowest);
     if (title?.visible) title.placeAt(x, y + this.titleOffsetY);
@@ -286,7 +285,7 @@ export class ActorHeadBar {
   private namesGap(signsHeight: number): number {
     const highest = gameConf.namePointPx - gameConf.inithpheight;
     const hasTitle = this.title?.visible && this.title.skin;
-    return hasTitle ? highest : Math.min(highest, signsHeight + signsGap);
+    return hasTitle ? highest + titleOverlap : Math.min(highest, signsHeight + signsGap);
   }
 
   private layOutLater(): void {

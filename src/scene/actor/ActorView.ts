@@ -128,7 +128,7 @@ export class ActorView extends ActorFigure implements SceneFigure {
 
   // ---------------------------------------------------------------- taps
 
-  checkClick(x: number, y: number): boolean {
+  checkClick(x: number, y: number): boolean | 'shared' {
     return this.clickHandler?.runWith([x, y]) === true;
   }
   setClickHandler(caller: unknown, method: Method, args?: unknown[]): void {

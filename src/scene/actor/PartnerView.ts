@@ -40,14 +40,14 @@ export class PartnerView extends ActorView {
   }
 
   /** A tap on the bubble goes on to the actors behind it. */
-  override checkClick(x: number, y: number): boolean {
+  override checkClick(x: number, y: number): boolean | 'shared' {
     const bubble = this.partnerGiftPopView;
     if (!bubble) return false;
     const [left, top] = [x - bubble.x, y - bubble.y];
     if (left < 0 || top < 0 || left > bubble.width || top > bubble.height) return false;
     void openScreen('PartnerGiftDlg', 'showMain', { params: [bubble.randIdx] });
     this.removePartnerGiftPop();
-    return false;
+    return 'shared';
   }
 
   override onRemoveFromScene(): void {

@@ -22,12 +22,15 @@ export class SceneLayerNode extends DisplayNode {
 
   /** Offers a tap to the children from the topmost down until one takes it. */
   offerTap(x: number, y: number): boolean {
+    let isShared = false;
     const order: readonly MaybeSceneObj[] = this.drawOrder();
     for (let index = order.length - 1; index >= 0; index--) {
       const child = order[index]!;
-      if (child.isClick && child.checkClick?.(x, y)) return true;
+      const answer = child.isClick && child.checkClick?.(x, y);
+      if (answer === true) return true;
+      isShared ||= answer === 'shared';
     }
-    return false;
+    return isShared;
   }
 
   /** Leaving objects may take others along, also from this layer. */

@@ -1,11 +1,17 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { expect, it } from 'vitest';
 import { readSkeleton } from '../../../src/engine/skeleton/readSkeleton';
 import { ModelSizeTable } from '../../../src/scene/modelTables';
 import { citizenNames, fighterFigures, monsterNames } from './catalog';
 import { clipFile, clipPage } from './clips/clips';
+import { effectClip } from './clips/effectClips';
 import { modelSizes } from './modelTables';
 import { citizenFigures } from './rows/citizens';
+import { namedEffects, skillEffects } from './rows/effects';
 import { skeletonFor } from './skeleton/skeletonFor';
+
+/** Of 255: what the eye sees end in a straight line. */
+const strongAlpha = 60;
 
 it('has a figure for everybody whom the tables name', () => {
   const missing = [
@@ -30,6 +36,29 @@ it('places all frames of a clip on its page, seen from the foot point', () => {
   }
   expect(clipFile(page)).toMatchObject({ mc: { clip: { frameRate: 14 } }, res: { 0: { x: 0, y: 0 } } });
   expect(clipPage('item.d/101')).toBeNull();
+});
+
+it('cuts no effect off at the edges of its frames', () => {
+  const rows = [...Object.entries(skillEffects), ...Object.entries(namedEffects)];
+  // Air that streams past comes from beyond.
+  const ones = new Map(rows.filter(([, { kind }]) => kind !== 'rush').map(([name, row]) => [row.kind, name]));
+  const cutOff = [...ones].filter(([, name]) => {
+    const clip = effectClip(Number(name) ? `fight.d/effect/${name}/0` : name)!;
+    return clip.frames.some(({ x, y, width, height }, frame) => {
+      const canvas = createCanvas(width, height);
+      const context = canvas.getContext('2d');
+      context.translate(-x, -y);
+      clip.paint(context, frame);
+      const edges = [
+        context.getImageData(0, 0, width, 1),
+        context.getImageData(0, height - 1, width, 1),
+        context.getImageData(0, 0, 1, height),
+        context.getImageData(width - 1, 0, 1, height),
+      ];
+      return edges.some(({ data }) => data.some((value, at) => at % 4 === 3 && value > strongAlpha));
+    });
+  });
+  expect(cutOff).toEqual([]);
 });
 
 it('draws whatever a role may wear or ride', () => {

@@ -50,6 +50,8 @@ const lootMs = 8000;
 const compelled = 2;
 /** After the last blow between two players. */
 const fightMs = 15_000;
+/** Cells beside the owner. */
+const partnerDistance = 3;
 
 /** What makes a copy more than a place with monsters. Open places have none of it. */
 export interface SceneRules {
@@ -489,7 +491,10 @@ export class Scene {
 
   private addPartner({ at, player, teamId }: PlayerActor): void {
     this.partnersBackAtMs.delete(player);
-    const partner = new PartnerActor(this.nextObjId++, { x: at.x - 1, y: at.y }, player);
+    // Any closer, his name would lie across the signs of his owner.
+    let { x } = at;
+    while (at.x - x < partnerDistance && isWalkable(this.plan, x - 1, at.y)) x--;
+    const partner = new PartnerActor(this.nextObjId++, { x, y: at.y }, player);
     partner.teamId = teamId;
     this.add(partner);
   }

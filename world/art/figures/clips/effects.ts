@@ -126,14 +126,18 @@ export const effects = {
   /** Strikes from above. */
   lightning(context, { time, color, size }) {
     const alpha = time < 0.7 ? 1 : 1 - (time - 0.7) / 0.3;
-    glow(context, 0, size * 0.6, size * (0.35 + time * 0.35), color, alpha);
+    scoped(context, () => {
+      context.translate(0, size * 0.6);
+      context.scale(1, 0.5);
+      glow(context, 0, 0, size * (0.35 + time * 0.35), color, alpha);
+    });
     for (let bolt = 0; bolt < 3; bolt++) {
       const seed = bolt * 7 + Math.floor(time * 8) * 31;
       beam(context, color, size * (bolt ? 0.022 : 0.05), alpha * (bolt ? 0.7 : 1), () => {
-        context.moveTo((chance(seed) - 0.5) * size * 0.5, -size);
+        context.moveTo((chance(seed) - 0.5) * size * 0.5, -size * 0.9);
         for (let bend = 1; bend <= 6; bend++) {
           const spread = size * (bolt ? 0.5 : 0.26) * (bend === 6 && !bolt ? 0 : 1);
-          context.lineTo((chance(seed + bend) - 0.5) * spread, -size + (bend / 6) * size * 1.6);
+          context.lineTo((chance(seed + bend) - 0.5) * spread, (bend / 4 - 0.9) * size);
         }
       });
     }
@@ -233,7 +237,7 @@ export const effects = {
     const [start, span] = [tau * 0.42, tau * 0.66];
     beam(context, color, size * 0.05, 0.8, () => context.arc(0, 0, radius, start, start + span));
     const angle = start + span * time;
-    star(context, Math.cos(angle) * radius, Math.sin(angle) * radius, size * 0.16, color, 1);
+    star(context, Math.cos(angle) * radius, Math.sin(angle) * radius, size * 0.13, color, 1);
   },
 
   /** Flies to the right. */
@@ -263,11 +267,11 @@ export const effects = {
       const share = Math.min(1, Math.max(0, (time - start) / 0.34));
       if (share === 0) continue;
       const gone = Math.max(0, (time - start - 0.34) / 0.3);
-      const x = (blade / 10 - 0.5) * size * 1.6;
-      const ground = size * (0.35 + chance(blade + 5) * 0.4);
-      const y = ground - (1 - share) * size * 1.7;
-      beam(context, color, size * 0.035, Math.max(0, 1 - gone), () => {
-        context.moveTo(x + size * 0.08, y - size * 0.5);
+      const x = (blade / 10 - 0.5) * size * 1.4;
+      const ground = size * (0.25 + chance(blade + 5) * 0.4);
+      const y = ground - (1 - share) * size * 0.8;
+      beam(context, color, size * 0.035, Math.max(0, 1 - gone) * Math.min(1, share * 2), () => {
+        context.moveTo(x + size * 0.08, y - size * 0.42);
         context.lineTo(x, y);
       });
       if (share === 1) glow(context, x, ground, size * 0.24 * (1 + gone), color, Math.max(0, 0.9 - gone));
@@ -294,6 +298,13 @@ export const effects = {
       const angle = chance(spark + 30) * tau;
       star(context, Math.cos(angle) * away, Math.sin(angle) * away, size * 0.09, color, alpha);
     }
+  },
+
+  /** Has been lit: it twinkles and never goes out. */
+  star(context, { time, color, size }) {
+    const twinkle = 0.5 + 0.5 * Math.sin(time * tau);
+    glow(context, 0, 0, size * (0.7 + twinkle * 0.15), color, 0.75 + twinkle * 0.25);
+    star(context, 0, 0, size * (0.75 + twinkle * 0.2), color, 0.8 + twinkle * 0.2);
   },
 
   /** Two swords that strike each other. */
@@ -359,7 +370,7 @@ export const effects = {
 
   /** A sign that hovers over a head: an arrow, or a character. */
   mark(context, { time, color, size, text }) {
-    context.translate(0, -size * 0.5 + Math.sin(time * tau) * size * 0.12);
+    context.translate(0, -size * 0.2 + Math.sin(time * tau) * size * 0.12);
     context.lineJoin = 'round';
     context.strokeStyle = '#3a1c10';
     context.lineWidth = size * 0.2;
@@ -435,7 +446,7 @@ export const effects = {
   touch(context, { time, color, size }) {
     for (const phase of [time, (time + 0.5) % 1])
       beam(context, color, size * 0.06, Math.sin(phase * Math.PI), () =>
-        context.arc(0, 0, size * (1 - phase * 0.6), 0, tau),
+        context.arc(0, 0, size * (0.9 - phase * 0.5), 0, tau),
       );
   },
 

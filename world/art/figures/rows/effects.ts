@@ -70,7 +70,7 @@ const constellations = [
 ];
 const bloodline = constellations.flatMap((color, index): [string, Effect][] => [
   [`ani.d/xuemai/xuemai_${index + 1}`, effect('ring', color, 230)],
-  [`ani.d/xuemai/jihuo/xuemai_${index + 1}`, effect('flare', color, 30)],
+  [`ani.d/xuemai/jihuo/xuemai_${index + 1}`, effect('star', color, 30)],
 ]);
 
 /** Everything else that moves, by path. */
