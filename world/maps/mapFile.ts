@@ -1,3 +1,4 @@
+import type { MapItem } from '../../src/scene/map/mapFile';
 import { cell, isCovered, isWalkable, type MapPlan } from './plan';
 
 const walkable = 1;
@@ -30,6 +31,41 @@ export function mapFile(plan: MapPlan): object {
     roadFlags,
     areas: [],
     skyEffects: skyEffectsOf[plan.id] ?? skyEffects[plan.theme] ?? [4],
-    mapItems: [],
+    mapItems: plan.theme === 'city' ? cityItems(plan) : [],
   };
+}
+
+/** Fire burns around the great square, and lanterns drift on the ponds. */
+function cityItems({ columns, rows, obstacles }: MapPlan): MapItem[] {
+  const [middleX, middleY] = [(columns / 2) * cell.width, (rows / 2) * cell.height];
+  const braziers = [-1, 1].flatMap((side) =>
+    [-1, 1].flatMap((end): MapItem[] => {
+      const place = { x: middleX + side * 300, y: middleY + end * 230 };
+      return [
+        { sourceType: 'image', source: 'brazier.png', ...place, pivotX: 44, pivotY: 44 },
+        { sourceType: 'clip', source: 'flame.json', x: place.x, y: place.y - 34, blendMode: 'add' },
+      ];
+    }),
+  );
+  const lanterns = obstacles
+    .filter(({ kind }) => kind === 'pond')
+    .map((pond): MapItem => {
+      const [x, y] = [(pond.x + 0.5) * cell.width, (pond.y + 0.5) * cell.height];
+      const drift = pond.halfWidth * cell.width * 0.5;
+      const step = (left: number, top: number) => ({
+        props: { x: x + left * drift, y: y + top * 14 },
+        duration: 6000,
+        time: 1,
+      });
+      return {
+        sourceType: 'image',
+        source: 'water_lantern.png',
+        x: x - drift,
+        y,
+        pivotX: 28,
+        pivotY: 28,
+        tweens: [step(0, 1), step(1, 0), step(0, -1), step(-1, 0)],
+      };
+    });
+  return [...braziers, ...lanterns];
 }

@@ -1,3 +1,4 @@
+import { npcTitle } from '../../tables/content/city';
 import { rowWith } from '../../tables/lookup';
 import type { Drawing } from '../paint/index';
 import type { LetteringOptions } from '../paint/marks/lettering';
@@ -53,7 +54,7 @@ export const captionRule: PictureRule = ({ folder, name }) => {
     case 'worldmap':
       return placeLabel(name);
     case 'npctitle.d':
-      return lettering(npcCalling(Number(name)), 128, 40);
+      return lettering(npcTitle(Number(name)) ?? '江湖人', 160, 44);
     case 'switcher':
       return lettering(text ?? '对战', 420, 128, { glow: '#ff9a40' });
     case 'tabbar.d': {
@@ -80,10 +81,6 @@ function placeLabel(name: string): Drawing | undefined {
   const text = String(row.name);
   return name.endsWith('_x') ? lettering(text, 280, 72) : lettering(text, 136, 36);
 }
-
-/** "铁匠·燕九" has the calling "铁匠". */
-const npcCalling = (title: number): string =>
-  rowWith('npcs', 'title', title)?.name?.split('·')[0] ?? '江湖人';
 
 /** The keys of modules are names of pictures, too. */
 const moduleTitle = (name: string): string | undefined => rowWith('moduleOpens', 'icon', name)?.sys;

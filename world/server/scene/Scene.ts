@@ -50,8 +50,12 @@ const lootMs = 8000;
 const compelled = 2;
 /** After the last blow between two players. */
 const fightMs = 15_000;
-/** Cells beside the owner. */
-const partnerDistance = 3;
+/** Seen from the owner. Any closer, the partner's name would lie across his signs; further off he would not stay. */
+const partnerPlaces = [
+  { x: -2, y: 2 },
+  { x: 2, y: 2 },
+  { x: -2, y: 0 },
+];
 
 /** What makes a copy more than a place with monsters. Open places have none of it. */
 export interface SceneRules {
@@ -491,10 +495,9 @@ export class Scene {
 
   private addPartner({ at, player, teamId }: PlayerActor): void {
     this.partnersBackAtMs.delete(player);
-    // Any closer, his name would lie across the signs of his owner.
-    let { x } = at;
-    while (at.x - x < partnerDistance && isWalkable(this.plan, x - 1, at.y)) x--;
-    const partner = new PartnerActor(this.nextObjId++, { x, y: at.y }, player);
+    const places = partnerPlaces.map(({ x, y }) => ({ x: at.x + x, y: at.y + y }));
+    const place = places.find(({ x, y }) => isWalkable(this.plan, x, y)) ?? { x: at.x - 1, y: at.y };
+    const partner = new PartnerActor(this.nextObjId++, place, player);
     partner.teamId = teamId;
     this.add(partner);
   }

@@ -34,6 +34,8 @@ interface Citizen {
   module?: number;
   opens?: readonly number[];
   sign?: number;
+  /** Over his head, in large letters: what he is there for. */
+  title?: string;
 }
 
 /** Task-givers and shopkeepers. */
@@ -87,6 +89,7 @@ const citizens: readonly Citizen[] = [
     greeting: '榜上这些妖物，个个都值钱。',
     module: moduleId.monsterOfferReward,
     sign: sign.bounty,
+    title: '诛妖悬赏',
   },
   {
     id: npc.arena,
@@ -94,6 +97,7 @@ const citizens: readonly Citizen[] = [
     greeting: '台上不论出身，只论输赢。',
     module: moduleId.jjc,
     sign: sign.arena,
+    title: '论剑擂台',
   },
   {
     id: npc.escort,
@@ -101,6 +105,7 @@ const citizens: readonly Citizen[] = [
     greeting: '镖在人在，这趟你敢接么？',
     module: moduleId.yabiao,
     sign: sign.escort,
+    title: '走镖江湖',
   },
   {
     id: npc.tower,
@@ -108,6 +113,7 @@ const citizens: readonly Citizen[] = [
     greeting: '塔有百层，人只有一颗心。',
     module: moduleId.bailianta,
     sign: sign.ladder,
+    title: '登塔问心',
   },
   {
     id: npc.title,
@@ -182,6 +188,9 @@ export function sceneOfNpc(npcId: number): number {
   return stranger ? sceneOf(stranger.region) : cityScene;
 }
 
+export const npcTitle = (id: number): string | undefined =>
+  citizens.find((citizen) => talkId(citizen.id) === id)?.title;
+
 /** Without his office. */
 export function nameOfNpc(npcId: number): string {
   const name = [...citizens, ...strangers].find(({ id }) => id === npcId)?.name ?? '';
@@ -200,6 +209,7 @@ const row = (citizen: Citizen, sceneId: number, x: number, y: number): Row<'npcs
   positionY: y,
   function: [...(citizen.opens ?? [link.chat]), ...(citizen.module ? [citizen.module] : [])],
   sign: citizen.sign ?? 0,
+  title: citizen.title ? talkId(citizen.id) : 0,
   icon: String(figureId(citizen.id)),
 });
 

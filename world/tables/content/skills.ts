@@ -17,6 +17,8 @@ export const skillKind = { common: 0, active: 1, godBeast: 3, clone: 6 } as cons
 const passive = 2;
 /** Where an effect plays. */
 const effectType = { onTarget: 1, onCaster: 2, flying: 3, looping: 4 } as const;
+/** Kinds of flying effects, and of those on the caster. */
+const [allAround, onBothSides] = [2, 3];
 
 /** Carries whoever uses it to his target. */
 export const leapSkill = 1005;
@@ -318,7 +320,10 @@ add(
     targetType: target.self,
     priority: 0,
     motion: 'skill',
-    casterEffect: [[1050, 0]],
+    casterEffect: [
+      [1050, 0],
+      [1051, 100],
+    ],
     hitTime: [],
     hitRate: [],
   },
@@ -336,6 +341,19 @@ const beastBuffs: Readonly<Record<number, Lesson['buff']>> = {
   [beastSkill.dragon]: [buff.freeze, 200],
   [beastSkill.phoenix]: [buff.burn, 10_000],
 };
+/** How what accompanies the main effect moves: rules have an entry for each effect, and the first has none. */
+const beastRules: Readonly<Record<number, Row<'skill'>>> = {
+  // Winds its way ahead of the dragon's master.
+  [beastSkill.dragon]: {
+    frameRule: ';2,8,500',
+    trackRule: ';900,0,0,-70,-80,70,-160,-70,-240,0,-320',
+    trackGuiding: 1,
+    trackDir: 1,
+  },
+  // Wings of fire whirl around its master.
+  [beastSkill.phoenix]: { frameRule: ';4,7,800', rotationRule: ';600' },
+  [beastSkill.tortoise]: { scaleRule: ';1.3' },
+};
 ['青龙吟', '白虎啸', '朱雀焚', '玄武镇'].forEach((name, i) => {
   const id = 1101 + i;
   add(
@@ -350,10 +368,14 @@ const beastBuffs: Readonly<Record<number, Lesson['buff']>> = {
       aoeMax: 6,
       priority: 8,
       motion: 'skill',
-      casterEffect: [[id, 200]],
+      casterEffect: [
+        [id, 200],
+        [id + 10, 300],
+      ],
       targetEffect: [2],
       hitTime: [600],
       uiEffect: id,
+      ...beastRules[id],
     },
     {
       learnAt: 58,
@@ -566,6 +588,11 @@ export const skillTables: Tables = {
     effect(1007, effectType.onCaster, { zorder: 2, blendMode: 1 }),
     effect(1009, effectType.onCaster, { zorder: 6 }),
     effect(1050, effectType.onCaster),
+    effect(1051, effectType.onCaster, { subType: onBothSides, direction: 3, blendMode: 1, resDirection: 1 }),
     ...[1101, 1102, 1103, 1104].map((id) => effect(id, effectType.onCaster, { zorder: 6 })),
+    effect(1111, effectType.onCaster, { zorder: 1, blendMode: 1 }),
+    effect(1112, effectType.flying, { subType: allAround, direction: 2, blendMode: 1 }),
+    effect(1113, effectType.onCaster, { zorder: 1, blendMode: 1 }),
+    effect(1114, effectType.onCaster, { zorder: 6, skeleton: 1, Playback: 1 }),
   ]),
 };

@@ -51,10 +51,15 @@ export const skillEffects: Record<number, Effect> = {
   1007: effect('aura', '#ffd878', 74, 60),
   1009: effect('blades', '#bfe0ff', 180, 40),
   1050: effect('flare', '#c8a8ff', 90),
+  1051: effect('slash', '#c8a8ff', 96, 56),
   1101: effect('wave', '#5fd8ff', 190),
   1102: effect('blades', '#f4f4ff', 190, 30),
   1103: effect('fire', '#ff5a2c', 190, 70),
   1104: effect('seal', '#8fe0a0', 170),
+  1111: effect('bolt', '#5fd8ff', 70),
+  1112: effect('bolt', '#f4f4ff', 44),
+  1113: effect('slash', '#ff7a3c', 130),
+  1114: effect('ring', '#8fe0a0', 90, 60),
 };
 
 /** Constellations of the bloodline, each in its colour: the circle around it and a lit star. */
@@ -89,6 +94,7 @@ export const namedEffects: Record<string, Effect> = {
   'fight.d/mapeffect/10004': effect('aura', '#a8e0ff', 40, 30),
   'fight.d/mapeffect/10005': effect('flare', '#ffffff', 26),
   'fight.d/mapeffect/10007': effect('flare', '#ffe8b0', 18),
+  'fight.d/mapeffect/flame': effect('fire', '#ff8a3c', 34, 0, { frames: 14 }),
   'fight.d/mapeffect/click_backgroud': effect('wave', '#8fffb0', 38),
   'fight.d/mapeffect/guangquan/guangquan': effect('seal', '#ffe08a', 90),
   'fight.d/mapeffect/equip_change_0': effect('wave', '#ffe08a', 90),

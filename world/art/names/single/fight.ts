@@ -148,6 +148,8 @@ export const fight: Named = {
   'fight.d/battle/hp_mubei.png': icon('tombstone', 'iron', 148, { margin: 0.03 }),
   ...written('fight', 'img_shengli img_shibai', 128, { glow: '#ff9a40' }),
   'fight/door_05_half.png': { painter: 'gate', width: 360, height: 1280 },
+  'fight.d/mapeffect/brazier.png': icon('fire-bowl', 'bronze', 88),
+  'fight.d/mapeffect/water_lantern.png': icon('lotus-flower', 'pink', 56),
   // Clouds that drift over a map, drawn five times as large.
   'fight.d/mapeffect/10006.png': { painter: 'cloudlet', width: 160, height: 80 },
   // How the fight of two guilds for one another's members has ended.
