@@ -7,9 +7,7 @@ import type { OpenTypeKey } from '../../src/data/settings';
 export const links = {
   field: [88, 0],
   rings: [72, 0],
-  equipmentStars: [1002, 0, 1],
-  curiosities: [1001, 3],
-  ringGifts: [127, 0],
+  curiosities: [72, 1],
   ingotShop: [102, 2],
 
   equipEnter: [1001, 0],

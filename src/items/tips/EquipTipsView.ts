@@ -102,23 +102,26 @@ export class EquipTipsView extends TipsBlock {
     this.viewData = { value: piece, hasBtn: true, label: '激活', cb: consume };
   }
 
-  private addBase(data: EquipTipsData, grows: boolean): void {
-    const { value: piece, pos = 0 } = data;
-    const { equipLucky } = gameGlobal.manager.player.me;
-    const properties: Record<number, number> = { ...piece.properties };
-    if (piece.owner === mainRoleOwner && piece.pos === weaponPos && equipLucky > 0)
-      properties[lucky] = equipLucky;
+  private addBase({ value: piece, pos = 0 }: EquipTipsData, grows: boolean): void {
+    const { equipLucky, level } = gameGlobal.manager.player.me;
+    const hasLuck = piece.owner === mainRoleOwner && piece.pos === weaponPos && equipLucky > 0;
+    const luck: Amounts = hasLuck ? { [lucky]: equipLucky } : {};
     const base = this.addSection();
     if (grows) {
       base.setGrowEquipDesc(isFullyGrown(piece));
       base.defaultColor = growthColor;
     }
-    base.setData(properties, EquipPropsSection.BASE);
-    if (!pos) return;
-    const showStars = (stars: Record<number, string> | null): void => {
-      if (stars && !base.destroyed) base.setData(properties, EquipPropsSection.BASE, false, {}, stars);
+    const show = (properties: Amounts, stars: Record<number, string> = {}): void => {
+      if (!base.destroyed) base.setData({ ...properties, ...luck }, EquipPropsSection.BASE, false, {}, stars);
     };
-    gameGlobal.manager.equip.getStarProps(piece.properties, pos).then(showStars, () => {}); // shown without
+    const complete = async (): Promise<void> => {
+      const growth = grows && (await getGrowth(piece.equipmentId, Math.min(level, piece.maxGrow)));
+      const properties = { ...piece.properties, ...growth };
+      const stars = pos && (await gameGlobal.manager.equip.getStarProps(properties, pos).catch(() => null));
+      if (growth || stars) show(properties, stars || {});
+    };
+    show(piece.properties);
+    if (grows || pos) void complete();
   }
 
   private addRandom(piece: EquipItem, grows: boolean): void {

@@ -174,6 +174,7 @@ const entries: Record<string, Entry> = {
   宝箱: ['locked-chest', 'wood', band],
   箱: ['locked-chest', 'wood', band],
   盒: ['ring-box', 'wood'],
+  匣: ['ring-box', 'ruby'],
   宝盒: ['ring-box', 'amethyst'],
   宝库: ['open-treasure-chest', 'gold'],
   宝藏: ['open-treasure-chest', 'gold'],

@@ -7,7 +7,7 @@ import { chestRewards } from './events/daily';
 import { chainMaterial } from './events/opening';
 import { blindBox } from './growth/curiosities';
 import { wheelPrizes } from './growth/wheel';
-import { arenaPrize, travelPrizes } from './modes/contests';
+import { arenaPrize, minedIn, topBand, travelPrizes } from './modes/contests';
 import { floorRewards, ladderFloors, ladderPhases, phaseRewards } from './modes/towers';
 import { leader, lord } from './monsters';
 import { lootOf, monsterOf, regions } from './regions';
@@ -70,11 +70,23 @@ const places = {
     module: moduleId.personalBoss,
     gives: spoils([lord]),
   },
-  copy: {
-    name: '资源副本',
+  experienceCopy: {
+    name: '经验副本',
     linkTo: links.jingyanfuben,
     module: moduleId.jingyanfuben,
-    gives: column('ResourceCopys', ({ rewardView }) => rewardView),
+    gives: () => [item.experience],
+  },
+  goldCopy: {
+    name: '金币副本',
+    linkTo: links.jinbifuben,
+    module: moduleId.jinbifuben,
+    gives: () => [item.gold],
+  },
+  materialCopy: {
+    name: '资源副本',
+    linkTo: links.daojufuben,
+    module: moduleId.daojufuben,
+    gives: () => idsOf(minedIn(topBand, 1)),
   },
   tower: {
     name: '百炼塔',

@@ -25,7 +25,7 @@ export const arenaPrize: readonly ItemStack[] = [
   [item.boundIngot, 5],
 ];
 const escortLoot = (cart: number): number => 72_000 + cart;
-const topBand = 10;
+export const topBand = 10;
 
 /** What the mine yields, and from which ten levels on. */
 const ores: readonly [id: number, fromBand: number, perWave: number][] = [
