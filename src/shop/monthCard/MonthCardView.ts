@@ -54,7 +54,7 @@ export class MonthCardView extends View {
     this.imgCard.visible = kind !== SUPER;
     this.imgCard.skin = pictures[kind] ?? usualPicture;
     this.imgPrivilege.skin = privilegeMarks[kind] ?? '';
-    if (kind === SUPER) this.boxDiscount.x = 496;
+    if (kind === SUPER) Object.assign(this.boxDiscount, { x: 520, top: 96 }); // beside the two cards
     this.onMonthCardNtf();
   }
 

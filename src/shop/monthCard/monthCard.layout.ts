@@ -21,10 +21,10 @@ const lineWidth = 528;
 export default {
   MonthCardView: view({ ...pages.singleSize, ...fill }, [
     image({ var: 'imgCard', centerX: 0, top: 16, width: 336, height: 240 }),
-    box({ var: 'boxBoth', centerX: 0, top: 16, width: 640, height: 240, visible: false }, [
-      image({ skin: 'monthCard/img_yueka.png', x: 0, width: 296, height: 208, y: 16 }),
-      label({ ...texts.title, ...centered, text: '+', x: 296, width: 48, height: 240 }),
-      image({ skin: 'monthCard/img_yongjiuka.png', x: 344, width: 296, height: 208, y: 16 }),
+    box({ var: 'boxBoth', x: 24, top: 16, width: 480, height: 240, visible: false }, [
+      image({ skin: 'monthCard/img_yueka.png', x: 0, width: 224, height: 157, y: 42 }),
+      label({ ...texts.title, ...centered, text: '+', x: 224, width: 32, height: 240 }),
+      image({ skin: 'monthCard/img_yongjiuka.png', x: 256, width: 224, height: 157, y: 42 }),
     ]),
     image({ var: 'imgPrivilege', x: 552, top: 104, width: 128, height: 48 }),
     box({ var: 'boxDiscount', x: 24, top: 32, width: 176, height: 80, visible: false }, [

@@ -75,6 +75,10 @@ export class ChatDlg extends BaseDialog {
   onChatMessageChanged(channel: number, line: ChatMessage): void {
     const { lstChat } = this;
     if (channel !== this.channel?.channelType) return;
+    if (this.channel.getMsgList().at(-1) !== line) {
+      this.callLater(this.onTbrChannelChange); // after an outage lines come late, and belong between others
+      return;
+    }
     const wasAtEnd = lstChat.isScrollEnd;
     lstChat.addItem(line);
     this.lblEmpty.visible = false;

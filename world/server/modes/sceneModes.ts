@@ -34,10 +34,11 @@ interface Mode {
 
 const openPlace: Mode = {
   rules(scene) {
-    scene.populate();
+    const place = lair(scene);
     return {
-      isHuntingGround: true,
+      ...place,
       fallen(victim, by) {
+        place.fallen!(victim, by);
         const killer = by.controller;
         if (killer && victim instanceof PlayerActor && victim.controller !== killer) hasKilledPlayer(killer);
       },

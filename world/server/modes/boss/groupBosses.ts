@@ -138,10 +138,11 @@ export function guildBoss(scene: Scene, host: Player): SceneRules {
   };
 }
 
-/** Hidden places: a tombstone stands where a boss has fallen, until it comes back. */
+/** Places that the strongest of their dwellers rule: their map tells where these are, and when the fallen come back. */
 export function lair(scene: Scene): SceneRules {
   scene.populate();
-  const bosses = scene.monsters.filter(({ row }) => row.attackType === 1 && row.hpBar! > 1);
+  const mostBars = Math.max(2, ...scene.monsters.map(({ row }) => row.hpBar!));
+  const bosses = scene.monsters.filter(({ row }) => row.hpBar === mostBars);
   const infoOf = ({ home: { x, y }, row, diedAtMs, respawnMs }: MonsterActor) => ({
     x,
     y,
