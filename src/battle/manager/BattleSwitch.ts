@@ -1,6 +1,7 @@
 import { Data, gameConf } from '#data';
 import { reportError, timers } from '#engine';
 import { pb } from '#pb';
+import type { BaseDialog } from '../../base/BaseDialog';
 import { UILayerManager } from '../../base/UILayerManager';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
@@ -298,11 +299,11 @@ export abstract class BattleSwitch {
     this.exitCopy();
   }
 
-  /** What lies over the battle and the home screen closes. */
-  clearShowAllLayer(): void {
+  /** What lies over the battle and the home screen closes, but for the pop-up that is to stay. */
+  clearShowAllLayer(exclude?: BaseDialog): void {
     const { manager } = ui;
     manager.removeAll(manager.getLayer(LayerId.main), { until: UILayerManager.until });
-    manager.removeAll(manager.popupLayer);
+    manager.removeAll(manager.popupLayer, { exclude });
   }
 }
 

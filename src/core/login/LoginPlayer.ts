@@ -28,6 +28,8 @@ export class LoginPlayer extends EventDispatcher {
   channelId = 0;
   loginKey = '';
   userId = 0;
+  /** How often in a row the game server has refused him. */
+  entryRefusals = 0;
   createUserAck: pb.CreateUserAck | null = null;
   private account = '';
   private loginReq: pb.LoginReq | null = null;
@@ -100,8 +102,10 @@ export class LoginPlayer extends EventDispatcher {
       dotReporter.time_req_entergame(true);
       serverTime(answer.ts * 1000);
       this.userId = answer.user?.userid ?? 0;
+      this.entryRefusals = 0;
       return answer;
-    } catch {
+    } catch (reason) {
+      if ((refusalCode(reason) ?? -1) >= 0) this.entryRefusals++;
       return null;
     }
   }

@@ -69,6 +69,19 @@ describe('ReconnectDriver', () => {
     expect(heard.mock.calls).toEqual([['again'], ['back']]);
   });
 
+  it('asks for a new login when the server refuses him again and again', async () => {
+    const reload = vi.spyOn(page, 'reload').mockReturnValue();
+    Object.assign(netService, { ws: { disconnect: () => true } });
+    vi.mocked(context.player.reqEnterGame).mockRestore();
+    const enter = vi.spyOn(netService, 'sendAndWait').mockRejectedValue({ code: 3, message: '登录已过期' });
+    runCallback(losses[0]);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(enter).toHaveBeenCalledTimes(3);
+    click(findText(stage, '重新登录')!.parent as UIComponent);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(reload).toHaveBeenCalledOnce();
+  });
+
   it('leaves it to the player when his server has been closed meanwhile', async () => {
     const closed = new pb.LoginAck({ latestServer: { ...server, isClose: 1, info: '维护到八点' } });
     vi.mocked(context.player.reqLogin).mockResolvedValueOnce(closed);

@@ -10,6 +10,8 @@ import type { LoginContext } from './LoginContext';
 import type { ServerEntry } from './ServerList';
 
 const retryDelayMs = 5000;
+/** Whoever was refused so often won't be let in without a new login. */
+const mostRefusals = 3;
 
 /**
  * Until the home screen is there. A page that took this for a lost connection would log in again and throw out the
@@ -117,9 +119,9 @@ export class ReconnectDriver {
     if (!this.isCurrent(attempt)) return;
     ui.forceRemoveLoading();
     if (answer && this.isSomebodyElse(answer)) {
-      netService.ws.disconnect(false);
-      this.beginAttempt();
-      await askLoginAgain('服务器上的角色已变更，请重新登录');
+      await this.giveUp('服务器上的角色已变更，请重新登录');
+    } else if (player.entryRefusals >= mostRefusals) {
+      await this.giveUp('登录已失效，请重新登录');
     } else if (answer) {
       this.cancelPendingRun();
       eventBus.event(GameEvent.NET_RECONNECTED, [lastSceneOf(answer), answer.user]);
@@ -127,6 +129,12 @@ export class ReconnectDriver {
       eventBus.event(GameEvent.NET_RESTARTGAME);
       this.doReconnect(); // before the game runs nobody else asks for it
     }
+  }
+
+  private async giveUp(message: string): Promise<void> {
+    netService.ws.disconnect(false);
+    this.beginAttempt();
+    await askLoginAgain(message);
   }
 
   /** The server has been set back or has lost the role: what the screens show is no longer true. */

@@ -122,8 +122,11 @@ export class RechargeManager {
     }
     const { gameKey } = platformConfig;
     const request = new pb.RechargeApplyPayReq({ payNum: money, ...order, gameKey });
-    const answer = await netService.sendAndWait(request).catch(() => null);
-    if (!answer) return; // the player has read why
+    const answer = await claim(request, { kind: `order ${keyOf(order)}`, repeats: true });
+    if (!answer) {
+      delete this.isShowRewardDlg[order.rechargeId];
+      return; // the player has read why
+    }
     const platformOrder = readOrder(answer.payData);
     if (platformOrder === undefined) {
       ui.toast('订单异常，请稍后再试');

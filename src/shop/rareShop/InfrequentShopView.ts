@@ -35,7 +35,7 @@ const lookOf = (type: number): number => (type === SECOND_DAILY ? DAILY : type);
 
 /** Packs for money, by kind. */
 export class InfrequentShopView extends View {
-  override _modelEvents = [GameEvent.INFREQUENT_SHOP_NTF];
+  override _modelEvents = [GameEvent.INFREQUENT_SHOP_NTF, GameEvent.NET_DISCONNECTED];
   declare lstBtns: List;
   declare boxBanner: Box;
   declare imgBannerText: ImageView;
@@ -71,6 +71,11 @@ export class InfrequentShopView extends View {
     if (!this.hasPacks) return;
     this.showTabs();
     if (goods && this.opening.size > 0) this.playOpening(goods);
+  }
+
+  /** What was in the boxes comes by an answer, which is lost now; the goods come all the same. */
+  onNetDisconnected(): void {
+    this.leaveRewardsToOthers();
   }
 
   override destroy(destroyChildren = true): void {

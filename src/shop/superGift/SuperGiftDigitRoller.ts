@@ -1,6 +1,10 @@
 import { type Box, Ease, Tween } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 
+const pictureOf = (digit: number): string => `supergift/img_cjshuzi${digit}.png`;
+/** All have to be there before the first one rolls: a place keeps its picture until the next one has come. */
+export const digitPictures = Array.from({ length: 10 }, (_, digit) => pictureOf(digit));
+
 /** One place of the amount: a strip of digits of which the window shows the last. */
 export class SuperGiftDigitRoller {
   /** Shown when the strip stands still. */
@@ -56,7 +60,7 @@ export class SuperGiftDigitRoller {
     const last = this.digit + Math.floor(this.passed);
     for (let above = 0; above < strip.numChildren; above++) {
       const image = strip.getChildAt(strip.numChildren - 1 - above) as ImageView;
-      image.skin = `supergift/img_cjshuzi${(last + above) % 10}.png`;
+      image.skin = pictureOf((last + above) % 10);
     }
   }
 }

@@ -8,6 +8,7 @@ import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_SECOND } from '../../shell/time/units';
+import { digitPictures } from './SuperGiftDigitRoller';
 import { SuperGiftState, SuperGiftView } from './SuperGiftView';
 
 type Items = Record<string, number>[];
@@ -20,6 +21,11 @@ export class SuperGiftDlg extends BaseDialog {
   declare lblTicker: Label;
   declare item1: SuperGiftView;
   declare item2: SuperGiftView;
+
+  constructor() {
+    super();
+    this.addPreLoad(this.loadP(digitPictures).catch(() => {})); // they load again when they are shown
+  }
 
   protected override onCreate(): void {
     for (const [offer, view] of this.offers.entries())
