@@ -1,6 +1,7 @@
 import { Data, gameConf } from '#data';
 import { type Point, timers } from '#engine';
 import { pb } from '#pb';
+import { ReceiveRewardsDlg } from '../base/results/ReceiveRewardsDlg';
 import { isClaiming } from '../core/claim';
 import type { PetPickupFlyImage } from '../hud/drops/PetPickupFlyImage';
 import type { ScatteringDropItem } from '../hud/drops/ScatteringDropItem';
@@ -377,7 +378,8 @@ export class FightManager extends BattleEntries {
     // Who looks at a screen while he stands in the open world goes on with it. Where he has tapped for something that
     // may be his by now, he looks again; what he opens from here on stays.
     this.isUnasked = sceneId === this.lastSceneId;
-    if (this.hasLostAnswer) this.clearShowAllLayer();
+    // What he has got may have come before the line was cut; nobody would tell him again.
+    if (this.hasLostAnswer) this.clearShowAllLayer(ui.manager.getDialogs(ReceiveRewardsDlg)?.at(-1));
     this.hasLostAnswer = false;
   }
 

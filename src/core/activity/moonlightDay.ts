@@ -8,17 +8,19 @@ interface Bought {
   derivatives: Readonly<Record<number, number>>;
 }
 
-/**
- * The day of a bought moonlight box, counted from 0; -1 when nothing of it is left to be claimed today. The first
- * day ends at the server's next midnight.
- */
-export function claimableMoonlightDay(
-  { createTime, derivatives }: Bought,
-  activity: Pick<ActivityModel, 'getItems'>,
-): number {
-  if (createTime <= 0) return -1;
-  const age = TimeUtil.getDayEndTime() - createTime * MS_PER_SECOND;
-  const day = Math.max(0, Math.floor(age / MS_PER_DAY));
-  const days = activity.getItems<unknown[]>([]).length;
-  return day < days && !(day in derivatives) ? day : -1;
+type Box = Pick<ActivityModel, 'getItems'>;
+
+/** Counted from 0, from the day of the purchase; that one ends at the server's next midnight. */
+const dayOf = ({ createTime }: Bought): number =>
+  Math.max(0, Math.floor((TimeUtil.getDayEndTime() - createTime * MS_PER_SECOND) / MS_PER_DAY));
+
+/** All days of a bought box have passed, opened or not. */
+export const isMoonlightOver = (bought: Bought, activity: Box): boolean =>
+  bought.createTime > 0 && dayOf(bought) >= activity.getItems<unknown[]>([]).length;
+
+/** The day that can be claimed of a bought box; -1 when nothing of it is left today. */
+export function claimableMoonlightDay(bought: Bought, activity: Box): number {
+  if (bought.createTime <= 0 || isMoonlightOver(bought, activity)) return -1;
+  const day = dayOf(bought);
+  return day in bought.derivatives ? -1 : day;
 }

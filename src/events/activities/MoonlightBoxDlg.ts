@@ -9,7 +9,7 @@ import type { TabItem } from '../../base/tabs/TabItem';
 import { View } from '../../base/View';
 import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
-import { claimableMoonlightDay } from '../../core/activity/moonlightDay';
+import { claimableMoonlightDay, isMoonlightOver } from '../../core/activity/moonlightDay';
 import { openScreen } from '../../core/link/openScreen';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -105,15 +105,17 @@ export class MoonlightBoxView extends View {
         isTaken: index in (record?.derivatives ?? {}),
       }),
     );
-    this.showButton();
-    this.showTimeLeft(activity.endTime * MS_PER_SECOND);
+    const isOver = record ? isMoonlightOver(record, activity) : false;
+    this.showButton(isOver);
+    this.showTimeLeft(isOver ? 0 : activity.endTime * MS_PER_SECOND);
   }
 
-  private showButton(): void {
+  private showButton(isOver: boolean): void {
     const { btnBuy, isBought, today, price } = this;
+    const rest = isOver ? '宝盒已到期' : '今日已开启';
     const isWaiting = today >= 0;
     btnBuy.visible = price !== null;
-    btnBuy.label = isBought ? (isWaiting ? '开启宝盒' : '今日已开启') : `${price?.money ?? ''}元`;
+    btnBuy.label = isBought ? (isWaiting ? '开启宝盒' : rest) : `${price?.money ?? ''}元`;
     btnBuy.badge = isWaiting;
     btnBuy.disabled = isBought && !isWaiting;
     this.imgBox.skin = `moonlightBox/${isBought && !isWaiting ? 'img_baohedakai' : 'img_baoheguanbi'}.png`;

@@ -156,15 +156,15 @@ export class FiveDayTreasureDlg extends BaseDialog {
   }
 
   protected onLstDaysRender(cell: DayCell, index: number): void {
-    const { today, isRewards } = this.manager;
+    const { manager } = this;
+    const { today } = manager;
     const day = index + 1;
-    const treasure = this.pool[this.manager.rewardOf(day)];
     cell.lblDay.text = `第${toChineseNumber(day)}天`;
     cell.lblDay.color = day === today ? todayColor : otherDayColor;
     cell.imgSelected.visible = day === today;
-    cell.viewIcon.showItem(treasure?.id ?? 0);
-    cell.lblTaken.visible = treasure !== undefined && isRewards;
-    cell.lblExpired.visible = treasure === undefined && day < today;
+    cell.viewIcon.showItem(this.pool[manager.rewardOf(day)]?.id ?? 0);
+    cell.lblTaken.visible = manager.isTaken(day);
+    cell.lblExpired.visible = manager.isMissed(day);
   }
 
   // ---------------------------------------------------------------- drawing

@@ -6,7 +6,8 @@ import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 
 export const treasureBadge = 191;
-const nothing = -1;
+/** In place of a position: no draw on that day, or one that was claimed with an earlier pool. */
+const [nothing, claimedBefore] = [-1, -2];
 
 type Answer = pb.Message & { data?: pb.FiveLotterData };
 
@@ -31,7 +32,7 @@ export class FiveDayTreasureManager extends BaseManager {
   get removeRewards(): readonly number[] {
     return this.data?.removeRewards ?? [];
   }
-  /** By day, the position in the pool; -1 where nothing was drawn. */
+  /** By day, the position in the pool; below 0 where it holds nothing for the day. */
   get rewards(): readonly number[] {
     return this.data?.rewards ?? [];
   }
@@ -44,6 +45,13 @@ export class FiveDayTreasureManager extends BaseManager {
     return this.rewards[day - 1] ?? nothing;
   }
 
+  isTaken(day: number): boolean {
+    const position = this.rewardOf(day);
+    return position === claimedBefore || (position >= 0 && this.isRewards);
+  }
+  isMissed(day: number): boolean {
+    return day < this.today && this.rewardOf(day) === nothing;
+  }
   /** After the claim nothing can be drawn before the next day. */
   checkTodayFree(): boolean {
     return !this.data || (!this.isRewards && this.rewardOf(this.today) === nothing);

@@ -67,7 +67,10 @@ export class GoalHelpDlg extends BaseDialog {
     const today = goal.getCurTabData();
     this.lblTime.visible = today !== null;
     if (today)
-      this.startCountdown(this.lblTime, goal.getEndTime(today.day), { format: '剩余时间：HH:MM:ss' });
+      this.startCountdown(this.lblTime, goal.getEndTime(today.day), {
+        format: '剩余时间：HH:MM:ss',
+        end: () => this.showDay(),
+      });
     else this.stopCountdown(this.lblTime);
     this.showPacks();
   }

@@ -7,6 +7,7 @@ import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { padZero } from '../../shell/text/numberTexts';
+import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_DAY, MS_PER_HOUR, SERVER_ZONE_MS } from '../../shell/time/units';
 
@@ -77,6 +78,7 @@ export class GoalManager extends BaseManager {
 
   getCurTabData(): GoalDay | null {
     const { kaifuDay } = gameGlobal.manager.player.me;
+    if (serverTime() >= this.getEndTime(kaifuDay)) return null;
     const data = this.getDays().find(({ openTime }) => openTime === kaifuDay);
     return data ? { day: data.openTime, label: data.battleName, title: '', data } : null;
   }

@@ -13,7 +13,7 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { cardPrivilege } from '../shop/monthCards';
 import { privilege, vipPrivilege } from '../shop/privileges';
-import { unfinishedTasksOf } from './dailyTasks';
+import { unfinishedTasks } from './dailyTasks';
 
 const cultivation = 1;
 const longerCultivation = 5;
@@ -36,8 +36,10 @@ const awayOf = ({ clock }: Player) => ({
   since: clock.nowSeconds,
   /** Monsters killed, for the deeds that raise what cultivation brings. */
   kills: new Map<number, number>(),
+  /** Since five, when most chances begin anew. */
   doneToday: new Map<ConditionKind, number>(),
-  missed: new Map<number, { times: number; days: number }>(),
+  /** Runs that were left, of each of the last days. */
+  missed: new Map<number, number[]>(),
 });
 
 export const away: Feature = {
@@ -56,10 +58,10 @@ export const away: Feature = {
 
     LoadOfflineSystemReq(_, player) {
       const { since, missed } = player.part(awayOf);
-      const runs = [...missed].map(([findType, { times, days }]) => ({
+      const runs = [...missed].map(([findType, days]) => ({
         findType,
-        findTimes: times,
-        offlineSeconds: days * daySeconds,
+        findTimes: sum(days),
+        offlineSeconds: days.length * daySeconds,
         offlineRewards: listed(runRewards(player, findType)),
         offlineStatic: bonusOf(player),
       }));
@@ -97,25 +99,25 @@ export const away: Feature = {
     doneToday.set(deed, (doneToday.get(deed) ?? 0) + amount);
   },
 
-  newDay(player) {
+  fiveOClock(player) {
     const { doneToday, missed } = player.part(awayOf);
     for (const { id, module, runs, deed } of systems) {
       if (player.level < levelOfModule(module)) continue;
-      const left = deed ? runs - (doneToday.get(deed) ?? 0) : unfinishedTasksOf(player);
-      const { times, days } = missed.get(id) ?? { times: 0, days: 0 };
-      if (left > 0) missed.set(id, { times: times + left, days: Math.min(days + 1, keptDays) });
+      const left = deed ? runs - (doneToday.get(deed) ?? 0) : unfinishedTasks(player, doneToday);
+      if (left > 0) missed.set(id, [...(missed.get(id) ?? []), left].slice(-keptDays));
     }
     doneToday.clear();
   },
 
   master(player) {
     player.part(awayOf).since -= 5 * hourSeconds;
-    away.newDay!(player);
+    away.fiveOClock!(player);
   },
 };
 
 const levelOfModule = (id: number): number => findRow('moduleOpens', id)?.condition?.[0]?.[1] ?? 1;
 
+const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 const listed = (stacks: readonly Stack[]) => stacks.map(([id, num]) => ({ id, num }));
 
 /** In percent, on top of what a missed run is worth. */
@@ -129,7 +131,7 @@ function bonusOf(player: Player) {
 
 function runRewards(player: Player, id: number): Stack[] {
   const system = systems.find((it) => it.id === id);
-  const { times = 0 } = player.part(awayOf).missed.get(id) ?? {};
+  const times = sum(player.part(awayOf).missed.get(id) ?? []);
   if (!system || times === 0) return [];
   const { titleAddPercent, vipAddPercent } = bonusOf(player);
   const worth = times * (1 + (titleAddPercent + vipAddPercent) / 100);

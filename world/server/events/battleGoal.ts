@@ -5,6 +5,7 @@ import { raceRanking, races } from '../../tables/content/events/opening';
 import { item } from '../../tables/itemIds';
 import { findRow, rowWith } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
+import { hourSeconds } from '../clock';
 import { placeIn } from '../core/rankings';
 import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
@@ -19,7 +20,14 @@ const rivalCount = 45;
 const claimedOf = (): Set<number> => new Set();
 const boughtOf = (): Map<number, number> => new Map();
 
-const today = (player: Player): Race | undefined => rowWith('SevenBattleCfgs', 'openTime', serverDay(player));
+const raceOn = (day: number): Race | undefined => rowWith('SevenBattleCfgs', 'openTime', day);
+/** A race ends at eleven in the evening. */
+const isClosed = ({ clock }: Pick<Player, 'clock'>): boolean =>
+  clock.nowSeconds >= clock.dayStartSeconds + 23 * hourSeconds;
+const today = (player: Player): Race | undefined =>
+  isClosed(player) ? undefined : raceOn(serverDay(player));
+/** What stood there at the end, by the races' numbers. */
+const finalScoresOf = () => new Map<number, number | undefined>();
 
 /** Its row, as long as the player may buy the pack once more. */
 function packFor(player: Player, id: number): Row<'SevenGoalHelps'> | undefined {
@@ -75,22 +83,36 @@ function payGoals(player: Player, race: Race): void {
 }
 const goalOf = (id: number, race: Race | undefined): boolean => Math.floor(id / 100) === race?.id;
 
+function scoreIn(player: Player, number: number): number | undefined {
+  const race = races[number - 1];
+  const score = race && reachedBy(player, conditionKind[race.goal]);
+  return race && score! >= race.steps[0]! ? score : undefined;
+}
+
 export const battleGoal: Feature = {
   newDay(player) {
-    const race = rowWith('SevenBattleCfgs', 'openTime', serverDay(player) - 1);
+    const race = raceOn(serverDay(player) - 1);
     if (!race) return;
     payRace(player, race);
     payGoals(player, race);
+  },
+
+  update(server) {
+    if (!isClosed(server)) return;
+    for (const player of server.players.values()) {
+      const scores = player.part(finalScoresOf);
+      const number = raceOn(serverDay(player))?.conditionId;
+      if (number && !scores.has(number)) scores.set(number, scoreIn(player, number));
+    }
   },
 
   offers: { [purchaseKind.goalHelp]: packs },
 
   rankings: {
     [raceRanking]: {
-      scoreOf(player, day) {
-        const race = races[day - 1];
-        const score = race && reachedBy(player, conditionKind[race.goal]);
-        return race && score! >= race.steps[0]! ? score : undefined;
+      scoreOf(player, number) {
+        const scores = player.part(finalScoresOf);
+        return scores.has(number) ? scores.get(number) : scoreIn(player, number);
       },
       rivals(day) {
         const steps = races[day - 1]?.steps;

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
 import { idsOf } from '../../tables/build';
+import type { ConditionKind } from '../../tables/conditions';
 import { chestRewards, dailyGoals } from '../../tables/content/events/daily';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
@@ -60,13 +61,12 @@ export const dailyTasks: Feature = {
   },
 };
 
-/** How many of the day's tasks are still to be done. The client lists none whose feature is closed. */
-export const unfinishedTasksOf = (player: Player): number =>
-  [...dailyGoals.keys()].filter((id) => {
+/** How many tasks a day with these deeds leaves undone. The client lists none whose feature is closed. */
+export const unfinishedTasks = (player: Player, deeds: ReadonlyMap<ConditionKind, number>): number =>
+  [...dailyGoals].filter(([id, { deed, times }]) => {
     const module = findRow('DailyTaskActivitys', id)!.moduleOpenId;
-    return (
-      (!module || isModuleOpen(player, module)) && taskOf(player, id).finalRewardStatus === AwardStatus.none
-    );
+    const isOpen = !module || isModuleOpen(player, module);
+    return isOpen && deed !== 'logins' && (deeds.get(deed) ?? 0) < times;
   }).length;
 
 function taskOf(player: Player, id: number) {

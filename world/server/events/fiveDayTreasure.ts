@@ -9,7 +9,8 @@ import type { Player, Stack } from '../player';
 import { sendForgotten } from '../social/mail';
 import { stacksIn } from '../stacks';
 
-const nothing = -1;
+/** In place of a position: no draw on that day, or one that was claimed with an earlier pool. */
+const [nothing, claimedBefore] = [-1, -2];
 const newDraws = () => ({
   /** Positions in the pool, in the order in which they were drawn. */
   removeRewards: [] as number[],
@@ -26,7 +27,10 @@ function draws(player: Player) {
   const state = player.part(drawsOf);
   // The day after a claim begins with full chests, and with other ones.
   if (state.claimedOn && serverDay(player) > state.claimedOn)
-    Object.assign(state, newDraws(), { pool: (state.pool + 1) % pools.length });
+    Object.assign(state, newDraws(), {
+      pool: (state.pool + 1) % pools.length,
+      rewards: state.rewards.map((position) => (position === nothing ? nothing : claimedBefore)),
+    });
   return state;
 }
 
@@ -59,7 +63,7 @@ function checkOpen(player: Player): void {
 function drawnBy(player: Player): Stack[] {
   const { rewards, claimedOn } = draws(player);
   const pool = poolOf(player);
-  const positions = claimedOn ? [] : rewards.filter((position) => position !== nothing);
+  const positions = claimedOn ? [] : rewards.filter((position) => position >= 0);
   return positions.map((position) => [pool[position]![0], pool[position]![1]]);
 }
 const hasDrawnToday = (player: Player): boolean => draws(player).rewards[serverDay(player) - 1] !== nothing;

@@ -93,7 +93,7 @@ it('draws one treasure a day for nothing, and begins anew after the claim', asyn
     today: 3,
     isReward: false,
     removeRewards: [],
-    rewards: [-1, -1, -1, -1, -1],
+    rewards: [-2, -2, -1, -1, -1],
   });
   world.control.setTime(morning + 5 * dayMs);
   await expect(draw()).rejects.toThrow();

@@ -110,7 +110,8 @@ export const growingRoad: Feature = {
   did: (player, deed) => {
     if (deed !== 'killsIn') tellDone(player, concerns(deed));
   },
-  levelUp: (player) => tellDone(player, concerns('level')),
+  /** Power rises with the level. */
+  levelUp: (player) => tellDone(player, (kind) => concerns('level')(kind) || concerns('combat')(kind)),
 
   /** He stands before the boss of the fourth chapter. */
   master(player) {
