@@ -9,6 +9,7 @@ const moduleId = 7;
 class FeatureManager extends BaseManager {
   static override $name = 'FeatureManager';
   override dateRefreshType = DateRefreshType.FIVE;
+  override reloadsAfter = [GameEvent.USER_LEVEL_UP];
   over = false;
   reqData = vi.fn(() => Promise.resolve());
 
@@ -56,6 +57,20 @@ describe('BaseManager', () => {
     eventBus.event(GameEvent.NET_RECONNECTED);
     await manager.prepareData();
     eventBus.event(GameEvent.NET_RECONNECTED);
+    await manager.prepareData();
+    expect(manager.reqData).toHaveBeenCalledTimes(3);
+    await pass();
+  });
+
+  it('loads again after what may change its data, and for who looks at data that change unheard', async () => {
+    open = true;
+    manager.init();
+    await manager.prepareData();
+    eventBus.event(GameEvent.USER_LEVEL_UP);
+    await manager.prepareData();
+    await manager.prepareData();
+    expect(manager.reqData).toHaveBeenCalledTimes(2);
+    manager.hearsOfChanges = false;
     await manager.prepareData();
     expect(manager.reqData).toHaveBeenCalledTimes(3);
     await pass();

@@ -12,6 +12,12 @@ const refreshEvents: Record<DateRefreshType, string | null> = {
   [DateRefreshType.FIVE]: GameEvent.FIVE_TIME_REFRESH,
 };
 
+/** Privileges of members and of cards allow more of many things. */
+export const privilegeEvents: readonly string[] = [
+  GameEvent.USER_VIP_LEVEL_UP,
+  GameEvent.RECHARE_MONTHCARD_NTF,
+];
+
 /** New days and new connections concern many managers at once: they load one after another. */
 const reloads = new AsyncQueue();
 
@@ -28,6 +34,13 @@ export abstract class BaseManager {
    * only data that never change on the server can do without.
    */
   reconnectReset = true;
+  /** Load again after these events, too: a new level may open more, a privilege may allow more. */
+  reloadsAfter: readonly string[] = [];
+  /**
+   * False where deeds elsewhere move the data and nobody tells the client: whoever looks at them asks the server each
+   * time.
+   */
+  hearsOfChanges = true;
 
   private loaded = false;
   /** The server may know better than what is loaded. */
@@ -61,7 +74,7 @@ export abstract class BaseManager {
     eventBus.on(GameEvent.ZERO_TIME_REFRESH, this, this.startWhenOpen); // its time may begin with a new day
   }
 
-  prepareData(useCache = true): Promise<void> {
+  prepareData(useCache = this.hearsOfChanges): Promise<void> {
     if (!this.isOpen) {
       const { $name } = this.constructor as typeof BaseManager;
       return Promise.reject(`Request data before the module[${$name}] is not opened!`);
@@ -109,8 +122,8 @@ export abstract class BaseManager {
   }
 
   addRefreshTime(): void {
-    const event = refreshEvents[this.dateRefreshType];
-    if (event) eventBus.on(event, this, this.reloadSoon);
+    const daily = refreshEvents[this.dateRefreshType];
+    for (const event of [daily, ...this.reloadsAfter]) if (event) eventBus.on(event, this, this.reloadSoon);
   }
 
   private startWhenOpen(): void {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Data, openTypeKey } from '#data';
+import { Data } from '#data';
 import { stepFrame } from '#engine';
 import { pb } from '#pb';
 import { pass } from '../base/testing';
@@ -124,7 +124,13 @@ it.each([
   },
   {
     clock: GameEvent.FIVE_TIME_REFRESH,
-    changed: { daily: [[1, claimable]], boxes: [0, none], activityCondition: 0 },
+    changed: {
+      daily: [[1, claimable]],
+      boxes: [0, none],
+      activityCondition: 0,
+      away: [5, claimable],
+      cultivation: 20 * 30.5,
+    },
   },
 ])('shows what is new after $clock, and nothing else', async ({ clock, changed }) => {
   expect(seen()).toEqual(firstDay);
@@ -223,11 +229,10 @@ describe('cultivation', () => {
     expect([seen().cultivation, away.getCurDuration(), away.hasCultivationReward]).toEqual([0, 0, false]);
   });
 
-  it('is announced once it has brought something, also on the day on which it opens', async () => {
+  it('is announced once it has brought something', async () => {
     answers.LoadOfflineSystemReq = () =>
       new pb.LoadOfflineSystemAck({ offlineUserInfo: [{ findType: 1, offlineSeconds: startSeconds }] });
-    eventBus.event(GameEvent.MODULE_OPEN, openTypeKey.xiuxingjiangli);
-    await pass();
+    await away.reloadData();
     expect(away.checkBadge()).toBe(false);
     liveUntil(startSeconds + 601);
     stepFrame(601_000);

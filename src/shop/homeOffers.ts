@@ -1,6 +1,7 @@
 import { gameConf, openTypeKey } from '#data';
 import { timers } from '#engine';
 import { ActivityKind } from '../core/activity/ActivityKind';
+import { isMoonlightOver } from '../core/activity/moonlightDay';
 import { openScreen } from '../core/link/openScreen';
 import { homeOffer } from '../hud/offers/HomeOffer';
 import { AccountStorage } from '../shell/accountStorage';
@@ -224,7 +225,8 @@ export const homeOffers = {
       const activity = runningActivity(ActivityKind.MOONLIGHT_BOX);
       const record = activity && (await gameGlobal.manager.aiActivity.getMyActivity(activity.activityId));
       const taken = Object.keys(record?.derivatives ?? {}).length;
-      return activity && taken < activity.getItems<unknown[]>([]).length;
+      const isOver = record && activity && isMoonlightOver(record, activity);
+      return !isOver && activity && taken < activity.getItems<unknown[]>([]).length;
     },
     events: [...activityEvents, GameEvent.AI_ACTIVITY_REDEEM],
     badge: 201,

@@ -153,6 +153,7 @@ export class MyPlayer extends SceneUser {
   initLoginData(user: pb.UserLoginInfo): void {
     const { manager } = gameGlobal;
     this.copyLoginFields(user);
+    this.takeProgress(user);
     this.updateUserProps(user.userProps);
     this.newStoryStep = user.step;
     this.roleQuality = user.quality || 1;
@@ -162,8 +163,6 @@ export class MyPlayer extends SceneUser {
     if (user.taskInfo) manager.task.setTaskInfo(user.taskInfo);
     if (user.conditions) manager.condition.updateConditionByServer(user.conditions);
     for (const owner of user.ownerHammers) this.updateOwnerHammer(owner);
-    this.avatarUrl = manager.player.sdkAvatar || user.avatar || this.avatarUrl;
-    this.giftOpenTypes = [...user.dayGiftUse].filter(([, used]) => used === 1).map(([type]) => type);
 
     this.major.swordAirStage = user.swordSpiritStage;
     this.major.resetOwnSkill(this.skills);
@@ -174,7 +173,6 @@ export class MyPlayer extends SceneUser {
     this.partner.updateData(user.partner);
     manager.bag.bagCapacity = user.bagCapacity;
     this.treasures.updateData(user.treasures);
-    this.isAlter = user.isAlter;
     manager.condition.forceUpdateConditionByClient();
     manager.condition.updateConditionByClient(vipCondition);
     this.saveCurLoginTimeStamp();
@@ -182,30 +180,37 @@ export class MyPlayer extends SceneUser {
 
   private copyLoginFields(user: pb.UserLoginInfo): void {
     this.userId = user.userid;
-    this.nickName = user.nickName;
-    this.sex = user.sex;
     this.isNew = user.isNew;
     this.createTime = user.createTime;
     this.openTime = mapToRecord(user.openTime);
     this.loginDays = user.loginDays;
-    this.signTime = user.signTime;
-    this.signCnt = user.signCnt;
     this.vipLevel = user.vipLevel;
     this.vipExp = user.vipScore;
-    this.wxMiniAddReward = user.wxMiniAddReward;
     this.guildId = user.selfGuildId;
     this.guildName = user.nowGuildName;
     this.guildPosition = user.guildPosition;
     this.guildJoinAt = user.guildJoinAt;
     this.corvask = user.corvask;
-    this.rechargeAll = user.rechargeAll;
-    this.dayRecharge = user.dayRecharge;
     this.dayCost = user.dayCost;
     this.dayRechargeAwards = user.dayRechargeAwards;
     this.dayCostMiAwards = user.dayCostMiAwards;
     this.dayRechargeLuckTimes = user.dayRechargeLuckTimes;
+  }
+
+  /** What only the record tells, that of the login and that of each return after a lost connection. */
+  takeProgress(user: pb.UserLoginInfo): void {
+    this.nickName = user.nickName;
+    this.sex = user.sex;
+    this.isAlter = user.isAlter;
+    this.avatarUrl = gameGlobal.manager.player.sdkAvatar || user.avatar || this.avatarUrl;
+    this.signTime = user.signTime;
+    this.signCnt = user.signCnt;
     this.equipLucky = user.blessLucky;
+    this.rechargeAll = user.rechargeAll;
+    this.dayRecharge = user.dayRecharge;
     Object.assign(this.normalRecharge, mapToRecord(user.countRecharge));
+    this.wxMiniAddReward = user.wxMiniAddReward;
+    this.giftOpenTypes = [...user.dayGiftUse].filter(([, used]) => used === 1).map(([type]) => type);
   }
 
   /** Counts today's logins on this device. */

@@ -19,7 +19,7 @@ import { MyPlayer } from './MyPlayer';
 /** Kinds of report that the publisher platform takes. */
 const Report = { ENTER_GAME: 0, LEVEL: 1, FINISH_NEW: 2, CLICK_MICRO: 5 } as const;
 const vipCondition = 264;
-const signInBadge = 90;
+const firstRechargeCondition = 374;
 /** Help is offered anew every day from this hour on. */
 const helpHour = 5;
 const loginStorageKeys = [':oid', 'plotInfo'];
@@ -66,23 +66,18 @@ export class PlayerManager {
    */
   private onNetReconnected(_scene?: unknown, user?: pb.UserLoginInfo | null): void {
     if (!user) return;
-    this.me.skills.updateData(user.skills);
-    this.me.treasures.updateData(user.treasures);
-    this.me.partner.updateData(user.partner);
-    this.me.equipLucky = user.blessLucky;
+    const { me } = this;
+    me.takeProgress(user);
+    me.skills.updateData(user.skills);
+    me.treasures.updateData(user.treasures);
+    me.partner.updateData(user.partner);
     this.onVipExpChangeNtf(user.vipLevel, user.vipScore);
     gameGlobal.manager.bag.bagCapacity = user.bagCapacity; // the cells of a new member level are among them
     gameGlobal.manager.platformGift.initGetInfo(user);
-    const { nickName, sex, isAlter, avatar } = user;
-    const avatarUrl = this.sdkAvatar || avatar || this.me.avatarUrl;
-    Object.assign(this.me, { nickName, sex, isAlter, avatarUrl });
-    this.me.major.nickName = nickName;
+    if (user.display) me.major.updateAvata(user.display);
+    me.major.nickName = user.nickName;
+    gameGlobal.manager.condition.updateConditionByClient(firstRechargeCondition);
     eventBus.event(GameEvent.CHANGE_PLAYER_INFO);
-    if (user.signTime > this.me.signTime) {
-      const { signTime, signCnt } = user;
-      Object.assign(this.me, { signTime, signCnt });
-      eventBus.event(GameEvent.BADGE_UPDATE, signInBadge);
-    }
   }
 
   // ---------------------------------------------------------------- entering the game

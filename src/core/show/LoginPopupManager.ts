@@ -46,7 +46,7 @@ const greetings: readonly Greeting[] = [
     applies: () => managers().offlineReward.isOpen,
     async open() {
       const { offlineReward } = managers();
-      await offlineReward.reqLoadOfflineData();
+      await offlineReward.prepareData();
       const tab = { tabType: DailyTaskTab.OFFLINEREWARD };
       if (offlineReward.checkBadge()) await show('DailyTaskDlg', 'showMain', tab);
     },
@@ -56,7 +56,7 @@ const greetings: readonly Greeting[] = [
     applies: () => managers().strengthGift.isOpen,
     async open() {
       const { strengthGift } = managers();
-      await strengthGift.reqLoadGiftData();
+      await strengthGift.prepareData();
       if (strengthGift.checkBadge()) await show('StrengthGiftDlg', 'popup');
     },
   },

@@ -6,6 +6,8 @@ import { netService } from '../../net/netService';
 import { getDropRewards } from '../../shell/dropRewards';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { serverTime } from '../../shell/time/serverTime';
+import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ActivityRecord } from './ActivityRecord';
 
@@ -19,6 +21,9 @@ export interface ActivityItem {
 }
 
 const retryMs = 30 * MS_PER_SECOND;
+const turnMarginMs = 2 * MS_PER_SECOND;
+/** What can be claimed in them. */
+const badges = [119, 186, 202];
 /** The button stands on the home screen, alone or beside others. */
 const homeButtonTypes = [0, 2];
 const activityScreen = 1;
@@ -77,7 +82,20 @@ export class AiActivityManager {
     timers.clear(this, this.reload);
     eventBus.off(GameEvent.CONDITION_CHANGED, this, this.onConditionChanged);
     if (this._waitJoin.size) eventBus.on(GameEvent.CONDITION_CHANGED, this, this.onConditionChanged);
+    this.awaitNextTurn(activities);
     eventBus.event(GameEvent.AI_ACTIVITY_LOADED);
+    eventBus.event(GameEvent.BADGE_UPDATE, badges);
+  }
+
+  /** They begin and end at any hour; the server's clock may turn a little later than ours. */
+  private awaitNextTurn(activities: readonly ActivityModel[]): void {
+    const scheduler = TimeEventScheduler.instance;
+    scheduler.removeTimeByTarget(this);
+    const turns = activities
+      .flatMap(({ startTime, endTime }) => [startTime, endTime])
+      .map((seconds) => seconds * MS_PER_SECOND + turnMarginMs)
+      .filter((time) => time > serverTime());
+    if (turns.length) scheduler.addTimeEvent(Math.min(...turns), this, this.reload);
   }
 
   private onConditionChanged(): void {

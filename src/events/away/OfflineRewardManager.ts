@@ -1,6 +1,7 @@
 import { Data, gameConf, openTypeKey, rowsOf } from '#data';
 import { timers } from '#engine';
 import { pb } from '#pb';
+import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { AwardStatus } from '../../shell/constants/awardStatus';
@@ -44,38 +45,25 @@ const badges = [75, 132];
 const cultivationPrivilege = 5;
 
 /** Rewards for the time away: cultivation, which grows by the minute, and the runs that were missed. */
-export class OfflineRewardManager {
+export class OfflineRewardManager extends BaseManager {
   /** Seconds in which cultivation that had nothing brings something. */
   static readonly NOTICE_CD = 601;
+  /** What was missed is counted when a day ends, and what it is worth goes with the player's level. */
+  override dateRefreshType = DateRefreshType.ZERO;
+  override reloadsAfter = [GameEvent.FIVE_TIME_REFRESH, GameEvent.USER_LEVEL_UP];
+  override hearsOfChanges = false;
 
-  isInit = false;
   /** Of the cultivation; null as long as the server has told nothing of it. */
   offlineLeaveBonusData: OfflineUserEntry | null = null;
   offlineUserInfo: OfflineUserEntry[] = [];
   leaveBonusTaskRewardId: number[] = [];
   leaveBonusRewards: LeaveBonusReward[] = [];
 
-  init(): void {
-    eventBus.on(GameEvent.ZERO_TIME_REFRESH, this, this.reloadSoon);
-    eventBus.on(GameEvent.NET_RECONNECTED, this, this.reloadSoon);
-    eventBus.on(GameEvent.MODULE_OPEN, this, (moduleId: number) => {
-      if (Number(moduleId) === openTypeKey.xiuxingjiangli) this.reqLoadOfflineData().catch(() => {});
-    });
-  }
-
-  get isOpen(): boolean {
-    return gameGlobal.manager.mOpen.checkModuleOpenByID(openTypeKey.xiuxingjiangli);
-  }
-
-  /** What was loaded is no longer true: a new day has new runs that were missed. */
-  private reloadSoon(): void {
-    if (this.isInit) this.reqLoadOfflineData().catch(() => {});
-  }
+  getOpenId = (): number => openTypeKey.xiuxingjiangli;
+  reqData = (): Promise<void> => this.reqLoadOfflineData();
 
   async reqLoadOfflineData(): Promise<void> {
-    if (!this.isOpen) return;
     const answer = await netService.sendAndWait(new pb.LoadOfflineSystemReq());
-    this.isInit = true;
     const entries = answer.offlineUserInfo.map(toEntry);
     const isCultivation = ({ offlineData }: OfflineUserEntry): boolean =>
       offlineData.findType === OfflineSystem.CULTIVATION;

@@ -37,9 +37,7 @@ export class OfflineRewardView extends View {
   }
 
   private async load(): Promise<void> {
-    const { manager } = this;
-    const loaded = manager.isInit ? manager.initLeaveBonusData() : manager.reqLoadOfflineData();
-    await loaded.catch(() => {}); // the request has told the player
+    await this.manager.prepareData().catch(() => {}); // the request has told the player
     if (!this.destroyed) this.refresh();
   }
 

@@ -29,6 +29,7 @@ const lastLevelPack = 3;
 /** The pass of the running round: its levels, its tasks, and what has been bought. */
 export class ActivityTokenManager extends BaseManager {
   override dateRefreshType = DateRefreshType.ZERO;
+  override hearsOfChanges = false;
   tokenData: pb.ActivityTokenLoaderAck | null = null;
 
   /** By type of task, as the server has pushed them since the last load. */

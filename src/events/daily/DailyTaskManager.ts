@@ -16,6 +16,7 @@ const Redirect = { NPC: 1, LINK: 2, MESSAGE: 3 } as const;
 /** The day's tasks, the activity points that they bring, and the boxes that the points open. */
 export class DailyTaskManager extends BaseManager {
   override dateRefreshType = DateRefreshType.FIVE;
+  override hearsOfChanges = false;
 
   nCurActive = 0;
   rewardBoxes: pb.DailyTaskBox[] = [];

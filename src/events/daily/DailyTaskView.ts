@@ -38,7 +38,7 @@ export class DailyTaskView extends View {
   }
 
   private async load(): Promise<void> {
-    await this.manager.reqDailyTaskLoad().catch(() => {}); // the request has told the player
+    await this.manager.prepareData().catch(() => {}); // the request has told the player
     if (this.destroyed) return;
     this.buildChests();
     this.selectBox(this.manager.getFirstBoxIdToShow());

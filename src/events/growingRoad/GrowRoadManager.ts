@@ -15,6 +15,8 @@ const badges = [roadBadge, 154];
 /** Chapters of tasks, each of which ends with a boss and makes the role's clone stronger. */
 export class GrowRoadManager extends BaseManager {
   override priority = 0;
+  override reloadsAfter = [GameEvent.USER_LEVEL_UP];
+  override hearsOfChanges = false;
   chapters: pb.GrowingRoadChapter[] = [];
   roads: pb.GrowingRoadTask[] = [];
   /** Whose skill the player has seen last. */
@@ -32,7 +34,7 @@ export class GrowRoadManager extends BaseManager {
 
   async reqData(): Promise<void> {
     await this.load();
-    this.clearLvlUpMark();
+    if (!this.isGetData) this.clearLvlUpMark();
     // The book on the home screen waits for the dialog that teaches its skill.
     if (!this.opensInGame) eventBus.event(GameEvent.GROWROAD_LOADED);
     this.opensInGame = false;

@@ -11,6 +11,7 @@ const badge = 151;
 
 /** Achievements, one at a time of each type, and the tower that their points raise. */
 export class AchieveManager extends BaseManager {
+  override hearsOfChanges = false;
   data: pb.LoadAchieveAck | null = null;
 
   getOpenId = (): number => openTypeKey.achieve;

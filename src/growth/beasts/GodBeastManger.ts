@@ -2,6 +2,7 @@ import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { grow } from '../shared/grow';
 
@@ -25,6 +26,7 @@ export class GodBeastManger extends BaseManager {
     this.activeDict = Object.fromEntries(answer.godBeastMap);
     this.rankDict = Object.fromEntries(answer.godBeastStageMap);
     this.grantSkills();
+    eventBus.event(GameEvent.BADGE_UPDATE, badges);
   }
 
   reqGodBeastUnlock(beastId: number): Promise<pb.GodBeastUnlockAck | null> {

@@ -26,7 +26,10 @@ export class MedalManger extends BaseManager {
   }
 
   getOpenId = (): number => openTypeKey.systemMedal;
-  reqData = (): Promise<void> => this.reqMedalInfo(systemTitleId);
+  reqData(): Promise<void> {
+    this.medalList = undefined; // whoever needs all of them asks for them
+    return this.reqMedalInfo(systemTitleId);
+  }
 
   async reqMedalInfo(id: number): Promise<void> {
     const { medalList } = await netService.sendAndWait(new pb.MedalInfoReq({ id }));

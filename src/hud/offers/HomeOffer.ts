@@ -37,7 +37,7 @@ export interface HomeOffer<Offer = unknown> {
 
   /** What is on offer now. A promise that fails leaves all as it is. */
   find(): Offer | Nothing | Promise<Offer | Nothing>;
-  /** Events of the model that may change what `find` and `hasBadge` answer. */
+  /** Events of the model that may change what `find` and `hasBadge` answer, besides a new day, level or connection. */
   events: readonly string[];
   /** End in ms of server time; the offer is looked up again then. */
   endsAt?(offer: Offer): number;

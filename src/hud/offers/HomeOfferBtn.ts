@@ -1,6 +1,7 @@
 import { type Box, NodeEvent, type UIComponent } from '#engine';
 import { Button } from '../../base/component/Button';
 import { HBox } from '../../base/component/HBox';
+import { turningPoints } from '../../base/keepFresh';
 import { acceptClick } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -32,7 +33,8 @@ export class HomeOfferBtn {
   ) {}
 
   init(): void {
-    for (const event of this.offer.events) eventBus.on(event, this, this.checkShowButton);
+    for (const event of new Set([...turningPoints, ...this.offer.events]))
+      eventBus.on(event, this, this.checkShowButton);
     if (this.offer.badgeEvent) eventBus.on(this.offer.badgeEvent, this, this.showBadge);
     if (this.offer.onUnlock) eventBus.on(GameEvent.MODULE_OPEN, this, this.onModuleOpen);
     void this.checkShowButton();

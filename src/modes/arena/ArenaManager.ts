@@ -1,7 +1,7 @@
 import { openTypeKey } from '#data';
 import { callLater } from '#engine';
 import { pb } from '#pb';
-import { BaseManager, DateRefreshType } from '../../core/BaseManager';
+import { BaseManager, DateRefreshType, privilegeEvents } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
@@ -10,6 +10,8 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 /** The ladder of the arena, and how often the player may still fight on it. */
 export class ArenaManager extends BaseManager {
   override dateRefreshType = DateRefreshType.FIVE;
+  override reloadsAfter = privilegeEvents;
+  override hearsOfChanges = false;
 
   ranks: pb.ChampionUserInfo[] | undefined;
   remainTimes = 0;

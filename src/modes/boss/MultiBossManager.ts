@@ -19,6 +19,7 @@ const revivalMarginMs = 2000;
 /** The bosses that many fight together, as far as they concern the player. */
 export class MultiBossManager extends BaseManager {
   override dateRefreshType = DateRefreshType.FIVE;
+  override reloadsAfter = [GameEvent.USER_LEVEL_UP];
 
   private details: Map<number, pb.MultiplayerBossInfo> | null = null;
   /** Of the next chance that comes back; 0 for none. */

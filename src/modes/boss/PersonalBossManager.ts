@@ -1,17 +1,18 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { gameConf, openTypeKey } from '#data';
 import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { gameGlobal } from '../../shell/gameGlobal';
-import { levelOf, PersonalBossState } from './soloBosses';
+import { PersonalBossState } from './soloBosses';
 
 const badges = [72, 70];
 
 /** The bosses that the player fights alone, and his chances, which come back with time. */
 export class PersonalBossManager extends BaseManager {
   override dateRefreshType = DateRefreshType.FIVE;
+  override reloadsAfter = [GameEvent.USER_LEVEL_UP];
+  override hearsOfChanges = false;
 
   /** -1 as long as nothing is known. */
   challengeCount = -1;
@@ -21,14 +22,6 @@ export class PersonalBossManager extends BaseManager {
   sweepTimes = 0;
   /** When the next chance comes back; server time in seconds. */
   recoverTimeStamp = 0;
-
-  /** Level that opens the next locked boss; 0 as long as nothing is known. */
-  private nextUnlockLevel = 0;
-
-  constructor() {
-    super();
-    eventBus.on(GameEvent.USER_LEVEL_UP, this, this.onUserLevelUp);
-  }
 
   getOpenId = (): number => openTypeKey.personalBoss;
   reqData = (): Promise<void> => this.reqPersonalBoss();
@@ -40,7 +33,6 @@ export class PersonalBossManager extends BaseManager {
     this.personalBossInfo = answer.infos;
     this.sweepTimes = answer.sweepTimes;
     this.recoverTimeStamp = answer.recoverTimesAt;
-    this.nextUnlockLevel = this.findNextUnlockLevel();
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
     eventBus.event(GameEvent.PERSONAL_BOSS_CHANGED);
   }
@@ -85,18 +77,5 @@ export class PersonalBossManager extends BaseManager {
     this.challengeCount++;
     if (this.challengeCount < this.recoverLimit)
       this.recoverTimeStamp += Number(gameConf.personalBossRecoverInterval);
-  }
-
-  private onUserLevelUp(): void {
-    const { level } = gameGlobal.manager.player.me;
-    if (this.nextUnlockLevel > 0 && this.nextUnlockLevel <= level) this.prepareData(false).catch(() => {});
-  }
-
-  private findNextUnlockLevel(): number {
-    for (const { status, bossId } of this.personalBossInfo) {
-      const row = status === PersonalBossState.LOCKING ? Data.getPersonalBoss(bossId) : null;
-      if (row) return levelOf(row) ?? Number.MAX_SAFE_INTEGER;
-    }
-    return Number.MAX_SAFE_INTEGER;
   }
 }

@@ -108,7 +108,7 @@ const personalBosses: SoloBosses = {
     const more = gameGlobal.manager.vip.getMyPrivilege(privilege.challenges);
     return { most: Number(gameConf.personalBossChallengeTimes) + more, isRaised: more > 0 };
   },
-  load: () => manager().prepareData(false),
+  load: () => manager().prepareData(),
   rowOf: (bossId) => Data.getPersonalBoss(bossId),
   takeFirstKill: (bossId) => manager().reqPersonalBossFirstKill(bossId),
 };

@@ -3,12 +3,10 @@ import { Data } from '#data';
 import { pb } from '#pb';
 import { installManagers } from '../../core/testing';
 import { netService } from '../../net/netService';
-import { eventBus, GameEvent } from '../../shell/eventBus';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { eventBus } from '../../shell/eventBus';
 import { serverTime } from '../../shell/time/serverTime';
 import { WildBossManager } from '../firstKills/WildBossManager';
 import { MultiBossManager } from './MultiBossManager';
-import { PersonalBossManager } from './PersonalBossManager';
 import { chooseBoss, newsBeside } from './soloBosses';
 
 const hour = 3600;
@@ -21,9 +19,7 @@ beforeEach(() => {
   Data.buildData(
     {
       MultiPlayerBosses: { 1: boss(1, 3), 2: boss(2, 3) },
-      personalBoss: { 1: [1, [[2, 10, {}]]], 2: [2, [[2, 20, {}]]] },
       npcs: { 7: [7, '', 0, 0, 0, 0, 50] },
-      gameConf: { personalBossRecoverTimesLimit: 5, personalBossRecoverInterval: hour },
     },
     { asyncDataGetter: async () => [] },
   );
@@ -69,27 +65,6 @@ it('gives chances at many-player bosses back as each is due, also those that wer
   expect(manager.getDetail(1)).toMatchObject({ lessTimes: 2, countRecover: now + hour / 2 });
   expect(manager.getDetail(2)).toMatchObject({ lessTimes: 2 });
   expect([901, 999].map((scene) => manager.isHaveLeftCount(scene))).toEqual([true, false]);
-});
-
-it('loads the personal bosses again as soon as a new one may open, and keeps the old ones until then', async () => {
-  const infos = [
-    { bossId: 1, status: 1 },
-    { bossId: 2, status: -2 },
-  ];
-  answer(new pb.PersonalBossLoadAck({ times: -1, infos }));
-  const manager = new PersonalBossManager();
-  await manager.reqPersonalBoss();
-  expect(manager.challengeCount).toBe(0);
-  const loads = vi.mocked(netService.sendAndWait);
-  loads.mockRejectedValue(new Error('cut'));
-  const levelUp = (level: number): number => {
-    loads.mockClear();
-    Object.assign(gameGlobal.manager.player, { me: { level } });
-    eventBus.event(GameEvent.USER_LEVEL_UP);
-    return loads.mock.calls.length;
-  };
-  expect([19, 20].map(levelUp)).toEqual([0, 1]);
-  expect(manager.personalBossInfo).toHaveLength(2);
 });
 
 it('puts claimable first kills first, and turns only those that were still to come', async () => {

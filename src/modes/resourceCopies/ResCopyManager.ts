@@ -1,7 +1,7 @@
-import { Data, gameConf, openTypeKey } from '#data';
+import { gameConf, openTypeKey } from '#data';
 import { pb } from '#pb';
 import { CopyType } from '../../battle/scenes/ResCopyBattle';
-import { BaseManager, DateRefreshType } from '../../core/BaseManager';
+import { BaseManager, DateRefreshType, privilegeEvents } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -36,25 +36,16 @@ const progressCondition = 378;
 /** The daily entries into the copies for experience, gold and resources. */
 export class ResCopyManager extends BaseManager {
   override dateRefreshType = DateRefreshType.FIVE;
+  override reloadsAfter = [GameEvent.USER_LEVEL_UP, ...privilegeEvents];
 
   private copies = new Map<number, ResCopyInfo>();
   private dayTimes: Record<string, string | undefined> | null = null;
-  /** Above this level the player gets another copy; 0 while nothing is known. */
-  private topLevel = 0;
 
   getOpenId = (): number => openTypeKey.jingyanfuben;
-
-  override onModuleopened(): void {
-    super.onModuleopened();
-    eventBus.on(GameEvent.USER_LEVEL_UP, this, this.onUserLevelUp);
-    eventBus.on(GameEvent.USER_VIP_LEVEL_UP, this, this.onPrivilegeChanged);
-    eventBus.on(GameEvent.RECHARE_MONTHCARD_NTF, this, this.onPrivilegeChanged);
-  }
 
   async reqData(): Promise<void> {
     const answer = await netService.sendAndWait(new pb.ResourceCopyLoadReq());
     this.copies = new Map([...answer.copyInfos].map(([type, times]) => [Number(type), infoOf(times)]));
-    this.topLevel = this.findTopLevel();
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
     gameGlobal.manager.condition.updateConditionByClient(progressCondition);
   }
@@ -101,23 +92,6 @@ export class ResCopyManager extends BaseManager {
     if (!copy) return;
     copy.usetimes++;
     eventBus.event(GameEvent.BADGE_UPDATE, badgeOf(type));
-  }
-
-  private onUserLevelUp(): void {
-    if (!this.topLevel || this.topLevel >= gameGlobal.manager.player.me.level) return;
-    this.topLevel = 0;
-    this.reloadData().catch(() => {}); // whoever needs it next asks again
-  }
-
-  private onPrivilegeChanged(): void {
-    if (this.isOpen) eventBus.event(GameEvent.BADGE_UPDATE, badges);
-  }
-
-  private findTopLevel(): number {
-    const levels = [...this.copies.values()].flatMap(
-      ({ copyId }) => Data.getResourceCopy(copyId)?.lvRank2 ?? [],
-    );
-    return levels.length ? Math.min(...levels) : 0;
   }
 }
 

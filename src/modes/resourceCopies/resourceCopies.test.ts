@@ -3,8 +3,7 @@ import { Data } from '#data';
 import { pb } from '#pb';
 import { installManagers } from '../../core/testing';
 import { netService } from '../../net/netService';
-import { eventBus, GameEvent } from '../../shell/eventBus';
-import { gameGlobal } from '../../shell/gameGlobal';
+import { eventBus } from '../../shell/eventBus';
 import { ResCopyManager } from './ResCopyManager';
 
 const [experience, gold, unknown] = [1, 2, 3];
@@ -52,29 +51,9 @@ it('counts entries of the day, of members and those that were bought', async () 
   expect(left()).toEqual([0, 4, 0]);
 });
 
-it('looks at its red points again when a card brings more entries', async () => {
-  await load();
-  const updated = vi.fn();
-  eventBus.on(GameEvent.BADGE_UPDATE, null, updated);
-  eventBus.event(GameEvent.RECHARE_MONTHCARD_NTF);
-  expect(updated).toHaveBeenCalled();
-});
-
 it('sells entries at rising prices until the list ends', async () => {
   const manager = await load();
   const prices = [0, 1, 2].map((bought) => manager.getBuyTimesCost(gold!, bought)?.count);
   expect(prices).toEqual([50, 100, undefined]);
   expect(manager.getBuyTimesCost(experience!, 0)).toBeUndefined();
-});
-
-it('asks for other copies once the player has outgrown one of his', async () => {
-  await load();
-  const { me } = gameGlobal.manager.player;
-  const requestsAt = (level: number): number => {
-    vi.mocked(netService.sendAndWait).mockClear();
-    Object.assign(me, { level });
-    eventBus.event(GameEvent.USER_LEVEL_UP);
-    return vi.mocked(netService.sendAndWait).mock.calls.length;
-  };
-  expect([20, 21].map(requestsAt)).toEqual([0, 1]);
 });

@@ -1,6 +1,6 @@
 import { Data, gameConf, openTypeKey } from '#data';
 import { pb } from '#pb';
-import { BaseManager, DateRefreshType } from '../../core/BaseManager';
+import { BaseManager, DateRefreshType, privilegeEvents } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { CurrencyId, checkCostWithSubstitute } from '../../shell/costs';
@@ -41,6 +41,7 @@ const kind = 'travel';
 /** The player's run over the board of travels. The server rolls, rewards and decides; this is what it said last. */
 export class CopyTravelManager extends BaseManager {
   override dateRefreshType = DateRefreshType.ZERO;
+  override reloadsAfter = privilegeEvents;
 
   /** A leg of a walk lasts 3600 / speed milliseconds for each pixel. */
   roleSpeed = 600;

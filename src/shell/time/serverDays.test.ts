@@ -56,6 +56,31 @@ describe("the server's days", () => {
   });
 });
 
+it('turns a day at its true midnight, too, when a clock that ran ahead has turned it before', () => {
+  let now = at('2024-03-06T23:58:00');
+  setClock(() => now);
+  serverTime(now);
+  let turns = 0;
+  const live = (seconds: number): number => {
+    const before = turns;
+    for (let second = 0; second < seconds; second++) {
+      now += 1000;
+      stepFrame(1000);
+    }
+    return turns - before;
+  };
+  const listener = () => turns++;
+  eventBus.on('dayTurned', null, listener);
+  const event = new DailyTimeEvent('dayTurned');
+  event.setTime('00:00:00');
+  now += 24 * 3_600_000;
+  expect(live(30)).toBe(1);
+  serverTime(at('2024-03-06T23:58:40'));
+  expect([live(30), live(60)]).toEqual([1, 1]);
+  event.setTime('');
+  eventBus.off('dayTurned', null, listener);
+});
+
 describe('TimeEventScheduler', () => {
   it('calls in order of time, at once what is due, and never what was removed', () => {
     let now = 1_000_000;

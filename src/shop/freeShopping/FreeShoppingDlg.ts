@@ -9,7 +9,7 @@ export class FreeShoppingDlg extends CommonTabbarDlg {
   constructor(openParm?: TabOpenParam) {
     super(openParm);
     const { freeShopping } = gameGlobal.manager;
-    this.addPreLoad(freeShopping.prepareData().then(() => freeShopping.reqFreeShoppingLoad()));
+    this.addPreLoad(freeShopping.prepareData());
   }
 
   protected override getTabData(): TabItem[] {

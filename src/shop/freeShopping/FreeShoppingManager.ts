@@ -17,6 +17,8 @@ const nowSeconds = (): number => serverTime() / MS_PER_SECOND;
 /** What is paid once and comes back by mail. */
 export class FreeShoppingManager extends BaseManager {
   override dateRefreshType = DateRefreshType.ZERO;
+  override reloadsAfter = [GameEvent.USER_LEVEL_UP];
+  override hearsOfChanges = false;
   private records: pb.FreeShoppingInfo[] = [];
   /** Rows that name a tab, ascending. */
   private tags: number[] = [];

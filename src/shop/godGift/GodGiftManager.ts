@@ -17,6 +17,8 @@ export class GodGiftManager {
 
   constructor() {
     battleEvents.on(BattleEvent.BATTLE_BEGIN, this, this.onBattleBegin);
+    // It may have been bought meanwhile; the server tells again of the one that waits.
+    eventBus.on(GameEvent.NET_RECONNECTED, this, () => this.rechargeBuySucc(0));
   }
 
   /** In ms of server time. */

@@ -5,6 +5,7 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
+import { keepFresh } from '../../base/keepFresh';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -46,7 +47,7 @@ export class FirstRechargeDlg extends BaseDialog {
 
   protected override onCreate(): void {
     wearFirstRechargeFashion(this.viewAvatar);
-    void this.showTiers();
+    keepFresh(this, () => this.showTiers());
   }
 
   protected async onLstTierCellClick(_event: unknown, index: number): Promise<void> {

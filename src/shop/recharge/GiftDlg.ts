@@ -2,6 +2,7 @@ import { Data } from '#data';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
 import { View } from '../../base/View';
@@ -48,7 +49,7 @@ export class RechargeGiftCheapView extends View {
 
   protected override onCreate(): void {
     this.aniBuy.skin = 'ani.d/common/anniu.json';
-    void this.showGift();
+    keepFresh(this, () => this.showGift());
   }
 
   protected onBtnBuyClick(): void {
@@ -65,6 +66,7 @@ export class RechargeGiftCheapView extends View {
     const row = await Data.getRechargeCzAsync(priceRow);
     if (!row || this.destroyed) return;
     this.price = row.money;
+    this.btnBuy.disabled = gameGlobal.manager.recharge.checkRechargeGiftCheapIsDone();
     this.btnBuy.label = `${row.money}元购买`;
     this.lstReward.width = row.giftAwards.length * cellPitch;
     this.lstReward.data = row.giftAwards;

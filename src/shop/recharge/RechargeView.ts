@@ -4,6 +4,7 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -16,7 +17,7 @@ export class RechargeView extends View {
   declare lstRecharge: List;
 
   protected override onCreate(): void {
-    void this.showShelf();
+    keepFresh(this, () => this.showShelf());
   }
 
   protected onLstRechargeCellChildClick(_event: unknown, index: number): void {

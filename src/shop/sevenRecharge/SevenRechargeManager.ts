@@ -17,7 +17,7 @@ export const dayOfGift = ({ openCondition }: Data.SevenDayFirstPay): number =>
 /** In its first days the server has a gift for who recharges enough on the day. */
 export class SevenRechargeManager extends BaseManager {
   override dateRefreshType = DateRefreshType.ZERO;
-  /** In yuan, as of the last load. */
+  /** In yuan. */
   todayRecharge = 0;
   hasGot = false;
   canTake = false;
@@ -57,6 +57,7 @@ export class SevenRechargeManager extends BaseManager {
   }
 
   onRechargDayTotalNtf(total: number): void {
+    this.todayRecharge = total;
     const gift = this.getCurOpenSevenData();
     if (!gift || total < gift.payCondition) return;
     this.canTake = true;

@@ -25,7 +25,7 @@ export class StrengthGiftDlg extends BaseDialog {
   constructor() {
     super();
     const { strengthGift } = gameGlobal.manager;
-    if (!strengthGift.getFirstActiveGift()) this.addPreLoad(strengthGift.reqLoadGiftData());
+    this.addPreLoad(strengthGift.prepareData());
   }
 
   protected override onCreate(): void {

@@ -1,11 +1,11 @@
 import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
 import { ReceiveRewardsDlg } from '../../base/results/ReceiveRewardsDlg';
+import { BaseManager } from '../../core/BaseManager';
 import { openScreen } from '../../core/link/openScreen';
 import { showInTurn } from '../../events/firstDays/showInTurn';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { gameGlobal } from '../../shell/gameGlobal';
 import { longToNumber } from '../../shell/records';
 import { serverTime } from '../../shell/time/serverTime';
 import { ui } from '../../shell/ui';
@@ -13,16 +13,11 @@ import { type ActiveGift, endOf } from './endOf';
 import { StrengthGiftDlg } from './StrengthGiftDlg';
 
 /** Packs that the server offers for some minutes when the player has come further. */
-export class StrengthGiftManager {
+export class StrengthGiftManager extends BaseManager {
   private gifts: ActiveGift[] = [];
 
-  constructor() {
-    eventBus.on(GameEvent.NET_RECONNECTED, this, () => this.reqLoadGiftData().catch(() => {}));
-  }
-
-  get isOpen(): boolean {
-    return gameGlobal.manager.mOpen.checkModuleOpenByID(openTypeKey.bianqianglibao);
-  }
+  getOpenId = (): number => openTypeKey.bianqianglibao;
+  reqData = (): Promise<void> => this.reqLoadGiftData();
 
   /** What can still be bought, the oldest first. */
   get activedGifts(): readonly ActiveGift[] {
@@ -44,7 +39,6 @@ export class StrengthGiftManager {
   // ---------------------------------------------------------------- the server
 
   async reqLoadGiftData(): Promise<void> {
-    if (!this.isOpen) return;
     const { strengthenGifts } = await netService.sendAndWait(new pb.LoadStrengthenGiftsReq());
     this.gifts = [];
     this.takeOver(strengthenGifts);

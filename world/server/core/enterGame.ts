@@ -10,6 +10,7 @@ import { use } from '../items/use';
 import { lastSceneOf } from '../scene/enterScene';
 import { purchases } from '../shop/purchases';
 import { profile } from '../social/profile';
+import { displayOf } from './hero';
 import { serverCount, serverInfo } from './serverList';
 
 /** These tell it nowhere else when a client comes back. */
@@ -40,7 +41,7 @@ export const enterGame: LoginHandlers = {
       ts: clock.nowSeconds,
       reConnectToken: player.token,
       openServerTime: info.openTime,
-      user: { userid: userId, nickName, sex, lastSceneCopy, ...progress },
+      user: { userid: userId, nickName, sex, lastSceneCopy, display: displayOf(player), ...progress },
     });
   },
 
