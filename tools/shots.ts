@@ -192,15 +192,24 @@ async function takeTabs(player: Player, shot: Shot, suffix: string, strip = 0): 
   return true;
 }
 
-/** Pictures and maps come after their view: waits until nothing is on its way, and nothing new is asked for. */
+/**
+ * Answers, pictures and maps come after their view, and some frames later stand the texts: waits until nothing is on its
+ * way, and nothing new is asked for.
+ */
 function photograph(player: Player): Promise<{ picture: string; missing: string[] }> {
-  return player.inGame(async ({ engine, drawStage }, limitMs) => {
+  return player.inGame(async ({ engine, gameGlobal, drawStage }, limitMs) => {
     const { jobs } = engine.loader as unknown as { jobs: ReadonlyMap<string, unknown> };
     const start = performance.now();
     let quietSince = start;
-    for (let now = start; now - quietSince < 500 && now - start < limitMs; now = performance.now()) {
+    let quietFrames = 0;
+    for (let now = start; now - start < limitMs; now = performance.now()) {
+      if (now - quietSince >= 500 && quietFrames >= 5) break;
       await new Promise(requestAnimationFrame);
-      if (jobs.size > 0) quietSince = performance.now();
+      quietFrames++;
+      if (jobs.size > 0 || gameGlobal.debug?.isWaiting) {
+        quietSince = performance.now();
+        quietFrames = 0;
+      }
     }
     drawStage();
     // What is drawn can be read only until the browser shows it.

@@ -1,17 +1,18 @@
 import { type ChildProcess, fork, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import { watch } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
+import { importedBy } from './importedBy';
 import type { PlayedRole } from './start';
 
 const folders = ['src', 'proto', 'world'];
 const sources = /(?<!\.test)\.(ts|js|proto)$/;
 /** Made from `proto`, whose change has been seen already. */
 const generated = /^net[\\/]generated\b/;
-/** What the running server has loaded itself. Everything else is only built for the page. */
-const serverSources = /^(proto|world|src[\\/]data)\b/;
 /** Editors write several files at once. */
 const pauseMs = 200;
+/** The server, and the threads that draw. */
+const worldEntries = ['world/main.ts', 'world/art/worker.ts'];
 const tsx = ['--import', 'tsx'];
 
 /**
@@ -26,6 +27,8 @@ export async function startAndWatch(): Promise<void> {
     });
   }
   let world = startWorld(process.env.PORT);
+  /** What the running server has loaded itself. Everything else is only built for the page. */
+  let loaded = importedBy(...worldEntries);
   for (;;) {
     await new Promise((resolve) => setTimeout(resolve, pauseMs));
     if (changed.size === 0) continue;
@@ -33,9 +36,13 @@ export async function startAndWatch(): Promise<void> {
     changed.clear();
     console.log(`Changed: ${files.join(', ')}`);
     if (files.some((file) => file.startsWith('proto'))) run('tools/generate.ts');
-    if (world.exitCode !== null || files.some((file) => serverSources.test(file))) {
+    if (
+      world.exitCode !== null ||
+      files.some((file) => file.startsWith('proto') || loaded.has(resolve(file)))
+    ) {
       const { port, roles } = await stop(world);
       world = startWorld(port, roles);
+      loaded = importedBy(...worldEntries);
     } else if (run('tools/refresh.ts')) world.send('reload');
   }
 }

@@ -15,6 +15,11 @@ export class DebugConsole {
   isLogout = true;
   /** Guides may start by themselves. */
   guide = true;
+
+  /** The server has not answered everything yet. */
+  get isWaiting(): boolean {
+    return netService.ws.isWaiting;
+  }
 }
 
 /** The player with his side (1) and the enemies (2). */

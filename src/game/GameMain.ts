@@ -8,6 +8,7 @@ import {
   type ResourceRequest,
   reportError,
   setErrorReporter,
+  stage,
 } from '#engine';
 import { pb } from '#pb';
 import { resourceGc } from '../base/animation/ResourceGc';
@@ -62,6 +63,10 @@ export class GameMain {
     const files = [viewsFile(), tablesFile()].map((url) => ({ url, type: 'json' as const }));
     const [views] = await load<SkinMap | null>([...files, ...sheetFiles()]);
     await loader.loadP(views?.HomeDlg?.uiResMap ?? [], { priority: LaterPriority.PRELOAD });
+    for (const picture of [...loader.textures()]) {
+      stage.upload(picture);
+      await new Promise(requestAnimationFrame); // whoever taps meanwhile is heard
+    }
   }
 
   async prepare(handoff: EnterGameHandoff): Promise<void> {

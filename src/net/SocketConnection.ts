@@ -73,6 +73,11 @@ export class SocketConnection extends EventDispatcher {
     return this.connected;
   }
 
+  /** A request has no answer yet. */
+  get isWaiting(): boolean {
+    return this.pendingRequests.size > 0;
+  }
+
   /** Whether a lost game connection is to be made anew. */
   get autoReconnect(): boolean {
     return this.reconnects;

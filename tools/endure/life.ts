@@ -1,7 +1,6 @@
 // A new player grows up by what the screen offers him, then comes back each day. Told are his levels, what he found
 // and by what, and whatever went wrong.
 import { combat } from '../../world/server/core/hero';
-import { growUp } from '../life/growUp';
 import { Ledger } from '../life/Ledger';
 import { Newcomer } from '../life/Newcomer';
 import { RedPoints } from '../life/RedPoints';
@@ -31,8 +30,7 @@ const playground = await openPlayground({ framePauseMs: 0 });
 const { control } = playground.world;
 control.setChance(drawFrom(option('seed', 1)));
 const account = 'newcomer';
-const role = control.createRole(account);
-growUp(role, option('level', 1));
+const role = control.createRole(account, { level: option('level', 1) });
 const ledger = new Ledger(role);
 const redPoints = new RedPoints();
 

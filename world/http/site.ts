@@ -4,9 +4,11 @@ import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:
 import { extname, resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { serveDeveloper } from '../dev/developerPage';
+import type { Control } from '../server/control';
 import type { GameServer } from '../server/gameServer';
 import { platformPaid } from '../server/shop/purchases';
 import { tablesJson } from '../tables/build';
+import { topLevel } from '../tables/lookup';
 import { assetFor } from './assets';
 import { Compressor, encodingFor } from './Compressor';
 import { hostPage, platformConfigFor } from './hostPage';
@@ -31,6 +33,13 @@ const contentTypes: Record<string, string> = {
 /** Pictures, sounds and fonts are packed already. */
 const isText = /^text\/|json|octet-stream/;
 const compressor = new Compressor();
+
+/** Logs the page in as a role of that level, which is the same one until the world ends. */
+function playAs(control: Control, level: number): string {
+  const account = `level${Math.floor(level)}`;
+  control.createRole(account, { level });
+  return `<script>localStorage.setItem(':oid', '${account}');</script>`;
+}
 
 /** Answers everything that is not the socket. A path that nothing knows gets a true 404. */
 export async function serveSite(
@@ -58,7 +67,11 @@ export async function serveSite(
   }
   const path = cleanPath(url.pathname);
   const reply = path === null ? null : await find(path, request, url);
-  if (livePages && reply && path === '') reply.body += reloadScript;
+  if (reply && path === '') {
+    if (livePages) reply.body += reloadScript;
+    const level = Number(url.searchParams.get('level'));
+    if (level >= 1 && level <= topLevel) reply.body += playAs(game.control, level);
+  }
   if (!reply) {
     response.writeHead(404, { 'Content-Type': 'text/plain' }).end('Not found');
     return;

@@ -47,6 +47,8 @@ const kinds: Record<MapTheme, readonly Obstacle['kind'][]> = {
   temple: ['house', 'rock', 'house'],
 };
 
+export const mapIds = (): Iterable<number> => themes.keys();
+
 const plans = new Map<number, MapPlan>();
 
 /** The same map every time: the client's file, its pictures and the server all follow from it. */

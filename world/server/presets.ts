@@ -1,6 +1,7 @@
 import { item } from '../tables/itemIds';
 import { topLevel } from '../tables/lookup';
 import type { GameServer } from './gameServer';
+import { growUp } from './growUp';
 import { levelProp, type Player, portraitOf } from './player';
 
 /** A new role, or one that has everything, so that every screen opens and is full. */
@@ -9,6 +10,8 @@ export const presets: readonly Preset[] = ['novice', 'master'];
 
 export interface RoleOptions {
   preset?: Preset;
+  /** A new role that has played up to this level. */
+  level?: number;
   /** The higher, the younger: 1 is months old, the last one opened today. */
   serverId?: number;
 }
@@ -17,12 +20,16 @@ export interface RoleOptions {
 export function createRole(
   server: GameServer,
   openId: string,
-  { preset = 'novice', serverId = 1 }: RoleOptions = {},
+  { preset = 'novice', level = 1, serverId = 1 }: RoleOptions = {},
 ): Player {
   const player = server.accounts.enter(openId, serverId);
   player.nickName ||= openId;
   player.avatar ||= portraitOf(player.sex);
   if (preset === 'master') makeMaster(player);
+  if (player.level < level) {
+    player.isNew = false;
+    growUp(player, level);
+  }
   return player;
 }
 

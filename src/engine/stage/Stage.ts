@@ -17,6 +17,7 @@ import { PicturePipe } from '../display/PicturePipe';
 import { evenOut, Picture } from '../display/pictures';
 import { UIComponent } from '../display/UIComponent';
 import { graphicsMemory } from '../resources/graphicsMemory';
+import type { Texture } from '../resources/Texture';
 import { textUploader } from '../text/TextPage';
 import { redrawTexts } from '../text/TextTexture';
 import { startFrameLoop } from '../time/frameLoop';
@@ -112,6 +113,11 @@ export class Stage extends UIComponent {
   isUnseen(x: number, y: number): boolean {
     const target = this.findPointerTarget(x, y);
     return target !== null && this.router.unseen.isUnseen(x, y, target);
+  }
+
+  /** Brings a picture to the graphics card; otherwise the first drawing that shows it stands still for it. */
+  upload({ source }: Texture): void {
+    this.renderer?.texture.initSource(source.source);
   }
 
   /** Compiles what these filters need; otherwise the first drawing that has them stands still for it. */

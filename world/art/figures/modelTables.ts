@@ -28,6 +28,29 @@ const kinds: Record<string, Kind> = {
   pet: { ids: count(1000, pets), motions: ['stand', 'walk', 'show'] },
 };
 
+const gearMotions: readonly Motion[] = ['stand', 'walk', 'run', 'attack', 'onhit', 'dead', 'jump'];
+/** What roles carry and ride, by its folder. */
+const gear: Record<string, Kind> = {
+  weapon: { ids: [...count(3000, bodies), ...count(4000, bodies)], motions: gearMotions },
+  wings: { ids: count(1000, bodies), motions: gearMotions },
+  shield: { ids: count(1, bodies), motions: gearMotions },
+  horse: { ids: count(1, bodies), motions: gearMotions },
+};
+/** Up to down; the others are mirrored. */
+const directions = [0, 1, 2, 3, 4];
+
+/** The clips of all figures, without extension. */
+export function* figurePaths(): Iterable<string> {
+  for (const [folder, { ids, motions }] of Object.entries({ ...kinds, ...gear })) {
+    for (const id of ids) {
+      for (const motion of motions) {
+        if (motion === 'show') yield `fight.d/${folder}/${id}/show`;
+        else for (const direction of directions) yield `fight.d/${folder}/${id}/${direction}_${motion}`;
+      }
+    }
+  }
+}
+
 /** Width and height of every figure, by kind and id. */
 export function modelSizes(): Record<string, Record<number, [width: number, height: number]>> {
   return Object.fromEntries(

@@ -21,14 +21,21 @@ const rules: readonly PictureRule[] = [
 
 const guessed = new Set<string>();
 
-/** What a picture shows, told from its path. Names that no rule knows get a decent picture all the same. */
-export function drawingFor(path: string): Drawing {
+/** What a rule knows about a path. */
+export function namedDrawing(path: string): Drawing | undefined {
   const parts = parsePath(path);
   for (const rule of rules) {
     const drawing = rule(parts);
     if (drawing) return drawing;
   }
-  const { drawing, sure } = guess(parts);
+  return undefined;
+}
+
+/** What a picture shows, told from its path. Names that no rule knows get a decent picture all the same. */
+export function drawingFor(path: string): Drawing {
+  const named = namedDrawing(path);
+  if (named) return named;
+  const { drawing, sure } = guess(parsePath(path));
   if (!sure && !guessed.has(path)) {
     guessed.add(path);
     console.log(`Pictures: ${JSON.stringify(path)} is unknown; drawn by guess`);

@@ -2,7 +2,7 @@ import { cell, mapPlan } from '../../maps/plan';
 import type { Drawing } from '../paint/index';
 import type { PictureRule } from './picturePath';
 
-const tileSize = 512;
+export const tileSize = 512;
 /** Sizes of the overviews, as shares of the map. */
 const overviews: Record<string, number> = { small: 0.1, radar: 1 / 16 };
 

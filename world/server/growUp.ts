@@ -1,12 +1,12 @@
-import { partner } from '../../world/server/growth/partner';
-import { realm } from '../../world/server/growth/realm';
-import { skills } from '../../world/server/growth/skills';
-import { positions } from '../../world/server/items/positions';
-import { isPiece } from '../../world/server/pieces';
-import type { Player as Role } from '../../world/server/player';
-import { dropsFor } from '../../world/server/scene/drops';
-import { mainTasks, taskType } from '../../world/tables/content/tasks';
-import { findRow, itemRow } from '../../world/tables/lookup';
+import { mainTasks, taskType } from '../tables/content/tasks';
+import { findRow, itemRow } from '../tables/lookup';
+import { partner } from './growth/partner';
+import { realm } from './growth/realm';
+import { skills } from './growth/skills';
+import { positions } from './items/positions';
+import { isPiece } from './pieces';
+import type { Player as Role } from './player';
+import { dropsFor } from './scene/drops';
 
 const levelsOfStage = 10;
 /** Such a role has long since trained what there is to train. */
