@@ -15,6 +15,7 @@ const done = 0;
 /** The platform has to show a page of its own. */
 const pageNeeded = -1;
 const enteredFromClient = 3;
+const reportDelayMs = 5000;
 
 type GiftRecord = Pick<
   pb.UserLoginInfo,
@@ -43,11 +44,12 @@ export class PlatformManager {
   }
 
   private onEnterGame(): void {
-    if (platformSdk.getIsClient())
-      reportDot(
-        dotKey(DotKey.MICRO_APP, enteredFromClient),
-        `从微端进入游戏，time:${new Date().toLocaleString()}`,
-      );
+    if (!platformSdk.getIsClient()) return;
+    const time = new Date();
+    // The browser's first local time takes as long as a dialog, and the home screen is just coming up.
+    setTimeout(() => {
+      reportDot(dotKey(DotKey.MICRO_APP, enteredFromClient), `从微端进入游戏，time:${time.toLocaleString()}`);
+    }, reportDelayMs);
   }
 
   // ---------------------------------------------------------------- gifts
