@@ -108,7 +108,7 @@ export class Loader {
   private readonly groups = new Map<string, Set<string>>();
   private readonly jobs = new Map<string, Job>();
   /** Names of the sheets on their way: their pictures wait for them. */
-  private readonly comingSheets = new Set<string>();
+  private readonly comingSheets = new Map<string, Job>();
   /** Sheets that failed, by name. Their pictures may lie nowhere else: who wants one asks for the sheet again. */
   private readonly lostSheets = new Map<string, ResourceRequest>();
   private readonly queue: Job[] = [];
@@ -276,7 +276,7 @@ export class Loader {
     const job: Job = { path, type, priority, keep: false, waiters: [], transfer, started: false };
     this.jobs.set(path, job);
     this.queue.push(job);
-    if (isSheet(type)) this.comingSheets.add(sheetName(path));
+    if (isSheet(type)) this.comingSheets.set(sheetName(path), job);
     return job;
   }
 
@@ -294,6 +294,7 @@ export class Loader {
   }
 
   private startNext(): void {
+    this.hurrySheets();
     while (this.transfers < maxTransfers) {
       let next: Job | null = null;
       for (const job of this.queue) {
@@ -302,6 +303,14 @@ export class Loader {
       if (!next || this.waitsForOthers(next)) return;
       this.queue.splice(this.queue.indexOf(next), 1);
       void this.run(next);
+    }
+  }
+
+  /** Whoever waits for one picture of a sheet waits for the sheet, though nobody else may yet. */
+  private hurrySheets(): void {
+    for (const job of this.queue) {
+      const sheet = this.waitsForSheet(job) && this.comingSheets.get(folderOf(job.path));
+      if (sheet) sheet.priority = Math.min(sheet.priority, job.priority);
     }
   }
 

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { stepFrame } from '../time/frameLoop';
 import { ImageBase } from '../widgets/ImageBase';
-import { loader } from './Loader';
+import { LaterPriority, loader } from './Loader';
 import { Texture } from './Texture';
 import { Wish } from './Wish';
 
@@ -109,6 +109,17 @@ describe('a sheet', () => {
     expect(fetched).toEqual(['sheets/wares.st', 'sheets/wares.png']);
     loader.clear('sheets/wares.st');
     expect(loader.get('wares/sword.png')).toBeUndefined();
+  });
+
+  it('that was to come later comes at once for who needs one of its pictures', async () => {
+    await putPicture('sheets/teas.png', 8, 8);
+    put('sheets/teas.st', JSON.stringify({ frames: { cup: { x: 0, y: 0, w: 8, h: 8 } } }));
+    put('first.json', '1');
+    const first = loader.loadP('first.json');
+    void loader.loadP('sheets/teas.st', { priority: LaterPriority.PRELOAD });
+    const cup = loader.loadP('teas/cup.png');
+    await first;
+    await expect(cup).resolves.toBe(loader.get('teas/cup.png'));
   });
 
   it('of clips repeats long frames, keeps empty ones and plays its first clip only', async () => {
