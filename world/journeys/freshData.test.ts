@@ -71,7 +71,7 @@ const loads: { readonly [Name in PlainManager]: keyof Managers[Name] | null } = 
 /** Clocks that start with each load. */
 const running = ['calls', 'countTaskOne', 'endTime', 'expiries', 'getDataTime'];
 /** What the client asks for when somebody looks, and offers that nobody sees once they have run out. */
-const unseen = ['aiActivity._myActivityMap', 'strengthGift.gifts'];
+const unseen = ['aiActivity._myActivityMap', 'medal.medalList', 'strengthGift.gifts'];
 
 preparePlayer({
   equip(grown) {
