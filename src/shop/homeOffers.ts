@@ -193,7 +193,7 @@ export const homeOffers = {
   SevenRechargeHomeBtn: homeOffer({
     order: 19,
     box: 'boxMenuTop3',
-    skin: 'home/btn_leichong.png',
+    skin: (row) => `home.d/btn_leichong${dayOfGift(row)}.png`,
     find: () => {
       const { sevenRecharge } = gameGlobal.manager;
       const { isOpen: runs, isDataLoaded, hasGot } = sevenRecharge;
@@ -204,7 +204,6 @@ export const homeOffers = {
     screen: 'SevenRechargeDlg',
     opener: 'popup',
     params: (row) => [row],
-    image: (row) => `home.d/btn_leichong${dayOfGift(row)}.png`,
   }),
   GodGiftHomeBtn: homeOffer({
     order: 20,

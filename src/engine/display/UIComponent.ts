@@ -172,15 +172,17 @@ export class UIComponent extends DisplayNode {
     if (!this._layoutEnabled) return;
     const { _centerX: center, _left: left, _right: right } = this;
     if (center === null && left === null && right === null) return;
+    // Measuring may arrange the children, and whoever hears of that may change the scale.
+    const width = center !== null || left === null ? this.width : 0;
     const scale = Math.abs(this.scaleX);
     const pivot = this.pivotX * scale;
     if (center !== null) {
-      this.x = Math.round((parent.width - this.width * scale) / 2 + center + pivot);
+      this.x = Math.round((parent.width - width * scale) / 2 + center + pivot);
     } else if (left !== null) {
       if (right !== null) this.width = scale ? (parent.width - left - right) / scale : 0.01;
       this.x = Math.round(left + this.pivotX * scale);
     } else if (right !== null) {
-      this.x = Math.round(parent.width - this.width * scale - right + pivot);
+      this.x = Math.round(parent.width - width * scale - right + pivot);
     }
   }
 
@@ -191,15 +193,16 @@ export class UIComponent extends DisplayNode {
     if (!this._layoutEnabled) return;
     const { _centerY: center, _top: top, _bottom: bottom } = this;
     if (center === null && top === null && bottom === null) return;
+    const height = center !== null || top === null ? this.height : 0;
     const scale = Math.abs(this.scaleY);
     const pivot = Math.abs(this.pivotY * scale);
     if (center !== null) {
-      this.y = Math.round((parent.height - this.height * scale) / 2 + center + pivot);
+      this.y = Math.round((parent.height - height * scale) / 2 + center + pivot);
     } else if (top !== null) {
       if (bottom !== null) this.height = scale ? (parent.height - top - bottom) / scale : 0.01;
       this.y = Math.round(top + Math.abs(this.pivotY * scale));
     } else if (bottom !== null) {
-      this.y = Math.round(parent.height - this.height * scale - bottom + pivot);
+      this.y = Math.round(parent.height - height * scale - bottom + pivot);
     }
   }
 

@@ -72,6 +72,20 @@ it('folds the menus away where the player has no time for them', async () => {
   expect([boxMenuLeft.left, boxMenuTop3.right]).toEqual([10, 10]);
   begin(FightType.TORTOISE_RACE, SceneType.FIELD);
   expect(state().slice(2)).toEqual([false, false]);
+  begin(FightType.MULTI_BOSS, SceneType.MAIN_CITY);
+  await wait(320);
+  expect(state()).toEqual([false, false, false, false]);
+});
+
+it('keeps a row that shrinks for a late offer at the edge', async () => {
+  const { boxMenuTop2 } = parts;
+  begin(FightType.WORLD, SceneType.FIELD);
+  await wait(500);
+  for (let count = 0; count < 8; count++) {
+    menus.addMenuBoxButton(boxMenuTop2, button());
+    await wait(20);
+  }
+  expect(boxMenuTop2.x + boxMenuTop2.width * boxMenuTop2.scaleX).toBeCloseTo(710, 0);
 });
 
 it('stays folded where its buttons would hide the hero, until the player unfolds it', async () => {

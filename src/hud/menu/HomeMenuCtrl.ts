@@ -149,10 +149,10 @@ export class HomeMenuCtrl {
 
   // ---------------------------------------------------------------- folding
 
-  /** Only the player's own arrow brings the left menu back: without it the menu stays as it is. */
+  /** Without its arrow the left menu may only fold: the player could not do it himself. */
   private stretchLeft(show: boolean, durationMs = slideMs): void {
     const { btnLeftArrow, imgLeftArrow } = this.parts;
-    if (!btnLeftArrow.visible) return;
+    if (show && !btnLeftArrow.visible) return;
     this._showLeft = show;
     this.slide(this.menus[HomeMenuSide.LEFT]!, show, slideMs);
     this.updateBadges();

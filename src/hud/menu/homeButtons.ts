@@ -8,11 +8,14 @@ import type { ViewName } from '../../shell/ViewName';
 export interface HomeButton {
   /** Number of its red point. */
   badge?: number;
+  /** A hint at the button ends as soon as the player has found one of them, by whatever way. */
+  screens?: readonly ViewName[];
   open(): void;
 }
 
 const screen = (name: ViewName, badge?: number, options?: ShowOptions): HomeButton => ({
   badge,
+  screens: [name],
   open: () => void openScreen(name, 'showMain', options),
 });
 
@@ -54,10 +57,10 @@ export const homeButtons: Readonly<Record<string, HomeButton>> = {
   btnPartner: screen('PartnerDetailsDlg', 93),
   btnJingLian: screen('EquipDlg', 6),
   btnHierarchy: screen('HierarchyDlg', 66),
-  btnBag: { badge: 59, open: openBag },
-  btnGuild: { badge: 77, open: openGuild },
+  btnBag: { badge: 59, screens: ['BagDlg'], open: openBag },
+  btnGuild: { badge: 77, screens: ['GuildDlg', 'GuildListDlg'], open: openGuild },
   btnRing: screen('RingDlg', 121),
-  btnDailyTask: { badge: 75, open: openDailyTasks },
+  btnDailyTask: { badge: 75, screens: ['DailyTaskDlg'], open: openDailyTasks },
   btnBossList: screen('PersonalBossDlg', 70),
   btnResCopy: screen('ResCopyEnterDlg', 187),
   btnArena: screen('ArenaDlg', 138),
