@@ -125,8 +125,7 @@ export class FightTargetView extends View {
     imgTop.width = fill * fullWidth;
     imgUnder.visible = hasLayerBelow;
     this.lblHpNum.text = caption;
-    if (share === 1) imgMiddle.width = 0;
-    if (color !== this.lastColor) imgMiddle.width = fullWidth;
+    if (share === 1 || color !== this.lastColor) imgMiddle.width = fullWidth;
     this.lastColor = color;
     if (share !== 1) Tween.to(imgMiddle, { width: fill * fullWidth }, trailMs, { replace: true });
   }

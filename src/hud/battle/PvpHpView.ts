@@ -1,10 +1,11 @@
 import type { Box, Label } from '#engine';
 import { View } from '../../base/View';
-import type { BattleActor } from '../../battle/actor/BattleActor';
 import type { RoleData } from '../../core/player/RoleData';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { TargetDuel } from './TargetDuel';
+
+const lookMs = 100;
 
 /** The player against the role that he has locked. */
 export class PvpHpView extends View {
@@ -16,9 +17,7 @@ export class PvpHpView extends View {
 
   constructor() {
     super();
-    this._modelEvents = [
-      { dispatcher: battleEvents, events: [BattleEvent.CHANGE_TARGET, BattleEvent.UPDATE_ACTOR_HP] },
-    ];
+    this._modelEvents = [{ dispatcher: battleEvents, events: [BattleEvent.CHANGE_TARGET] }];
   }
 
   protected override onCreate(): void {
@@ -26,14 +25,15 @@ export class PvpHpView extends View {
     this.duel = new TargetDuel(this, { labGuildName }, ({ actorProp }) => ({
       labGuildName: (actorProp as RoleData | null)?.guildName ?? '',
     }));
+    this.timerLoop(lookMs, this.followHealth);
   }
 
   onChangeTarget(): void {
     this.duel?.changeTarget();
   }
 
-  onUpdateActorHp(actor: BattleActor): void {
-    this.duel?.updateHealth(actor);
+  private followHealth(): void {
+    if (this.visible) this.duel?.followHealth();
   }
 }
 

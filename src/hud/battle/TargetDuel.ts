@@ -46,6 +46,12 @@ export class TargetDuel {
     else if (actor === this.target && isFoe(actor)) showHealth(this.sides.boxEnemy, share, -1);
   }
 
+  /** Not every kind of fight announces the wounds of roles. */
+  followHealth(): void {
+    const { mainActor } = gameGlobal.curBattle?.actorTeam ?? {};
+    for (const actor of [mainActor, this.target]) if (actor) this.updateHealth(actor);
+  }
+
   private showEnemy(): void {
     const { boxEnemy, imgVs } = this.sides;
     const { target } = this;

@@ -5,7 +5,7 @@ import { killPictures } from './killPictures';
 const [red, orange, purple, green] = [0, 1, 2, 4];
 
 it.each([
-  { share: 1, layers: 1, color: orange, fill: 0, below: red, caption: 'x1' },
+  { share: 1, layers: 1, color: red, fill: 1, below: null, caption: 'x1' },
   { share: 0.99, layers: 1, color: red, fill: 0.99, below: null, caption: '' },
   { share: 0.5, layers: 3, color: orange, fill: 0.5, below: red, caption: 'x2' },
   { share: 0.7, layers: 3, color: purple, fill: 0.1, below: orange, caption: 'x3' },

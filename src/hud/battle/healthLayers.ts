@@ -13,7 +13,8 @@ const colorCount = 5;
 
 /** `share` of all layers is left. */
 export function healthLayers(share: number, layers: number): HealthLayers {
-  const fullLayers = Math.floor(share * layers);
+  // An unhurt target shows its uppermost layer full, in that layer's own colour.
+  const fullLayers = share === 1 ? layers - 1 : Math.floor(share * layers);
   return {
     color: fullLayers % colorCount,
     fill: share * layers - fullLayers,
