@@ -41,7 +41,7 @@ export interface UiImplementations {
   messageBoxImpl?: MessageBoxClass;
   loadingImpl?: new (key: string) => View;
   toastImpl?: (text: string, style: ToastStyle) => void;
-  showViewEventImpl?: (moduleKey: number) => void;
+  showViewEventImpl?: (moduleKey: number, name: string) => void;
   modelEventsDispatcher?: EventDispatcher;
   checkModuleOpenImpl?: (moduleKey: number, showTip: boolean) => boolean;
   /** Picture behind all layers. */
@@ -195,7 +195,7 @@ export class UIFacade {
       dialog.destroy();
       throw moduleClosed;
     }
-    this.given.showViewEventImpl?.(dialog.moduleKey);
+    this.given.showViewEventImpl?.(dialog.moduleKey, (type as unknown as typeof View).$name);
     if (options.showLoad !== undefined) dialog.isShowLoading = options.showLoad;
     dialog.showBgMask = options.showBgMask ?? false;
 

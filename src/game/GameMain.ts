@@ -107,7 +107,7 @@ export class GameMain {
       messageBoxImpl: MsgBox,
       toastImpl: showNotice,
       checkModuleOpenImpl: (key, tip) => gameGlobal.manager.mOpen.checkModuleOpenByID(key, tip),
-      showViewEventImpl: (moduleKey) => eventBus.event(GameEvent.OPEN_VIEW, moduleKey),
+      showViewEventImpl: (moduleKey, name) => eventBus.event(GameEvent.OPEN_VIEW, [moduleKey, name]),
     });
     View.registerGuideImpl = (id, component) => gameGlobal.manager.guide.registerComp(id, component);
     View.unregisterGuideImpl = (id, component) =>

@@ -137,6 +137,7 @@ export class HomeDlg extends BaseDialog {
           GameEvent.FUNCTION_FORCASET_CHANGED,
           GameEvent.RECHARE_MONTHCARD_NTF,
           GameEvent.MODULE_OPEN,
+          GameEvent.OPEN_VIEW,
           GameEvent.ON_RECHARGE_SUCCESS,
           GameEvent.RECHARGE_GIFT_CHECK,
           GameEvent.MAIN_SET_TASKVIEW_VISIBLE,
@@ -187,6 +188,14 @@ export class HomeDlg extends BaseDialog {
     const { fabaoHuang } = openTypeKey;
     if (fabaoHuang && gameGlobal.manager.mOpen.checkModuleOpenByID(fabaoHuang))
       this.btnRing.skin = 'home/btn_sjemqi.png';
+  }
+
+  onOpenView(_moduleKey: number, name: string): void {
+    for (const [button, { screens }] of Object.entries(homeButtons)) {
+      const component = (this as unknown as Record<string, UIComponent | undefined>)[button];
+      if (component && screens?.some((screen) => screen === name))
+        gameGlobal.manager.guide.endHint(component);
+    }
   }
 
   onRechargeSuccess(): void {

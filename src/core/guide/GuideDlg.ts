@@ -45,6 +45,8 @@ const handStrokeMs = 500;
 const longText = 6;
 /** Around the target, for the light that runs around it. */
 const frameMargin = 20;
+/** From its usual place to one where there is room for the words. */
+const farthest = 160;
 const framesBetweenTries = 10;
 
 /**
@@ -311,15 +313,22 @@ export class GuideDlg extends BaseDialog implements Guest {
   }
 
   wish(): Wish | null {
-    if (!this.laidOut || !isSeen(this.target)) return null;
+    if (!this.laidOut || !isSeen(this.target) || this.isCovered) return null;
+    if (!this.request.text) return { place: areaOf(this.imgHand) };
     const { tip, tipBelow } = this.placeHint();
     const { width, height, scaleX, scaleY } = this.viewTip;
     const place = { ...tip, width: width * scaleX, height: height * scaleY };
-    // Further away from the target, so that it never lies between both.
-    const within = tipBelow
-      ? { x: 0, y: tip.y, width: stage.width, height: stage.height - tip.y }
-      : { x: 0, y: 0, width: stage.width, height: tip.y + place.height };
-    return { place, within };
+    // It may only go further away from the target, and not so far that nobody sees what it is about.
+    const y = tipBelow ? tip.y : tip.y - farthest;
+    return { place, within: { x: 0, y, width: stage.width, height: place.height + farthest } };
+  }
+
+  /** A hint can wait until the player has done with what lies over its target. */
+  private get isCovered(): boolean {
+    if (this.request.force) return false;
+    const { x, y } = this.placeHint().center;
+    const there = stage.findPointerTarget(x, y) as UIComponent | null;
+    return there !== null && ui.getParentDialog(there) !== ui.getParentDialog(this.target!);
   }
 
   settle(place: Rectangle | null): void {

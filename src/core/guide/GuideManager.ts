@@ -231,6 +231,13 @@ export class GuideManager {
     else if (!this.shown) this.nextStep();
   }
 
+  /** The player has found by himself what the hint at this element leads to. */
+  endHint(element: UIComponent): void {
+    const step = this.shown && Data.getGuideStep(this.curRunningGuide?.step[this.shown.index] ?? 0);
+    const isHint = Boolean(step?.force) && this.guideCompRegistList.get(step!.buttonID)?.comp === element;
+    if (isHint) this.shown?.dialog?.close();
+  }
+
   private finishGuide(): void {
     this.isHung = false;
     this.curRunningGuide = null;

@@ -22,7 +22,7 @@ class BagDlg extends BaseDialog {}
 
 const [homeButton, bagCell, bagClose] = [101, 102, 103];
 const [tapHome, tapCell, tapClose, hintHome, talk] = [1, 2, 3, 4, 5];
-const [tour, other, speech, bagTour] = [10, 11, 12, 13];
+const [tour, other, speech, bagTour, hint] = [10, 11, 12, 13, 16];
 const bagModule = 37;
 const mainTask = 4;
 
@@ -42,6 +42,7 @@ const tables = {
     [other, [tapClose], 21, [1]],
     [speech, [talk, tapHome], 7, []],
     [bagTour, [tapHome], 5, [bagModule]],
+    [hint, [hintHome], 21, [2]],
     [14, [talk], 1, [mainTask]],
     [15, [talk], 2, [mainTask]],
   ]),
@@ -125,6 +126,18 @@ describe('a guide', () => {
       [tour, 2],
       [tour, 2],
     ]);
+  });
+
+  it('is over when the player finds by himself what it hints at', async () => {
+    const button = addButton(home);
+    guide.registerComp(homeButton, button);
+    guide.showTriggerGuide(hint);
+    await pass(200);
+    guide.endHint(addButton(home, 400, 400));
+    expect(overlays()).toHaveLength(1);
+    guide.endHint(button);
+    await pass(60);
+    expect([overlays(), finished]).toEqual([[], 1]);
   });
 
   it('gives way to a new one, even while its overlay is still opening', async () => {
