@@ -7,6 +7,8 @@ import type { TabItemCellView } from './TabItemCellView';
 
 const defaultSkin = 'wgt/btn_gongnengyeqian.png';
 const scrollMs = 200;
+/** So many tabs fit; of more, half of the next one shows that the strip goes on. */
+const mostTabs = 5;
 
 /** A strip of tabs. Raises "change" when another tab has been chosen. */
 export class TabListView extends View {
@@ -37,6 +39,13 @@ export class TabListView extends View {
     this.lastIndex = index;
   }
 
+  private get widestTab(): number {
+    const { width, spaceX } = this.lstTab;
+    const { length } = this.data;
+    const shown = length > mostTabs ? mostTabs + 0.5 : length;
+    return Math.floor((width - spaceX * (Math.ceil(shown) - 1)) / shown);
+  }
+
   refresh(): void {
     this.lstTab.refresh();
   }
@@ -53,6 +62,7 @@ export class TabListView extends View {
     const item = this.getData(index);
     if (item === null) return;
     const selected = index === this.selectedIndex;
+    cell.widest = this.widestTab;
     const show = (skin = ''): string => (selected ? siblingSkin(skin, 'select') : skin);
     if (typeof item === 'string') {
       cell.imgBg.skin = show(item);

@@ -1,4 +1,5 @@
 import { dialog, image, label, list, view, viewStack } from '../layout';
+import { getSkinInfo } from '../skins';
 import { centered, colors, column, fill, fontSizes, fullPanel, pages, picture, tabStrip } from '../theme';
 import { tabbarPanel, tabCaption } from './tabbarPanel';
 
@@ -7,7 +8,7 @@ const tabbarDlg = dialog({}, tabbarPanel);
 export default {
   /** Takes the size of its background. */
   TabItemCellView: view({ width: 112, height: 72 }, [
-    image({ var: 'imgBg' }),
+    image({ var: 'imgBg', sizeGrid: getSkinInfo('wgt/btn_gongnengyeqian.png').grid }),
     image({ var: 'imgItem', centerX: 0, centerY: 0 }),
     label({
       var: 'lblItem',
