@@ -26,13 +26,13 @@ export const fittingLettering = (
   options: Partial<LetteringOptions> = {},
 ): Drawing => lettering(text, Math.ceil(height * (0.86 * text.length + 0.4)), height, options);
 
-export function menuIcon(text: string, size = 88): Drawing {
+export function menuIcon(text: string, size = 88, caption = text): Drawing {
   const { material = 'gold', ...thing } = thingOf(text) ?? unknownThing;
   return {
     painter: 'menuIcon',
     width: size,
     height: size,
-    options: { ...thing, material, color: groundFor(material), caption: text },
+    options: { ...thing, material, color: groundFor(material), caption },
   };
 }
 

@@ -8,7 +8,7 @@ import type { TableKey } from '../../tables/rows';
 import type { MaterialName } from '../paint/basics/materials';
 import type { Drawing } from '../paint/index';
 import type { LetteringOptions } from '../paint/marks/lettering';
-import { fittingLettering, lettering } from './captions';
+import { fittingLettering, lettering, menuIcon } from './captions';
 import { emblemOf, iconOf } from './emblems';
 import { itemDrawing, nameIn } from './items';
 import type { PictureRule } from './picturePath';
@@ -207,7 +207,7 @@ const families: Record<string, Draw> = {
   'sign7day/img_#': counted('第', '天', 36),
   'serverOpenGift/img_libaobtn#': things('礼包', 88),
   'legendEquip/btn_legendEquipType#': emblems(['传世', '青龙吟'], 96),
-  'home.d/btn_leichong#': counted('第', '天', 24),
+  'home.d/btn_leichong#': (day) => menuIcon('累充', 88, `第${chineseDigits[day] ?? day}天`),
 
   // Talk and chance
   'travel.d/shaizi/*': (_, word) => ({

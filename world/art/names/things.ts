@@ -268,8 +268,8 @@ const entries: Record<string, Entry> = {
   略地: ['hill-fort', 'iron'],
   城: ['hill-fort', 'iron'],
   矿脉: ['gold-mine', 'topaz'],
-  押镖: ['old-wagon', 'wood'],
-  劫镖: ['robber-mask', 'ink'],
+  押镖: ['old-wagon', 'gold'],
+  劫镖: ['robber-mask', 'silver'],
   神兽寻宝: ['horse-head', 'cinnabar'],
   行会: ['knight-banner', 'cinnabar'],
   行会试炼: ['sword-clash', 'cinnabar'],
@@ -286,7 +286,12 @@ const entries: Record<string, Entry> = {
   活跃: ['checklist', 'jade'],
 
   // Gifts, offers, settings
-  福利: ['present', 'cinnabar', { material: 'gold', side: 'top', share: 0.3 }],
+  福利: ['cornucopia', 'gold'],
+  超值礼包: ['swap-bag', 'ruby', band],
+  惊喜礼包: ['balloons', 'topaz'],
+  提升礼包: ['upgrade', 'emerald'],
+  财神送礼: ['money-stack', 'gold'],
+  特戒礼包: ['ring-box', 'gold'],
   签到: ['calendar', 'jade'],
   每日: ['calendar', 'jade'],
   每周: ['calendar', 'topaz'],
@@ -442,7 +447,7 @@ const entries: Record<string, Entry> = {
   护盾: ['magic-shield', 'sapphire'],
 };
 
-/** Equipment takes its material from the name of its stage. */
+/** Equipment takes its material from the name of its stage, parts of a costume theirs from the costume's. */
 const stageMaterials: Record<string, MaterialName> = {
   青竹: 'leaf',
   寒铁: 'iron',
@@ -455,6 +460,12 @@ const stageMaterials: Record<string, MaterialName> = {
   九霄: 'sapphire',
   天阙: 'gold',
   同心: 'ruby',
+  落英霓裳: 'pink',
+  听雨霓裳: 'sapphire',
+  流霞霓裳: 'fire',
+  踏雪霓裳: 'pearl',
+  摘星霓裳: 'topaz',
+  凌霄霓裳: 'amethyst',
 };
 
 /** No two stages forge the same blade. */

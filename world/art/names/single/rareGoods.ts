@@ -39,7 +39,7 @@ const chests: readonly [symbol: string, material: MaterialName][] = [
 const refunded: readonly [tab: number, symbol: string, material: MaterialName, scene: typeof eveningGlow][] =
   [
     [1, 'anvil', 'gold', eveningGlow],
-    [2, 'sword-brandish', 'ruby', moonlitNight],
+    [2, 'mounted-knight', 'ruby', moonlitNight],
     [3, 'crystal-shine', 'emerald', jadeMorning],
   ];
 

@@ -22,7 +22,7 @@ export const social: Named = {
   'guild/img_rolejdbg.d.png': { painter: 'groundShadow', width: 160, height: 64 },
   ...family(
     'guild/img_shengmingtisheng guild/img_gongjitisheng guild/img_fangyutisheng guild/img_shengmingzengfu guild/img_gongjizengfu guild/img_fangyuzengfu',
-    ['heart-plus', 'crossed-swords', 'shield', 'health-increase', 'sword-brandish', 'armor-upgrade'],
+    ['heart-plus', 'crossed-swords', 'shield', 'health-increase', 'sword-array', 'armor-upgrade'],
     (symbol) => icon(symbol, 'gold', 104),
   ),
   ...family(

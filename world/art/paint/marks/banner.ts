@@ -13,6 +13,8 @@ interface BannerOptions {
   scene: SceneryOptions;
 }
 
+const gap = 8;
+
 /** A wide picture above a page: a view of the mountains, large words, the thing that can be won. */
 export function paintBanner(context: Context, width: number, height: number, options: BannerOptions): void {
   const { text, symbol, material, scene } = options;
@@ -29,19 +31,19 @@ export function paintBanner(context: Context, width: number, height: number, opt
     });
     context.fillRect(0, 0, width, height);
   });
-  const size = height * 0.86;
+  // Words come first: the thing takes what they leave.
+  const letter = Math.min(height * 0.42, (width * 0.55) / Math.max(1, text.length));
+  const start = width * 0.05;
+  const room = width - 2 * start - letter * text.length - gap;
+  const size = Math.min(height * 0.86, room);
   scoped(context, () => {
-    context.translate(width - size * 1.16, height * 0.07);
+    context.translate(width - start - size, (height - size) / 2);
     paintIcon(context, size, size, { symbol, material, glow: '#ffc860' });
   });
   scoped(context, () => {
-    context.translate(width * 0.05, 0);
-    paintLettering(context, width * 0.6, height, {
-      text,
-      glow: '#ff8a3a',
-      size: height * 0.42,
-      align: 'left',
-    });
+    const glowRoom = Math.min(width, height) * 0.2;
+    context.translate(start + gap - glowRoom, 0);
+    paintLettering(context, width, height, { text, glow: '#ff8a3a', size: letter, align: 'left' });
   });
   cast(context, [0, 0, width, height], { material: 'gold', bevel: 1.8 }, (mask) => {
     mask.lineWidth = 3.6;
