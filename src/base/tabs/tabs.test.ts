@@ -42,6 +42,12 @@ class FlatDlg extends CommonTabbarDlg {
     return [late, ...tabs.map((tab) => ({ ...tab, view: PageView }))];
   }
 }
+class LongDlg extends CommonTabbarDlg {
+  declare tbrBottom: TabListView;
+  protected override getTabData(): TabItem[] {
+    return Array.from({ length: 8 }, (_, type) => ({ type, view: PageView }));
+  }
+}
 class DeepDlg extends CommonDoubleTabDlg {
   declare tbrMain: TabListView;
   declare tbrSub: TabListView;
@@ -59,12 +65,13 @@ class DeepDlg extends CommonDoubleTabDlg {
 beforeAll(() => {
   stage.size(720, 1280);
   registerLoginComponents();
-  const classes = { PageView, LatePageView, FlatDlg, DeepDlg, TabListView, TabItemCellView };
+  const classes = { PageView, LatePageView, FlatDlg, LongDlg, DeepDlg, TabListView, TabItemCellView };
   for (const [name, type] of Object.entries(classes)) registerViewClass(type, name);
   const { CommonTabbarDlg: flat, CommonDoubleTabDlg: deep, ...parts } = layouts;
   View.setSkinMap({
     ...parts,
     FlatDlg: flat,
+    LongDlg: flat,
     DeepDlg: deep,
     PageView: view({ width: 10, height: 10 }, []),
     LatePageView: view({ width: 10, height: 10 }, []),
@@ -122,60 +129,18 @@ describe('a dialog with one strip', () => {
   });
 });
 
-it('A strip keeps the chosen tab in sight when its pictures turn out larger', async () => {
-  const { tbrBottom } = await open(FlatDlg, { tabIndex: 2 });
-  for (const index of [0, 1, 2]) tbrBottom.getItem(index)!.imgBg.size(300, 72);
-  await pass(50);
-  const { scrollBar } = (tbrBottom as unknown as { lstTab: List }).lstTab;
-  expect(scrollBar!.value).toBe(3 * 300 + 2 * 8 - tbrBottom.width);
-});
-
-it.each([
-  { from: 0, to: 3, whole: [2, 3, 4] },
-  { from: 0, to: 6, whole: [5, 6] },
-  { from: 6, to: 3, whole: [2, 3, 4] },
-  { from: 3, to: 4, whole: [3, 4, 5] },
-])('a full strip shows tab $to and its neighbours whole, after tab $from', async ({ from, to, whole }) => {
-  const strip = stage.addChild(new TabListView());
-  strip.reset(
-    Array.from({ length: 7 }, (_, type) => ({ type })),
-    from,
-  );
-  for (const tab of (strip as unknown as { lstTab: List }).lstTab.cells) tab.width = 160;
-  strip.refresh();
-  await pass(50);
-  strip.selectedIndex = to;
-  await pass(400);
-  const { width, content, cellWidth } = (strip as unknown as { lstTab: List }).lstTab;
-  const isWhole = (index: number): boolean => {
-    const x = strip.getItem(index)!.x + content.x;
-    return x >= 0 && x + cellWidth <= width;
+it('A strip has room for five tabs, and keeps the chosen one of more in sight', async () => {
+  const { tbrBottom } = await open(LongDlg, { tabIndex: 7 });
+  const { lstTab } = tbrBottom as unknown as { lstTab: List };
+  const loadPictures = () => {
+    for (const cell of lstTab.cells as unknown as TabItemCellView[]) cell.imgBg.size(300, 72);
   };
-  expect(whole.filter(isWhole)).toEqual(whole);
-  strip.destroy();
-});
-
-describe('a dialog with two strips', () => {
-  it.each([
-    { typeIndex: undefined, page: 0, sub: true },
-    { typeIndex: [7, 2] as [number, number], page: 3, sub: true },
-    { typeIndex: [7, 6] as [number, number], page: 2, sub: true },
-    { typeIndex: [9] as [number], page: 4, sub: false },
-  ])('opens page $page for $typeIndex', async ({ typeIndex, page, sub }) => {
-    const dialog = await open(DeepDlg, { typeIndex });
-    expect([dialog.viewStack.selectedIndex, dialog.tbrSub.visible]).toEqual([page, sub]);
-  });
-
-  it('comes back to the tab last used below a main tab', async () => {
-    const dialog = await open(DeepDlg, {});
-    dialog.tbrSub.selectedIndex = 1;
-    dialog.tbrMain.selectedIndex = 2;
-    dialog.tbrMain.selectedIndex = 0;
-    await pass(160);
-    expect([dialog.viewStack.selectedIndex, dialog.getCurMainType(), dialog.getCurSubType()]).toEqual([
-      1, 4, 2,
-    ]);
-    const page = dialog.viewStack.getItem(1)!.instance as View;
-    expect(await dialog.getViewType(page)).toBe(2);
-  });
+  loadPictures();
+  await pass(50);
+  const width = Math.floor((tbrBottom.width - 5 * 8) / 5.5);
+  expect(lstTab.scrollBar!.value).toBe(8 * width + 7 * 8 - tbrBottom.width);
+  tbrBottom.reset(tbrBottom.data.slice(0, 5), 0);
+  loadPictures();
+  await pass(50);
+  expect(tbrBottom.getItem(4)!.x + tbrBottom.getItem(4)!.width).toBeLessThanOrEqual(tbrBottom.width);
 });

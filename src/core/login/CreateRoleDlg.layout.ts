@@ -26,8 +26,8 @@ export default {
   CreateRoleDlg: dialog({ resources }, [
     image({
       skin: 'login/img_juese.jpg',
-      width: 960,
-      height: 1600,
+      width: 1056,
+      height: 1760,
       centerX: 0,
       centerY: 0,
       mouseEnabled: true,
@@ -44,7 +44,7 @@ export default {
       on: 'click',
     }),
     // Stands on the ground of the picture, which is centred.
-    part('SpineView', { var: 'spAvatar', width: 560, height: 680, centerX: 0, centerY: -188 }),
+    part('SpineView', { var: 'spAvatar', width: 560, height: 680, centerX: 0, centerY: -200 }),
 
     box({ width: 640, height: 464, centerX: 0, bottom: 32 }, [
       picture('common/img_tanchuang.png', { width: 640, height: 464, mouseEnabled: true }),

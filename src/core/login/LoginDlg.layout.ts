@@ -12,8 +12,8 @@ export default {
     image({
       var: 'imgBackground',
       skin: 'login/img_beijing.jpg',
-      width: 960,
-      height: 1600,
+      width: 1056,
+      height: 1760,
       centerX: 0,
       centerY: 0,
     }),

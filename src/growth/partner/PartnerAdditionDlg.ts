@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
+import { fitHeight } from '../../items/props/CommonPropDlg';
 import { describeProps, propName } from '../../items/props/propTexts';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
@@ -26,6 +27,9 @@ export class PartnerAdditionDlg extends BaseDialog {
     const star = await getStarRow(partner);
     if (this.destroyed) return;
     const total = sumAmounts([partner.config?.roleProperties ?? {}, star?.roleProperties ?? {}]);
-    this.lstProps.data = describeProps(total, { ranges: false }).map(({ id }) => [id, total[id]]);
+    const { lstProps } = this;
+    const rows = describeProps(total, { ranges: false }).map(({ id }) => [id, total[id]]);
+    fitHeight(this, lstProps, Math.ceil(rows.length / 2) * (lstProps.cellHeight + lstProps.spaceY));
+    lstProps.data = rows;
   }
 }

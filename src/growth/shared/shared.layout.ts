@@ -47,7 +47,6 @@ export default {
 
   SuccessDlg: dialog(success, [
     popPanel({ width: success.width, close: false }),
-    ani({ var: 'aniShine', skin: 'ani.d/common_effect.json', autoPlay: false, centerX: 0, y: 24 }),
     picture('common/img_biaoti.png', { y: 24, centerX: 0 }),
     label({
       var: 'lblTitle',
@@ -60,6 +59,7 @@ export default {
       height: 76,
     }),
     box({ var: 'boxFigure', y: 120, width: success.width, height: 232 }, [
+      ani({ var: 'aniShine', skin: 'ani.d/common_effect.json', autoPlay: false, centerX: 0, centerY: -16 }),
       ani({ var: 'aniFigure', anchorX: 0.5, x: success.width / 2, y: 100 }),
       image({ var: 'imgFigure', centerX: 0, centerY: -16 }),
       label({ var: 'lblName', ...texts.heading, ...centered, y: 192, width: success.width, height: 40 }),

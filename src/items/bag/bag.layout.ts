@@ -14,6 +14,7 @@ import {
   tabBar,
   texts,
 } from '../../base/theme';
+import { stageMark } from '../slots/stageMark';
 
 const useWidth = 560;
 
@@ -44,7 +45,7 @@ export default {
 
   BagItemCellView: view({ width: cellSize, height: cellSize }, [
     embed('ItemIcon', { var: 'viewIcon' }),
-    label({ var: 'lblStage', ...texts.outlined, x: 10, y: 8 }),
+    stageMark,
     box({ var: 'boxNotUse', x: 4, y: 36, width: 88, height: 28, mouseThrough: true, visible: false }, [
       picture('common/img_heidi.png', fill),
       label({ ...texts.warning, ...centered, fontSize: 20, text: '不可用', width: 88, height: 28 }),

@@ -3,6 +3,7 @@ import { formatText, type Label, type ListCell } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { fitHeight } from '../props/CommonPropDlg';
 import { percentOrWhole } from '../props/propFormats';
 import { formatProp, propName } from '../props/propTexts';
 
@@ -22,8 +23,13 @@ export class EquipLuckPropDlg extends BaseDialog {
   protected override onCreate(): void {
     const current = Data.getBless(gameGlobal.manager.player.me.equipLucky);
     if (!current) return;
-    this.lstProp.data = Object.entries(current.properties);
-    this.lstEffect.data = effectsAround(current);
+    const { lstProp, lstEffect } = this;
+    const properties = Object.entries(current.properties);
+    const effects = effectsAround(current);
+    fitHeight(this, lstProp, properties.length * lstProp.cellHeight, lstProp.cellHeight);
+    fitHeight(this, lstEffect, effects.length * lstEffect.cellHeight, lstEffect.cellHeight);
+    lstProp.data = properties;
+    lstEffect.data = effects;
   }
 
   protected onLstPropRender(cell: ListCell & { lblName: Label; lblValue: Label }, index: number): void {

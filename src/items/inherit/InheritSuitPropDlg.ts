@@ -40,6 +40,7 @@ export class InheritSuitPropDlg extends BaseDialog {
     const current = { hlblTitle: hlblTitle1, viewProps: viewProps1, lblSkill: lblSkill1 };
     showStage(current, suitId, stage, now, equip.getInheritSkillLevel());
     this.boxNext.visible = next !== undefined;
+    if (!next) this.height -= this.boxNext.height;
     const later = { hlblTitle: hlblTitle2, viewProps: viewProps2, lblSkill: lblSkill2 };
     if (next) showStage(later, suitId, stage + 1, next, equip.getCurInheritSkill(true));
   }

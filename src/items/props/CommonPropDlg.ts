@@ -20,10 +20,19 @@ export function fillPropRow({ lblName, lblValue }: PropRow, { name, value }: Pro
 
 const leastHeight = 160;
 
-/** A dialog around a short list is no higher than it has to be. */
-export function fitHeight(dialog: BaseDialog, list: UIComponent, contentHeight: number): void {
-  const height = Math.min(list.height, Math.max(leastHeight, contentHeight));
-  dialog.height -= list.height - height;
+/** A dialog around a short list is no higher than it has to be: what lies below the list moves up. */
+export function fitHeight(
+  dialog: BaseDialog,
+  list: UIComponent,
+  contentHeight: number,
+  least = leastHeight,
+): void {
+  const height = Math.min(list.height, Math.max(least, contentHeight));
+  const spare = list.height - height;
+  const foot = list.y + list.height;
+  for (const part of dialog.children as readonly UIComponent[])
+    if (part.y >= foot && part.bottom === null) part.y -= spare;
+  dialog.height -= spare;
   list.height = height;
 }
 

@@ -1,6 +1,7 @@
 import { box, embed, image, label, view } from '../../base/layout';
 import { centered, colors, outlined, texts } from '../../base/theme';
 import { slotCursor } from './slotCursor';
+import { stageMark } from './stageMark';
 
 const size = 96;
 const columns = 5;
@@ -15,7 +16,7 @@ const height = 2 * pitch.y;
 export default {
   EquipItemView: view({ width: size, height: size }, [
     embed('BaseIcon', { var: 'viewIcon' }),
-    label({ var: 'lblStage', ...texts.small, ...outlined, color: colors.text, x: 8, y: 6 }),
+    stageMark,
     box({ var: 'imgStarAll', x: 8, y: 62, width: 80, height: 28, visible: false }, [
       image({ var: 'imgStar', width: 28, height: 28 }),
       label({ var: 'lblStar', ...texts.small, ...outlined, color: colors.brightGold, x: 30, height: 28 }),

@@ -7,6 +7,7 @@ import type { List } from '../../base/component/List';
 import { SkinPath } from '../../base/SkinPath';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { BaseIcon } from '../icons/BaseIcon';
+import { fitHeight } from '../props/CommonPropDlg';
 
 /** What the dialog is asked for: an item, or a list of its sources. */
 export const GetResourceType = { ITEM: 0, SOURCE: 1 } as const;
@@ -52,7 +53,11 @@ export class GetResourceDlg extends BaseDialog {
 
   private async load(sources: readonly number[]): Promise<void> {
     const rows = await Promise.all(sources.map((id) => Data.getItemGetPathAsync(id).catch(() => null)));
-    if (!this.destroyed) this.lstSource.data = rows.filter((row) => row !== null);
+    if (this.destroyed) return;
+    const { lstSource } = this;
+    const ways = rows.filter((row) => row !== null);
+    fitHeight(this, lstSource, ways.length * (lstSource.cellHeight + lstSource.spaceY));
+    lstSource.data = ways;
   }
 }
 

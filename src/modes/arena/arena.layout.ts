@@ -42,6 +42,8 @@ export default {
     image({ var: 'imgRank', x: 4, y: 44, width: 56, height: 56 }),
     picture('common/img_heidi.png', { var: 'imgOtherRank', x: 8, y: 56, width: 48, height: 32 }),
     label({ var: 'lblRank', ...texts.value, ...centered, x: 8, y: 56, width: 48, height: 32 }),
+    // The pedestals are as bright as the number.
+    picture('common/img_heidi.png', { centerX: 0, y: 204, width: 112, height: 28, mouseEnabled: false }),
     label({
       var: 'viewCombat',
       ...texts.outlined,

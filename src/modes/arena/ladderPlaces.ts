@@ -36,6 +36,9 @@ export function ladderPlaces(count: number, own: number): Ladder {
   const decorations: Decoration[] = [
     { kind: 'cloud', side: 'center', margin: 0, y: 300 },
     { kind: 'podium', side: 'center', margin: 0, y: 250 },
+    ...places
+      .slice(1)
+      .map(({ side, margin, y }) => ({ kind: 'pedestal', side, margin: margin + 20, y: y + 150 }) as const),
   ];
   let y = count < podiumPlaces.length ? 0 : 400;
   for (let position = podiumPlaces.length; position < count; position++) {

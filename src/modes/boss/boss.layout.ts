@@ -80,9 +80,12 @@ export default {
     image({ var: 'imgBg', ...fill }),
     picture('common/img_heidi.png', { left: 0, right: 0, bottom: 0, height: 120, alpha: 0.7 }),
     label({ ...texts.title, var: 'lblName', x: 24, y: 16, width: 400, height: 48, overflow: 'shrink' }),
-    hbox({ var: 'boxCount', right: 24, y: 24, height: 32 }, [
-      label({ ...texts.outlined, ...line, text: '剩余次数：' }),
-      label({ ...texts.outlined, ...line, var: 'lblCount' }),
+    box({ var: 'boxCount', right: 12, y: 18, width: 176, height: 44 }, [
+      picture('common/img_heidi.png', fill),
+      hbox({ centerX: 0, y: 6, height: 32 }, [
+        label({ ...texts.outlined, ...line, text: '剩余次数：' }),
+        label({ ...texts.outlined, ...line, var: 'lblCount' }),
+      ]),
     ]),
     label({ ...texts.outlined, var: 'lblTip', align: 'right', right: 24, y: 64, width: 280, height: 32 }),
     hbox({ x: 24, y: 136, height: 32, filterVisible: true }, [
@@ -154,7 +157,9 @@ export default {
       var: 'imgCollected',
       skin: 'common/img_yishouji.png',
       centerX: 0,
-      y: 28,
+      y: 66,
+      width: 80,
+      height: 30,
       visible: false,
       mouseEnabled: false,
     }),

@@ -14,6 +14,10 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { RechargeType } from '../pay/RechargeType';
 
 const { GIFT_POWER, GIFT_POWER_FREE } = MonthCardType;
+/** Of the list; more lines scroll. */
+const mostHeight = 536;
+/** Around it. */
+const frame = 32;
 
 interface PowerLine {
   privilege: pb.MonthCardPrivilege;
@@ -26,6 +30,7 @@ export class GiftPowerDlg extends BaseDialog {
   declare imgTitle: ImageView;
   declare aniPower: AniView;
   declare lstPower: List;
+  declare imgLines: ImageView;
   declare btnBuy: Button;
   private kind: number = GIFT_POWER_FREE;
 
@@ -66,8 +71,14 @@ export class GiftPowerDlg extends BaseDialog {
     this.kind = kind;
     const isFull = kind === GIFT_POWER;
     this.imgTitle.skin = `giftpower/img_${isFull ? 'jixiankuangbaotxt' : 'kuangbaotxt'}.png`;
-    Object.assign(this.lstPower, isFull ? { spaceY: 0, height: 536 } : { spaceY: 60, height: 380 });
-    this.lstPower.data = (this.card?.function ?? []).map((privilege): PowerLine => ({ privilege, isFull }));
+    const { lstPower } = this;
+    const lines = (this.card?.function ?? []).map((privilege): PowerLine => ({ privilege, isFull }));
+    lstPower.spaceY = isFull ? 0 : 60;
+    const height = lines.length * (lstPower.cellHeight + lstPower.spaceY) - lstPower.spaceY;
+    lstPower.height = Math.min(mostHeight, height);
+    this.imgLines.height = lstPower.height + frame;
+    this.btnBuy.top = this.imgLines.top! + this.imgLines.height + frame;
+    lstPower.data = lines;
     this.showButton();
   }
 

@@ -3,6 +3,7 @@ import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
+import { fitHeight } from '../../items/props/CommonPropDlg';
 import { MonthCardType } from '../../shell/constants/offers';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -22,7 +23,11 @@ export class GiftPowerFreeDlg extends BaseDialog {
   }
 
   protected override onCreate(): void {
-    this.lstPower.data = gameGlobal.manager.monthCard.monthCardData[kind]?.function ?? [];
+    const { lstPower } = this;
+    const powers = gameGlobal.manager.monthCard.monthCardData[kind]?.function ?? [];
+    const pitch = lstPower.cellHeight + lstPower.spaceY;
+    fitHeight(this, lstPower, powers.length * pitch, pitch);
+    lstPower.data = powers;
     this.onMonthCardNtf();
   }
 

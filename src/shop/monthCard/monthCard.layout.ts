@@ -98,7 +98,7 @@ export default {
     fullPanel({ titleSkin: 'giftpower/img_kuangbaotxt.png' }),
     column({}, [
       ani({ var: 'aniPower', centerX: 0, top: 160, width: 240, height: 240 }),
-      picture('common/img_neikuang.png', { left: 56, right: 56, top: 424, height: 568 }),
+      picture('common/img_neikuang.png', { var: 'imgLines', left: 56, right: 56, top: 424, height: 568 }),
       list({
         var: 'lstPower',
         cell: 'PowerLineView',
@@ -130,7 +130,7 @@ export default {
 
   GiftPowerFreeDlg: dialog({ width: popWidth, height: 560 }, [
     popPanel({ width: popWidth, title: '狂暴之力' }),
-    picture('common/img_neikuang.png', { x: 40, y: 112, width: 560, height: 312 }),
+    picture('common/img_neikuang.png', { x: 40, width: 560, top: 112, bottom: 136 }),
     list({
       var: 'lstPower',
       cell: {
@@ -146,6 +146,6 @@ export default {
       repeatX: 1,
       spaceY: 4,
     }),
-    primaryButton({ var: 'btnGet', label: '马上领取', centerX: 0, y: 440 }),
+    primaryButton({ var: 'btnGet', label: '马上领取', centerX: 0, bottom: 40 }),
   ]),
 };

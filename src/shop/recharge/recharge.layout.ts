@@ -126,7 +126,7 @@ export default {
   FirstRechargePopView: view({ width: 216, height: 264 }, [
     picture('common/img_tanchuang.png', { ...fill }),
     embed('WgtAvatarView', { var: 'viewAvatar', x: -54, y: -84, scaleX: 0.9, scaleY: 0.9 }),
-    ani({ var: 'aniMedal', x: 58, y: 104 }),
+    ani({ var: 'aniMedal', centerX: 0, y: 128 }),
     button({
       var: 'btnTitle',
       skin: 'common/btn_xiao.png',

@@ -5,6 +5,7 @@ import { CellView } from '../../base/component/CellView';
 import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
+import type { ListPrice } from '../../items/rewards/ListPrice';
 import { StoreLimitType } from '../../shell/constants/offers';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -15,6 +16,7 @@ import type { StoreGoods } from '../../shop/store/StoreManager';
 import { StoreType } from '../../shop/store/StoreManager';
 import { BuildingType } from './GuildBuildingItem';
 import { openUpgrade } from './GuildHallDlg';
+import { guildContribution } from './GuildManager';
 import { GuildShopBuyDlg } from './GuildShopBuyDlg';
 import { canAfford, discounted, isDiscount, isUnlocked, leftOf, shopDiscount } from './guildShop';
 
@@ -87,8 +89,7 @@ export class GuildShopCellView extends CellView {
   declare viewItem: ItemIcon;
   declare lblName: Label;
   declare lblLimit: Label;
-  declare boxFullPrice: Box;
-  declare lblFullPrice: Label;
+  declare viewFullPrice: ListPrice;
   declare boxPrice: Box;
   declare lblPrice: Label;
   declare lblLocked: Label;
@@ -107,8 +108,8 @@ export class GuildShopCellView extends CellView {
     this.boxPrice.visible = isOpen;
     this.lblPrice.text = formatBigNumber(cost);
     this.lblPrice.color = cost <= gameGlobal.manager.guild.guildGX ? '#3dff00' : '#ff3d00';
-    this.boxFullPrice.visible = isOpen && !isLimited && isDiscount(discount);
-    this.lblFullPrice.text = formatBigNumber(Math.floor(price));
+    const isReduced = isOpen && !isLimited && isDiscount(discount);
+    this.viewFullPrice.show(isReduced ? { value: Math.floor(price), itemId: guildContribution } : null);
     this.lblLimit.visible = isOpen && isLimited;
     this.lblLimit.text = left > 0 ? `今日限购:${left}/${limit}` : '售完';
     this.lblLimit.color = left > 0 ? '#ffffff' : '#ff0400';

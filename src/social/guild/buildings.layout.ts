@@ -164,11 +164,7 @@ export default {
       image({ skin: 'item.d/900004.png', width: 36, height: 36 }),
       label({ ...texts.text, var: 'lblPrice', valign: 'middle', x: 44, height: 36 }),
     ]),
-    box({ var: 'boxFullPrice', x: 284, y: 60, width: 140, height: 32 }, [
-      label({ ...texts.small, text: '原价', x: 0, y: 4 }),
-      label({ ...texts.small, var: 'lblFullPrice', x: 52, y: 4 }),
-      picture('common/img_fengexian.png', { y: 15, width: 112 }),
-    ]),
+    embed('ListPrice', { var: 'viewFullPrice', x: 284, y: 60 }),
     label({ ...texts.warning, var: 'lblLocked', x: 116, y: 62 }),
     smallButton({ var: 'btnBuy', label: '购买', right: 16, centerY: 0 }),
   ]),
