@@ -139,7 +139,7 @@ it('A strip has room for five tabs, and keeps the chosen one of more in sight', 
   await pass(50);
   const width = Math.floor((tbrBottom.width - 5 * 8) / 5.5);
   expect(lstTab.scrollBar!.value).toBe(8 * width + 7 * 8 - tbrBottom.width);
-  tbrBottom.reset(tbrBottom.data.slice(0, 5), 0);
+  tbrBottom.reset(tbrBottom.data.slice(0, 5) as TabItem[], 0);
   loadPictures();
   await pass(50);
   expect(tbrBottom.getItem(4)!.x + tbrBottom.getItem(4)!.width).toBeLessThanOrEqual(tbrBottom.width);
