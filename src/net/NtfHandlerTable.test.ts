@@ -266,8 +266,8 @@ describe('results of battles', () => {
     expect(calls.map(([name]) => name)).toEqual([
       'me.updateData',
       'me.updateData',
-      'battle.openFightResult',
       'me.updateData',
+      'battle.openFightResult',
     ]);
   });
 });

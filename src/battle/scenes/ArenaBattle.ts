@@ -51,7 +51,6 @@ export class ArenaBattle extends ServerBattleScene {
       showFailure(this, { clickClose: true }, leave);
       return;
     }
-    gameGlobal.manager.player.me.updateData(goodsChanges);
     const options = { params: [enemy, getDropRewards(goodsChanges)], closeOnClick: true };
     void whenClosed(this, openIfBuilt('ArenaWinDlg', 'popup', options), leave);
   }

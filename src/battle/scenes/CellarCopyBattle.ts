@@ -55,7 +55,6 @@ export class CellarCopyBattle extends CopyScene {
       showFailure(this, { btns: [homeButton()] });
       return;
     }
-    gameGlobal.manager.player.me.updateData(message.goodsChanges);
     timers.once(surpriseDelayMs, this, this.tryHelp, [message]);
   }
 

@@ -68,7 +68,6 @@ export class CopyTravelBattle extends ServerBattleScene {
     this.stopAttack();
     gameGlobal.manager.copyTravel.showAllRewardPanel = status;
     if (status) {
-      gameGlobal.manager.player.me.updateData(goodsChanges);
       showRewardThen(this, goodsChanges, () => this.backToBoard());
     } else {
       const back = { label: '返回', timer: gameConf.personalBossAgainTime, desc: '秒后自动返回' };

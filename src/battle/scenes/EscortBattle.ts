@@ -50,7 +50,6 @@ export class EscortBattle extends ServerBattleScene {
   openFightResult({ result, goodsChanges }: pb.EscortFightEndNtf): void {
     this.stopAttack();
     if (result === 1) {
-      gameGlobal.manager.player.me.updateData(goodsChanges);
       const btns = [{ label: '确定', ...home }];
       showRewardThen(this, rewardsOf(goodsChanges?.showItems ?? []), () => this.leave(), { btns });
     } else {

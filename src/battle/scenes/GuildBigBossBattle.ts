@@ -78,8 +78,6 @@ export class GuildBigBossBattle extends GuildScene {
     this._haveAward = true;
     this.stopAttack();
     this.stopMusic();
-    // They are his, even if he leaves before they are shown.
-    gameGlobal.manager.player.me.updateData(message.goodsChanges);
     void this.guildReward(message);
   }
 

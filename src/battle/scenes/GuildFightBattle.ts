@@ -161,6 +161,7 @@ export class GuildFightBattle extends GuildScene {
 
   openGuildFightResult(_message: pb.GuildFightEndNtf): void {
     battleEvents.event(BattleEvent.USER_REVIVE);
+    this.stopAttack();
     this.pause();
   }
 

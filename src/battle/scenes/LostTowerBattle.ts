@@ -77,15 +77,14 @@ export class LostTowerBattle extends CopyScene {
 
   // ---------------------------------------------------------------- result
 
-  openFightResult({ result, goodsChanges }: pb.LostTowerFightEndNtf): void {
+  openFightResult({ result }: pb.LostTowerFightEndNtf): void {
     this.stopUpdateTime();
     battleEvents.event(BattleEvent.UPDATE_FIGHT_WARNING_LOCK, false);
     if (result !== 1) {
       showFailure(this, { btns: [homeButton()] });
       return;
     }
-    const { player, lostTower } = gameGlobal.manager;
-    player.me.updateData(goodsChanges);
+    const { lostTower } = gameGlobal.manager;
     const isTop = lostTower.isMaxFloor();
     lostTower.addFloor();
     if (isTop) {

@@ -1,5 +1,4 @@
 import type { pb } from '#pb';
-import { gameGlobal } from '../../shell/gameGlobal';
 import type { BattleActor } from '../actor/BattleActor';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
@@ -51,7 +50,6 @@ export class MultiCopyBattle extends CopyScene {
     this.stopAttack();
     this.stopMusic();
     if (result === 1) {
-      gameGlobal.manager.player.me.updateData(goodsChanges);
       showRewardThen(this, goodsChanges, () => leaveTo(this));
     } else {
       showFailure(this, { btns: [homeAfterDefeat()] });

@@ -13,10 +13,12 @@ import type { BattleScene } from '../scene/BattleScene';
 import { fakeActor } from '../testing';
 import { ArenaBattle } from './ArenaBattle';
 import { CellarCopyBattle } from './CellarCopyBattle';
+import { CityWarBattle } from './CityWarBattle';
 import { CopyTravelBattle } from './CopyTravelBattle';
 import { EscortBattle } from './EscortBattle';
 import { ExpCopyBattle } from './ExpCopyBattle';
 import { GrowRoadBattle } from './GrowRoadBattle';
+import { GuildAbsorbBattle } from './GuildAbsorbBattle';
 import { GuildBigBossBattle } from './GuildBigBossBattle';
 import { GuildFightBattle } from './GuildFightBattle';
 import { LostTowerBattle } from './LostTowerBattle';
@@ -24,6 +26,7 @@ import { MultiBossBattle } from './MultiBossBattle';
 import { MultiCopyBattle } from './MultiCopyBattle';
 import { PersonalBossBattle } from './PersonalBossBattle';
 
+const mine = { mineName: '', userName: '', mineIndx: 1, isLeaguge: 0 };
 const enemy = { monsterId: 1, name: '', combat: 1 };
 const me = { userId: 7, guildId: 3, updateData: vi.fn() };
 /** The dialog that opened last. */
@@ -31,6 +34,7 @@ let dialog: EventDispatcher & { btns?: { label: string; click?: () => void }[] }
 const fight = {
   exitCurrentBattle: vi.fn(),
   returnToMainScene: vi.fn(),
+  exitCopy: vi.fn(),
   reqCopyReady: vi.fn(),
   reqCopyStartAI: vi.fn(),
   tryEnterPersonalBossBattle: vi.fn(),
@@ -42,6 +46,14 @@ function openDialog(btns: typeof dialog.btns): Promise<typeof dialog> {
   return Promise.resolve(dialog);
 }
 const close = (result = 1): boolean => dialog.event(BaseDialog.CLOSE, result);
+
+function ended<Name extends string, End extends pb.Message>(
+  scene: BattleScene & Record<Name, (message: End) => void>,
+  name: Name,
+  message: End,
+): [BattleScene, () => void] {
+  return [run(scene), () => scene[name](message)];
+}
 
 function run<Scene extends BattleScene>(scene: Scene): Scene {
   gameGlobal.curBattle = scene;
@@ -61,6 +73,7 @@ beforeEach(() => {
     // Without the board the way leads into the world.
     copyTravel: { openCopyTravelPanel: () => Promise.reject(new Error('No board')) },
     ladder: {},
+    cityWar: { exitCityWarBattle: vi.fn() },
     show: {
       checkFunctionAlert: vi.fn(),
       popReceiveRewardsDlg: (_: unknown, { btns }: { btns: typeof dialog.btns }) => openDialog(btns),
@@ -129,14 +142,33 @@ describe('The result of a battle', () => {
     expect(fight.clearShowAllLayer).not.toHaveBeenCalled();
   });
 
-  it('takes the choice from who lies dead: it leads out', async () => {
+  it.each<[string, () => [BattleScene, () => void]]>([
+    [
+      'boss of many',
+      () => ended(new MultiBossBattle(1), 'openFightResult', new pb.MultiplayerBossFightEndNtf()),
+    ],
+    [
+      'guild boss',
+      () => ended(new GuildBigBossBattle(1), 'openFightResult', new pb.GuildBigBossEndRewardNtf()),
+    ],
+    ['castle siege', () => ended(new GuildFightBattle(1), 'openGuildFightResult', new pb.GuildFightEndNtf())],
+    [
+      'war of two guilds',
+      () => ended(new GuildAbsorbBattle(1), 'openFightResult', new pb.GuildMergeFightEndNtf()),
+    ],
+    [
+      'copy for friends',
+      () => ended(new MultiCopyBattle(1), 'openFightResult', new pb.MultiplayerCopyFightEndNtf()),
+    ],
+    ['city war', () => ended(new CityWarBattle(1, mine, 2), 'endFromServer', new pb.MineEndNtf())],
+  ])('takes the choice from who lies dead when a %s ends: it leads out', async (_, start) => {
     runtimeClasses.set('RebirthDlg', BaseDialog);
-    const battle = run(new MultiBossBattle(1));
+    const [battle, end] = start();
     Object.defineProperty(battle, 'sceneCfg', { value: { reviveType: [2] } });
     battle.onMainPlayerDead(fakeActor(1));
     await pass();
     const revival = Object.assign(dialog, { dismiss: vi.fn() });
-    battle.openFightResult(new pb.MultiplayerBossFightEndNtf());
+    end();
     await pass();
     expect(revival.dismiss).toHaveBeenCalledOnce();
   });

@@ -17,12 +17,21 @@ function announce(event: string, ...kinds: BattleKind[]): (message: pb.Message) 
   };
 }
 
+/** What a fight has brought is the player's, also when he has left before he hears of it. */
+function take({ goodsChanges }: { goodsChanges?: pb.Goods }): void {
+  gameGlobal.manager.player.me.updateData(goodsChanges);
+}
+
 /** Results of battles, and what the modes that the server runs tell on the way to them. */
 export const battleResultHandlers: Handlers = {
   onLostTowerFightEndNtf(message) {
-    battleOfKind('LostTowerBattle')?.openFightResult(message);
+    take(message);
+    const battle = battleOfKind('LostTowerBattle');
+    if (battle) battle.openFightResult(message);
+    else if (message.result === 1) gameGlobal.manager.lostTower.addFloor();
   },
   onTrigramsCopyEndNtf(message) {
+    take(message);
     battleOfKind('CopyTravelBattle')?.endBattle(message);
   },
   onPersonalBossEndNtf(message) {
@@ -35,18 +44,22 @@ export const battleResultHandlers: Handlers = {
     battleOfKind('MainCityBattle')?.openFightResult(message);
   },
   onChampionFightEndNtf(message) {
+    take(message);
     battleOfKind('ArenaBattle')?.openFightResult(message);
   },
   onGuildBigBossEndRewardNtf(message) {
+    take(message);
     battleOfKind('GuildBigBossBattle')?.openFightResult(message);
   },
   onGuildMergeFightEndNtf(message) {
     battleOfKind('GuildAbsorbBattle')?.openFightResult(message);
   },
   onEscortFightEndNtf(message) {
+    take(message);
     battleOfKind('EscortBattle')?.openFightResult(message);
   },
   onMultiplayerCopyFightEndNtf(message) {
+    take(message);
     battleOfKind('MultiCopyBattle')?.openFightResult(message);
   },
   onExpCopyFightEndNtf(message) {
@@ -56,6 +69,7 @@ export const battleResultHandlers: Handlers = {
     battleOfKind('GoldCopyBattle')?.showResult(message);
   },
   onResourceCopyFightEndNtf(message) {
+    take(message);
     battleOfKind('ResourceCopyBattle')?.showResult(message);
   },
   onTortoiseAwardNtf(message) {
@@ -66,22 +80,24 @@ export const battleResultHandlers: Handlers = {
     if (message.cellarCopyInfo) {
       gameGlobal.manager.condition.updateConditionByClient(CELLAR_COPY_CONDITION);
     }
+    take(message);
     battleOfKind('CellarCopyBattle')?.openFightResult(message);
   },
 
   onLadderTowerFightEndNtf(message) {
+    take(message);
     gameGlobal.manager.ladder.curFloor = message.floor;
     battleOfKind('CellarCopyBattle')?.openFightResult(message);
   },
 
   onMultiplayerBossFightEndNtf(message) {
+    take(message);
     battleOfKind('MultiBossBattle')?.openFightResult(message);
-    gameGlobal.manager.player.me.updateData(message.goodsChanges);
   },
 
   onGuildFightEndRewardNtf(message) {
+    take(message);
     battleOfKind('GuildFightBattle')?.openFightResult(message);
-    gameGlobal.manager.player.me.updateData(message.goodsChanges);
   },
 
   onGuildFightEndNtf(message) {
