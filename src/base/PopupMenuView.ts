@@ -42,6 +42,7 @@ export class PopupMenuView extends View {
     await this.built;
     if (this.destroyed) return;
     stage.addChild(this);
+    stage.noteUnseen(this);
     this.x = keepInside(x, Math.floor(this.width / 2), stage.width);
     this.y = keepInside(y, Math.floor(this.height / 2), stage.height);
     stage.on(NodeEvent.DOWN, this, this.onStageDown);

@@ -19,6 +19,7 @@ export function askPlayer(message: string, ...labels: string[]): Promise<number>
       resolve(choice);
     });
     stage.addChild(cover);
+    stage.noteUnseen(cover);
   });
   return open;
 }

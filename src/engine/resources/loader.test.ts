@@ -119,7 +119,7 @@ describe('a sheet', () => {
     void loader.loadP('sheets/teas.st', { priority: LaterPriority.PRELOAD });
     const cup = loader.loadP('teas/cup.png');
     await first;
-    await expect(cup).resolves.toBe(loader.get('teas/cup.png'));
+    expect(await cup).toBe(loader.get('teas/cup.png'));
   });
 
   it('of clips repeats long frames, keeps empty ones and plays its first clip only', async () => {
