@@ -18,7 +18,7 @@ const firstPictures = [
   'role.d/female/0.jpg',
 ];
 
-const centred = /^ani\.d\/(book|qiri)\//;
+const centred = /^(ani\.d\/(book|qiri)|itemActive\.d)\//;
 
 const pages = new Map<string, Page>();
 

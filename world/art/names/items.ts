@@ -41,6 +41,7 @@ export const itemRule: PictureRule = ({ folder, name }) => {
   const id = Number(digits);
   switch (folder) {
     case 'item.d':
+    case 'itemActive.d':
       return itemDrawing(id === boundIngots ? item.boundIngot : id, suffix === '_t' ? 40 : itemSize);
     case 'dropItem.d':
       return itemDrawing(id, 48);

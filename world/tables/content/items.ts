@@ -228,6 +228,8 @@ curios.forEach((name, i) => {
   add(item.firstCurio + i, name, i + 2, '古玩，识货的商人愿出高价。', {
     type: itemType.curio,
     count: 99,
+    // The tear shimmers.
+    isAction: i === curios.length - 1 ? 1 : 0,
     canSell: 1,
     sellGet: [[item.gold, 5000 * 2 ** i]],
   });

@@ -307,6 +307,27 @@ export const effects = {
     star(context, 0, 0, size * (0.75 + twinkle * 0.2), color, 0.8 + twinkle * 0.2);
   },
 
+  /** A drop of pearl, over which the light wanders. */
+  tear(context, { time, color, size }) {
+    glow(context, 0, size * 0.15, size * 0.85, color, 0.4 + 0.15 * Math.sin(time * tau));
+    context.beginPath();
+    context.moveTo(0, -size * 0.75);
+    context.bezierCurveTo(size * 0.2, -size * 0.25, size * 0.52, 0, size * 0.52, size * 0.26);
+    context.arc(0, size * 0.26, size * 0.52, 0, Math.PI);
+    context.bezierCurveTo(-size * 0.52, 0, -size * 0.2, -size * 0.25, 0, -size * 0.75);
+    const [x, y] = [Math.cos(time * tau) * size * 0.2, size * (0.2 + Math.sin(time * tau) * 0.14)];
+    context.fillStyle = radial(context, x, y, size * 0.8, {
+      0: '#ffffff',
+      0.4: color,
+      1: darken(color, 0.45),
+    });
+    context.fill();
+    context.strokeStyle = darken(color, 0.3);
+    context.lineWidth = size * 0.05;
+    context.stroke();
+    star(context, x, y, size * (0.2 + 0.1 * Math.sin(time * tau * 2)), '#ffffff', 0.9);
+  },
+
   /** Two swords that strike each other. */
   clash(context, { time, color, size }) {
     const blow = Math.abs(Math.sin(time * tau));

@@ -160,6 +160,7 @@ export const namedEffects: Record<string, Effect> = {
   'ani.d/tejielibao/mabi': effect('lightning', '#ffe45a', 76, 56),
   'ani.d/tejielibao/kuangfeng': effect('blades', '#8fffc0', 84, 40),
   'ani.d/tejielibao/qiege': effect('slash', '#ff7a5a', 110),
+  'itemActive.d/6005': effect('tear', '#8fd8ff', 36, 0, { frames: 16, framesPerSecond: 10 }),
   'ani.d/shuaxin': effect('flare', '#8fd8ff', 60),
 };
 
