@@ -53,7 +53,6 @@ const entries: Record<string, Entry> = {
   钱包: ['shiny-purse', 'leather'],
   兑换点: ['token', 'jade'],
   积分: ['crown-coin', 'topaz'],
-  军功: ['star-medal', 'bronze'],
   贡献: ['knight-banner', 'jade'],
   经验: ['upgrade', 'emerald'],
 
@@ -107,6 +106,7 @@ const entries: Record<string, Entry> = {
 
   // Written things
   残页: ['scroll-unfurled', 'paper'],
+  诏书: ['scroll-unfurled', 'gold'],
   神通残页: ['spell-book', 'topaz'],
   卷轴: ['tied-scroll', 'paper'],
   影分身卷轴: ['tied-scroll', 'shadow'],

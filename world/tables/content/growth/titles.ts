@@ -84,16 +84,10 @@ const allWon = [wonTitles.firstRecharge, ...wonTitles.race, ...wonTitles.pass];
 export const titleTables: Tables = {
   items: byId(
     allWon.map((id) =>
-      good(
-        certificateOf(id),
-        `称号诏书·${titles[id]!.name}`,
-        5,
-        `凭此诏书可在称号中激活“${titles[id]!.name}”。`,
-        {
-          usefor: [feeds.title],
-          count: 99,
-        },
-      ),
+      good(certificateOf(id), `${titles[id]!.name}·诏书`, 5, `可激活称号“${titles[id]!.name}”。`, {
+        usefor: [feeds.title],
+        count: 99,
+      }),
     ),
   ),
   medals: {
