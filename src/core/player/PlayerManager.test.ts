@@ -52,9 +52,25 @@ it('loads the rows of a level once at a time, and again after a failure', async 
 it('is what he has paid for, though the answers went with the connection', () => {
   player.me.nickName = '江澄';
   const partner = { rank: 2, star: 3 };
-  const user = new pb.UserLoginInfo({ nickName: '江月', sex: 1, isAlter: true, partner, bagCapacity: 120 });
+  const paid = { countRecharge: new Map([[148, 1]]), rechargeAll: 6 };
+  const user = new pb.UserLoginInfo({
+    nickName: '江月',
+    sex: 1,
+    isAlter: true,
+    partner,
+    bagCapacity: 120,
+    ...paid,
+  });
   eventBus.event(GameEvent.NET_RECONNECTED, [undefined, user]);
-  expect(player.me).toMatchObject({ nickName: '江月', sex: 1, isAlter: true, partner });
+  const normalRecharge = { 148: 1 };
+  expect(player.me).toMatchObject({
+    nickName: '江月',
+    sex: 1,
+    isAlter: true,
+    partner,
+    normalRecharge,
+    rechargeAll: 6,
+  });
   expect(gameGlobal.manager.bag.bagCapacity).toBe(120);
 });
 

@@ -9,7 +9,7 @@ import { installManagers } from '../../core/testing';
 import icons from '../../items/icons/icons.layout';
 import { views as iconViews } from '../../items/icons/views';
 import { netService } from '../../net/netService';
-import { eventBus } from '../../shell/eventBus';
+import { eventBus, GameEvent } from '../../shell/eventBus';
 import { InfrequentShopManager } from './InfrequentShopManager';
 import { InfrequentShopOneCellView } from './InfrequentShopOneCellView';
 import { InfrequentShopPackView } from './InfrequentShopPackView';
@@ -71,6 +71,11 @@ it.each([
   { where: 'on the page', leave: () => {}, by: 'page' },
   { where: 'on another tab', leave: () => (page.lstBtns.selectedIndex = 2), by: 'payment road' },
   { where: 'on another screen', leave: () => page.destroy(), by: 'payment road' },
+  {
+    where: 'back after a lost connection',
+    leave: () => eventBus.event(GameEvent.NET_DISCONNECTED),
+    by: 'payment road',
+  },
 ])('what was in a blind box shows once to a player who is $where', async ({ leave, by }) => {
   click((page.lstOneItems.getCell(0) as InfrequentShopOneCellView).btnGet);
   await pass(20);
