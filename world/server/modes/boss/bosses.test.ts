@@ -2,15 +2,20 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { startWorld, type World } from '../../../main';
 import { copyScene } from '../../../tables/content/modes/copies';
-import { regions, sceneOf } from '../../../tables/content/regions';
+import { lord } from '../../../tables/content/monsters';
+import { monsterOf, regions, sceneOf } from '../../../tables/content/regions';
 import { item } from '../../../tables/itemIds';
 import { findRow, rowWith } from '../../../tables/lookup';
 import { combat } from '../../core/hero';
+import { GameServer } from '../../gameServer';
 import type { Player } from '../../player';
+import { createRole } from '../../presets';
 import { whereaboutsOf } from '../../scene/whereabouts';
+import { requestsOf } from '../../shop/testRequests';
 import { guildOf } from '../../social/guild/guilds';
 import { TestClient } from '../../testClient';
 
+const [region] = regions as [(typeof regions)[number]];
 const hourMs = 3_600_000;
 const noon = Date.parse('2027-01-05T12:00:00+08:00');
 
@@ -126,7 +131,7 @@ it('lets the owner of a ticket go back into his copy, and guests with him', asyn
   expect(param).toEqual([own!.user!.userId, sceneId].map(String));
   const objs = await enter(guest, sceneId, 0, Number(param[0]));
   expect(objs[0]!.teamId).toBe(own!.teamId);
-  await owner.ask(new pb.CopyReadyReq({ sceneId: sceneOf(regions[0]!) }));
+  await owner.ask(new pb.CopyReadyReq({ sceneId: sceneOf(region) }));
   const { leftTime } = await guest.pushed(pb.MultiplayerCopyStartTimeNtf);
   expect(leftTime).toBeGreaterThan(0);
   await clear(guest, objs);
@@ -144,7 +149,7 @@ it('takes the fee of a floor once for each visit, and none from a VIP', async ()
   role.give([item.gold, 25_000 - role.owned(item.gold)]);
   const client = await TestClient.enter(world.port, 'visitor');
   await client.ask(new pb.LoadUserInfoReq());
-  const [floor, field] = [copyScene.bossHouse(regions[0]!), sceneOf(regions[0]!)];
+  const [floor, field] = [copyScene.bossHouse(region), sceneOf(region)];
   for (const { sceneId, left } of [
     { sceneId: floor, left: 15_000 },
     { sceneId: floor, left: 15_000 }, // was cut off
@@ -197,7 +202,7 @@ it('takes a chance for the first blow at a boss of many, who is then dead for ev
 });
 
 it.each([
-  { boss: 'boss of many', sceneId: copyScene.multiBoss(regions[0]!) },
+  { boss: 'boss of many', sceneId: copyScene.multiBoss(region) },
   { boss: 'beast of a guild', sceneId: copyScene.guildBoss },
 ])(
   'puts those who come at once on one side against the $boss, and rewards who has left before its end',
@@ -231,11 +236,30 @@ it.each([
 
 it('makes the owner of all runes of a lair stronger', async () => {
   const role = world.control.createRole('collector', { preset: 'novice' });
-  const runes = findRow('wildBossMysteryBosss', copyScene.lair(regions[0]!))!.collectZodiacId!;
+  const runes = findRow('wildBossMysteryBosss', copyScene.lair(region))!.collectZodiacId!;
   const powers = runes.map((rune) => {
     role.give([rune, 1]);
     return combat(role);
   });
   expect(powers.at(-1)).toBeGreaterThan(powers[0]!);
   expect(new Set(powers.slice(0, -1)).size).toBe(1);
+});
+
+it('pays for each task of a floor of bosses, and sends what first kills have earned after who forgot it', () => {
+  const server = new GameServer({ debug: false });
+  const role = createRole(server, 'hunter');
+  const { ask, pass: wait } = requestsOf(() => role);
+  const floor = copyScene.bossHouse(region);
+  const lordId = monsterOf(region, lord);
+  const gold = role.owned(item.gold);
+  for (let kill = 0; kill < 2; kill++) server.monsterKilled(role, lordId, floor);
+  expect(role.owned(item.gold)).toBe(gold + 15_000);
+
+  const mails = () => ask<pb.MailLoadAck>('MailLoadReq').mails.filter(({ title }) => title === '首杀');
+  for (const week of [1, 2]) {
+    wait(7 * 24 * hourMs);
+    expect([week, mails().length]).toEqual([week, 1]);
+  }
+  expect(mails()[0]!.items).not.toEqual([]);
+  server.close();
 });
