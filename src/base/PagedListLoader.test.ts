@@ -82,7 +82,7 @@ it('asks again for a first page that failed, and calls the list empty only when 
   loader.dataReset();
   await requests[0]!.answer(null);
   const isCalledEmpty = [emptyView.visible];
-  for (let second = 0; second < 4; second++) stepFrame(1000);
+  for (let second = 0; second < 6; second++) stepFrame(1000);
   await requests[1]!.answer([]);
   expect([...isCalledEmpty, emptyView.visible]).toEqual([false, true]);
 });

@@ -9,7 +9,7 @@ export interface Page {
 type PageRequest = pb.Request<Page> & { startCount?: number[] };
 
 /** Nobody can scroll an empty list to ask again. */
-const retryMs = 3000;
+const retryMs = 5000;
 
 /** Fills a list from the server, page by page, as the player scrolls to its end. */
 export class PagedListLoader {
