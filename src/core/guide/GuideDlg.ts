@@ -47,6 +47,8 @@ const longText = 6;
 const frameMargin = 20;
 /** From its usual place to one where there is room for the words. */
 const farthest = 160;
+/** By then the player has read what is new, and perhaps found it elsewhere. */
+const hintMs = 20_000;
 const framesBetweenTries = 10;
 
 /**
@@ -333,6 +335,8 @@ export class GuideDlg extends BaseDialog implements Guest {
 
   settle(place: Rectangle | null): void {
     const { viewTip: tip } = this;
+    const appears = place !== null && !this.hasRoom;
+    if (appears && this.rank === GuestRank.hint && this.request.text) this.timerOnce(hintMs, this.close);
     this.hasRoom = place !== null;
     if (!place) return;
     const { center, tipBelow } = this.placeHint();
