@@ -245,8 +245,11 @@ async function inPage<Result>(use: (endure: EndurePage['endure']) => Result): Pr
 
 /** Always in the same place. */
 async function measure(): Promise<Awaited<ReturnType<typeof countLive>> & { heapMb: number }> {
-  while ((await watch()).sceneId !== field) {
-    await call('enterWildCrowdsBattle', field);
+  for (;;) {
+    const { sceneId } = await watch();
+    if (sceneId === field) break;
+    // Who is on his way would begin it anew.
+    if (sceneId) await call('enterWildCrowdsBattle', field);
     await page.waitForTimeout(1000);
   }
   const live = await countLive(page, inspector);
