@@ -1,5 +1,14 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { DisplayNode, type ImageBase, loader, NodeEvent, setClock, stage, type Texture } from '#engine';
+import {
+  DisplayNode,
+  type ImageBase,
+  loader,
+  NodeEvent,
+  setClock,
+  stage,
+  stepFrame,
+  type Texture,
+} from '#engine';
 import { pass } from '../../base/testing';
 import type { SceneObj } from '../types';
 import { dirFromDelta } from './directions';
@@ -136,6 +145,23 @@ describe('the ground', () => {
     }
     const kept = [...loader.textures()].filter(({ url }) => /\/\d_\d\.jpg$/.test(url));
     expect(new Set(kept)).toEqual(new Set(tilePictures()));
+  });
+
+  it('is that of the overview while its own files fail, and comes when they can be had', async () => {
+    putMap(12);
+    const lost = [...files].filter(([path]) => /\/12\/\d_\d\.jpg$/.test(path));
+    for (const [path] of lost) files.delete(path);
+    await map.loadP(12);
+    map.centerTo(0, 0);
+    await pass(500);
+    expect(new Set(tilePictures().map((source) => source!.url))).toEqual(
+      new Set(['fight.d/map/12/small.jpg']),
+    );
+    for (const [path, picture] of lost) files.set(path, picture);
+    const loaded = tilesLoaded();
+    const frames = setInterval(() => stepFrame(100), 5);
+    await loaded;
+    clearInterval(frames);
   });
 
   it('is never left black where the view reaches beyond the map', async () => {
@@ -309,7 +335,10 @@ describe('scene objects', () => {
       map.removeSceneObj(horse);
       map.removeSceneObj(name);
     });
+    map.showMoveFlag(3, 3);
+    const flag = map.children[3]!.children.at(-1)!;
     map.clear();
+    expect(flag.visible).toBe(false);
     expect([rider, horse, name].map(({ parent, left }) => [parent, left.mock.calls.length])).toEqual([
       [null, 1],
       [null, 1],
