@@ -6,11 +6,13 @@ import type { SkinMap } from '../src/base/SkinRecord';
 export interface Layouts {
   login: SkinMap;
   game: SkinMap;
+  /** Galleries, which players can't open. */
+  developer: SkinMap;
 }
 
-/** All `*.layout.ts` files: those of the login screens, and those of the game. */
+/** All `*.layout.ts` files. */
 export async function readLayouts(sources = 'src'): Promise<Layouts> {
-  const layouts: Layouts = { login: {}, game: {} };
+  const layouts: Layouts = { login: {}, game: {}, developer: {} };
   const origins = new Map<string, string>();
   const files = (readdirSync(sources, { recursive: true }) as string[])
     .map((file) => file.replaceAll('\\', '/'))
@@ -18,9 +20,10 @@ export async function readLayouts(sources = 'src'): Promise<Layouts> {
     .sort();
   for (const file of files) {
     const module = (await import(pathToFileURL(resolve(sources, file)).href)) as { default: SkinMap };
-    const views = file.startsWith('core/login/') ? layouts.login : layouts.game;
+    const views =
+      layouts[file.startsWith('core/login/') ? 'login' : file.startsWith('dev/') ? 'developer' : 'game'];
     for (const [name, skin] of Object.entries(module.default)) {
-      if (views[name]) throw new Error(`${name} is laid out in ${origins.get(name)} and in ${file}`);
+      if (origins.has(name)) throw new Error(`${name} is laid out in ${origins.get(name)} and in ${file}`);
       views[name] = skin;
       origins.set(name, file);
     }
@@ -33,6 +36,9 @@ export async function buildLayouts(outFolder: string): Promise<Layouts> {
   const layouts = await readLayouts();
   mkdirSync(outFolder, { recursive: true });
   writeFileSync(join(outFolder, 'login_views.json'), JSON.stringify(layouts.login));
-  writeFileSync(join(outFolder, 'game_views.json'), JSON.stringify(layouts.game));
+  writeFileSync(
+    join(outFolder, 'game_views.json'),
+    JSON.stringify({ ...layouts.game, ...layouts.developer }),
+  );
   return layouts;
 }

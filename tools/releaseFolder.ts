@@ -9,6 +9,7 @@ import { allAssets } from '../world/art/allAssets';
 import { assetFor } from '../world/http/assets';
 import { hostPage, type PlatformConfig } from '../world/http/hostPage';
 import { tablesJson } from '../world/tables/build';
+import { readLayouts } from './layouts';
 import { prepareClient } from './prepare';
 
 export interface Release {
@@ -22,6 +23,8 @@ export interface Release {
 const loginFiles =
   /^(login_views|userAgreement|ageAgreement|(assets\/)?(login|common|role\.d|sheets\/login|common\.d\/[^/]+$|music\.d\/bgm\/login))/;
 const texts = ['.js', '.css', '.html', '.json', '.txt', '.st', '.mc', '.fnt', '.sk'];
+/** What fits into one gains nothing from being compressed. */
+const packetBytes = 1400;
 /** Drawn at the same time. */
 const batch = 64;
 
@@ -36,7 +39,7 @@ export async function buildRelease({ folder, config, isWanted = () => true }: Re
     const bytes = Buffer.from(content);
     await mkdir(dirname(file), { recursive: true });
     await writeFile(file, bytes);
-    if (!texts.includes(extname(path))) return;
+    if (!texts.includes(extname(path)) || bytes.length < packetBytes) return;
     // For servers that send ready-made compressed files.
     await writeFile(`${file}.gz`, await promisify(gzip)(bytes));
     await writeFile(`${file}.br`, await promisify(brotliCompress)(bytes));
@@ -59,8 +62,10 @@ export async function buildRelease({ folder, config, isWanted = () => true }: Re
     if (font.endsWith('.woff2')) await write(`fonts/${font}`, await readFile(join('build/fonts', font)));
   await write('icon.png', (await assetFor('icon.png'))!.body);
 
-  for (const name of ['login_views.json', 'game_views.json'])
-    await writeResource(name, await readFile(join('build/res', name)));
+  const { login, game, developer } = await readLayouts();
+  await writeResource('login_views.json', JSON.stringify(login));
+  const views = config.env === 0 ? { ...game, ...developer } : game;
+  await writeResource('game_views.json', JSON.stringify(views));
   for (const name of ['userAgreement.txt', 'ageAgreement.txt'])
     await writeResource(name, await readFile(join('world/res', name)));
   await writeResource('data.json', await tablesJson());
