@@ -44,8 +44,8 @@ const sheet = { columns: 4, rows: 2, cell: { width: 392, height: 712 } };
 const clientCount = option('clients', 3);
 const viewsPerClient = 20;
 /** A picture that nobody has asked for before is drawn first. */
-const loadLimitMs = 30_000;
-const viewLimitMs = 60_000;
+const loadLimitMs = 120_000;
+const viewLimitMs = 180_000;
 
 const words = process.argv.slice(2);
 const shots = words.filter((word) => !word.startsWith('--')).map(readShot);

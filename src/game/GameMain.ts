@@ -49,20 +49,19 @@ const loadFailed = '游戏资源加载失败，请检查网络后重试';
 
 const tablesFile = (): string => tablesAddress(`~${platformConfig.resPath}data.json`);
 const viewsFile = (): string => `~${platformConfig.resPath}game_views.json`;
-const sheetFiles = (): ResourceRequest[] =>
-  residentSheets.map((name) => ({ url: `sheets/${name}.st`, type: 'st' }));
+const sheetFiles = (names: readonly string[]): ResourceRequest[] =>
+  names.map((name) => ({ url: `sheets/${name}.st`, type: 'st' }));
 
 /** Turns a logged-in client into the running game. */
 export class GameMain {
-  /** Brings what the home screen needs while the player is still at the login. */
+  /** Brings what the home screen needs while the player is still at the login; at one go, or music comes in between. */
   static async preload(): Promise<void> {
-    const load = <Type>(urls: ResourceRequest[]): Promise<Type[]> =>
-      loader.loadP(urls, { priority: LaterPriority.PRELOAD });
     loadOtherFonts();
     await resManifest.manifestInit();
     const files = [viewsFile(), tablesFile()].map((url) => ({ url, type: 'json' as const }));
-    const [views] = await load<SkinMap | null>([...files, ...sheetFiles()]);
-    await loader.loadP(views?.HomeDlg?.uiResMap ?? [], { priority: LaterPriority.PRELOAD });
+    await loader.loadP([...files, ...sheetFiles([...residentSheets, 'home'])], {
+      priority: LaterPriority.PRELOAD,
+    });
     for (const picture of [...loader.textures()]) {
       stage.upload(picture);
       await new Promise(requestAnimationFrame); // whoever taps meanwhile is heard
@@ -183,7 +182,7 @@ export class GameMain {
   }
 
   async loadAssets(): Promise<void> {
-    const loaded = await loader.loadP<unknown[]>(sheetFiles());
+    const loaded = await loader.loadP<unknown[]>(sheetFiles(residentSheets));
     if (loaded.includes(null)) throw new Error('A resident sheet is missing');
     AssetGroup.reserveGroups([...residentSheets]);
   }
