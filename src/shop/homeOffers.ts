@@ -5,6 +5,7 @@ import { isMoonlightOver } from '../core/activity/moonlightDay';
 import { openScreen } from '../core/link/openScreen';
 import { homeOffer } from '../hud/offers/HomeOffer';
 import { AccountStorage } from '../shell/accountStorage';
+import { MonthCardType } from '../shell/constants/offers';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { serverTime } from '../shell/time/serverTime';
@@ -17,8 +18,6 @@ const usualEffect = 'ani.d/home/tongyong.json';
 const firstRechargeLink = 22;
 const ringGiftLink = [127, 3];
 const moonlightBadges = [201, 202];
-const MonthCard = { GIFT_POWER: 7, GIFT_POWER_FREE: 8 } as const;
-
 const isOpen = (module: number): boolean => gameGlobal.manager.mOpen.checkModuleOpenByID(module);
 
 const activityEvents = [
@@ -54,8 +53,8 @@ async function findGiftPower() {
   const [isFull, isWeak] = [isOpen(openTypeKey.violentPower), isOpen(openTypeKey.violentPowerWeaken)];
   if (!recharge.payEnabled || (!isFull && !isWeak)) return false;
   await monthCard.prepareData();
-  const card = isFull ? MonthCard.GIFT_POWER : MonthCard.GIFT_POWER_FREE;
-  return !monthCard.checkMonthCardActive(MonthCard.GIFT_POWER) && !monthCard.checkMonthCardActive(card);
+  const card = isFull ? MonthCardType.GIFT_POWER : MonthCardType.GIFT_POWER_FREE;
+  return !monthCard.checkMonthCardActive(MonthCardType.GIFT_POWER) && !monthCard.checkMonthCardActive(card);
 }
 
 export const homeOffers = {

@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import { pb } from '#pb';
 import type { BaseManager } from '../../src/core/BaseManager';
 import type { ManagerName, Managers } from '../../src/game/managers';
+import type { RechargeType } from '../../src/shop/pay/RechargeType';
 import { count } from '../server/events/deeds';
 import { growUp } from '../server/growUp';
-import type { PurchaseKind } from '../server/shop/purchases';
 import { requestsOf } from '../server/shop/testRequests';
 import { idsOf } from '../tables/build';
 import { lord } from '../tables/content/monsters';
@@ -172,7 +172,7 @@ function pay(): void {
   for (const kind of role.server.features.flatMap(({ offers }) => Object.keys(offers ?? {})))
     idsOf('rechargeCz').some((id) => {
       try {
-        buy(Number(kind) as PurchaseKind, id);
+        buy(Number(kind) as RechargeType, id);
         return true;
       } catch {
         return false;

@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
 import { pb } from '#pb';
+import { GuildPosition } from '../../src/social/guild/guildCodes';
 import { loginPaths, smallPageSize } from '../../tools/play';
 import { levelProp } from '../server/player';
 import { chat, voiceOf } from '../server/social/chat';
-import { guildsOn, membershipOf, position } from '../server/social/guild/guilds';
+import { guildsOn, membershipOf } from '../server/social/guild/guilds';
 import { playground, prepareWorld } from './journey';
 
 const guildChannel = 2;
@@ -19,7 +20,7 @@ async function enter() {
   role.props.set(levelProp, 40);
   Object.assign(role.part(membershipOf), { guildId: guild.id, hasJoined: true });
   const { userId: id } = role;
-  guild.members.set(id, { id, position: position.member, donatePoint: 0, donateCount: 0, offlineAt: 0 });
+  guild.members.set(id, { id, position: GuildPosition.MEMBER, donatePoint: 0, donateCount: 0, offlineAt: 0 });
   await player.tap(loginPaths.start);
   await player.tap('HomeDlg.lstChat');
   /** Whatever has just opened on a busy machine may take a tap for itself. */

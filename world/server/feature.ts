@@ -1,12 +1,13 @@
 import type { pb } from '#pb';
 import type { MessageInit } from '../../src/net/messageClasses';
+import type { RechargeType } from '../../src/shop/pay/RechargeType';
 import type { ConditionKind } from '../tables/conditions';
 import type { Ranking } from './core/rankings';
 import type { ServerActivity } from './events/activities';
 import type { GameServer } from './gameServer';
 import type { Handlers } from './handlers';
 import type { Player } from './player';
-import type { Offer, PurchaseKind } from './shop/purchases';
+import type { Offer } from './shop/purchases';
 
 /** Property id to amount. */
 export type Properties = Readonly<Record<number, number>>;
@@ -22,7 +23,7 @@ export interface Feature {
   /** What it lets others see of the role; only fields that it changes. */
   display?(player: Player): MessageInit<pb.DisplayNtf>;
   /** What it sells for money, by the kind of purchase. */
-  offers?: Readonly<Partial<Record<PurchaseKind, Offer>>>;
+  offers?: Readonly<Partial<Record<RechargeType, Offer>>>;
   /** The player has paid for something, whatever it was; `paidToday` counts it already. */
   paid?(player: Player, yuan: number): void;
   /** Rankings that it keeps, by their type. */

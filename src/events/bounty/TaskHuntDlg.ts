@@ -8,12 +8,13 @@ import { itemSkin } from '../../base/itemSkin';
 import { MsgBox, NoPopKey } from '../../base/MsgBox';
 import { SkinPath } from '../../base/SkinPath';
 import type { SimpleCostItem } from '../../items/costs/SimpleCostItem';
+import { HuntStatus } from '../../shell/constants/HuntStatus';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, playerConfirms, queueMessage } from '../../shell/messages';
 import { htmlImgTag } from '../../shell/text/html';
-import { DAILY_COUNT, HuntStatus } from './TaskHuntManager';
+import { DAILY_COUNT } from './TaskHuntManager';
 
 const freeRefreshPrivilege = 16;
 /** Stars from which on a hunt is rare. */

@@ -7,13 +7,12 @@ import { type TaskData, TaskStatus } from '../../core/task/TaskData';
 import { KillTaskTarget } from '../../core/task/taskTargets';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
+import { HuntStatus } from '../../shell/constants/HuntStatus';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 /** Hunts a day. */
 export const DAILY_COUNT = 10;
-export const HuntStatus = { HUNTING: 0, DAY_DONE: 1, REACHED: 2, OFFERED: 3 } as const;
-
 interface HuntAnswer {
   userHuntTask?: pb.UserHuntTask;
   taskInfo?: string;

@@ -6,9 +6,7 @@ import { DotKey, dotKey, reportDot } from '../../shell/platform/dotReporter';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import { miniGameHost } from '../../shell/platform/sdk/miniGameHost';
 import type { SdkResult } from '../../shell/platform/sdk/tarvo';
-
-/** Gifts that a player gets once, by the server's numbers. */
-export const GiftMark = { MICRO_APP: 1, BIND_PHONE: 2, REAL_NAME: 3, SHARE: 7, DESKTOP: 8 } as const;
+import { GiftMark } from './GiftMark';
 
 const verified = 1;
 const done = 0;

@@ -8,7 +8,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { showInMiddle } from '../../shell/listLayout';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import { parseItemInfos } from '../../shell/text/parseItemInfos';
-import { GiftMark } from './PlatformManager';
+import { GiftMark } from './GiftMark';
 
 /** A gift for those who enter from the chat platform's desktop. */
 export class WxDesktopDlg extends BaseDialog {

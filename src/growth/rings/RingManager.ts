@@ -7,10 +7,7 @@ import { checkCostsEnough } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { grow } from '../shared/grow';
-
-/** What a request asks of a ring. */
-export const RingStep = { WAKE: 0, LEVEL: 1, STAGE: 2 } as const;
-export type RingStep = (typeof RingStep)[keyof typeof RingStep];
+import { RingStep } from './RingStep';
 
 /** How far the player has come, by the id of the condition. */
 export type Progress = ReadonlyMap<number, number>;

@@ -9,8 +9,8 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
 import type { GrowPanel } from '../shared/GrowPanel';
 import { showConditions } from './conditionLines';
-import { RingStep } from './RingManager';
 import type { RingStageInfoCellView } from './RingStageInfoCellView';
+import { RingStep } from './RingStep';
 
 /** A higher stage makes the ring's art stronger. */
 export class RingStageUpDlg extends BaseDialog {

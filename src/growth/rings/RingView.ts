@@ -16,8 +16,9 @@ import { Carousel, type Circle } from '../shared/Carousel';
 import type { GrowPanel } from '../shared/GrowPanel';
 import { showConditions } from './conditionLines';
 import { RingActivedEffectDlg } from './RingActivedEffectDlg';
-import { anyCondition, ownsItems, type Progress, RingStep } from './RingManager';
+import { anyCondition, ownsItems, type Progress } from './RingManager';
 import { RingStageUpDlg } from './RingStageUpDlg';
+import { RingStep } from './RingStep';
 import { placeRing, RingStageSlot, ringAt, ringDistance, slotSteps } from './ringPlaces';
 import { ringSkins, skillTitle, stageText } from './ringTexts';
 

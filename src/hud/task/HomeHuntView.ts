@@ -1,9 +1,8 @@
 import type { Label } from '#engine';
 import { View } from '../../base/View';
+import { HuntStatus } from '../../shell/constants/HuntStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-
-const HuntStatus = { DAY_DONE: 1, REACHED: 2, OFFERED: 3 } as const;
 
 /** How far the bounty is. */
 export class HomeHuntView extends View {

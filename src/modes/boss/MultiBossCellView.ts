@@ -11,7 +11,8 @@ import { MsgStyle, queueMessage } from '../../shell/messages';
 import { padZero } from '../../shell/text/numberTexts';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
-import { deadBoss, MultiBossKind } from './MultiBossManager';
+import { MultiBossKind } from './bossCodes';
+import { deadBoss } from './MultiBossManager';
 
 const shownReward = 5;
 const countColors = { some: '#15b100', none: '#f00000' } as const;

@@ -6,9 +6,8 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { MS_PER_SECOND } from '../../shell/time/units';
+import { MultiBossKind } from './bossCodes';
 
-/** How the player gets chances: one by one, without end, or anew each day. */
-export const MultiBossKind = { counted: 1, free: 2, timed: 3 } as const;
 export const deadBoss = 2;
 
 const badges = [73];

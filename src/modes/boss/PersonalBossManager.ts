@@ -4,7 +4,7 @@ import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { PersonalBossState } from './soloBosses';
+import { PersonalBossState } from './bossCodes';
 
 const badges = [72, 70];
 

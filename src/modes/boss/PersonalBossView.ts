@@ -9,8 +9,9 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
+import { PersonalBossState } from './bossCodes';
 import { SoloBossView } from './SoloBossView';
-import { PersonalBossState, type SoloBosses } from './soloBosses';
+import type { SoloBosses } from './soloBosses';
 
 /** What members have on top. */
 const privilege = { challenges: 3, sweeps: 9 } as const;

@@ -16,14 +16,8 @@ import { queueMessage } from '../../shell/messages';
 import { succeeds } from '../../shell/succeeds';
 import type { GiftReward } from '../../shop/vip/GiftRewardDlg';
 import type { BossItem } from './BossItem';
-import {
-  chooseBoss,
-  levelOf,
-  newsBeside,
-  PersonalBossState,
-  type SoloBosses,
-  type SoloBossRow,
-} from './soloBosses';
+import { PersonalBossState } from './bossCodes';
+import { chooseBoss, levelOf, newsBeside, type SoloBosses, type SoloBossRow } from './soloBosses';
 
 /** Loot that is seen without scrolling. */
 const shownLoot = 5;

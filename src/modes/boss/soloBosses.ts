@@ -1,14 +1,6 @@
 import type { Data } from '#data';
 import type { pb } from '#pb';
-
-/** How far the player has come with a boss that he meets alone; numbers of the protocol. */
-export const PersonalBossState = {
-  /** Its conditions are not met, or an earlier boss still stands. */
-  LOCKING: -2,
-  NEVER_FIGHT: -1,
-  FIGHTING: 0,
-  HAS_KILLED: 1,
-} as const;
+import { PersonalBossState } from './bossCodes';
 
 export type SoloBossRow = Data.PersonalBoss | Data.GuildPersonalBoss;
 

@@ -8,7 +8,7 @@ import { LatestOnly } from '../../base/LatestOnly';
 import type { NewItemIcon } from '../../items/icons/NewItemIcon';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { FirstKillState } from './WildBossManager';
+import { FirstKillState } from './FirstKillState';
 
 /** Position of the tab where the lords are fought. */
 const bossTab = 1;

@@ -5,9 +5,7 @@ import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-
-/** Of the reward for a first kill; numbers of the protocol. */
-export const FirstKillState = { alive: 0, claimable: 1, claimed: 2 } as const;
+import { FirstKillState } from './FirstKillState';
 
 const badges = [71, 70];
 

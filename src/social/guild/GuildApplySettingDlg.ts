@@ -6,7 +6,7 @@ import type { Tab } from '../../base/component/Tab';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
-import { GuildEditType } from './GuildManager';
+import { GuildEditType } from './guildCodes';
 
 const condition = { level: 0, combat: 1 } as const;
 

@@ -1,7 +1,5 @@
 import { Data } from '#data';
 
-export const BuildingType = { HALL: 1, SKILLS: 2, SHOP: 3, TREASURY: 4 } as const;
-
 export const getGuildBuildId = (type: number, level: number): number => 1000 * type + level;
 
 /** One of the guild's buildings. */

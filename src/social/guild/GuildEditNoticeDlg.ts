@@ -1,7 +1,7 @@
 import type { Label, TextInput } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { GuildEditType } from './GuildManager';
+import { GuildEditType } from './guildCodes';
 
 const longest = 70;
 const changed = 2;

@@ -4,11 +4,11 @@ import { View } from '../../base/View';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
-import { BuildingType } from './GuildBuildingItem';
 import { GuildHallDlg } from './GuildHallDlg';
 import { GuildShopDlg } from './GuildShopDlg';
 import { GuildSkillDlg } from './GuildSkillDlg';
 import { GuildTreasuryDlg } from './GuildTreasuryDlg';
+import { BuildingType } from './guildCodes';
 
 /** The guild's buildings. */
 export class GuildFunctionsView extends View {

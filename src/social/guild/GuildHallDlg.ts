@@ -14,9 +14,8 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
-import { BuildingType } from './GuildBuildingItem';
-import { DonationType } from './GuildManager';
 import { GuildUpgradeDlg } from './GuildUpgradeDlg';
+import { BuildingType, DonationType } from './guildCodes';
 import { guildHumanizeTime } from './guildTexts';
 
 const [enough, lacking] = ['#ffffff', '#ff0000'];

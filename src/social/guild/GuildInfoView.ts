@@ -17,10 +17,9 @@ import { parseItemCount } from '../../shell/text/parseLists';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
-import { BuildingType } from './GuildBuildingItem';
 import { GuildEditNoticeDlg } from './GuildEditNoticeDlg';
 import { GuildFightChairlMandlg } from './GuildFightChairlMandlg';
-import { GuildPosition } from './GuildManager';
+import { BuildingType, GuildPosition } from './guildCodes';
 
 const changed = 2;
 const [plain, warning, inviting] = ['#c2b795', '#ffc100', '#00ff18'];

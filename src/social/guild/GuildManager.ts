@@ -15,16 +15,12 @@ import { serverTime } from '../../shell/time/serverTime';
 import { weekdayOf } from '../../shell/time/siegeTimes';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { StoreType } from '../../shop/store/StoreManager';
-import { BuildingType, GuildBuildingItem, getGuildBuildId } from './GuildBuildingItem';
+import { GuildBuildingItem, getGuildBuildId } from './GuildBuildingItem';
+import { BuildingType, DonationType, GuildPosition } from './guildCodes';
 import { canAfford, isUnlocked, shopDiscount } from './guildShop';
 import { guildHumanizeTime, membershipTips, weekdayNames } from './guildTexts';
 
 export const guildContribution = 900004;
-export const GuildPosition = { CHAIRMAN: 1, VICE_CHAIRMAN: 2, MEMBER: 7 } as const;
-/** What `reqGuildEdit` changes. */
-export const DonationType = { COINS: 1, INGOTS: 2 } as const;
-export const GuildEditType = { NAME: 1, NOTICE: 2, SETTING: 5 } as const;
-
 const badge = { trial: 78, treasury: 81, donation: 83, shop: 84, skills: 85 } as const;
 const shopLevelCondition = 291;
 const treasuryRecheckMs = 180_000;

@@ -16,7 +16,7 @@ import { colorSpan, escapeBareSigns } from '../../shell/text/html';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
 import { GuildApplyListDlg } from './GuildApplyListDlg';
-import { GuildPosition } from './GuildManager';
+import { GuildPosition } from './guildCodes';
 import { guildHumanizeTime } from './guildTexts';
 
 const coolingMinutes = 120;

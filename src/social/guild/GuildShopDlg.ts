@@ -14,10 +14,10 @@ import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
 import type { StoreGoods } from '../../shop/store/StoreManager';
 import { StoreType } from '../../shop/store/StoreManager';
-import { BuildingType } from './GuildBuildingItem';
 import { openUpgrade } from './GuildHallDlg';
 import { guildContribution } from './GuildManager';
 import { GuildShopBuyDlg } from './GuildShopBuyDlg';
+import { BuildingType } from './guildCodes';
 import { canAfford, discounted, isDiscount, isUnlocked, leftOf, shopDiscount } from './guildShop';
 
 const mostAtOnce = 9999;

@@ -13,10 +13,10 @@ import { propDefs } from '../../shell/constants/propDefs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
-import { BuildingType } from './GuildBuildingItem';
 import { openUpgrade } from './GuildHallDlg';
 import { guildContribution } from './GuildManager';
 import { GuildSkillItem, guildSkillNames } from './GuildSkillItem';
+import { BuildingType } from './guildCodes';
 
 const stepMs = 100;
 /** The list stands at its start while one of these is chosen. */

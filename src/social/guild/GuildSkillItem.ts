@@ -1,7 +1,7 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { BuildingType } from './GuildBuildingItem';
+import { BuildingType } from './guildCodes';
 
 /** By skill id, from 1. */
 export const GuildSkillIcons = [

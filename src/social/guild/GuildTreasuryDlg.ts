@@ -15,8 +15,8 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_HOUR, MS_PER_SECOND } from '../../shell/time/units';
-import { BuildingType } from './GuildBuildingItem';
 import { openUpgrade } from './GuildHallDlg';
+import { BuildingType } from './guildCodes';
 
 const page = { chest: 0, bosses: 1, recharges: 2 } as const;
 /** What the server calls the boxes of each page. */

@@ -10,7 +10,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { compareLevels, type LevelLine, writeLine } from './buildingTexts';
 import { GuildBuildingItem } from './GuildBuildingItem';
-import { GuildPosition } from './GuildManager';
+import { GuildPosition } from './guildCodes';
 
 const emptyHeight = 350;
 const groundHeight = 90;

@@ -2,7 +2,8 @@ import { Data } from '#data';
 import { StoreLimitType } from '../../shell/constants/offers';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { StoreGoods } from '../../shop/store/StoreManager';
-import { BuildingType, getGuildBuildId } from './GuildBuildingItem';
+import { getGuildBuildId } from './GuildBuildingItem';
+import { BuildingType } from './guildCodes';
 
 const whole = 10_000;
 

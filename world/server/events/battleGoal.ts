@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { idsOf } from '../../tables/build';
 import { conditionKind } from '../../tables/conditions';
 import { raceRanking, races } from '../../tables/content/events/opening';
@@ -11,7 +12,7 @@ import { serverDay } from '../core/serverList';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
-import { type Offer, purchaseKind } from '../shop/purchases';
+import type { Offer } from '../shop/purchases';
 import { sendForgotten, sendMail } from '../social/mail';
 import { meets, reachedBy } from './meets';
 
@@ -106,7 +107,7 @@ export const battleGoal: Feature = {
     }
   },
 
-  offers: { [purchaseKind.goalHelp]: packs },
+  offers: { [RechargeType.GOAL_HELP]: packs },
 
   rankings: {
     [raceRanking]: {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { type ConditionKind, conditionKind } from '../../tables/conditions';
 import { passTables } from '../../tables/content/events/battlePass';
 import { gameConf } from '../../tables/content/settings/gameConf';
@@ -9,7 +10,7 @@ import { type Clock, weekSeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { type Offer, purchaseKind } from '../shop/purchases';
+import type { Offer } from '../shop/purchases';
 import { sendForgotten } from '../social/mail';
 import { isModuleOpen, reachedBy } from './meets';
 
@@ -165,7 +166,7 @@ const sale: Offer = {
 };
 
 export const battlePass: Feature = {
-  offers: { [purchaseKind.battlePass]: sale },
+  offers: { [RechargeType.ACTIVITY_TOKEN]: sale },
 
   answers: {
     ActivityTokenLoaderReq(_, player) {

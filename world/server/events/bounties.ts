@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { HuntStatus } from '../../../src/shell/constants/HuntStatus';
 import { rowText } from '../../tables/build';
 import { bountyId, huntsPerDay } from '../../tables/content/events/bounties';
 import { regions } from '../../tables/content/regions';
@@ -9,13 +10,12 @@ import type { Player, Stack } from '../player';
 import { vipPrivilege } from '../shop/privileges';
 import { count } from './deeds';
 
-const status = { hunting: 0, dayDone: 1, reached: 2, offered: 3 } as const;
 const freeRefreshPrivilege = 16;
 const paidRefreshes = 10;
 
 const huntOf = (player: Player) => ({
   rowId: draw(player),
-  status: status.offered as number,
+  status: HuntStatus.OFFERED as number,
   finishCount: 0,
   process: 0,
   refreshTimes: 0,
@@ -31,14 +31,14 @@ export const bounties: Feature = {
 
     AcceptHuntTaskReq(_, player) {
       const task = hunt(player);
-      if (task.status !== status.offered) throw new Refusal(1, '当前没有可接受的悬赏');
-      Object.assign(task, { status: status.hunting, process: 0 });
+      if (task.status !== HuntStatus.OFFERED) throw new Refusal(1, '当前没有可接受的悬赏');
+      Object.assign(task, { status: HuntStatus.HUNTING, process: 0 });
       return new pb.AcceptHuntTaskAck({ userHuntTask: task });
     },
 
     RefreshHuntTaskReq({ isPay }, player) {
       const task = hunt(player);
-      if (task.status !== status.offered) throw new Refusal(1, '当前悬赏不可刷新');
+      if (task.status !== HuntStatus.OFFERED) throw new Refusal(1, '当前悬赏不可刷新');
       const free = findRow('resetCounts', 1)!.freeResetCount! + vipPrivilege(player, freeRefreshPrivilege);
       const paid = task.refreshTimes - free;
       if (paid >= 0 && !isPay) throw new Refusal(1, '免费刷新次数已用完');
@@ -51,13 +51,14 @@ export const bounties: Feature = {
 
     HuntTaskAwardReq({ isSweep }, player) {
       const task = hunt(player);
-      if (task.status !== (isSweep ? status.hunting : status.reached)) throw new Refusal(1, '悬赏尚未完成');
+      if (task.status !== (isSweep ? HuntStatus.HUNTING : HuntStatus.REACHED))
+        throw new Refusal(1, '悬赏尚未完成');
       const costs = isSweep ? sweepCosts(player) : [];
       const goodsChanges = player.trade({ costs, gains: rewardsOf(player) });
       if (isSweep) task.sweepCount++;
       task.finishCount++;
       task.process = 0;
-      task.status = task.finishCount >= huntsPerDay ? status.dayDone : status.offered;
+      task.status = task.finishCount >= huntsPerDay ? HuntStatus.DAY_DONE : HuntStatus.OFFERED;
       task.rowId = draw(player);
       count(player, 'bounties');
       return new pb.HuntTaskAwardAck({ ...offerOf(player), goodsChanges });
@@ -67,9 +68,9 @@ export const bounties: Feature = {
   killed(killer, monsterId) {
     const task = hunt(killer);
     const { monster, amount } = rowOf(killer);
-    if (task.status !== status.hunting || !monster!.includes(monsterId)) return;
+    if (task.status !== HuntStatus.HUNTING || !monster!.includes(monsterId)) return;
     task.process++;
-    if (task.process >= amount!) task.status = status.reached;
+    if (task.process >= amount!) task.status = HuntStatus.REACHED;
     killer.push(new pb.HuntTaskNtf({ userHuntTask: task }));
   },
 };

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import type { World } from '../../main';
 import { idsOf } from '../../tables/build';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { serverCount } from '../core/serverList';
 import { levelProp, type Player } from '../player';
-import { purchaseKind } from '../shop/purchases';
 import type { TestClient } from '../testClient';
 import { beginVisit } from '../testVisit';
 
@@ -72,7 +72,7 @@ it('Offers come, run out and go on their days', async () => {
     if (day === moonlightDay)
       await ask(
         new pb.PayBalanceReq({
-          rechargeType: purchaseKind.moonlightBox,
+          rechargeType: RechargeType.MOONLIGHT_BOX,
           rechargeId: price(30),
           extends: '601',
         }),
@@ -90,7 +90,7 @@ it('Offers come, run out and go on their days', async () => {
 
 it('What was forgotten comes by mail, once, when its event ends', async () => {
   await ask(new pb.FiveLotterReq());
-  await ask(new pb.PayBalanceReq({ rechargeType: purchaseKind.ingots, rechargeId: 1 }));
+  await ask(new pb.PayBalanceReq({ rechargeType: RechargeType.INGOTS, rechargeId: 1 }));
   player.give([item.summonToken, 10]);
   await ask(new pb.TurntableReq({ times: 10 }));
   for (const day of upTo(lastDay)) beginDay(day);

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import type { World } from '../../main';
 import { passPrices, price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { towersOf } from '../modes/tower/towers';
 import { levelProp, type Player } from '../player';
-import { purchaseKind } from '../shop/purchases';
 import { TestClient } from '../testClient';
 import { beginVisit } from '../testVisit';
 import { count, tell } from './deeds';
@@ -52,7 +52,7 @@ it('pays levels and tasks of the pass once, and with a tier all that was open', 
   tell(player, 'ladderFloor');
   expect((await client.pushed(pb.ActivityTokenRedDotNtf)).redType.get(3)).toBe(1);
 
-  const { battlePass } = purchaseKind;
+  const { ACTIVITY_TOKEN: battlePass } = RechargeType;
   await expect(pay(battlePass, passPrices.upgrade.id)).rejects.toThrow('已下架');
   await pay(battlePass, passPrices.threeLevels.id);
   expect(await load()).toMatchObject({ lvl: 4, advanced: 0, exp: 150 });
@@ -102,8 +102,8 @@ it('draws one treasure a day for nothing, and begins anew after the claim', asyn
 it('opens a moonlight box once a day, from the day on which it was bought', async () => {
   const open = (index: number) => ask(new pb.AiActivityRedeemReq({ activityId: 601, type: 6, index }));
   await expect(open(0)).rejects.toThrow();
-  await pay(purchaseKind.moonlightBox, price(30), '601');
-  await expect(pay(purchaseKind.moonlightBox, price(30), '601')).rejects.toThrow('已下架');
+  await pay(RechargeType.MOONLIGHT_BOX, price(30), '601');
+  await expect(pay(RechargeType.MOONLIGHT_BOX, price(30), '601')).rejects.toThrow('已下架');
   await expect(open(1)).rejects.toThrow('今日奖励已领取');
   await open(0);
   await expect(open(0)).rejects.toThrow('今日奖励已领取');

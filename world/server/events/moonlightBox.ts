@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { conditionKind } from '../../tables/conditions';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
@@ -6,7 +7,6 @@ import { daySeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { purchaseKind } from '../shop/purchases';
 import { progressIn, tellProgress, toItems } from './activities';
 
 const activityId = 601;
@@ -63,7 +63,7 @@ export const moonlight: Feature = {
     },
   ],
   offers: {
-    [purchaseKind.moonlightBox]: {
+    [RechargeType.MOONLIGHT_BOX]: {
       find(player, order) {
         const isOver = player.clock.nowSeconds >= saleEndsAt(player) || player.level < fromLevel;
         const isBought = progressIn(player, activityId).createTime > 0;

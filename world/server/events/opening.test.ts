@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import type { World } from '../../main';
 import { idsOf } from '../../tables/build';
 import { item } from '../../tables/itemIds';
@@ -7,7 +8,6 @@ import { findRow } from '../../tables/lookup';
 import { serverCount } from '../core/serverList';
 import { refinesOf } from '../items/positions';
 import { levelProp, type Player } from '../player';
-import { purchaseKind } from '../shop/purchases';
 import type { TestClient } from '../testClient';
 import { beginVisit } from '../testVisit';
 import { count } from './deeds';
@@ -75,7 +75,7 @@ it('sells the packs of the day as often as it says', async () => {
   const order = (id: number) => {
     const { rechargeId } = findRow('SevenGoalHelps', id)!;
     return ask(
-      new pb.PayBalanceReq({ rechargeId, rechargeType: purchaseKind.goalHelp, extends: String(id) }),
+      new pb.PayBalanceReq({ rechargeId, rechargeType: RechargeType.GOAL_HELP, extends: String(id) }),
     );
   };
   for (const id of [1, 1, 1, 1, 1]) await buy(id);

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { GiftMark } from '../../../src/events/platformGifts/GiftMark';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
@@ -6,14 +7,12 @@ import { Refusal } from '../handlers';
 import type { Player } from '../player';
 import { stacksIn } from '../stacks';
 
-/** Gifts that a player gets once, by the client's numbers. */
-const mark = { microApp: 1, bindPhone: 2, realName: 3, share: 7, desktop: 8 } as const;
 const gifts: Readonly<Record<number, string>> = {
-  [mark.microApp]: gameConf.microAppGift,
-  [mark.bindPhone]: gameConf.bindingGift,
-  [mark.realName]: gameConf.realNameGift,
-  [mark.share]: gameConf.shareRewardGift,
-  [mark.desktop]: gameConf.wxMiniAddRewardGift,
+  [GiftMark.MICRO_APP]: gameConf.microAppGift,
+  [GiftMark.BIND_PHONE]: gameConf.bindingGift,
+  [GiftMark.REAL_NAME]: gameConf.realNameGift,
+  [GiftMark.SHARE]: gameConf.shareRewardGift,
+  [GiftMark.DESKTOP]: gameConf.wxMiniAddRewardGift,
 };
 
 const marksOf = () => new Set<number>();
@@ -87,11 +86,11 @@ export const platformGifts: Feature = {
     const marks = player.part(marksOf);
     const isTaken = (markType: number): number => Number(marks.has(markType));
     return {
-      microAppReward: isTaken(mark.microApp),
-      phoneBdReward: isTaken(mark.bindPhone),
-      shimingReward: isTaken(mark.realName),
-      shareReward: isTaken(mark.share),
-      wxMiniAddReward: isTaken(mark.desktop),
+      microAppReward: isTaken(GiftMark.MICRO_APP),
+      phoneBdReward: isTaken(GiftMark.BIND_PHONE),
+      shimingReward: isTaken(GiftMark.REAL_NAME),
+      shareReward: isTaken(GiftMark.SHARE),
+      wxMiniAddReward: isTaken(GiftMark.DESKTOP),
     };
   },
 

@@ -1,10 +1,11 @@
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { hourSeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { type Offer, purchaseKind } from '../shop/purchases';
+import type { Offer } from '../shop/purchases';
 import { forever, type Progress, progressIn, type ServerActivity, tellProgress, toItems } from './activities';
 
 const surpriseGift = 2;
@@ -126,6 +127,6 @@ function startSome(player: Player): void {
 
 export const surpriseGifts: Feature = {
   activities: gifts.map(toActivity),
-  offers: { [purchaseKind.surpriseGift]: sale },
+  offers: { [RechargeType.SURPRISE_GIFT]: sale },
   master: startSome,
 };

@@ -1,6 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import { afterAll, beforeEach, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { wheelPrizes } from '../../tables/content/growth/wheel';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
@@ -8,7 +9,6 @@ import { itemName } from '../../tables/lookup';
 import { progressIn } from '../events/activities';
 import { GameServer } from '../gameServer';
 import type { Player } from '../player';
-import { purchaseKind } from '../shop/purchases';
 import { drawScore } from './draws';
 import { summon } from './summon';
 import { wheel } from './wheel';
@@ -77,7 +77,7 @@ it('gives what lies on the fields of the wheel', () => {
 it('sells each pack a few times, and again after five in the morning', () => {
   player.give([item.ingot, 20_000]);
   const buy = () => ask('ArtifactHelpBuyReq', { id: 3 });
-  const packs = summon.offers![purchaseKind.summonHelp]!;
+  const packs = summon.offers![RechargeType.ARTIFACT_HELP]!;
   const order = { rechargeId: price(30), extends: '4' };
   buy();
   buy();

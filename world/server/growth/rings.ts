@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RingStep } from '../../../src/growth/rings/RingStep';
 import { conditionKind } from '../../tables/conditions';
 import {
   ringKind,
@@ -19,7 +20,6 @@ import type { Player, Stack } from '../player';
 import { ringArt, ringsOf } from './ringArts';
 
 const types = ringKinds.map((_, index) => index + 1);
-const steps = { wake: 0, level: 1, stage: 2 } as const;
 const oneIsEnough = 2;
 
 const ringOf = (player: Player, type: number): pb.Ring => {
@@ -94,9 +94,11 @@ export const rings: Feature = {
 
     RingUpReq({ ringType, ringUpType }, player) {
       const isAwake = Boolean(player.part(ringsOf).levels[ringType]);
-      if (!types.includes(ringType) || isAwake === (ringUpType === steps.wake))
+      if (!types.includes(ringType) || isAwake === (ringUpType === RingStep.WAKE))
         throw new Refusal(1, isAwake ? '特戒已激活' : '特戒尚未激活');
-      const raise = { [steps.wake]: wake, [steps.level]: raiseLevel, [steps.stage]: raiseStage }[ringUpType];
+      const raise = { [RingStep.WAKE]: wake, [RingStep.LEVEL]: raiseLevel, [RingStep.STAGE]: raiseStage }[
+        ringUpType
+      ];
       if (!raise) throw new Refusal(1, '请求无效');
       const goodsChanges = raise(player, ringType);
       return new pb.RingUpAck({ goodsChanges, ring: ringOf(player, ringType) });

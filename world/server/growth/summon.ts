@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { rowsOf } from '../../tables/build';
 import { blindBox } from '../../tables/content/growth/curiosities';
 import { gameConf } from '../../tables/content/settings/gameConf';
@@ -10,7 +11,7 @@ import { randomName } from '../core/names';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { type Offer, purchaseKind } from '../shop/purchases';
+import type { Offer } from '../shop/purchases';
 import { stacksIn } from '../stacks';
 import { greatQuality, noteDraws, pointsFor, praise, recordsIn } from './draws';
 
@@ -146,7 +147,7 @@ export const summon: Feature = {
     },
   },
 
-  offers: { [purchaseKind.summonHelp]: packs },
+  offers: { [RechargeType.ARTIFACT_HELP]: packs },
 
   master(player) {
     player.give([item.summonToken, 88], [item.summonPoint, 1200], [item.curiosityScore, 360]);

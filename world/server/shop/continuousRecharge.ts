@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { idsOf } from '../../tables/build';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -8,7 +9,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { sendMail } from '../social/mail';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 const days = [1, 2, 3, 4, 5, 6, 7] as const;
 
@@ -113,7 +114,7 @@ function keepUp(player: Player): void {
 
 /** Who recharges on each of seven days gets more with each, and most at the end. */
 export const continuousRecharge: Feature = {
-  offers: { [purchaseKind.continuousRecharge]: missedDays },
+  offers: { [RechargeType.CONTINUOUS]: missedDays },
 
   answers: {
     RechargeContinueDataReq(_, player) {

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { rowsOf } from '../../tables/build';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -10,7 +11,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { sendMail } from '../social/mail';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 type Goods = Row<'FreeShoppings'>;
 
@@ -110,7 +111,7 @@ const sale: Offer = {
 };
 
 export const freeShopping: Feature = {
-  offers: { [purchaseKind.freeShopping]: sale },
+  offers: { [RechargeType.FREE_SHOPPING]: sale },
 
   answers: {
     FreeShoppingLoaderReq: (_, player) =>

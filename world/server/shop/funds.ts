@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { rowsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
@@ -6,7 +7,7 @@ import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 /** Steps that have been paid out, by kind of fund; a fund that was not bought is not in it. */
 const fundsOf = (): Map<number, number[]> => new Map();
@@ -30,7 +31,7 @@ const sale: Offer = {
 };
 
 export const funds: Feature = {
-  offers: { [purchaseKind.fund]: sale },
+  offers: { [RechargeType.FUND]: sale },
 
   answers: {
     LoadFundReq: (_, player) => new pb.LoadFundAck({ fundInfo: fundInfo(player) }),

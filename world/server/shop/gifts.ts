@@ -1,8 +1,9 @@
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { cheapGift, firstRecharges } from '../../tables/content/shop/prices';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import { timesBought } from './paid';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 /** Price rows of which each player may buy a single one, once. */
 const onceOf = (ids: readonly number[]): Offer => ({
@@ -15,7 +16,7 @@ const onceOf = (ids: readonly number[]): Offer => ({
 
 export const gifts: Feature = {
   offers: {
-    [purchaseKind.oneYuanGift]: onceOf([cheapGift]),
-    [purchaseKind.firstRecharge]: onceOf(firstRecharges.map(({ id }) => id)),
+    [RechargeType.CHEAP_GIFT]: onceOf([cheapGift]),
+    [RechargeType.FIRST_RECHARGE]: onceOf(firstRecharges.map(({ id }) => id)),
   },
 };

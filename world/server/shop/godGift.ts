@@ -1,11 +1,12 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { hourSeconds } from '../clock';
 import type { Feature } from '../feature';
 import type { Player, Stack } from '../player';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 const lastsSeconds = 3 * hourSeconds;
 const fromLevel = 30;
@@ -97,7 +98,7 @@ const sale: Offer = {
 };
 
 export const godGift: Feature = {
-  offers: { [purchaseKind.godGift]: sale },
+  offers: { [RechargeType.GOD_GIFT]: sale },
   entered: bring,
   returned: bring,
   newDay: (player) => {

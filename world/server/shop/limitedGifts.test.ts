@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { progressIn } from '../events/activities';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
-import { platformPaid, purchaseKind } from './purchases';
+import { platformPaid } from './purchases';
 import { requestsOf } from './testRequests';
 
 const hourMs = 3_600_000;
@@ -34,17 +35,17 @@ describe('the gift for the recharge of a day', () => {
 
   it('is there once, for who has paid enough that day', () => {
     expect(take).toThrow('未满足');
-    buy(purchaseKind.ingots, 1);
+    buy(RechargeType.INGOTS, 1);
     expect(load()).toMatchObject({ rechargeNum: 6, canTake: true, hasGot: false });
     take();
-    buy(purchaseKind.ingots, 1);
+    buy(RechargeType.INGOTS, 1);
     expect(take).toThrow('已领取');
     pass(dayMs);
     expect(load()).toMatchObject({ rechargeNum: 0, canTake: false, hasGot: false });
   });
 
   it('comes by mail when it was forgotten', () => {
-    buy(purchaseKind.ingots, 1);
+    buy(RechargeType.INGOTS, 1);
     pass(dayMs);
     expect(mailTitles()).toEqual(['每日累充', '七日首充']);
     expect(take).toThrow('未满足');
@@ -60,17 +61,17 @@ describe('recharging on seven days', () => {
   const takeDay = (dayId: number) => ask('RechargeContinueGetStepAwardReq', { id: 1, dayId });
 
   it('counts each day, lets missed ones be bought, and ends with the great reward', () => {
-    buy(purchaseKind.ingots, 2);
+    buy(RechargeType.INGOTS, 2);
     pass(2 * dayMs);
     expect(states()).toEqual([2, 0, 0, 0, 0, 0, 0]);
-    buy(purchaseKind.continuousRecharge, price(30), '1,2');
+    buy(RechargeType.CONTINUOUS, price(30), '1,2');
     expect(states()).toEqual([2, 2, 2, 0, 0, 0, 0]);
     takeDay(1);
     expect(() => takeDay(1)).toThrow('未达到');
     for (let day = 4; day <= 7; day++) {
       expect(() => ask('RechargeContinueGetAwardReq', { id: 1 })).toThrow('未达到');
       pass(dayMs);
-      buy(purchaseKind.ingots, 2);
+      buy(RechargeType.INGOTS, 2);
     }
     ask('RechargeContinueGetAwardReq', { id: 1 });
     expect(() => ask('RechargeContinueGetAwardReq', { id: 1 })).toThrow('未达到');
@@ -82,8 +83,8 @@ describe('recharging on seven days', () => {
   it.each(['1,3', '1,4', '1,0', '9,1', '1', '1,1;', ''])('sells no day "%s"', (text) => {
     pass(2 * dayMs);
     const cash = player.owned(item.balance);
-    expect(() => buy(purchaseKind.continuousRecharge, price(30), text)).toThrow('下架');
-    expect(() => buy(purchaseKind.continuousRecharge, price(6), '1,1')).toThrow('下架');
+    expect(() => buy(RechargeType.CONTINUOUS, price(30), text)).toThrow('下架');
+    expect(() => buy(RechargeType.CONTINUOUS, price(6), '1,1')).toThrow('下架');
     expect(player.owned(item.balance)).toBe(cash);
   });
 });
@@ -107,7 +108,7 @@ it('sells packs of a theme once each while its days last, and gives the bonus on
 });
 
 it('sells packs for the partner in their order, at their own price, to who may buy them', () => {
-  const { partnerGift } = purchaseKind;
+  const { PARTNER_GIFT: partnerGift } = RechargeType;
   expect(() => buy(partnerGift, price(6), 1002)).toThrow('下架');
   ask('BuyPartnerGiftReq', { id: 1001 });
   expect(() => ask('BuyPartnerGiftReq', { id: 1001 })).toThrow('下架');
@@ -121,7 +122,7 @@ it('sells packs for the partner in their order, at their own price, to who may b
 });
 
 describe('packs for who has come further', () => {
-  const { strengthGift } = purchaseKind;
+  const { STRENGTH_GIFT: strengthGift } = RechargeType;
   const offered = () =>
     ask<pb.LoadStrengthenGiftsAck>('LoadStrengthenGiftsReq').strengthenGifts.map(({ id }) => id);
   beforeEach(() => {
@@ -148,7 +149,7 @@ describe('packs for who has come further', () => {
 });
 
 it('brings a gift a day, of which the wallet pays what it can', () => {
-  const { godGift } = purchaseKind;
+  const { GOD_GIFT: godGift } = RechargeType;
   const enter = () => {
     for (const { entered } of server.features) entered?.(player);
   };
@@ -175,7 +176,7 @@ it('leaves the gift of the day where it is when that of yesterday is paid late',
   };
   player.props.delete(item.balance);
   enter();
-  const order = { rechargeType: purchaseKind.godGift, rechargeId: price(18), extends: '', payNum: 18 };
+  const order = { rechargeType: RechargeType.GOD_GIFT, rechargeId: price(18), extends: '', payNum: 18 };
   const { payData } = ask<pb.RechargeApplyPayAck>('RechargeApplyPayReq', order);
   pass(dayMs);
   enter();
@@ -202,7 +203,7 @@ it('draws the price of a super gift once, and sells it once at that price', () =
 });
 
 it('sells the steps of a surprise for money one after another, within the hour', () => {
-  const { surpriseGift } = purchaseKind;
+  const { SURPRISE_GIFT: surpriseGift } = RechargeType;
   const id = 207;
   expect(() => buy(surpriseGift, price(6), id)).toThrow('下架');
   ask('AiActivityTimeActiveReq', { activityId: id });

@@ -1,5 +1,7 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import { MonthCardType } from '../../../src/shell/constants/offers';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -10,9 +12,8 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { privilege, vipPrivilege } from './privileges';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
-const kind = { free: 1, daily: 2, week: 3, super: 4, month: 5, forever: 6, power: 7, freePower: 8 } as const;
 /** Corners of the rewards on a card's page. */
 const mark = { first: '1', daily: '2', weekly: '3', forever: '4' } as const;
 
@@ -33,14 +34,14 @@ interface Card {
 const gold = (text: string): string => `<span color='#ffe08a'>${text}</span>`;
 
 const cards: Readonly<Record<number, Card>> = {
-  [kind.free]: {
+  [MonthCardType.FREE]: {
     daily: [
       [item.boundIngot, 20],
       [item.gold, 10_000],
     ],
     privileges: {},
   },
-  [kind.daily]: {
+  [MonthCardType.DAILY]: {
     rechargeId: price(1),
     days: 1,
     first: [[item.ingot, 10]],
@@ -51,7 +52,7 @@ const cards: Readonly<Record<number, Card>> = {
     privileges: { [privilege.bossFights]: 1 },
     tips: `购买后${gold('24小时')}内有效<br/>个人boss每日次数${gold('+1')}`,
   },
-  [kind.week]: {
+  [MonthCardType.WEEK]: {
     rechargeId: price(12),
     days: 7,
     first: [[item.ingot, 120]],
@@ -62,7 +63,7 @@ const cards: Readonly<Record<number, Card>> = {
     privileges: { [privilege.bossFights]: 1, [privilege.arenaFights]: 2 },
     tips: `有效期${gold('7天')}，每日可领取一份奖励<br/>竞技场挑战次数${gold('+2')}`,
   },
-  [kind.super]: {
+  [MonthCardType.SUPER]: {
     rechargeId: price(98),
     usualPrice: 128,
     first: [[item.ingot, 980]],
@@ -73,7 +74,7 @@ const cards: Readonly<Record<number, Card>> = {
     privileges: {},
     tips: `同时激活${gold('月卡')}与${gold('永久卡')}，另赠一份超级福利<br/>已拥有两卡时可免费领取`,
   },
-  [kind.month]: {
+  [MonthCardType.MONTH]: {
     rechargeId: price(30),
     days: 30,
     first: [[item.ingot, 300]],
@@ -84,7 +85,7 @@ const cards: Readonly<Record<number, Card>> = {
     privileges: { [privilege.smelting]: 1, [privilege.bagCells]: 20, [privilege.killExperience]: 1000 },
     tips: `有效期${gold('30天')}，每日可领取一份奖励<br/>激活${gold('自动熔炼')}，打怪经验加成${gold('+10%')}`,
   },
-  [kind.forever]: {
+  [MonthCardType.FOREVER]: {
     rechargeId: price(128),
     first: [[item.ingot, 1280]],
     daily: [
@@ -94,7 +95,7 @@ const cards: Readonly<Record<number, Card>> = {
     privileges: { [privilege.revival]: 1, [privilege.arenaFights]: 5 },
     tips: `${gold('永久有效')}，每日可领取一份奖励<br/>激活${gold('自动复活')}，竞技场挑战次数${gold('+5')}`,
   },
-  [kind.power]: {
+  [MonthCardType.GIFT_POWER]: {
     rechargeId: price(68),
     first: [[item.ingot, 680]],
     privileges: {
@@ -105,7 +106,7 @@ const cards: Readonly<Record<number, Card>> = {
       [privilege.speed]: 200,
     },
   },
-  [kind.freePower]: { privileges: { [privilege.cutting]: 200, [privilege.criticalRate]: 4 } },
+  [MonthCardType.GIFT_POWER_FREE]: { privileges: { [privilege.cutting]: 200, [privilege.criticalRate]: 4 } },
 };
 
 /** Until when a card lasts, in seconds; 0 for good. */
@@ -117,19 +118,20 @@ const claimedToday = (player: Player) => player.part(claimedTodayOf, player.cloc
 
 function isActive(player: Player, id: number): boolean {
   const owned = player.part(ownedOf);
-  if (id === kind.super) return isActive(player, kind.month) && isActive(player, kind.forever);
+  if (id === MonthCardType.SUPER)
+    return isActive(player, MonthCardType.MONTH) && isActive(player, MonthCardType.FOREVER);
   const end = owned.get(id);
   return end !== undefined && (end === 0 || end > player.clock.nowSeconds);
 }
 
 const isClaimed = (player: Player, id: number): boolean =>
-  id === kind.super ? player.part(superClaimOf).taken : claimedToday(player).has(id);
+  id === MonthCardType.SUPER ? player.part(superClaimOf).taken : claimedToday(player).has(id);
 
 function activate(player: Player, id: number): void {
   const owned = player.part(ownedOf);
-  if (id === kind.super) {
-    activate(player, kind.month);
-    activate(player, kind.forever);
+  if (id === MonthCardType.SUPER) {
+    activate(player, MonthCardType.MONTH);
+    activate(player, MonthCardType.FOREVER);
     return;
   }
   const { days } = cards[id]!;
@@ -139,8 +141,8 @@ function activate(player: Player, id: number): void {
 }
 
 /** For conditions that ask for one of the two lasting cards. */
-export const hasMonthCard = (player: Player): boolean => isActive(player, kind.month);
-export const hasForeverCard = (player: Player): boolean => isActive(player, kind.forever);
+export const hasMonthCard = (player: Player): boolean => isActive(player, MonthCardType.MONTH);
+export const hasForeverCard = (player: Player): boolean => isActive(player, MonthCardType.FOREVER);
 
 /** What the active cards grant. */
 export function cardPrivilege(player: Player, key: number): number {
@@ -156,9 +158,9 @@ export const fullPrivilege = (player: Player, key: number): number =>
 function stateOf(player: Player, id: number): MessageInit<pb.MonthCardState> {
   const { rechargeId = 0, first = [], daily = [], privileges, tips = '', usualPrice, days } = cards[id]!;
   const yuan = rechargeId ? findRow('rechargeCz', rechargeId)!.money! : 0;
-  const expiredAt = (id !== kind.super && player.part(ownedOf).get(id)) || 0;
+  const expiredAt = (id !== MonthCardType.SUPER && player.part(ownedOf).get(id)) || 0;
   const leftSeconds = expiredAt - player.clock.nowSeconds;
-  const dailyMark = id === kind.super ? mark.forever : mark.daily;
+  const dailyMark = id === MonthCardType.SUPER ? mark.forever : mark.daily;
   const show = (stacks: readonly Stack[], itemGiftConf: string) =>
     stacks.map(([index, count]) => ({ index, count: BigInt(count), itemGiftConf }));
   return {
@@ -202,7 +204,7 @@ const sale: Offer = {
 };
 
 export const monthCards: Feature = {
-  offers: { [purchaseKind.monthCard]: sale },
+  offers: { [RechargeType.MONTH_CARD]: sale },
 
   answers: {
     ActivityMonthCardReq: (_, player) => stateNtf(player),
@@ -221,7 +223,7 @@ export const monthCards: Feature = {
       if (!daily || !isActive(player, badgeId)) throw new Refusal(1, '特权卡尚未激活');
       if (isClaimed(player, badgeId)) throw new Refusal(1, '今日奖励已领取');
       const goodsChanges = player.give(...daily);
-      if (badgeId === kind.super) player.part(superClaimOf).taken = true;
+      if (badgeId === MonthCardType.SUPER) player.part(superClaimOf).taken = true;
       else claimedToday(player).add(badgeId);
       return new pb.ActivityMonthCardClaimRewardAck({ badgeId, goodsChanges });
     },
@@ -240,8 +242,8 @@ export const monthCards: Feature = {
 
   /** With nothing left to claim, so that the dialog doesn't open by itself. */
   master(player) {
-    activate(player, kind.free);
-    claimedToday(player).add(kind.free);
+    activate(player, MonthCardType.FREE);
+    claimedToday(player).add(MonthCardType.FREE);
   },
 
   returned: (player) => player.push(stateNtf(player)),

@@ -1,3 +1,4 @@
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { bundle } from '../../tables/content/shop/offers';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
@@ -5,7 +6,7 @@ import { weekSeconds } from '../clock';
 import { progressIn, type ServerActivity, tellProgress, toItems } from '../events/activities';
 import type { Feature } from '../feature';
 import type { Stack } from '../player';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 const traderType = 7;
 const traderId = 701;
@@ -49,5 +50,5 @@ const sale: Offer = {
 
 export const mysteryTrader: Feature = {
   activities: [trader],
-  offers: { [purchaseKind.mysteryTrader]: sale },
+  offers: { [RechargeType.MYSTERY_TRADER]: sale },
 };

@@ -1,15 +1,20 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { cheapGift, firstRecharges, price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { cardPrivilege } from './monthCards';
 import { privilege } from './privileges';
-import { purchaseKind } from './purchases';
 import { requestsOf } from './testRequests';
 
-const { monthCard, fund, oneYuanGift, firstRecharge } = purchaseKind;
+const {
+  MONTH_CARD: monthCard,
+  FUND: fund,
+  CHEAP_GIFT: oneYuanGift,
+  FIRST_RECHARGE: firstRecharge,
+} = RechargeType;
 const [weekCard, monthly, forever, both] = [price(12), price(30), price(128), price(98)];
 const daySeconds = 86_400;
 
@@ -75,7 +80,7 @@ it('pays a fund out step by step', () => {
 });
 
 it('has a gift for every member level up to his own, and one each day', () => {
-  buy(purchaseKind.ingots, 1);
+  buy(RechargeType.INGOTS, 1);
   for (const vipLevel of [0, 1]) ask('VipGiftRedeemReq', { vipLevel });
   expect(() => ask('VipGiftRedeemReq', { vipLevel: 1 })).toThrow('已领取');
   expect(() => ask('VipGiftRedeemReq', { vipLevel: 2 })).toThrow('等级不足');
@@ -88,6 +93,6 @@ it('has a gift for every member level up to his own, and one each day', () => {
 it('lets the wallet pay no more than its limits', () => {
   player.props.set(item.balance, 10_000_000);
   expect(() => {
-    for (let i = 0; i < 10; i++) buy(purchaseKind.ingots, 6);
+    for (let i = 0; i < 10; i++) buy(RechargeType.INGOTS, 6);
   }).toThrow('额度');
 });

@@ -1,11 +1,12 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 const boughtOf = (): Set<number> => new Set();
 const pack = 2;
@@ -31,7 +32,7 @@ const sale: Offer = {
 };
 
 export const partnerGifts: Feature = {
-  offers: { [purchaseKind.partnerGift]: sale },
+  offers: { [RechargeType.PARTNER_GIFT]: sale },
 
   answers: {
     PartnerGiftLoadReq: (_, player) => new pb.PartnerGiftLoadAck({ ids: [...player.part(boughtOf)] }),

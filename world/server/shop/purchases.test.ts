@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { startWorld, type World } from '../../main';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { TestClient } from '../testClient';
-import { platformPaid, purchaseKind } from './purchases';
+import { platformPaid } from './purchases';
 
 let world: World;
 beforeAll(async () => {
@@ -12,7 +13,7 @@ beforeAll(async () => {
 });
 afterAll(() => world.close());
 
-const shelf = { rechargeId: 1, rechargeType: purchaseKind.ingots };
+const shelf = { rechargeId: 1, rechargeType: RechargeType.INGOTS };
 
 it('sells for the price of the row, counts it, and doubles the first purchase', async () => {
   const client = await TestClient.enter(world.port, 'buyer');

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { cheapGift } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -13,29 +14,6 @@ import { pointsFor } from './openTreasure';
 import { paidOf, paidToday, timesBought } from './paid';
 import { vipLevel } from './privileges';
 import { payableFromWallet, payFromWallet } from './wallet';
-
-/** Kinds of purchases, as orders name them. */
-export const purchaseKind = {
-  ingots: 1,
-  monthCard: 2,
-  fund: 3,
-  oneYuanGift: 4,
-  strengthGift: 5,
-  surpriseGift: 6,
-  freeShopping: 7,
-  battlePass: 8,
-  goalHelp: 9,
-  continuousRecharge: 10,
-  summonHelp: 11,
-  firstRecharge: 12,
-  partnerGift: 13,
-  ringGift: 14,
-  rareShop: 15,
-  moonlightBox: 16,
-  godGift: 17,
-  mysteryTrader: 18,
-} as const;
-export type PurchaseKind = (typeof purchaseKind)[keyof typeof purchaseKind];
 
 export interface Order {
   rechargeId: number;
@@ -69,7 +47,7 @@ function openOrder(player: Player, order: Order & { rechargeType: number }) {
   const { rechargeId, rechargeType } = order;
   const row = findRow('rechargeCz', rechargeId);
   const offer = player.server.features
-    .map(({ offers }) => offers?.[rechargeType as PurchaseKind])
+    .map(({ offers }) => offers?.[rechargeType as RechargeType])
     .find((it) => it !== undefined);
   const found = row && offer?.find(player, order);
   if (!found || found.rechargeId !== rechargeId) throw new Refusal(1, '该商品已下架');
@@ -154,7 +132,7 @@ const ingots: Offer = {
 };
 
 export const purchases: Feature = {
-  offers: { [purchaseKind.ingots]: ingots },
+  offers: { [RechargeType.INGOTS]: ingots },
 
   answers: {
     /** From the player's own wallet, which is counted in fen. */

@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
 import { activitiesOf } from '../events/activities';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
-import { purchaseKind } from './purchases';
 import { requestsOf } from './testRequests';
 
 const hourMs = 3_600_000;
@@ -27,11 +27,12 @@ beforeEach(() => {
   return () => server.close();
 });
 const { ask, buy, pass } = requestsOf(() => player);
-const recharge = (yuan: 6 | 30 | 68) => buy(purchaseKind.ingots, { 6: 1, 30: 2, 68: 3 }[yuan]);
+const recharge = (yuan: 6 | 30 | 68) => buy(RechargeType.INGOTS, { 6: 1, 30: 2, 68: 3 }[yuan]);
 
 describe('the rare shop', () => {
   const [cheapBox, costlyBox, firstDaily, allBoxes, allDaily] = [4, 1, 11, 21, 22];
-  const buyPack = (id: number) => buy(purchaseKind.rareShop, findRow('infrequentShops', id)!.rechargeId!, id);
+  const buyPack = (id: number) =>
+    buy(RechargeType.RARE_SHOP, findRow('infrequentShops', id)!.rechargeId!, id);
   const left = (id: number) => ask<pb.InfrequentShopLoadAck>('InfrequentShopLoadReq').remainingTimes.get(id);
 
   it('sells all of a kind together, everything that is in it, to who has bought none of it', () => {
@@ -80,7 +81,7 @@ it('puts other goods on the mysterious shelf every six hours, and for a price te
 it('sells what the trader brings once each week', () => {
   const trader = 701;
   const sell = (rechargeId = price(6), activity = trader) =>
-    buy(purchaseKind.mysteryTrader, rechargeId, activity);
+    buy(RechargeType.MYSTERY_TRADER, rechargeId, activity);
   sell();
   expect(sell).toThrow('下架');
   expect(() => sell(price(128))).toThrow('下架');
@@ -89,7 +90,7 @@ it('sells what the trader brings once each week', () => {
 });
 
 it('sells the gifts of a ring one after another, to who meets their conditions', () => {
-  const gift = (id: number) => buy(purchaseKind.ringGift, findRow('SpecialRingGifts', id)!.rechargeId!, id);
+  const gift = (id: number) => buy(RechargeType.RING_GIFT, findRow('SpecialRingGifts', id)!.rechargeId!, id);
   expect(() => gift(12)).toThrow('下架');
   gift(10);
   expect(player.owned(item.ringDust)).toBe(80);
@@ -98,7 +99,7 @@ it('sells the gifts of a ring one after another, to who meets their conditions',
   recharge(68);
   ask('SpecialRingGiftBuyReq', { id: 11 });
   expect(() => gift(12)).toThrow('下架');
-  buy(purchaseKind.firstRecharge, 148);
+  buy(RechargeType.FIRST_RECHARGE, 148);
   gift(12);
 });
 
@@ -108,9 +109,9 @@ it('returns all that was paid for refunded goods, on three midnights, by mail', 
   const mails = () => ask<pb.MailLoadAck>('MailLoadReq').mails.filter(({ title }) => title === '零元购返还');
   load();
   ask('FreeShoppingBuyReq', { id: ingots });
-  buy(purchaseKind.freeShopping, price(30), money);
+  buy(RechargeType.FREE_SHOPPING, price(30), money);
   expect(() => ask('FreeShoppingBuyReq', { id: ingots })).toThrow('下架');
-  expect(() => buy(purchaseKind.freeShopping, price(30), money)).toThrow('下架');
+  expect(() => buy(RechargeType.FREE_SHOPPING, price(30), money)).toThrow('下架');
   const [cash, before] = [player.owned(item.balance), player.owned(item.ingot)];
   pass(dayMs);
   expect(mails()).toHaveLength(2);
@@ -122,7 +123,7 @@ it('returns all that was paid for refunded goods, on three midnights, by mail', 
   expect(load().find(({ id }) => id === ingots)).toMatchObject({ hasSendMail: true });
   pass(dayMs);
   expect(mails()).toHaveLength(6);
-  expect(() => buy(purchaseKind.freeShopping, price(30), 2003)).toThrow('下架');
+  expect(() => buy(RechargeType.FREE_SHOPPING, price(30), 2003)).toThrow('下架');
 });
 
 describe('the sum of a day', () => {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { rowsOf } from '../../tables/build';
 import { bundleOf, packKind } from '../../tables/content/shop/rareGoods';
 import { findRow } from '../../tables/lookup';
@@ -6,7 +7,7 @@ import type { Row } from '../../tables/rows';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 type Pack = Row<'infrequentShops'>;
 type Bought = Map<number, number>;
@@ -79,7 +80,7 @@ const sale: Offer = {
 };
 
 export const rareShop: Feature = {
-  offers: { [purchaseKind.rareShop]: sale },
+  offers: { [RechargeType.RARE_SHOP]: sale },
 
   answers: {
     InfrequentShopLoadReq: (_, player) =>

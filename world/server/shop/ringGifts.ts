@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { rowsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
@@ -7,7 +8,7 @@ import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 type Gift = Row<'SpecialRingGifts'>;
 
@@ -45,7 +46,7 @@ const sale: Offer = {
 };
 
 export const ringGifts: Feature = {
-  offers: { [purchaseKind.ringGift]: sale },
+  offers: { [RechargeType.RING_GIFT]: sale },
 
   answers: {
     SpecialRingGiftLoadReq: (_, player) =>

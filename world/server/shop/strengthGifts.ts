@@ -1,10 +1,11 @@
 import { pb } from '#pb';
+import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { idsOf } from '../../tables/build';
 import { findRow } from '../../tables/lookup';
 import { meets } from '../events/meets';
 import type { Feature } from '../feature';
 import type { Player } from '../player';
-import { type Offer, purchaseKind } from './purchases';
+import type { Offer } from './purchases';
 
 const minuteSeconds = 60;
 
@@ -49,7 +50,7 @@ const sale: Offer = {
 
 /** Packs for who has just come further. */
 export const strengthGifts: Feature = {
-  offers: { [purchaseKind.strengthGift]: sale },
+  offers: { [RechargeType.STRENGTH_GIFT]: sale },
 
   answers: {
     LoadStrengthenGiftsReq: (_, player) =>

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import { ChatType } from '../../../src/social/chat/ChatType';
 import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import { combat, identityOf } from '../core/hero';
@@ -15,8 +16,6 @@ import { badgeOf, type Guild, guildOf, ownGuild } from './guild/guilds';
 /** Signs such as "<" travel as six characters. */
 const longestLine = 300;
 const remembered = 30;
-/** Players talk in those from the world's to the one between servers. */
-const channel = { all: 0, common: 1, guild: 2, cross: 3, system: 4 } as const;
 const link = 3;
 const bossKilled = 102;
 /** Of monsters: the client takes it for that of bosses. */
@@ -33,10 +32,10 @@ export const voiceOf = () => ({ isMuted: false, spokeAtMs: {} as Record<number, 
 
 /** Of robots, before the first player speaks. */
 const smallTalk = [
-  { type: channel.common, msg: '栖霞城的铁匠手艺真好！' },
-  { type: channel.cross, msg: '百炼塔三十层怎么过？求指点。' },
-  { type: channel.common, msg: '桃林的妖雾又起了，谁去看看？' },
-  { type: channel.common, msg: '新来的侠士，记得每日签到。' },
+  { type: ChatType.COMMON, msg: '栖霞城的铁匠手艺真好！' },
+  { type: ChatType.CROSS, msg: '百炼塔三十层怎么过？求指点。' },
+  { type: ChatType.COMMON, msg: '桃林的妖雾又起了，谁去看看？' },
+  { type: ChatType.COMMON, msg: '新来的侠士，记得每日签到。' },
 ];
 
 /** What was said to all. */
@@ -51,8 +50,8 @@ export const chat: Feature = {
   answers: {
     ChatSendReq({ type, msgType, msg, toId }, player) {
       if (msg.length === 0 || msg.length > longestLine) throw new Refusal(1, '内容过长，无法发送');
-      const guild = type === channel.guild ? ownGuild(player) : undefined;
-      if (!guild && type !== channel.common && type !== channel.cross)
+      const guild = type === ChatType.GUILD ? ownGuild(player) : undefined;
+      if (!guild && type !== ChatType.COMMON && type !== ChatType.CROSS)
         throw new Refusal(1, '暂时无法在该频道发言');
       const goodsChanges = speak(player, type);
       const line = new pb.ChatMessageNtf({
@@ -90,7 +89,7 @@ export const chat: Feature = {
 /** Who may not yet, or has just spoken, is refused; the others pay what the channel costs. */
 function speak(player: Player, type: number): pb.Goods | undefined {
   const { talkCd = 0, talkItem: price = [] } = findRow('channels', type) ?? {};
-  const tab = type === channel.common ? channel.all : type;
+  const tab = type === ChatType.COMMON ? ChatType.ALL : type;
   if (!meets(player, findRow('channels', tab)?.talkCondition)) throw new Refusal(1, '暂时无法在该频道发言');
   const { spokeAtMs } = player.part(voiceOf);
   const { nowMs } = player.clock;
@@ -113,7 +112,7 @@ export function announce(
   more: MessageInit<pb.ChatMessageNtf> = { modelId: link },
 ): void {
   const ts = player.clock.nowSeconds;
-  tellServer(player, new pb.ChatMessageNtf({ type: channel.system, eventId, Args, ts, ...more }));
+  tellServer(player, new pb.ChatMessageNtf({ type: ChatType.SYSTEM, eventId, Args, ts, ...more }));
 }
 
 function tellServer({ server, serverId }: Player, line: pb.ChatMessageNtf): void {
@@ -123,7 +122,7 @@ function tellServer({ server, serverId }: Player, line: pb.ChatMessageNtf): void
 /** Between servers everybody hears it, and those who come later, too. */
 function tell(player: Player, line: pb.ChatMessageNtf): void {
   const { server, serverId } = player;
-  const isCross = line.type === channel.cross;
+  const isCross = line.type === ChatType.CROSS;
   const hearers = [...server.players.values()].filter((hearer) => isCross || hearer.serverId === serverId);
   for (const said of new Set([player, ...hearers].map(linesOn))) remember(said, line);
   for (const hearer of hearers) hearer.push(line);
@@ -142,7 +141,7 @@ export function callGuild(player: Player, msg: string): void {
     tellGuild(
       player.server,
       guild,
-      new pb.ChatMessageNtf({ type: channel.guild, msg, ts, sender: briefInfo(player) }),
+      new pb.ChatMessageNtf({ type: ChatType.GUILD, msg, ts, sender: briefInfo(player) }),
     );
 }
 

@@ -1,12 +1,11 @@
 import { pb } from '#pb';
+import { FirstKillState } from '../../../../src/modes/firstKills/FirstKillState';
 import { rowsOf } from '../../../tables/build';
 import { findRow } from '../../../tables/lookup';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { sendForgotten } from '../../social/mail';
-
-const status = { alive: 0, killed: 1, claimed: 2 } as const;
 
 const killsOf = () => ({ week: 0, status: new Map<number, number>() });
 
@@ -15,7 +14,7 @@ function kills(player: Player): Map<number, number> {
   const state = player.part(killsOf);
   const { weekStartSeconds } = player.clock;
   if (state.week === weekStartSeconds) return state.status;
-  const left = [...state.status].filter(([, reward]) => reward === status.killed);
+  const left = [...state.status].filter(([, reward]) => reward === FirstKillState.claimable);
   Object.assign(state, { week: weekStartSeconds, status: new Map() });
   sendForgotten(
     player,
@@ -35,14 +34,15 @@ export const firstKills: Feature = {
       new pb.WildBossFirstKillAck({
         firstKills: [...rowsOf('WildBossLists').keys()].map((id) => ({
           monsterId: Number(id),
-          rewardStat: kills(player).get(Number(id)) ?? status.alive,
+          rewardStat: kills(player).get(Number(id)) ?? FirstKillState.alive,
         })),
       }),
 
     WildBossFirstKillRewardReq({ monsterId }, player) {
-      if (kills(player).get(monsterId) !== status.killed) throw new Refusal(1, '没有可领取的首杀奖励');
+      if (kills(player).get(monsterId) !== FirstKillState.claimable)
+        throw new Refusal(1, '没有可领取的首杀奖励');
       const goodsChanges = player.give(...rewardOf(monsterId));
-      kills(player).set(monsterId, status.claimed);
+      kills(player).set(monsterId, FirstKillState.claimed);
       return new pb.WildBossFirstKillRewardAck({ goodsChanges });
     },
   },
@@ -51,11 +51,11 @@ export const firstKills: Feature = {
 
   killed(killer, monsterId) {
     if (findRow('WildBossLists', monsterId) && !kills(killer).has(monsterId))
-      kills(killer).set(monsterId, status.killed);
+      kills(killer).set(monsterId, FirstKillState.claimable);
   },
 
   master(player) {
     const [first, second] = [...rowsOf('WildBossLists').keys()].map(Number);
-    kills(player).set(first!, status.claimed).set(second!, status.killed);
+    kills(player).set(first!, FirstKillState.claimed).set(second!, FirstKillState.claimable);
   },
 };

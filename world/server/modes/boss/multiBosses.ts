@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { MultiBossKind } from '../../../../src/modes/boss/bossCodes';
 import { rowsOf } from '../../../tables/build';
 import { rewardKind } from '../../../tables/content/modes/bosses';
 import { levelOf, regions } from '../../../tables/content/regions';
@@ -10,7 +11,6 @@ import type { Player, Stack } from '../../player';
 
 type Boss = Row<'MultiPlayerBosses'>;
 
-const kind = { counted: 1, free: 2, timed: 3 } as const;
 const [alive, dead] = [1, 2];
 const reviveSeconds = 300;
 
@@ -41,7 +41,8 @@ const ofToday = (): Map<number, Spent> => new Map();
 
 function spentOn(player: Player, { id, type, fightRecoverTime }: Boss): Spent {
   const { clock } = player;
-  const all = type === kind.timed ? player.part(ofToday, clock.fiveOClockSeconds) : player.part(counted);
+  const all =
+    type === MultiBossKind.timed ? player.part(ofToday, clock.fiveOClockSeconds) : player.part(counted);
   const spent = all.get(id!) ?? { used: 0, recoversAt: 0, life: -1 };
   all.set(id!, spent);
   while (spent.recoversAt && spent.recoversAt <= clock.nowSeconds) {
@@ -88,7 +89,7 @@ export function checkMultiBoss(player: Player, sceneId: number): void {
   const boss = bossIn(sceneId);
   if (!isOpen(player, boss)) throw new Refusal(1, '等级不足，尚不能挑战');
   if (isDead(player, boss)) throw new Refusal(1, 'BOSS已死亡');
-  if (boss.type === kind.free) return;
+  if (boss.type === MultiBossKind.free) return;
   const { used, life } = spentOn(player, boss);
   const isBack = life === lifeOf(player, boss.id!).deaths;
   if (used >= boss.battleNumMax! && !isBack) throw new Refusal(1, '挑战次数不足');
@@ -99,10 +100,11 @@ export function spendOnMultiBoss(player: Player, sceneId: number): void {
   const boss = bossIn(sceneId);
   const { deaths } = lifeOf(player, boss.id!);
   const spent = spentOn(player, boss);
-  if (boss.type === kind.free || spent.life === deaths) return;
+  if (boss.type === MultiBossKind.free || spent.life === deaths) return;
   spent.life = deaths;
   spent.used++;
-  if (boss.type === kind.counted) spent.recoversAt ||= player.clock.nowSeconds + boss.fightRecoverTime! * 60;
+  if (boss.type === MultiBossKind.counted)
+    spent.recoversAt ||= player.clock.nowSeconds + boss.fightRecoverTime! * 60;
   tell(player, boss);
 }
 
@@ -121,7 +123,7 @@ export const isMultiBossAlive = (player: Player, sceneId: number): boolean =>
   !isDead(player, bossIn(sceneId));
 
 function nextLife({ clock }: Player, { type, fixedRebornTime }: Boss): number {
-  if (type !== kind.timed) return clock.nowSeconds + reviveSeconds;
+  if (type !== MultiBossKind.timed) return clock.nowSeconds + reviveSeconds;
   const hours = fixedRebornTime!.map(([hour = 0, minute = 0]) => hourSeconds * hour + 60 * minute);
   return [0, daySeconds]
     .flatMap((day) => hours.map((time) => clock.dayStartSeconds + day + time))

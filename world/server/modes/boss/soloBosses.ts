@@ -1,11 +1,10 @@
 import { pb } from '#pb';
+import { PersonalBossState } from '../../../../src/modes/boss/bossCodes';
 import { rowsOf } from '../../../tables/build';
 import type { Row } from '../../../tables/rows';
 import { meets } from '../../events/meets';
 import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
-
-const status = { locked: -2, neverFought: -1, fought: 0, killed: 1 } as const;
 
 interface Feat {
   hasKilled: boolean;
@@ -31,13 +30,13 @@ export class SoloBosses {
       const bossId = row.id!;
       const feat = feats.get(bossId);
       const state = feat?.hasKilled
-        ? status.killed
+        ? PersonalBossState.HAS_KILLED
         : !isNext || !meets(player, row.condition)
-          ? status.locked
+          ? PersonalBossState.LOCKING
           : feat
-            ? status.fought
-            : status.neverFought;
-      isNext = state === status.killed;
+            ? PersonalBossState.FIGHTING
+            : PersonalBossState.NEVER_FIGHT;
+      isNext = state === PersonalBossState.HAS_KILLED;
       return new pb.PersonalBossInfo({ bossId, status: state, firstKillAward: feat?.awardWaits ?? false });
     });
   }
@@ -45,12 +44,12 @@ export class SoloBosses {
   /** Whether a fight would be the first one with this boss. Refuses one that isn't open yet. */
   isFirstFight(player: Player, id: number): boolean {
     const state = this.stateOf(player, id);
-    if (state === status.locked) throw new Refusal(1, '首领尚未解锁');
-    return state === status.neverFought;
+    if (state === PersonalBossState.LOCKING) throw new Refusal(1, '首领尚未解锁');
+    return state === PersonalBossState.NEVER_FIGHT;
   }
 
   checkKilled(player: Player, id: number): void {
-    if (this.stateOf(player, id) !== status.killed) throw new Refusal(1, '尚未击败该首领');
+    if (this.stateOf(player, id) !== PersonalBossState.HAS_KILLED) throw new Refusal(1, '尚未击败该首领');
   }
 
   fought(player: Player, id: number): void {
@@ -77,7 +76,7 @@ export class SoloBosses {
   }
 
   private stateOf(player: Player, id: number): number {
-    return this.infos(player).find(({ bossId }) => bossId === id)?.status ?? status.locked;
+    return this.infos(player).find(({ bossId }) => bossId === id)?.status ?? PersonalBossState.LOCKING;
   }
 
   private get rows(): Row<'personalBoss'>[] {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { pb } from '#pb';
+import { CityAttackType } from '../../../../src/modes/cityWar/cityWarCodes';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { item } from '../../../tables/itemIds';
 import { GameServer } from '../../gameServer';
@@ -9,7 +10,7 @@ import { RobotActor } from '../../scene/actors';
 import { mailsOf } from '../../social/mail';
 import { cityWar } from './cityWar';
 import { cityScene, endFight, reportsOf, startFight, warOf } from './cityWarFights';
-import { attack, type City } from './cityWarMap';
+import type { City } from './cityWarMap';
 
 const minute = 60;
 const hour = 60 * minute;
@@ -64,19 +65,20 @@ describe('who may attack what', () => {
     {
       refuses: 'a city in which others fight',
       because: '交战中',
-      given: () => startFight(warOf(player), city, attack.siege, warOf(player).idleRobots()[0]!.id),
+      given: () => startFight(warOf(player), city, CityAttackType.siege, warOf(player).idleRobots()[0]!.id),
     },
     {
       refuses: 'who has to defend his own',
       because: '先回去守城',
-      given: () => startFight(warOf(player), warOf(player).cityOf(player.userId)!, attack.rob, rival.userId),
+      given: () =>
+        startFight(warOf(player), warOf(player).cityOf(player.userId)!, CityAttackType.rob, rival.userId),
     },
     {
       refuses: 'the sixth robbery of a day',
       because: '今日掠夺次数已用完',
       given: () => {
         for (let times = 0; times < 5; times++) {
-          start(attack.rob);
+          start(CityAttackType.rob);
           endFight(warOf(player), city, false);
           pass(11 * minute);
         }
@@ -86,7 +88,7 @@ describe('who may attack what', () => {
       refuses: 'the next robbery at once',
       because: '冷却中',
       given: () => {
-        start(attack.rob);
+        start(CityAttackType.rob);
         endFight(warOf(player), city, false);
         pass(2 * minute);
       },
@@ -94,7 +96,7 @@ describe('who may attack what', () => {
     {
       refuses: 'a siege by who has just come to his own city',
       because: '冷却中',
-      attackType: attack.siege,
+      attackType: CityAttackType.siege,
       given: () => {
         ask('MineSitReq', { mineIndex: free()[0]!.index });
       },
@@ -107,7 +109,7 @@ describe('who may attack what', () => {
       },
     },
     { refuses: 'any other kind of attack', because: '无法发起攻击', attackType: 3, given: () => {} },
-  ])('refuses $refuses', ({ because, attackType = attack.rob, given }) => {
+  ])('refuses $refuses', ({ because, attackType = CityAttackType.rob, given }) => {
     given();
     expect(() => start(attackType)).toThrow(because);
   });
@@ -117,21 +119,21 @@ describe('who may attack what', () => {
     const ally = [...war.cities.values()].find(
       ({ holding }) => holding && war.areAllies(player.userId, holding.holder),
     )!;
-    expect(() => start(attack.siege, ally)).toThrow('不需要协防');
-    startFight(war, ally, attack.siege, rival.userId);
-    start(attack.siege, ally);
-    expect(() => start(attack.siege, ally, server.accounts.enter('loner', 1))).toThrow();
+    expect(() => start(CityAttackType.siege, ally)).toThrow('不需要协防');
+    startFight(war, ally, CityAttackType.siege, rival.userId);
+    start(CityAttackType.siege, ally);
+    expect(() => start(CityAttackType.siege, ally, server.accounts.enter('loner', 1))).toThrow();
   });
 
   it('sells the next robbery', () => {
     expect(() => ask('MineClearRobCdReq')).toThrow('无需冷却');
-    start(attack.rob);
+    start(CityAttackType.rob);
     endFight(warOf(player), city, false);
     pass(2 * minute);
     const ingots = player.owned(item.ingot);
     ask('MineClearRobCdReq');
     expect(player.owned(item.ingot)).toBe(ingots - 50);
-    expect(start(attack.rob).data).toMatchObject({ robCur: 2 });
+    expect(start(CityAttackType.rob).data).toMatchObject({ robCur: 2 });
   });
 });
 
@@ -140,7 +142,7 @@ it('gives robbers a part of what has piled up, and the lord the rest', () => {
   const gold = (goods: pb.Item[]) => Number(goods.find(({ index }) => index === item.gold)?.count ?? 0);
   expect(gold(robYield)).toBe(gold(basicYield) / 5);
   const before = player.owned(item.gold);
-  start(attack.rob);
+  start(CityAttackType.rob);
   endFight(warOf(player), city, true);
   expect(player.owned(item.gold)).toBe(before + gold(robYield));
   const left = ask<pb.MineGetInfoAck>('MineGetInfoReq', { mineIndex: city.index });
@@ -156,7 +158,7 @@ it.each([
   { who: 'has never come to his attack', comes: false, robCur: 0, reports: 0 },
   { who: 'has come and gone', comes: true, robCur: 1, reports: 1 },
 ])('counts a robbery of who $who: $robCur', ({ comes, robCur, reports }) => {
-  start(attack.rob);
+  start(CityAttackType.rob);
   if (comes) {
     const scene = cityScene(player, copyScene.cityRaid, city.index);
     scene.join(player);
@@ -171,7 +173,7 @@ it.each([
 
 it('gives nobody two cities, and sends home what the loser has gathered', () => {
   const former = warOf(player).cityOf(player.userId)!;
-  start(attack.siege);
+  start(CityAttackType.siege);
   endFight(warOf(player), city, true);
   expect({ former: former.holding, now: city.holding?.holder }).toEqual({ former: null, now: player.userId });
   expect(warOf(rival).cityOf(rival.userId)).toBeUndefined();
@@ -179,7 +181,7 @@ it('gives nobody two cities, and sends home what the loser has gathered', () => 
 });
 
 it('lets a lord defend his city himself, beside his guards', () => {
-  start(attack.siege);
+  start(CityAttackType.siege);
   expect(() => cityScene(newMaster('stranger'), copyScene.citySiege, city.index)).toThrow('战斗已结束');
   const [scene] = [player, rival].map((who) => cityScene(who, copyScene.citySiege, city.index));
   for (const who of [player, rival]) scene!.join(who);
@@ -215,7 +217,7 @@ it('sends a robot against a city now and then, which can be defended or left to 
   start(kind, second, defender);
   const scene = cityScene(
     defender,
-    kind === attack.rob ? copyScene.cityRaid : copyScene.citySiege,
+    kind === CityAttackType.rob ? copyScene.cityRaid : copyScene.citySiege,
     second.index,
   );
   scene.join(defender);
@@ -226,19 +228,19 @@ it('sends a robot against a city now and then, which can be defended or left to 
 });
 
 it('lets who was cut off go on with his attack, which counts once', () => {
-  start(attack.rob);
+  start(CityAttackType.rob);
   pass(35);
   const told: unknown[] = [];
   Object.assign(player, { push: (message: pb.Message) => told.push(pb.nameOf(message)) });
   cityWar.entered!(player);
   expect(told).toEqual(['MineFightStatusNtf']);
   pass(35);
-  expect(start(attack.rob).data).toMatchObject({ robCur: 1 });
-  expect(() => start(attack.siege)).toThrow('交战中');
+  expect(start(CityAttackType.rob).data).toMatchObject({ robCur: 1 });
+  expect(() => start(CityAttackType.siege)).toThrow('交战中');
 });
 
 it('ends an attack that the attacker has given up', () => {
-  start(attack.siege);
+  start(CityAttackType.siege);
   pass(41);
   expect(warOf(player).cities.get(city.index)).toMatchObject({
     fight: null,

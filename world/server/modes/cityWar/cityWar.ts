@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { CityAttackType } from '../../../../src/modes/cityWar/cityWarCodes';
 import type { MessageInit } from '../../../../src/net/messageClasses';
 import { cityKind, cityYield } from '../../../tables/content/modes/cityWar';
 import { gameConf } from '../../../tables/content/settings/gameConf';
@@ -22,7 +23,6 @@ import {
   warOf,
 } from './cityWarFights';
 import {
-  attack,
   type City,
   type CityWar,
   type Goods,
@@ -33,7 +33,7 @@ import {
   warsOf,
 } from './cityWarMap';
 
-const fightType: Readonly<Record<number, number>> = { [attack.rob]: 31, [attack.siege]: 32 };
+const fightType: Readonly<Record<number, number>> = { [CityAttackType.rob]: 31, [CityAttackType.siege]: 32 };
 const claimed = 2;
 const claimable = 1;
 
@@ -112,7 +112,7 @@ function checkRest(player: Player, since: number, seconds: number): void {
 
 function checkAttack(war: CityWar, player: Player, city: City, kind: number): void {
   const { userId, clock } = player;
-  if (kind !== attack.rob && kind !== attack.siege) throw new Refusal(1, '无法发起攻击');
+  if (kind !== CityAttackType.rob && kind !== CityAttackType.siege) throw new Refusal(1, '无法发起攻击');
   if (mayDefend(war, city.holding!, userId)) throw new Refusal(1, '当前城池不需要协防守城');
   if (protectionLeft(city, clock.nowSeconds) > 0) throw new Refusal(1, '此城正在保护中，暂时无法进攻');
   if (city.fight) throw new Refusal(1, '城池正在交战中');
@@ -120,7 +120,7 @@ function checkAttack(war: CityWar, player: Player, city: City, kind: number): vo
     throw new Refusal(1, '您的上一场战斗尚未结束');
   checkHome(war, player);
   const { robAt, siegeAt } = player.part(attacksOf);
-  if (kind === attack.siege) {
+  if (kind === CityAttackType.siege) {
     checkMove(war, player);
     checkRest(player, siegeAt, gameConf.mineOccupationCD);
   } else {
@@ -134,10 +134,10 @@ function countAttack(player: Player, kind: number): () => void {
   const { nowSeconds } = player.clock;
   const attacks = player.part(attacksOf);
   const before = { ...attacks };
-  if (kind === attack.siege) attacks.siegeAt = nowSeconds;
+  if (kind === CityAttackType.siege) attacks.siegeAt = nowSeconds;
   else attacks.robAt = nowSeconds;
   const robbed = robbedToday(player);
-  const robberies = kind === attack.rob ? 1 : 0;
+  const robberies = kind === CityAttackType.rob ? 1 : 0;
   robbed.count += robberies;
   return () => {
     Object.assign(attacks, before);
@@ -338,7 +338,7 @@ export const cityWar: Feature = {
       {
         at: nowSeconds - hourSeconds,
         areaId: areaId!,
-        kind: attack.siege,
+        kind: CityAttackType.siege,
         isWin: true,
         enemy: besieger!.id,
         loss: [],
@@ -346,7 +346,7 @@ export const cityWar: Feature = {
       {
         at: nowSeconds - 2 * hourSeconds,
         areaId: areaId!,
-        kind: attack.rob,
+        kind: CityAttackType.rob,
         isWin: false,
         enemy: robber!.id,
         loss: cityYield(2),

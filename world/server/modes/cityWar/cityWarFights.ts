@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { CityAttackType } from '../../../../src/modes/cityWar/cityWarCodes';
 import { spawnPoint } from '../../../maps/plan';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { gameConf } from '../../../tables/content/settings/gameConf';
@@ -11,16 +12,7 @@ import { Scene, type SceneRules } from '../../scene/Scene';
 import { callGuild } from '../../social/chat';
 import { lost, won } from '../prize';
 import { addRobot, type Opponent, opponent } from '../robots';
-import {
-  addTo,
-  attack,
-  type City,
-  CityWar,
-  type Holding,
-  looseGoods,
-  protectionLeft,
-  warsOf,
-} from './cityWarMap';
+import { addTo, type City, CityWar, type Holding, looseGoods, protectionLeft, warsOf } from './cityWarMap';
 
 /** Fights for cities. A player's double defends his city, with his guards, and he may come himself. */
 
@@ -61,7 +53,8 @@ interface Report {
 /** What others have done to the player's cities, the latest first. */
 export const reportsOf = (): Report[] => [];
 
-const sceneOf = (kind: number): number => (kind === attack.rob ? copyScene.cityRaid : copyScene.citySiege);
+const sceneOf = (kind: number): number =>
+  kind === CityAttackType.rob ? copyScene.cityRaid : copyScene.citySiege;
 
 /** The map as it is now: everything that has come due has happened. */
 export function warOf({ server, serverId }: Player): CityWar {
@@ -134,13 +127,13 @@ export function endFight(war: CityWar, city: City, isTaken: boolean): void {
   const { kind, attacker } = fight;
   tellFight(war, city, war.players, isOn.over);
   city.fight = null;
-  const loss = isTaken && kind === attack.rob ? rob(war, holding, attacker) : [];
+  const loss = isTaken && kind === CityAttackType.rob ? rob(war, holding, attacker) : [];
   report(war, city, holding.holder, { kind, isWin: !isTaken, enemy: attacker, loss });
-  if (isTaken && kind === attack.siege) handOver(war, city, attacker);
+  if (isTaken && kind === CityAttackType.siege) handOver(war, city, attacker);
   else if (!isTaken) holding.defendedAt = war.server.clock.nowSeconds;
   const points = city.earning.mineOccupyScore!;
-  war.score(city, isTaken ? attacker : holding.holder, kind === attack.siege ? points : points / 2);
-  war.tellChange(city, isTaken && kind === attack.siege);
+  war.score(city, isTaken ? attacker : holding.holder, kind === CityAttackType.siege ? points : points / 2);
+  war.tellChange(city, isTaken && kind === CityAttackType.siege);
   sendHome(fight, isTaken);
 }
 
@@ -247,9 +240,9 @@ function fighterFor(war: CityWar, id: number, number: number): Opponent {
 function rulesOf(war: CityWar, city: City, fight: Fight, scene: Scene): SceneRules {
   const { holder } = city.holding!;
   const attacker = war.server.players.get(fight.attacker);
-  if (attacker && fight.kind === attack.rob) scene.populate();
+  if (attacker && fight.kind === CityAttackType.rob) scene.populate();
   const robots = attacker
-    ? fight.kind === attack.siege
+    ? fight.kind === CityAttackType.siege
       ? [fighterFor(war, holder, 1), opponent({ level: war.userOf(holder).lvl! }, 2)]
       : []
     : [fighterFor(war, fight.attacker, 1)];
@@ -334,6 +327,6 @@ function raid(war: CityWar, now: number): void {
     .idleRobots()
     .filter(({ id }) => !war.areAllies(id, holder) && war.userOf(id).lvl! <= highest);
   if (raiders.length === 0) return;
-  startFight(war, city, clock.pick([attack.rob, attack.siege]), clock.pick(raiders).id);
+  startFight(war, city, clock.pick([CityAttackType.rob, CityAttackType.siege]), clock.pick(raiders).id);
   war.tellChange(city, false);
 }

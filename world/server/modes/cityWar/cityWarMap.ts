@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { CityAttackType, CityState } from '../../../../src/modes/cityWar/cityWarCodes';
 import type { MessageInit } from '../../../../src/net/messageClasses';
 import { rowsOf } from '../../../tables/build';
 import { cityKind, cityYield } from '../../../tables/content/modes/cityWar';
@@ -16,8 +17,6 @@ import { type Guild, guildsOn } from '../../social/guild/guilds';
 import { sendMail } from '../../social/mail';
 import type { Fight } from './cityWarFights';
 
-export const attack = { rob: 1, siege: 2 } as const;
-const state = { free: 0, held: 10, robbed: 15, besieged: 20 } as const;
 /** Of a settlement: something about one city, or who holds which. */
 const change = { city: 1, holders: 2 } as const;
 
@@ -70,9 +69,9 @@ export function looseGoods({ basic, boxes }: Holding): Goods {
 }
 
 export function statusOf({ holding, fight }: City): number {
-  if (!holding) return state.free;
-  if (!fight) return state.held;
-  return fight.kind === attack.rob ? state.robbed : state.besieged;
+  if (!holding) return CityState.free;
+  if (!fight) return CityState.held;
+  return fight.kind === CityAttackType.rob ? CityState.robbed : CityState.besieged;
 }
 
 const rest = findRow('mineRecovers', copyScene.citySiege)!;

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { BuildingType, DonationType } from '../../../../src/social/guild/guildCodes';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import { moduleId } from '../../../tables/moduleIds';
@@ -7,22 +8,11 @@ import type { Feature, Properties } from '../../feature';
 import { Refusal } from '../../handlers';
 import { climb } from '../../ladder';
 import type { Player, Stack } from '../../player';
-import {
-  building,
-  type Guild,
-  guildLedBy,
-  guildOf,
-  logDonation,
-  ownGuild,
-  renewScreens,
-  userOf,
-} from './guilds';
+import { type Guild, guildLedBy, guildOf, logDonation, ownGuild, renewScreens, userOf } from './guilds';
 
 const buildingId = (type: number, level: number): number => 1000 * type + level;
 const skillRowId = (skill: number, level: number): number => 1000 * skill + level;
 const skillIds = [1, 2, 3, 4, 5, 6];
-const donation = { coins: 1, ingots: 2 } as const;
-
 const donationsOf = (): Record<number, number> => ({});
 const skillsOf = (): Record<number, number> => ({});
 
@@ -32,8 +22,8 @@ const left = (player: Player, type: number): number =>
   findRow('guildDonates', type)!.maxCount! - (donationsToday(player)[type] ?? 0);
 
 export const donationsLeft = (player: Player) => ({
-  coins: left(player, donation.coins),
-  ingots: left(player, donation.ingots),
+  coins: left(player, DonationType.COINS),
+  ingots: left(player, DonationType.INGOTS),
 });
 
 const shownOf = () => ({ guildId: 0, levels: {} as Record<number, number> });
@@ -49,18 +39,18 @@ export function noteShown(player: Player, guild: Guild): void {
 }
 
 const levelOf = (player: Player, type: number): number => guildOf(player)?.levels[type] ?? 0;
-export const guildShopLevel = (player: Player): number => levelOf(player, building.shop);
+export const guildShopLevel = (player: Player): number => levelOf(player, BuildingType.SHOP);
 
 /** What the shop of the player's guild asks for something, after its discount. */
 export function guildPrice(player: Player, price: number): number {
-  const sale = findRow('guildBuildings', buildingId(building.shop, guildShopLevel(player)))?.bBuysale;
+  const sale = findRow('guildBuildings', buildingId(BuildingType.SHOP, guildShopLevel(player)))?.bBuysale;
   return Math.floor((price * (sale || 10_000)) / 10_000);
 }
 
 /** The highest level that the guild's hall lets one learn. */
 function topLevelOf(player: Player, skill: number): number {
   let level = 0;
-  const hall = levelOf(player, building.skills);
+  const hall = levelOf(player, BuildingType.SKILLS);
   while (
     (findRow('guildSkills', skillRowId(skill, level + 1))?.buildNeed ?? Number.POSITIVE_INFINITY) <= hall
   )
@@ -142,7 +132,7 @@ export const buildings: Feature = {
 
     GuildLvUpSkillReq({ skillId }, player) {
       ownGuild(player);
-      const hall = levelOf(player, building.skills);
+      const hall = levelOf(player, BuildingType.SKILLS);
       const { goods } = climb(player, player.part(skillsOf), skillId, (level) => {
         const row = skillIds.includes(skillId)
           ? findRow('guildSkills', skillRowId(skillId, level))

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../../src/net/messageClasses';
+import { BuildingType, GuildPosition } from '../../../../src/social/guild/guildCodes';
 import { item } from '../../../tables/itemIds';
 import { hourSeconds } from '../../clock';
 import { combat, displayOf } from '../../core/hero';
@@ -9,9 +10,6 @@ import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
 
 /** Guilds, and who belongs to them: players, and robots whom nobody plays. */
-
-export const position = { chairman: 1, vice: 2, member: 7 } as const;
-export const building = { hall: 1, skills: 2, shop: 3, treasury: 4 } as const;
 
 export interface Member {
   id: number;
@@ -61,7 +59,7 @@ export interface Guild {
 export const membershipOf = () => ({ guildId: 0, joinedAt: 0, leftAt: 0, hasJoined: false, farewell: 0 });
 
 const guildsOfServer = new WeakMap<GameServer, Guild[]>();
-const robotRanks = [position.chairman, position.vice, 3, 4, 5, 6];
+const robotRanks = [GuildPosition.CHAIRMAN, GuildPosition.VICE_CHAIRMAN, 3, 4, 5, 6];
 const mostDonations = 50;
 const usualGift = { itemId: item.gold, itemCount: 50_000n };
 
@@ -111,7 +109,8 @@ export function guildsOn({ server, serverId }: Pick<Player, 'server' | 'serverId
       const guild = newGuild(server, serverId, name);
       Object.assign(guild, { notice, money: 4000 * (members - 5) });
       Object.assign(guild.setting, { applyAutoAgree, applyLvl });
-      for (const type of Object.values(building)) guild.levels[type] = 1 + Math.floor((members - type) / 4);
+      for (const type of Object.values(BuildingType))
+        guild.levels[type] = 1 + Math.floor((members - type) / 4);
       addRobots(server, guild, members, ranked, from);
     });
   }
@@ -129,7 +128,7 @@ export function newGuild(server: GameServer, serverId: number, name: string): Gu
     notice: '',
     money: 0,
     setting: { applyLvl: 0, applyCombat: 0, applyAutoAgree: false },
-    levels: Object.fromEntries(Object.values(building).map((type) => [type, 1])),
+    levels: Object.fromEntries(Object.values(BuildingType).map((type) => [type, 1])),
     members: new Map(),
     applicants: new Map(),
     donations: [],
@@ -159,7 +158,7 @@ export function addRobots(
     const isHere = i % 3 === 0;
     guild.members.set(id, {
       id,
-      position: isLed ? position.member : (robotRanks[i] ?? position.member),
+      position: isLed ? GuildPosition.MEMBER : (robotRanks[i] ?? GuildPosition.MEMBER),
       donatePoint: 900 - 60 * i,
       donateCount: 18 - i,
       offlineAt: isHere ? 0 : clock.nowSeconds - 1800 * i ** 2,
@@ -199,14 +198,14 @@ export function ownGuild(player: Player): Guild {
 export const positionOf = (guild: Guild, id: number): number => guild.members.get(id)?.position ?? 0;
 
 /** Of the player's own guild; refuses those who may not. */
-export function guildLedBy(player: Player, lowest: number = position.vice): Guild {
+export function guildLedBy(player: Player, lowest: number = GuildPosition.VICE_CHAIRMAN): Guild {
   const guild = ownGuild(player);
   if (positionOf(guild, player.userId) > lowest) throw new Refusal(1, '权限不足');
   return guild;
 }
 
 export const chairmanOf = (guild: Guild): Member | undefined =>
-  [...guild.members.values()].find((member) => member.position === position.chairman);
+  [...guild.members.values()].find((member) => member.position === GuildPosition.CHAIRMAN);
 
 /** What everybody sees of the player's guild. */
 export function badgeOf(player: Player) {
@@ -278,7 +277,7 @@ export function tellMembership(player: Player, type: number, former?: Guild): vo
  * What stands on the others' screens of the guild has changed through this player. To be told of their own position
  * makes them load it anew.
  */
-export function renewScreens(by: Player, guild: Guild, lowest: number = position.member): void {
+export function renewScreens(by: Player, guild: Guild, lowest: number = GuildPosition.MEMBER): void {
   for (const { id, position: rank } of guild.members.values()) {
     const member = id === by.userId || rank > lowest ? undefined : by.server.players.get(id);
     member?.push(membershipNews(member, change.position));

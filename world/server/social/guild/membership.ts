@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { BuildingType, GuildEditType, GuildPosition } from '../../../../src/social/guild/guildCodes';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { combat, powerChanged } from '../../core/hero';
 import { rivalOf } from '../../core/rankings';
@@ -13,7 +14,6 @@ import {
   addApplicants,
   addRobots,
   badgeOf,
-  building,
   chairmanOf,
   change,
   dissolve,
@@ -25,7 +25,6 @@ import {
   membershipOf,
   newGuild,
   ownGuild,
-  position,
   positionOf,
   renewScreens,
   tellMembership,
@@ -37,14 +36,13 @@ const raceRestSeconds = 10 * 60;
 /** Until a robot who leads a guild has read an application. */
 const readingSeconds = 60;
 const longestNotice = 70;
-const edit = { name: 1, notice: 2, setting: 5 } as const;
 const isName = (name: string): boolean => /^[\u4e00-\u9fa5]{1,5}$/.test(name);
 
 const raceOf = () => ({ restsUntil: 0 });
 
 // ---------------------------------------------------------------- in and out
 
-const roomIn = ({ levels }: Guild): number => 20 + 5 * levels[building.hall]!;
+const roomIn = ({ levels }: Guild): number => 20 + 5 * levels[BuildingType.HALL]!;
 const isFull = (guild: Guild): boolean => guild.members.size >= roomIn(guild);
 
 function checkFree(player: Player): void {
@@ -59,11 +57,11 @@ function suits(player: Player, { setting }: Guild): boolean {
 
 /** Officers may have the list of applicants open. */
 function withdraw(player: Player, guild: Guild): void {
-  if (guild.applicants.delete(player.userId)) renewScreens(player, guild, position.vice);
+  if (guild.applicants.delete(player.userId)) renewScreens(player, guild, GuildPosition.VICE_CHAIRMAN);
 }
 
 /** The member hears of it before the answer comes. */
-function admit(player: Player, guild: Guild, rank: number = position.member): void {
+function admit(player: Player, guild: Guild, rank: number = GuildPosition.MEMBER): void {
   const { userId: id, clock } = player;
   for (const other of guildsOn(player)) withdraw(player, other);
   const offlineAt = player.session ? 0 : clock.nowSeconds;
@@ -84,7 +82,7 @@ function release(player: Player, guild: Guild, type: number): void {
   powerChanged(player);
   const [heir] = [...guild.members.values()].sort((one, other) => one.position - other.position);
   if (!heir) dissolve(player.server, guild);
-  else if (!chairmanOf(guild)) promote(player, guild, heir.id, position.chairman);
+  else if (!chairmanOf(guild)) promote(player, guild, heir.id, GuildPosition.CHAIRMAN);
 }
 
 /** A guild that has lost a war for it becomes part of the other. Players come along even where it is full. */
@@ -94,15 +92,15 @@ export function absorb(server: GameServer, winner: Guild, loser: Guild): void {
   for (const [id, member] of loser.members) {
     const player = server.players.get(id);
     if (player) admit(player, winner);
-    if (player || !isFull(winner)) winner.members.set(id, { ...member, position: position.member });
+    if (player || !isFull(winner)) winner.members.set(id, { ...member, position: GuildPosition.MEMBER });
   }
 }
 
 /** Only simple membership is for many. */
 function promote({ server }: Player, guild: Guild, id: number, rank: number): void {
   const holder = [...guild.members.values()].find((member) => member.position === rank);
-  if (holder && rank !== position.member && holder.id !== id) {
-    holder.position = position.member;
+  if (holder && rank !== GuildPosition.MEMBER && holder.id !== id) {
+    holder.position = GuildPosition.MEMBER;
     tell(holder.id);
   }
   guild.members.get(id)!.position = rank;
@@ -149,7 +147,13 @@ function decide(player: Player, guild: Guild, id: number, isWelcome: boolean): v
   const applicant = player.server.players.get(id);
   if (applicant && !guildOf(applicant)) admit(applicant, guild);
   else if (!applicant)
-    guild.members.set(id, { id, position: position.member, donatePoint: 0, donateCount: 0, offlineAt: 0 });
+    guild.members.set(id, {
+      id,
+      position: GuildPosition.MEMBER,
+      donatePoint: 0,
+      donateCount: 0,
+      offlineAt: 0,
+    });
 }
 
 // ---------------------------------------------------------------- the chair
@@ -181,7 +185,7 @@ export const membership: Feature = {
       if (guildsOn(player).some((guild) => guild.name === name)) throw new Refusal(1, '行会名称已被使用');
       const goodsChanges = player.take(...stacksIn(gameConf.buildGuild));
       const guild = newGuild(player.server, player.serverId, name);
-      admit(player, guild, position.chairman);
+      admit(player, guild, GuildPosition.CHAIRMAN);
       addApplicants(player.server, guild);
       return new pb.GuildCreateAck({ guildInfo: infoOf(player.server, guild), goodsChanges });
     },
@@ -207,7 +211,7 @@ export const membership: Feature = {
       else if (guild.applicants.has(player.userId)) throw new Refusal(1, '已申请，请耐心等待');
       else {
         guild.applicants.set(player.userId, player.clock.nowSeconds);
-        renewScreens(player, guild, position.vice);
+        renewScreens(player, guild, GuildPosition.VICE_CHAIRMAN);
       }
       return new pb.GuildApplyAck({ isAgree });
     },
@@ -225,16 +229,19 @@ export const membership: Feature = {
     },
 
     GuildEditReq({ type, value, guildSetting }, player) {
-      const guild = guildLedBy(player, type === edit.setting ? position.vice : position.chairman);
-      if (type === edit.name) {
+      const guild = guildLedBy(
+        player,
+        type === GuildEditType.SETTING ? GuildPosition.VICE_CHAIRMAN : GuildPosition.CHAIRMAN,
+      );
+      if (type === GuildEditType.NAME) {
         if (!isName(value)) throw new Refusal(1, '行会名称不符合规则');
         if (guildsOn(player).some((it) => it !== guild && it.name === value))
           throw new Refusal(1, '行会名称已被使用');
         guild.name = value;
-      } else if (type === edit.notice) {
+      } else if (type === GuildEditType.NOTICE) {
         if (value.length > longestNotice) throw new Refusal(1, '公告过长');
         guild.notice = value;
-      } else if (type === edit.setting && guildSetting) {
+      } else if (type === GuildEditType.SETTING && guildSetting) {
         const { applyLvl, applyCombat, applyAutoAgree } = guildSetting;
         if (applyLvl < 0 || applyCombat < 0) throw new Refusal(1, '数量有误');
         guild.setting = { applyLvl, applyCombat, applyAutoAgree };
@@ -260,7 +267,7 @@ export const membership: Feature = {
     GuildApproveReq({ approve, ids, isAll }, player) {
       const guild = guildLedBy(player);
       for (const id of isAll ? [...guild.applicants.keys()] : ids) decide(player, guild, id, approve);
-      renewScreens(player, guild, position.vice);
+      renewScreens(player, guild, GuildPosition.VICE_CHAIRMAN);
       return new pb.GuildApproveAck();
     },
 
@@ -283,9 +290,9 @@ export const membership: Feature = {
     },
 
     GuildAssignReq({ id, position: rank }, player) {
-      const guild = guildLedBy(player, position.chairman);
+      const guild = guildLedBy(player, GuildPosition.CHAIRMAN);
       if (!positionOf(guild, id) || id === player.userId) throw new Refusal(1, '该玩家不在行会中');
-      if (!Number.isInteger(rank) || rank < position.chairman || rank > position.member)
+      if (!Number.isInteger(rank) || rank < GuildPosition.CHAIRMAN || rank > GuildPosition.MEMBER)
         throw new Refusal(1, '职位有误');
       promote(player, guild, id, rank);
       return new pb.GuildAssignAck({ success: true });
@@ -302,7 +309,7 @@ export const membership: Feature = {
       const goodsChanges = player.take(...stacksIn(gameConf.guildLeaderCost));
       race.restsUntil = clock.nowSeconds + raceRestSeconds;
       const success = winsAgainst(player, chairmanId);
-      if (success) promote(player, guild, userId, position.chairman);
+      if (success) promote(player, guild, userId, GuildPosition.CHAIRMAN);
       const former = player.server.players.get(chairmanId);
       if (success && former)
         sendMail(former, '行会通知', `${player.nickName}挑战成功，接任了${guild.name}的会长。`);
@@ -343,8 +350,8 @@ export const membership: Feature = {
     const name = ['云岚盟', '听雪楼', '揽月阁', '青鸾殿'].find((it) => !names.has(it)) ?? '逍遥游';
     const guild = newGuild(player.server, player.serverId, name);
     Object.assign(guild, { notice: '同心同德，共守云岚。每日请记得捐献与领取宝箱！', money: 36_000 });
-    for (const type of Object.values(building)) guild.levels[type] = 1 + type;
-    admit(player, guild, position.chairman);
+    for (const type of Object.values(BuildingType)) guild.levels[type] = 1 + type;
+    admit(player, guild, GuildPosition.CHAIRMAN);
     addRobots(player.server, guild, 9, 30, 8);
     addApplicants(player.server, guild, 5);
   },

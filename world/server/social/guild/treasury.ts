@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { BuildingType } from '../../../../src/social/guild/guildCodes';
 import { guildBoxId } from '../../../tables/content/social/guild';
 import { findRow } from '../../../tables/lookup';
 import { hourSeconds } from '../../clock';
@@ -6,7 +7,7 @@ import type { Feature } from '../../feature';
 import type { GameServer } from '../../gameServer';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
-import { building, type Guild, guildOf, ownGuild, type TreasureBox, userOf } from './guilds';
+import { type Guild, guildOf, ownGuild, type TreasureBox, userOf } from './guilds';
 
 const lifeSeconds = 8 * hourSeconds;
 const robotSeconds = 30 * 60;
@@ -89,7 +90,7 @@ export const treasury: Feature = {
     },
 
     GuildTreasureTurnOnReq(_, player) {
-      const chest = findRow('GuildDailyBoxes', ownGuild(player).levels[building.treasury]!)!;
+      const chest = findRow('GuildDailyBoxes', ownGuild(player).levels[BuildingType.TREASURY]!)!;
       const own = player.part(keysOf);
       if (own.keys < chest.keyPoint!) throw new Refusal(1, '钥匙不足');
       const goodsChanges = player.give(...chest.itemInfos!);

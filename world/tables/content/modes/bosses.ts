@@ -1,3 +1,4 @@
+import { MultiBossKind } from '../../../../src/modes/boss/bossCodes';
 import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
@@ -14,8 +15,6 @@ const shownParts = [1, 3, 4, 6];
 const showcase = (region: Region, quality: number): number[] =>
   shownParts.map((part) => equipmentId(part, region.id, quality));
 
-/** Ways in which many-player bosses give chances. */
-const bossKind = { counted: 1, free: 2, timed: 3 } as const;
 export const rewardKind = { ranking: 4, shown: 5 } as const;
 export const rankBrackets = [
   [1, 1],
@@ -79,16 +78,20 @@ export const bossTables: Tables = {
   MultiPlayerBosses: byId(
     regions.map((region): Row<'MultiPlayerBosses'> => {
       const type =
-        region.id % 3 === 1 ? bossKind.counted : region.id % 3 === 2 ? bossKind.free : bossKind.timed;
+        region.id % 3 === 1
+          ? MultiBossKind.counted
+          : region.id % 3 === 2
+            ? MultiBossKind.free
+            : MultiBossKind.timed;
       return {
         id: region.id,
         type,
         sceneid: copyScene.multiBoss(region),
-        battleNumMax: type === bossKind.free ? 0 : 3,
+        battleNumMax: type === MultiBossKind.free ? 0 : 3,
         fightRecoverTime: 60,
         uiBackground: `img_boss${region.id}`,
         fixedRebornTime:
-          type === bossKind.timed
+          type === MultiBossKind.timed
             ? [
                 [12, 0, 0],
                 [20, 0, 0],
