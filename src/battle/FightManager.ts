@@ -3,6 +3,7 @@ import { type Point, timers } from '#engine';
 import { pb } from '#pb';
 import { ReceiveRewardsDlg } from '../base/results/ReceiveRewardsDlg';
 import { isClaiming } from '../core/claim';
+import { PreferenceKey } from '../core/system/Preferences';
 import type { PetPickupFlyImage } from '../hud/drops/PetPickupFlyImage';
 import type { ScatteringDropItem } from '../hud/drops/ScatteringDropItem';
 import { netService } from '../net/netService';
@@ -24,8 +25,6 @@ import type { MonsterRefreshPoints } from './scene/findEnemy';
 
 const WATCHER = 4;
 const NEARBY = 13;
-/** Ids of the settings that change what the map shows. */
-const Setting = { TITLES: 6, MEDALS: 7, SCENE_EFFECTS: 9 } as const;
 const readyFailedMs = 2000;
 const huntPlayersMs = 200;
 
@@ -397,9 +396,9 @@ export class FightManager extends BattleEntries {
   private onSettingChanged(key: number): void {
     const map = SceneMap.shared;
     const { system } = gameGlobal.manager;
-    if (key === Setting.SCENE_EFFECTS) map?.enableMapEffect(!system.systemIgnoreSceneEffect);
-    else if (key === Setting.MEDALS) map?.enableMedal(!system.systemIgnoreMedal);
-    else if (key === Setting.TITLES) map?.enableTitle(!system.systemIgnoreHpBar);
+    if (key === PreferenceKey.IGNORE_SCENE_EFFECT) map?.enableMapEffect(!system.systemIgnoreSceneEffect);
+    else if (key === PreferenceKey.IGNORE_MEDAL) map?.enableMedal(!system.systemIgnoreMedal);
+    else if (key === PreferenceKey.IGNORE_HP_BAR) map?.enableTitle(!system.systemIgnoreHpBar);
   }
 }
 

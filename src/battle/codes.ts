@@ -82,11 +82,19 @@ export const FightType = {
 export const SceneType = {
   PEACEFUL_FIELD: 141,
   MAIN_CITY: 151,
+  LOST_TOWER: 152,
+  BOSS: 153,
   RACE: 154,
   FIELD: 161,
   /** A field whose dead bosses leave a tombstone. */
   BOSS_FIELD: 162,
+  ARENA: 163,
+  /** In these two, and where treasure is hunted, foes nearby are listed. */
+  GUILD_BEAST: 164,
+  GUILD_ABSORB: 165,
   GUARDED_FIELD: 167,
+  GUILD_FIGHT: 170,
+  CITY_WAR: 171,
   MULTI_COPY: 172,
   EXP_COPY: 174,
   GOLD_COPY: 175,
@@ -110,7 +118,7 @@ export const SceneFunction = {
 } as const;
 
 /** `skillType` of a skill's row. */
-export const SkillType = { COMMON: 0, GOD_BEAST: 3, DIVIDED: 6 } as const;
+export const SkillType = { COMMON: 0, ACTIVE: 1, GOD_BEAST: 3, DIVIDED: 6 } as const;
 
 /** The sword of a role, without a spirit and with one. */
 export const Blade = { PLAIN: 1001, AIR: 1002 } as const;
@@ -125,3 +133,13 @@ export const AfterImageState = { ALWAYS_ON: 1, ALWAYS_OFF: -1 } as const;
 
 /** Properties that battles read of the buffs. */
 export const BattleProp = { MAX_HP: 100_010, ATTACK_SPEED: 100_110, SPEED: 100_120 } as const;
+
+/** Whom a skill picks: `targetType` of its row. */
+export const TargetType = {
+  LOCKED: 0,
+  SELF: 1,
+  WEAKEST_ALLY: 2,
+  AROUND_TARGET: 3,
+  AROUND_CASTER: 4,
+  ALLIES_AROUND: 5,
+} as const;

@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest';
+import { SceneObjType } from '../../src/battle/codes';
 import { type GamePage, type Player, smallPageSize } from '../../tools/play';
 import { warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City } from '../server/modes/cityWar/cityWarMap';
 import type { Player as Role } from '../server/player';
-import { type Actor, dwellers, objectType, RobotActor } from '../server/scene/actors';
+import { type Actor, dwellers, RobotActor } from '../server/scene/actors';
 import { whereaboutsOf } from '../server/scene/whereabouts';
 import { cityScene } from '../tables/content/regions';
 import { fell, playground, prepareWorld, setTime } from './journey';
@@ -99,7 +100,7 @@ async function besiege(attacker: Fighter, { row: { mineName } }: City, defenders
   await player.tapUntilOpen('CityWarEnemyInfoDlg', () => player.tapText(mineName!));
   await player.tap('CityWarEnemyInfoDlg.btnAttack');
   const found = () =>
-    actorsAround(attacker).filter(({ teamId, type }) => teamId === dwellers && type === objectType.role);
+    actorsAround(attacker).filter(({ teamId, type }) => teamId === dwellers && type === SceneObjType.USER);
   await expect.poll(() => found().length).toBe(defenders);
   beatDown(attacker, found());
 }

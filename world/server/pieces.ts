@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { itemType } from '../tables/content/goods';
+import { ItemType } from '../../src/shell/constants/itemKinds';
 import { itemRow } from '../tables/lookup';
 
 /** By the list that a goods record has for them: the list of those that are gone, and how one is made. */
@@ -17,11 +17,11 @@ type Kind = keyof typeof kinds;
 const kindNames = Object.keys(kinds) as Kind[];
 
 const kindOfType: Readonly<Record<number, Kind>> = {
-  [itemType.equipment]: 'equips',
-  [itemType.gem]: 'gems',
-  [itemType.zodiacRune]: 'zodiacs',
-  [itemType.inherited]: 'inheritEquips',
-  [itemType.trigram]: 'gossips',
+  [ItemType.equipment]: 'equips',
+  [ItemType.gem]: 'gems',
+  [ItemType.zodiacRune]: 'zodiacs',
+  [ItemType.inherited]: 'inheritEquips',
+  [ItemType.trigram]: 'gossips',
 };
 const kindOf = (index: number): Kind | undefined => kindOfType[itemRow(index)?.type ?? 0];
 

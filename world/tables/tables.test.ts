@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { ItemType } from '../../src/shell/constants/itemKinds';
 import { isWalkable, mapPlan } from '../maps/plan';
 import { stacksIn } from '../server/stacks';
 import { buildTables, findBrokenReferences, idsOf, rowsOf } from './build';
-import { itemType } from './content/goods';
 import { passCostumes } from './content/growth/fashions';
 import { gameConf } from './content/settings/gameConf';
 import { firstRecharges } from './content/shop/prices';
@@ -133,7 +133,7 @@ describe('goods', () => {
     const useful = new Set([...taken, ...eaten, ...used]);
     const useless = all('items').filter(
       ({ idx, type, useType, sellGet }) =>
-        given.has(idx!) && !useful.has(idx!) && !useType && !sellGet && type !== itemType.gem,
+        given.has(idx!) && !useful.has(idx!) && !useType && !sellGet && type !== ItemType.gem,
     );
     expect(useless.map(({ name }) => name)).toEqual([]);
   });

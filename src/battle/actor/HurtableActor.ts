@@ -2,7 +2,7 @@ import { Data } from '#data';
 import { timers } from '#engine';
 import { BattleClock } from '../../scene/BattleClock';
 import { CombatTips } from '../../scene/effect/CombatTips';
-import { DamageType } from '../../scene/effect/hurtStyle';
+import { DamageType } from '../../scene/effect/effectCodes';
 import { CELL_WIDTH } from '../../scene/map/cells';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { CombatTips } from '../../scene/effect/CombatTips';
-import { DamageType } from '../../scene/effect/hurtStyle';
+import { DamageType } from '../../scene/effect/effectCodes';
 import { ActorState } from '../codes';
 import { AttackCmd } from '../commands/AttackCmd';
 import { MoveAction, MoveOrStopCmd } from '../commands/MoveOrStopCmd';

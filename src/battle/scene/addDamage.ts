@@ -1,7 +1,7 @@
 import { Data } from '#data';
 import { BattleClock } from '../../scene/BattleClock';
 import { CombatTips } from '../../scene/effect/CombatTips';
-import { DamageType } from '../../scene/effect/hurtStyle';
+import { DamageType } from '../../scene/effect/effectCodes';
 import type { BattleActor } from '../actor/BattleActor';
 import { ActorType, SkillType, WHOLE } from '../codes';
 import type { OnHitCmd } from '../commands/OnHitCmd';

@@ -4,7 +4,7 @@ import { setErrorReporter } from '#engine';
 import { installManagers } from '../../core/testing';
 import { tables } from '../../data/tables';
 import { BattleClock } from '../../scene/BattleClock';
-import { DamageType } from '../../scene/effect/hurtStyle';
+import { DamageType } from '../../scene/effect/effectCodes';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType } from '../codes';
 import { AttackCmd } from '../commands/AttackCmd';

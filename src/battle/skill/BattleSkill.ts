@@ -9,20 +9,11 @@ import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ObjectPool } from '../../shell/ObjectPool';
 import type { BattleActor } from '../actor/BattleActor';
-import { ActorType, SkillType } from '../codes';
+import { ActorType, SkillType, TargetType } from '../codes';
 import { targetInHurtRange } from './CombatRules';
 import { playEffect } from './playEffect';
 import { ScheduledEffect } from './ScheduledEffect';
 
-/** A row's `targetType`. */
-const TargetType = {
-  LOCKED: 0,
-  SELF: 1,
-  WEAKEST_ALLY: 2,
-  AROUND_TARGET: 3,
-  AROUND_CASTER: 4,
-  ALLIES_AROUND: 5,
-} as const;
 /** For skills around a target, whatever shape their row names. */
 const square = 3;
 

@@ -11,6 +11,8 @@ export const TriggerKind = {
   MODULE: 4,
   VIEW_OPENED: 5,
   LOW_HEALTH: 6,
+  /** Only by its id. */
+  BY_NAME: 7,
   FIGHT: 20,
   VALUE: 21,
   ALWAYS: 22,

@@ -8,7 +8,7 @@ import { MiniTravelRoleView } from '../../scene/actor/MiniTravelRoleView';
 import { MotionIds } from '../../scene/actor/motions';
 import { NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
 import { CombatTips, type TipActor } from '../../scene/effect/CombatTips';
-import { DamageType } from '../../scene/effect/hurtStyle';
+import { DamageType } from '../../scene/effect/effectCodes';
 import { SceneLayer } from '../../scene/types';
 import { bodiesOf, type Cast } from './cast';
 import { showCrowd } from './crowd';

@@ -5,6 +5,7 @@ import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
 import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
+import { AwardStatus } from '../../shell/constants/awardStatus';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { showInMiddle } from '../../shell/listLayout';
@@ -12,7 +13,6 @@ import { queueErrorMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 
-const State = { AHEAD: 0, CLAIMED: 1, CLAIMABLE: 2 } as const;
 const badge = 186;
 
 /** News of a merge of servers, and a reward for those who were there. */
@@ -25,7 +25,7 @@ export class MergeServerNoticeDlg extends BaseDialog {
   declare btnGet: Button;
   declare aniGet: AniView;
 
-  private state: number = State.CLAIMED;
+  private state: number = AwardStatus.claimed;
 
   private get activity(): ActivityModel | undefined {
     return gameGlobal.manager.aiActivity.getActivityByType(ActivityKind.MERGED_SERVERS);
@@ -50,7 +50,7 @@ export class MergeServerNoticeDlg extends BaseDialog {
       this.lstReward,
       items.map(({ key }) => ({ key, value: 1 })),
     );
-    this.showState(State.AHEAD);
+    this.showState(AwardStatus.none);
     void this.loadState();
   }
 
@@ -63,13 +63,13 @@ export class MergeServerNoticeDlg extends BaseDialog {
     const isAhead = mergedAt * MS_PER_SECOND > serverTime();
     if (isAhead) this.startCountdown(null, mergedAt * MS_PER_SECOND, { end: () => void this.loadState() });
     this.lblTips.visible = isAhead;
-    const state = record?.lastTime === 0 ? State.CLAIMABLE : State.CLAIMED;
-    this.showState(isAhead ? State.AHEAD : state);
+    const state = record?.lastTime === 0 ? AwardStatus.claimable : AwardStatus.claimed;
+    this.showState(isAhead ? AwardStatus.none : state);
   }
 
   private showState(state: number): void {
     this.state = state;
-    const isClaimable = state === State.CLAIMABLE;
+    const isClaimable = state === AwardStatus.claimable;
     this.btnGet.gray = !isClaimable;
     this.aniGet.visible = isClaimable;
     if (isClaimable) this.aniGet.play();
@@ -78,14 +78,14 @@ export class MergeServerNoticeDlg extends BaseDialog {
 
   protected async onBtnGetClick(): Promise<void> {
     const { activity, state } = this;
-    if (!activity || state !== State.CLAIMABLE) {
-      queueErrorMessage(state === State.AHEAD ? '请在合服完成后领取' : '奖励已领取');
+    if (!activity || state !== AwardStatus.claimable) {
+      queueErrorMessage(state === AwardStatus.none ? '请在合服完成后领取' : '奖励已领取');
       return;
     }
     const { activityId, activityType } = activity;
     const answer = await gameGlobal.manager.aiActivity.reqActivityRedeem(activityId, activityType, 0);
     if (!answer) return;
     eventBus.event(GameEvent.BADGE_UPDATE, badge);
-    if (!this.destroyed) this.showState(State.CLAIMED);
+    if (!this.destroyed) this.showState(AwardStatus.claimed);
   }
 }

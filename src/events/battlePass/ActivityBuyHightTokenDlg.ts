@@ -10,7 +10,7 @@ import { fitListWidth } from '../../shell/listLayout';
 import { playerConfirms } from '../../shell/messages';
 import { MsgStyle } from '../../shell/messages/MsgStyle';
 import type { KeyValue } from '../../shell/records';
-import { ActivityTokenTier } from './ActivityTokenManager';
+import { ActivityTokenTier } from './passCodes';
 import { loadPassPrices, type PassPrice, payFor } from './passPrices';
 import { titleOfRound } from './roundLooks';
 

@@ -12,7 +12,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import type { KeyValue } from '../../shell/records';
 import { ui } from '../../shell/ui';
 import { ActivityBuyHightTokenDlg } from './ActivityBuyHightTokenDlg';
-import { LevelState } from './ActivityTokenManager';
+import { LevelState } from './passCodes';
 
 /** Every level of the round with its rewards. */
 export class ActivityTokenLevelView extends View {

@@ -11,10 +11,7 @@ import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { MS_PER_MINUTE, MS_PER_SECOND } from '../../shell/time/units';
 import { showInTurn } from '../firstDays/showInTurn';
 import { mergeRewards } from './mergeRewards';
-
-export const ActivityTokenTier = { none: 0, base: 1, high: 2, delta: 3 } as const;
-/** What has been taken of a level. With a paid tier the first of them means everything as well. */
-export const LevelState = { NONE: 0, NORMAL: 1, ALL: 2 } as const;
+import { ActivityTokenTier, LevelState } from './passCodes';
 
 const allTypes = -1;
 const taskTypes = [1, 2, 3];

@@ -1,10 +1,9 @@
 import { openTypeKey } from '#data';
 import { CommonBigTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem, TabOpenParam } from '../../base/tabs/TabItem';
+import { DailyTaskTab } from '../../shell/constants/dialogTabs';
 import { OfflineRewardView } from '../away/OfflineRewardView';
 import { DailyTaskView } from './DailyTaskView';
-
-export const DailyTaskTab = { DAILYTASK: 1, OFFLINEREWARD: 2 } as const;
 
 export class DailyTaskDlg extends CommonBigTabbarDlg {
   constructor(param: TabOpenParam = {}) {

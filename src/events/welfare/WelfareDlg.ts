@@ -6,12 +6,11 @@ import type { List } from '../../base/component/List';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { openScreen } from '../../core/link/openScreen';
 import { reopenAfter } from '../../core/reopenAfter';
+import { WelfareEntry } from '../../shell/constants/dialogTabs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { ViewName } from '../../shell/ViewName';
 import { levelRace } from '../firstDays/ActivityManager';
-
-export const WelfareEntry = { SIGNIN: 0, ONLINE_REWARD: 1, UPGRADE: 2, FIVEDAY_TREASURE: 3 } as const;
 
 interface Entry {
   type: number;

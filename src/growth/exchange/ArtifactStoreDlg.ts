@@ -5,7 +5,8 @@ import type { List } from '../../base/component/List';
 import { keepFresh } from '../../base/keepFresh';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
-import { ExchangeType, exchange, listExchanges } from './exchange';
+import { ExchangeType } from './ExchangeType';
+import { exchange, listExchanges } from './exchange';
 
 /** Takes the points of summons. */
 export class ArtifactStoreDlg extends BaseDialog {

@@ -4,7 +4,8 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
 import { getOwnedCount } from '../../shell/costs';
 import { scoreItemId } from '../summon/drawSettings';
-import { ExchangeType, exchange, listExchanges } from './exchange';
+import { ExchangeType } from './ExchangeType';
+import { exchange, listExchanges } from './exchange';
 
 /** The shop of the wheel on its own. Whoever has opened it gets the points that are left. */
 export class LotteryStoreDlg extends BaseDialog {

@@ -6,7 +6,8 @@ import { View } from '../../base/View';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { scoreItemId } from '../summon/drawSettings';
-import { ExchangeType, exchange, listExchanges } from './exchange';
+import { ExchangeType } from './ExchangeType';
+import { exchange, listExchanges } from './exchange';
 
 /** Takes the points that draws leave behind. */
 export class LotteryStoreView extends View {

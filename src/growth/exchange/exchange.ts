@@ -5,9 +5,6 @@ import { getOwnedCount } from '../../shell/costs';
 import { playerConfirms, queueErrorMessage } from '../../shell/messages';
 import { escapeHtml } from '../../shell/text/html';
 
-/** Whose points a shop takes. */
-export const ExchangeType = { LOTTERY: 1, SUMMON: 2 } as const;
-
 export const listExchanges = (type: number): Data.TurnTableExchange[] =>
   rowsOf(Data.TurnTableExchanges, Data.getTurnTableExchange).filter((row) => row.type === type);
 

@@ -5,7 +5,7 @@ import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import { LatestOnly } from '../../base/LatestOnly';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { FashionType } from './FashionManager';
+import { FashionType } from './FashionType';
 
 export class FashionCellView extends CellView {
   declare imgIcon: ImageView;

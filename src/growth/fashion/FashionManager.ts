@@ -6,10 +6,7 @@ import { checkCostsEnough } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { grow } from '../shared/grow';
-
-/** Clothes of the role have up to eight parts; those of the partner are one piece, part 0. */
-export const FashionType = { ROLE: 1, PARTNER: 2 } as const;
-export type FashionType = (typeof FashionType)[keyof typeof FashionType];
+import { FashionType } from './FashionType';
 
 export interface FashionDetail {
   /** 0 for none. */

@@ -13,7 +13,8 @@ import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import type { CostRow } from '../shared/CostRow';
-import { checkOneEnough, type FashionType } from './FashionManager';
+import { checkOneEnough } from './FashionManager';
+import type { FashionType } from './FashionType';
 
 const cellWidth = 124;
 const mostWidth = 652;

@@ -7,8 +7,8 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { keyValueListToMap } from '../../shell/records';
 import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
-import { FashionType } from './FashionManager';
 import { FashionPage } from './FashionPage';
+import { FashionType } from './FashionType';
 
 /** Other figures for the partner. */
 export class FashionPartnerView extends FashionPage {

@@ -10,10 +10,11 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { keyValueListToMap } from '../../shell/records';
 import { ui } from '../../shell/ui';
 import { sumAmounts } from '../shared/sumAmounts';
-import { FashionType, fashionParts } from './FashionManager';
+import { fashionParts } from './FashionManager';
 import { FashionPage } from './FashionPage';
 import type { FashionPartsView } from './FashionPartsView';
 import { FashionSkillTipDlg } from './FashionSkillTipDlg';
+import { FashionType } from './FashionType';
 
 /** Under which the power of the role's fashions is counted. */
 const powerKey = 113;

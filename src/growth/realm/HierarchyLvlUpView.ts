@@ -8,7 +8,7 @@ import { closeScreen } from '../../core/link/openScreen';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { playerConfirms, queueMessage } from '../../shell/messages';
 import type { GrowPanel, Step } from '../shared/GrowPanel';
-import { advanceType } from './HierarchyManager';
+import { advanceType } from './advanceType';
 import type { RealmPlace } from './place';
 
 /** Where the monsters live that leave what a breakthrough needs. */

@@ -7,12 +7,12 @@ import { checkCostsEnough, checkItemEnough } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { grow } from '../shared/grow';
+import { advanceType } from './advanceType';
 import { bonusOf, costsOf, maxSteps, stageOf, stepGain } from './ladder';
 
 const badges = [68, 69];
 const surprise = 12;
 const advanceShowMs = 1000;
-export const advanceType = { condition: 1, item: 2 } as const;
 const stageEndings: Record<number, string> = { 1: '_q', 2: '_z', 3: '_h' };
 
 /** Where the role stands in its cultivation: a layer, a level of it, and the steps done there. */

@@ -1,10 +1,9 @@
 import { BagItem } from '../../core/player/collections/BagItem';
 import { EquipItem } from '../../core/player/collections/EquipItem';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
+import { BagTag } from '../../shell/constants/itemKinds';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { TEXT_NO_BOXES, TEXT_NO_EQUIPS, TEXT_NO_ITEMS } from '../../shell/messages';
-
-const tag = { goods: 2, gift: 4 } as const;
 
 /** What stands first, whatever its quality. */
 const group = { better: 0, gift: 1, goods: 2, equipment: 3 } as const;
@@ -18,7 +17,7 @@ export interface BagTab {
 export const bagTabs: readonly BagTab[] = [
   { list: listAll, empty: TEXT_NO_EQUIPS },
   { list: () => gameGlobal.manager.bag.getEquipList(), empty: TEXT_NO_EQUIPS },
-  { list: () => gameGlobal.manager.bag.getItemList(tag.goods), empty: TEXT_NO_ITEMS },
+  { list: () => gameGlobal.manager.bag.getItemList(BagTag.goods), empty: TEXT_NO_ITEMS },
   { list: listGifts, empty: TEXT_NO_BOXES },
 ];
 
@@ -26,7 +25,7 @@ function listAll(): ItemBase[] {
   const { bag } = gameGlobal.manager;
   return [
     ...bag.getEquipList(),
-    ...bag.getItemList(tag.goods),
+    ...bag.getItemList(BagTag.goods),
     ...listGifts(),
     ...bag.getZodiacsInBag(),
     ...bag.getInheritList(),
@@ -58,7 +57,7 @@ function rankOf(entry: ItemBase): Rank {
     const { isPromotion, stage, quality, grade } = entry;
     return [isPromotion ? group.better : group.equipment, -stage, -quality, -grade];
   }
-  const isGift = entry instanceof BagItem && entry.bagTag === tag.gift;
+  const isGift = entry instanceof BagItem && entry.bagTag === BagTag.gift;
   return [isGift ? group.gift : group.goods, -entry.color, 0, 0];
 }
 

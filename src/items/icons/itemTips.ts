@@ -6,14 +6,12 @@ import { GemItem } from '../../core/player/collections/GemItem';
 import { InheritItem } from '../../core/player/collections/InheritItem';
 import { ItemBase } from '../../core/player/collections/ItemBase';
 import { ZodiacItem } from '../../core/player/collections/ZodiacItem';
-import { EquipTipsMode, GemTipsMode } from '../../shell/constants/itemKinds';
+import { BagTag, EquipTipsMode, GemTipsMode } from '../../shell/constants/itemKinds';
 import type { ViewName } from '../../shell/ViewName';
 
 /** What an icon shows: something that the player owns, or an item as such. */
 export type IconData = ItemBase | Data.Item;
 
-/** Parts of the bag. */
-const bagTag = { equipment: 1, gift: 4, zodiac: 9, inherited: 10 } as const;
 const gemType = 11;
 const redPacketTypes = [221, 222];
 
@@ -29,18 +27,18 @@ export function chooseTips(data: IconData, showCount: boolean): Tips {
   if (data instanceof GemItem) return ['EquipGemTipsDlg', GemTipsMode.NORMAL, data];
   const row = itemRowOf(data);
   switch (data.bagTag) {
-    case bagTag.equipment: {
+    case BagTag.equipment: {
       const mode = EquipTipsMode.VIEWMODE;
       return [
         'EquipCompareTipsDlg',
         { curEquip: null, compareEquip: null, mode, equipPos: 0, viewData: row },
       ];
     }
-    case bagTag.zodiac:
+    case BagTag.zodiac:
       return ['ZodiacsEquipTipsDlg', data instanceof ZodiacItem ? data : row];
-    case bagTag.gift:
+    case BagTag.gift:
       return itemTips;
-    case bagTag.inherited:
+    case BagTag.inherited:
       return ['InheritTipsDlg', [data instanceof InheritItem ? data : pieceOf(row.idx)], true];
   }
   if (row.type === gemType) return ['EquipGemTipsDlg', GemTipsMode.ITEM, row];

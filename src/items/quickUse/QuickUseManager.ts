@@ -1,7 +1,7 @@
 import { Data, openTypeKey } from '#data';
 import { reportError, timers } from '#engine';
 import { EquipItem } from '../../core/player/collections/EquipItem';
-import { QuickUseKind } from '../../shell/constants/itemKinds';
+import { ItemType, QuickUseKind } from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -14,7 +14,6 @@ import { offerItem, type QuickUseEntry } from './QuickUseEntry';
 import { isWorthWearing } from './quickUses';
 
 const pauseMs = 40;
-const itemType = { blessingOil: 6, gem: 11, gift: 21, zodiac: 121, curiosity: 127 } as const;
 const redPackets = [221, 222];
 const giftTag = 4;
 const usable = 2;
@@ -92,13 +91,13 @@ export class QuickUseManager {
     const row = Data.getItem(itemId);
     if (!row) return false;
     if (redPackets.includes(row.type)) this.aryRedpack.push(itemId);
-    else if (row.type === itemType.blessingOil) this.aryLuckyOil.push(itemId);
-    else if (row.type === itemType.gem) this.toCheck.add(QuickUseKind.gem);
-    else if (row.type === itemType.curiosity) this.toCheck.add(QuickUseKind.artifact);
-    else if (row.type === itemType.zodiac) {
+    else if (row.type === ItemType.blessingOil) this.aryLuckyOil.push(itemId);
+    else if (row.type === ItemType.gem) this.toCheck.add(QuickUseKind.gem);
+    else if (row.type === ItemType.curiosity) this.toCheck.add(QuickUseKind.artifact);
+    else if (row.type === ItemType.zodiacRune) {
       if (this.ignorZodiacCheck) return false;
       this.toCheck.add(QuickUseKind.zodiac);
-    } else if (row.type === itemType.gift) {
+    } else if (row.type === ItemType.giftBox) {
       if (row.bagTag !== giftTag || row.useType !== usable) return false;
       if (!this.aryBoxGift.includes(itemId)) this.aryBoxGift.push(itemId);
     } else {

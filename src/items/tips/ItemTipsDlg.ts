@@ -8,6 +8,7 @@ import { openScreen } from '../../core/link/openScreen';
 import { BagItem } from '../../core/player/collections/BagItem';
 import { ItemBase } from '../../core/player/collections/ItemBase';
 import { qualityTextColors, TEXT_COLOR_WHITE } from '../../shell/constants/colors';
+import { ItemType } from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -20,7 +21,6 @@ export interface ItemTipsParam {
   showCount?: boolean;
 }
 
-const itemType = { blessingOil: 6, partyTicket: 124 } as const;
 const giftTag = 4;
 const confirmed = 2;
 const shortestNote = 96;
@@ -88,14 +88,14 @@ export class ItemTipsDlg extends BaseDialog {
     const answer = await bag.reqGiftUse(itemId, count, isBinding ? 1 : 0);
     if (!answer) return;
     if (bagType === giftTag) showGiftContents(itemId);
-    else if (type === itemType.blessingOil) {
+    else if (type === ItemType.blessingOil) {
       applyBlessing(answer);
       const left = getOwnedCount(itemId);
       if (left > 0 && !this.destroyed) {
         this.showNumber(left);
         return;
       }
-    } else if (type === itemType.partyTicket && answer.sceneId) {
+    } else if (type === ItemType.partyTicket && answer.sceneId) {
       // The ticket is gone: it has to lead there from wherever the player is.
       fight.tryEnterMultiCopyBattle(answer.sceneId, 0, null, true);
       return;

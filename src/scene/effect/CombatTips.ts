@@ -3,7 +3,8 @@ import { formatWanYi } from '../../shell/text/numberTexts';
 import type { SceneFigure } from '../types';
 import { BitmapFontNumber } from './BitmapFontNumber';
 import { ClipFontNumber } from './ClipFontNumber';
-import { DamageType, type HurtData, hurtStyle } from './hurtStyle';
+import { DamageType } from './effectCodes';
+import { type HurtData, hurtStyle } from './hurtStyle';
 import { TipImage } from './TipImage';
 
 /** An actor as its tips see it. */

@@ -4,12 +4,11 @@ import { CELL_WIDTH } from '../map/cells';
 import { DIR_DX, DIR_DY } from '../map/directions';
 import type { SceneFigure } from '../types';
 import type { EffectParams } from './EffectParams';
+import { EffectType } from './effectCodes';
 import { FlyEffectClip } from './FlyEffectClip';
 import { noSkill, Place } from './SkillEffectClip';
 import { SplashEffectClip } from './SplashEffectClip';
 
-/** A row's `type`. */
-const EffectType = { ON_TARGET: 1, ON_LAUNCHER: 2, FLYING: 3, LOOPING: 4 } as const;
 /** A row's `subType`, for flying effects and for those on the launcher. */
 const Flight = { FAN: 1, RING: 2 } as const;
 const twins = 3;

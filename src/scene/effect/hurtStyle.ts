@@ -1,4 +1,5 @@
 import { ActorType } from '../actor/ActorType';
+import { DamageType } from './effectCodes';
 
 /** How a damage number looks. */
 export interface HurtData {
@@ -10,9 +11,6 @@ export interface HurtData {
   imageScale: number;
   fontOffsetX: number;
 }
-
-/** How a hit came out. */
-export const DamageType = { NORMAL: 0, CRITICAL: 1, MISS: 2, BLOCK: 3, CUT: 4 } as const;
 
 /** Skills of the player whose name flies up with the number, and how far the number moves into the picture. */
 export const dicOffsetX: Readonly<Record<number, number | undefined>> = {

@@ -33,3 +33,28 @@ export const GemTipsMode = { ITEM: 0, NORMAL: 1, INLAY: 2 } as const;
 export const CuriositiesType = { HUANG: 0, XUAN: 1, DI: 2, TIAN: 3, MAX: 3 } as const;
 /** Places of the four kinds of curiosities around their ring. */
 export const CarouselSide = { BOTTOM: 0, RIGHT: 1, TOP: 2, LEFT: 3 } as const;
+
+/** Kinds that are treated in their own way; everything else is a plain good. */
+export const ItemType = {
+  equipment: 1,
+  good: 3,
+  healthPotion: 4,
+  manaPotion: 5,
+  blessingOil: 6,
+  partyTicket: 124,
+  zodiacRune: 121,
+  curio: 123,
+  soul: 125,
+  curiosity: 127,
+  scroll: 128,
+  /** Opened from the bag, or as soon as the player gets it. */
+  giftBox: 21,
+  fixedRedPacket: 221,
+  randomRedPacket: 222,
+  /** Kept in lists of their own, not in the bag. */
+  gem: 11,
+  inherited: 232,
+  trigram: 233,
+} as const;
+/** Parts of the bag. */
+export const BagTag = { none: 0, equipment: 1, goods: 2, gift: 4, zodiac: 9, inherited: 10 } as const;

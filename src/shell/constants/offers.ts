@@ -24,3 +24,5 @@ export const MonthCardType = {
   GIFT_POWER_FREE: 8,
   ALL_MAX: 8,
 } as const;
+
+export const StoreType = { MAIN: 1, GUILD: 2, NPC: 3 } as const;

@@ -4,9 +4,9 @@ import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { AwardStatus } from '../../shell/constants/awardStatus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
-import { StepState } from './ContinuousRechargeManager';
 
 export interface ContinuousDay {
   row: Data.RechargeContinue;
@@ -37,11 +37,11 @@ export class ContinuousRechargeCellView extends CellView {
     this.boxReward.data = tier?.stepAwardConfig.get(day)?.awards ?? [];
 
     const { btnGet } = this;
-    this.hasGet.visible = state === StepState.TAKEN;
-    btnGet.visible = state !== StepState.TAKEN;
+    this.hasGet.visible = state === AwardStatus.claimed;
+    btnGet.visible = state !== AwardStatus.claimed;
     btnGet.disabled = isAhead || continuousRecharge.isOver;
-    btnGet.badge = state === StepState.CLAIMABLE && !btnGet.disabled;
+    btnGet.badge = state === AwardStatus.claimable && !btnGet.disabled;
     if (continuousRecharge.checkIsNeedSup(row.id, day)) btnGet.label = `${row.value}元补签`;
-    else btnGet.label = state === StepState.CLAIMABLE ? '领取' : '前往充值';
+    else btnGet.label = state === AwardStatus.claimable ? '领取' : '前往充值';
   }
 }

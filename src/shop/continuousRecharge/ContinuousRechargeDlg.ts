@@ -4,13 +4,13 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { AwardStatus } from '../../shell/constants/awardStatus';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { RechargeType } from '../pay/RechargeType';
 import type { ContinuousDay } from './ContinuousRechargeCellView';
-import { StepState } from './ContinuousRechargeManager';
 
 interface TabCell extends ListCell {
   imgBg: ImageView;
@@ -65,12 +65,12 @@ export class ContinuousRechargeDlg extends BaseDialog {
     const { row, day } = this.lstItem.getItem(index) as ContinuousDay;
     const state = continuousRecharge.getStatus(row.id, day);
     if (continuousRecharge.isOver) queueErrorMessage(TEXT_ACTIVITY_ENDED);
-    else if (state === StepState.CLAIMABLE) {
+    else if (state === AwardStatus.claimable) {
       await continuousRecharge.reqRechargeCuntinueGetStepAward(row.id, day);
       this.showAll();
     } else if (continuousRecharge.checkIsNeedSup(row.id, day))
       await recharge.buyWithMoney(row.rechargeId, RechargeType.CONTINUOUS, `${row.id},${day}`);
-    else if (state === StepState.UNREACHED) {
+    else if (state === AwardStatus.none) {
       link.goToRecharge();
       this.close();
     }
@@ -123,7 +123,7 @@ export class ContinuousRechargeDlg extends BaseDialog {
 
     const amounts = [...tier.rechargeList.values()];
     const reached = amounts.filter((amount) => amount >= value).length;
-    const isTaken = tier.finalRewardStatus === StepState.TAKEN;
+    const isTaken = tier.finalRewardStatus === AwardStatus.claimed;
     const canTake = continuousRecharge.checkFinalReward(tier);
     this.lblProgress.text = `${reached}/${amounts.length}`;
     this.pbrActive.value = reached / Math.max(1, amounts.length);

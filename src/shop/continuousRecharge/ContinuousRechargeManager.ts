@@ -3,12 +3,10 @@ import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
+import { AwardStatus } from '../../shell/constants/awardStatus';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_DAY, MS_PER_SECOND } from '../../shell/time/units';
-
-/** As the server counts them. */
-export const StepState = { UNREACHED: 0, TAKEN: 1, CLAIMABLE: 2 } as const;
 
 const badges = [181];
 const lastsMs = 7 * MS_PER_DAY;
@@ -62,14 +60,14 @@ export class ContinuousRechargeManager extends BaseManager {
 
   async reqRechargeCuntinueGetStepAward(id: number, day: number): Promise<boolean> {
     const request = new pb.RechargeContinueGetStepAwardReq({ id, dayId: day });
-    const take = () => this.getUserRCData(id)?.awardStatusList.set(day, StepState.TAKEN);
+    const take = () => this.getUserRCData(id)?.awardStatusList.set(day, AwardStatus.claimed);
     return (await claim(request, { show: 'dialog', take, badges })) !== null;
   }
 
   async reqRechargeCuntinueGetAward(id: number): Promise<boolean> {
     const take = (): void => {
       const tier = this.getUserRCData(id);
-      if (tier) tier.finalRewardStatus = StepState.TAKEN;
+      if (tier) tier.finalRewardStatus = AwardStatus.claimed;
     };
     const request = new pb.RechargeContinueGetAwardReq({ id });
     return (await claim(request, { show: 'dialog', take, badges })) !== null;
@@ -86,26 +84,26 @@ export class ContinuousRechargeManager extends BaseManager {
   }
 
   getStatus(id: number, day: number): number {
-    return this.getUserRCData(id)?.awardStatusList.get(day) ?? StepState.UNREACHED;
+    return this.getUserRCData(id)?.awardStatusList.get(day) ?? AwardStatus.none;
   }
 
   /** A day that was missed can be bought afterwards. */
   checkIsNeedSup(id: number, day: number): boolean {
-    return this.getStatus(id, day) === StepState.UNREACHED && day < this.dayIdx;
+    return this.getStatus(id, day) === AwardStatus.none && day < this.dayIdx;
   }
 
   /** Every day is reached, and the reward for it still waits. */
   checkFinalReward({ finalRewardStatus, awardStatusList }: pb.ContinueRechargeTier): boolean {
-    if (this.isOver || finalRewardStatus === StepState.TAKEN) return false;
+    if (this.isOver || finalRewardStatus === AwardStatus.claimed) return false;
     const days = [...awardStatusList.values()];
     return (
-      finalRewardStatus === StepState.CLAIMABLE || (days.length > 0 && !days.includes(StepState.UNREACHED))
+      finalRewardStatus === AwardStatus.claimable || (days.length > 0 && !days.includes(AwardStatus.none))
     );
   }
 
   checkTabBadge(tier: pb.ContinueRechargeTier | undefined): boolean {
     if (!tier || this.isOver) return false;
-    return this.checkFinalReward(tier) || [...tier.awardStatusList.values()].includes(StepState.CLAIMABLE);
+    return this.checkFinalReward(tier) || [...tier.awardStatusList.values()].includes(AwardStatus.claimable);
   }
 
   checkBadge(): boolean {

@@ -1,9 +1,10 @@
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
+import { StoreType } from '../../shell/constants/offers';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
-import { type StoreGoods, StoreType } from '../store/StoreManager';
+import type { StoreGoods } from '../store/StoreManager';
 import { StoreShoppingDlg } from '../store/StoreShoppingDlg';
 
 /** The shop of a merchant in the field. */

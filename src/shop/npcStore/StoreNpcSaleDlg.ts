@@ -8,12 +8,12 @@ import { itemSkin } from '../../base/itemSkin';
 import { keepFresh } from '../../base/keepFresh';
 import type { TabListView } from '../../base/tabs/TabListView';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
+import { NpcSellItemType } from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
-import { NpcSellItemType } from '../store/StoreManager';
 import { StoreSaleComfirmDlg } from './StoreSaleComfirmDlg';
 
 const tabs = [

@@ -5,10 +5,10 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
 import { itemSkin } from '../../base/itemSkin';
 import { claim } from '../../core/claim';
+import { NpcSellItemType } from '../../shell/constants/itemKinds';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
-import { NpcSellItemType } from '../store/StoreManager';
 
 /** Sells all that the player has of one thing. */
 export class StoreSaleComfirmDlg extends BaseDialog {

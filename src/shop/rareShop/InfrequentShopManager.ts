@@ -4,17 +4,7 @@ import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-
-/** Packs of 100 times a kind are the bundles of that kind. */
-export const InfrequentShopPackType = {
-  BLIND_BOX: 1,
-  DAILY: 2,
-  WEEKLY: 3,
-  MONTHLY: 4,
-  LIMITED: 5,
-  SECOND_DAILY: 6,
-  STANDING: 10_000,
-} as const;
+import { InfrequentShopPackType } from './InfrequentShopPackType';
 
 const badges = [204, 203];
 const shownPacks = 4;

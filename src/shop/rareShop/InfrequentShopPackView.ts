@@ -4,7 +4,7 @@ import type { ImageView } from '../../base/component/ImageView';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { PricedCellView } from '../shared/PricedCellView';
-import { InfrequentShopPackType } from './InfrequentShopManager';
+import { InfrequentShopPackType } from './InfrequentShopPackType';
 
 const { DAILY, WEEKLY, MONTHLY, LIMITED, SECOND_DAILY } = InfrequentShopPackType;
 const grounds: Readonly<Record<number, string>> = {

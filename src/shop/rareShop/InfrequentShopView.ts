@@ -14,7 +14,7 @@ import { ui } from '../../shell/ui';
 import { RechargeType } from '../pay/RechargeType';
 import { InfrequentShopBoxDlg } from './InfrequentShopBoxDlg';
 import { InfrequentShopBuyDlg } from './InfrequentShopBuyDlg';
-import { InfrequentShopPackType } from './InfrequentShopManager';
+import { InfrequentShopPackType } from './InfrequentShopPackType';
 import { daysUntilNewPacks, msUntilNewDay } from './newPacks';
 
 type Pack = Data.InfrequentShop;

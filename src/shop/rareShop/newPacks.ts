@@ -1,6 +1,6 @@
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_DAY, SERVER_ZONE_MS } from '../../shell/time/units';
-import { InfrequentShopPackType } from './InfrequentShopManager';
+import { InfrequentShopPackType } from './InfrequentShopPackType';
 
 const daysOfWeek = 7;
 

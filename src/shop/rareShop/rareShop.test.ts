@@ -4,7 +4,8 @@ import { pb } from '#pb';
 import { installManagers } from '../../core/testing';
 import { netService } from '../../net/netService';
 import { eventBus } from '../../shell/eventBus';
-import { InfrequentShopManager, InfrequentShopPackType } from './InfrequentShopManager';
+import { InfrequentShopManager } from './InfrequentShopManager';
+import { InfrequentShopPackType } from './InfrequentShopPackType';
 import { daysUntilNewPacks, msUntilNewDay } from './newPacks';
 
 const { DAILY, SECOND_DAILY, STANDING, WEEKLY, MONTHLY, BLIND_BOX } = InfrequentShopPackType;

@@ -2,10 +2,10 @@ import { CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem, TabOpenParam } from '../../base/tabs/TabItem';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { StoreTabType } from '../../shell/constants/dialogTabs';
+import { StoreType } from '../../shell/constants/offers';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { RechargeView } from '../recharge/RechargeView';
-import { StoreType } from './StoreManager';
 import { StoreView } from './StoreView';
 
 const { GOLD, MI, DIAMOND, DRGON_COIN, RECHARGE } = StoreTabType;

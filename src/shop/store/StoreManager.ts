@@ -5,7 +5,8 @@ import { openScreen } from '../../core/link/openScreen';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
 import { StoreTabType } from '../../shell/constants/dialogTabs';
-import { StoreLimitType } from '../../shell/constants/offers';
+import { NpcSellItemType } from '../../shell/constants/itemKinds';
+import { StoreLimitType, StoreType } from '../../shell/constants/offers';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -16,9 +17,6 @@ export interface StoreGoods {
   buyCnt: number;
 }
 
-export const StoreType = { MAIN: 1, GUILD: 2, NPC: 3 } as const;
-/** What the merchant buys back: runes and curios. */
-export const NpcSellItemType = { ZODIAC: 121, XXXXXX: 123 } as const;
 const boughtBack: readonly number[] = Object.values(NpcSellItemType);
 
 /** Member privileges that raise the limits of a tab. */

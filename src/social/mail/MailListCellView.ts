@@ -3,7 +3,8 @@ import type { pb } from '#pb';
 import { CellView } from '../../base/component/CellView';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_DAY, MS_PER_SECOND } from '../../shell/time/units';
-import { MailStatus, waitsForRedeeming } from './MailManager';
+import { waitsForRedeeming } from './MailManager';
+import { MailStatus } from './MailStatus';
 
 const colors = { new: { date: '#d0cac7', title: '#ffc74f' }, old: { date: '#80807f', title: '#80807f' } };
 

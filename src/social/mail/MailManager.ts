@@ -7,8 +7,8 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
 import { platformConfig } from '../../shell/platform/platformConfig';
 import { serverSeconds } from '../../shell/time/serverTime';
+import { MailStatus } from './MailStatus';
 
-export const MailStatus = { unread: 0, read: 1, redeemed: 2 } as const;
 const customerService = 298;
 /** Type of its rows. */
 const equipment = 1;

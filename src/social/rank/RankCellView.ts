@@ -3,8 +3,8 @@ import type { pb } from '#pb';
 import { CellView } from '../../base/component/CellView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { truncateByWidth } from '../../shell/text/names';
+import { RankListType } from './RankListType';
 
-export const RankListType = { COMBAT: 1, LEVEL: 2 } as const;
 export const typeIcons: Readonly<Record<number, string>> = {
   [RankListType.COMBAT]: 'rank/img_zhanlli.png',
   [RankListType.LEVEL]: 'rank/img_dengji.png',

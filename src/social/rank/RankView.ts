@@ -9,7 +9,8 @@ import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { truncateByWidth } from '../../shell/text/names';
 import { formatBigNumber } from '../../shell/text/numberTexts';
-import { type RankCellView, RankListType, typeIcons } from './RankCellView';
+import { type RankCellView, typeIcons } from './RankCellView';
+import { RankListType } from './RankListType';
 
 const widths = { name: 16, guild: 14 } as const;
 const places = [1, 2, 3] as const;

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { ActivityTokenTier, LevelState } from '../../../src/events/battlePass/passCodes';
 import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { type ConditionKind, conditionKind } from '../../tables/conditions';
 import { passTables } from '../../tables/content/events/battlePass';
@@ -15,16 +16,13 @@ import { sendForgotten } from '../social/mail';
 import { isModuleOpen, reachedBy } from './meets';
 
 const weeksOfRound = 4;
-/** What has been taken of a level. */
-const rewardState = { normal: 1, all: 2 } as const;
 const taskTaken = -1;
 const priceKind = { levels: 1, tier: 2 } as const;
-const tier = { none: 0, base: 1, deluxe: 2, upgraded: 3 } as const;
 /** The tier that a player must have for a price row, and the one that it brings. */
 const steps: Readonly<Record<number, { from: number; to: number }>> = {
-  4: { from: tier.none, to: tier.base },
-  5: { from: tier.none, to: tier.deluxe },
-  6: { from: tier.base, to: tier.upgraded },
+  4: { from: ActivityTokenTier.none, to: ActivityTokenTier.base },
+  5: { from: ActivityTokenTier.none, to: ActivityTokenTier.high },
+  6: { from: ActivityTokenTier.base, to: ActivityTokenTier.delta },
 };
 /** Known at any time; everything else is counted. */
 const states: readonly number[] = [conditionKind.level, conditionKind.combat, conditionKind.ladderFloor];
@@ -51,7 +49,7 @@ const newPass = (clock: Clock) => ({
   ...roundAt(clock),
   lvl: 1,
   exp: 0,
-  advanced: tier.none as number,
+  advanced: ActivityTokenTier.none as number,
   /** By level. */
   rewards: new Map<number, number>(),
 });
@@ -75,7 +73,7 @@ const levelRow = ({ round }: Pass, lvl: number) =>
 /** The advanced ones are for paid tiers only. */
 function rewardsOf(state: Pass, lvl: number): Stack[] {
   const { reward = [], rewardMax = [] } = levelRow(state, lvl) ?? {};
-  return [...reward, ...(state.advanced === tier.none ? [] : rewardMax)];
+  return [...reward, ...(state.advanced === ActivityTokenTier.none ? [] : rewardMax)];
 }
 
 /** Task id to progress; each kind of tasks begins anew at its own time. */
@@ -132,7 +130,7 @@ function openRewards(state: Pass, upTo: number): Stack[] {
     const { reward = [], rewardMax = [] } = levelRow(state, lvl) ?? {};
     const taken = state.rewards.get(lvl);
     if (!taken) return [...reward, ...rewardMax];
-    return taken === rewardState.normal && state.advanced === tier.none ? rewardMax! : [];
+    return taken === LevelState.NORMAL && state.advanced === ActivityTokenTier.none ? rewardMax! : [];
   });
 }
 
@@ -148,7 +146,9 @@ const sale: Offer = {
     const { from, to } = steps[price.id!]!;
     if (pass(player).advanced !== from) return undefined;
     const extra =
-      to === tier.base ? [] : findRow('ActivityPlusRewards', roundAt(player.clock).round)!.reward!;
+      to === ActivityTokenTier.base
+        ? []
+        : findRow('ActivityPlusRewards', roundAt(player.clock).round)!.reward!;
     const { giftAwards = [] } = findRow('rechargeCz', rechargeId)!;
     const open = openRewards(pass(player), levelAfter(player, price.level!));
     return { rechargeId, goods: [...extra, ...giftAwards, ...open] };
@@ -159,7 +159,7 @@ const sale: Offer = {
     state.lvl = levelAfter(player, level!);
     if (type === priceKind.tier) {
       state.advanced = steps[tableId!]!.to;
-      for (let lvl = 1; lvl <= state.lvl; lvl++) state.rewards.set(lvl, rewardState.all);
+      for (let lvl = 1; lvl <= state.lvl; lvl++) state.rewards.set(lvl, LevelState.ALL);
     }
     player.push(new pb.ActivityTokenLvlBuyNtf({ tableId: tableId!, lvl: state.lvl }));
   },
@@ -187,7 +187,7 @@ export const battlePass: Feature = {
       if (!levelRow(state, lvl) || lvl > state.lvl) throw new Refusal(1, '战令等级不足');
       if (state.rewards.has(lvl)) throw new Refusal(1, '奖励已领取');
       const goodsChanges = player.give(...rewardsOf(state, lvl));
-      state.rewards.set(lvl, rewardState.normal);
+      state.rewards.set(lvl, LevelState.NORMAL);
       return new pb.ActivityTokenLvlRewardAck({ goodsChanges });
     },
 
@@ -224,7 +224,7 @@ export const battlePass: Feature = {
 
   master(player) {
     Object.assign(pass(player), { lvl: 12, exp: 350 });
-    for (let lvl = 1; lvl <= 8; lvl++) pass(player).rewards.set(lvl, rewardState.normal);
+    for (let lvl = 1; lvl <= 8; lvl++) pass(player).rewards.set(lvl, LevelState.NORMAL);
     for (const [index, task] of currentTasks(player).entries())
       if (!states.includes(task.condition![0]))
         progressIn(player, task.type!).set(task.id!, Math.floor((task.condition![1] * (index % 3)) / 2));

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { FashionType } from '../../../src/growth/fashion/FashionType';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import { looksChanged, sum } from '../core/hero';
@@ -8,13 +9,11 @@ import { climb, type Rung } from '../ladder';
 import type { Player, Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
 
-const kinds = { role: 1, partner: 2 } as const;
-
 const wardrobeOf = () => ({
   /** Levels of the parts, by fashion. */
   levels: {} as Record<number, Record<number, number>>,
-  worn: { [kinds.role]: 0, [kinds.partner]: 0 } as Record<number, number>,
-  shown: { [kinds.role]: false, [kinds.partner]: false } as Record<number, boolean>,
+  worn: { [FashionType.ROLE]: 0, [FashionType.PARTNER]: 0 } as Record<number, number>,
+  shown: { [FashionType.ROLE]: false, [FashionType.PARTNER]: false } as Record<number, boolean>,
 });
 
 const activation = (id: number, part: number) => findRow('fashionParts', 10 * id + part);
@@ -26,7 +25,7 @@ const topLevel = (id: number, part: number): number =>
 /** The role's have the parts that their icons show, the partner's are one piece. */
 function partsOf(id: number): number[] {
   const { type, partIcon = [] } = findRow('fashions', id) ?? {};
-  return type === kinds.role ? partIcon.flatMap((item, index) => (item ? index + 1 : [])) : [0];
+  return type === FashionType.ROLE ? partIcon.flatMap((item, index) => (item ? index + 1 : [])) : [0];
 }
 
 function fashionKind(id: number): number {
@@ -70,7 +69,7 @@ function gainsOf(player: Player, wanted: number): Properties {
       const first = toProperties(activation(id, part)?.activationProperties);
       const later = toProperties(strengthening(id, part, level)?.strengthenProperties);
       // What strengthening gives the role takes the place of the first gain; for the partner both count.
-      return wanted === kinds.partner ? [first, later] : [level > 1 ? later : first];
+      return wanted === FashionType.PARTNER ? [first, later] : [level > 1 ? later : first];
     });
   });
   return Object.fromEntries(sum(gains));
@@ -87,11 +86,11 @@ const shownFashion = (player: Player, type: number): number => {
   const { worn, shown } = player.part(wardrobeOf);
   return shown[type] ? worn[type]! : 0;
 };
-export const partnerFashion = (player: Player): number => shownFashion(player, kinds.partner);
+export const partnerFashion = (player: Player): number => shownFashion(player, FashionType.PARTNER);
 
 /** The art that his clothes lend the role, seen or not. */
 export const fashionSkill = (player: Player): number =>
-  findRow('fashions', player.part(wardrobeOf).worn[kinds.role]!)?.specialEffect ?? 0;
+  findRow('fashions', player.part(wardrobeOf).worn[FashionType.ROLE]!)?.specialEffect ?? 0;
 
 export const fashion: Feature = {
   answers: {
@@ -143,12 +142,12 @@ export const fashion: Feature = {
   },
 
   power: (player) => ({
-    [moduleId.fashion]: gainsOf(player, kinds.role),
-    [moduleId.zhanjianghuanhua]: gainsOf(player, kinds.partner),
+    [moduleId.fashion]: gainsOf(player, FashionType.ROLE),
+    [moduleId.zhanjianghuanhua]: gainsOf(player, FashionType.PARTNER),
   }),
 
   display(player) {
-    const fashionId = shownFashion(player, kinds.role);
+    const fashionId = shownFashion(player, FashionType.ROLE);
     return fashionId ? { fashionId } : {};
   },
 
@@ -157,6 +156,6 @@ export const fashion: Feature = {
     state.levels[1] = Object.fromEntries(partsOf(1).map((part) => [part, part]));
     state.levels[2] = { 1: 1, 2: 3 };
     state.levels[101] = { 0: 2 };
-    state.worn[kinds.role] = 1;
+    state.worn[FashionType.ROLE] = 1;
   },
 };

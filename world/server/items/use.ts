@@ -1,6 +1,6 @@
 import { pb } from '#pb';
+import { ItemType } from '../../../src/shell/constants/itemKinds';
 import { rowsOf } from '../../tables/build';
-import { itemType } from '../../tables/content/goods';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import { findRow, itemRow } from '../../tables/lookup';
@@ -19,7 +19,7 @@ import { noteCash } from '../shop/wallet';
 
 const masterCount = 500;
 const everyNth = 4;
-const potions: readonly number[] = [itemType.healthPotion, itemType.manaPotion];
+const potions: readonly number[] = [ItemType.healthPotion, ItemType.manaPotion];
 const luckOf = () => ({ level: 0 });
 const capacityOf = () => ({ cells: gameConf.pkgMin as number });
 /** Member levels and cards bring some cells on top. */
@@ -40,11 +40,11 @@ export const use: Feature = {
         player.part(whereaboutsOf).scene?.drink(player, prop, amount * times);
         return new pb.GiftUseAck({ goodsChanges });
       }
-      if (row.type === itemType.blessingOil) {
+      if (row.type === ItemType.blessingOil) {
         const goodsChanges = player.take(cost);
         return new pb.GiftUseAck({ goodsChanges, lucky: bless(player, times) });
       }
-      if (row.type === itemType.partyTicket) {
+      if (row.type === ItemType.partyTicket) {
         checkNoParty(player);
         const goodsChanges = player.take([itemId, 1]);
         return new pb.GiftUseAck({ goodsChanges, sceneId: openParty(player, itemId) });
@@ -88,8 +88,8 @@ export const use: Feature = {
       const known = kinds.get(type!) ?? 0;
       kinds.set(type!, known + 1);
       // Red packets open by themselves and would cover every screen.
-      const opensItself = type === itemType.fixedRedPacket || type === itemType.randomRedPacket;
-      if (type === itemType.equipment || isAmount(idx!) || opensItself) continue;
+      const opensItself = type === ItemType.fixedRedPacket || type === ItemType.randomRedPacket;
+      if (type === ItemType.equipment || isAmount(idx!) || opensItself) continue;
       if (!isPiece(idx!)) player.give([idx!, masterCount]);
       else if (known % everyNth === 0) player.give([idx!, 2]);
     }
@@ -126,6 +126,6 @@ function contentsOf(itemId: number, { clock }: Player): Stack[] {
     const [id, count] = clock.pick(box.awardItems!);
     return [[id, count]];
   }
-  if (itemRow(itemId)!.type === itemType.randomRedPacket) return [[item.balance, clock.between(10, 1000)]];
+  if (itemRow(itemId)!.type === ItemType.randomRedPacket) return [[item.balance, clock.between(10, 1000)]];
   return findRow('gifts', itemId)?.basicAwards ?? [];
 }

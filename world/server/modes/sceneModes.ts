@@ -1,6 +1,6 @@
+import { SceneType } from '../../../src/battle/codes';
 import { copyScene } from '../../tables/content/modes/copies';
 import { carts } from '../../tables/content/monsters';
-import { sceneType } from '../../tables/content/world';
 import { findRow, rowWith } from '../../tables/lookup';
 import { meets } from '../events/meets';
 import { Refusal } from '../handlers';
@@ -58,15 +58,15 @@ const byScene: Readonly<Record<number, Mode>> = {
   ),
 };
 const byType: Readonly<Record<number, Mode>> = {
-  [sceneType.boss]: { rules: bossCopy, startsByClient: true },
-  [sceneType.experienceCopy]: { rules: resourceCopy, startsByClient: true },
-  [sceneType.goldCopy]: { rules: resourceCopy, startsByClient: true },
-  [sceneType.resourceCopy]: { rules: resourceCopy, startsByClient: true },
-  [sceneType.guildBeast]: { rules: multiBoss },
-  [sceneType.race]: { rules: race },
-  [sceneType.lair]: { rules: lair },
-  [sceneType.treasure]: { ...openPlace, admits: checkTreasureMap },
-  [sceneType.party]: { ...openPlace, admits: checkParty },
+  [SceneType.BOSS]: { rules: bossCopy, startsByClient: true },
+  [SceneType.EXP_COPY]: { rules: resourceCopy, startsByClient: true },
+  [SceneType.GOLD_COPY]: { rules: resourceCopy, startsByClient: true },
+  [SceneType.RESOURCE_COPY]: { rules: resourceCopy, startsByClient: true },
+  [SceneType.GUILD_BEAST]: { rules: multiBoss },
+  [SceneType.RACE]: { rules: race },
+  [SceneType.BOSS_FIELD]: { rules: lair },
+  [SceneType.GUARDED_FIELD]: { ...openPlace, admits: checkTreasureMap },
+  [SceneType.MULTI_COPY]: { ...openPlace, admits: checkParty },
 };
 
 function modeOf(sceneId: number): Mode {

@@ -1,9 +1,10 @@
 import { pb } from '#pb';
+import { SceneObjType } from '../../../src/battle/codes';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import type { Point } from '../../maps/plan';
 import type { Clock } from '../clock';
 import type { Player, Stack } from '../player';
-import { objectType, toPixels } from './actors';
+import { toPixels } from './actors';
 
 const lifeMs = 60_000;
 /** The killer has a drop to himself for so long. */
@@ -36,7 +37,7 @@ export class GroundItems {
     const freeAtSeconds = this.clock.nowSeconds + ownershipSeconds;
     const [index, count] = stack;
     const info = {
-      objType: objectType.drop,
+      objType: SceneObjType.DROP,
       objId,
       ...toPixels(at),
       item: { item: { index, count }, attackerId: owner.userId, controlExpireAt: freeAtSeconds, targetId },

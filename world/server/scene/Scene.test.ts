@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { type MessageClass, pb } from '#pb';
+import { DamageType } from '../../../src/scene/effect/effectCodes';
 import { startWorld, type World } from '../../main';
 import { rowsOf } from '../../tables/build';
 import { ringKind } from '../../tables/content/growth/rings';
@@ -26,7 +27,6 @@ import type { Session } from '../session';
 import { paidOf } from '../shop/paid';
 import { TestClient } from '../testClient';
 import { type Actor, CloneActor, PartnerActor } from './actors';
-import { hitType } from './combat';
 import { dropsFor } from './drops';
 import { Scene } from './Scene';
 import { cutOff, whereaboutsOf } from './whereabouts';
@@ -341,8 +341,8 @@ describe('a scene with a grown role', () => {
     for (const skillId of [beastSkill.tiger, beastSkill.tortoise]) strike(skillId);
     const blows = all(pb.AttackEffectNtf).map(({ skillId, hurts }) => [skillId, hurts[0]!.type]);
     expect(blows).toEqual([
-      [beastSkill.tiger, hitType.critical],
-      [beastSkill.tortoise, hitType.normal],
+      [beastSkill.tiger, DamageType.CRITICAL],
+      [beastSkill.tortoise, DamageType.NORMAL],
     ]);
     expect(role.hp).toBeGreaterThan(role.maxHp / 5);
 

@@ -1,10 +1,12 @@
 import { pb } from '#pb';
+import { SceneObjType, SkillType } from '../../../src/battle/codes';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import { DamageType } from '../../../src/scene/effect/effectCodes';
 import { isWalkable, type MapPlan, mapPlan, type Point, spawnPoint } from '../../maps/plan';
 import { rowsOf } from '../../tables/build';
 import { buff, buffOn } from '../../tables/content/buffs';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { beastSkill, leapSkill, monsterSkill, skillKind } from '../../tables/content/skills';
+import { beastSkill, leapSkill, monsterSkill } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
@@ -18,7 +20,6 @@ import {
   CloneActor,
   cellsBetween,
   MonsterActor,
-  objectType,
   PartnerActor,
   PlayerActor,
   RobotActor,
@@ -27,7 +28,7 @@ import {
   toPixels,
 } from './actors';
 import { Buffs, sheltering } from './buffs';
-import { hit, hitType } from './combat';
+import { hit } from './combat';
 import { awardsFor, dropsFor } from './drops';
 import { GroundItems } from './GroundItems';
 import { LordOwners } from './LordOwners';
@@ -123,13 +124,13 @@ export class Scene {
     );
     for (const { idx, positionX, positionY } of this.own('npcs')) {
       const at = toPixels({ x: positionX!, y: positionY! });
-      this.addFixture({ objType: objectType.npc, ...at, dir: 4, hp: 1, hpMax: 1, npc: { idx: idx! } });
+      this.addFixture({ objType: SceneObjType.NPC, ...at, dir: 4, hp: 1, hpMax: 1, npc: { idx: idx! } });
     }
     for (const { idx, zones, type } of this.own('objectBuildings')) {
       if (type === safeZone) this.safeZones.push(...zones!);
       const [x, y] = zones![0] as [number, number];
       this.addFixture({
-        objType: objectType.building,
+        objType: SceneObjType.BUILDING,
         ...toPixels({ x, y }),
         building: { buildingId: idx! },
       });
@@ -290,10 +291,10 @@ export class Scene {
     const needsTarget = (skill.hitTime ?? [0]).length > 0;
     if ((needsTarget && targets.length === 0) || !attacker.tryUse(skillId, this.clock.nowMs)) return;
     this.broadcast(new pb.AttackNtf({ attackerId, skillId, dir, objIds, linkNum }), player);
-    if (skill.skillType === skillKind.clone) this.addClones(player);
+    if (skill.skillType === SkillType.DIVIDED) this.addClones(player);
     this.strike(attacker, needsTarget ? targets : [], skillId, linkNum);
     if (skillId === leapSkill) this.leapTo(attacker, targets[0]!);
-    if (attacker instanceof PlayerActor && skill.skillType === skillKind.common)
+    if (attacker instanceof PlayerActor && skill.skillType === SkillType.COMMON)
       this.followUp(attacker, targets, skillId);
   }
 
@@ -330,7 +331,7 @@ export class Scene {
     const hits = targets.map((target) => {
       const drawn = hit(attacker, target, level, this.clock);
       const { damage, cut, type } = target.has(sheltering)
-        ? { damage: 0, cut: 0, type: hitType.miss }
+        ? { damage: 0, cut: 0, type: DamageType.MISS }
         : drawn;
       return { target, damage: target.suffer(damage + cut, this.clock.nowMs), cut, type };
     });
@@ -350,7 +351,7 @@ export class Scene {
       const { objId: attackerId } = attacker;
       this.broadcast(new pb.AttackEffectNtf({ attackerId, skillId, linkNum, suckBlood, hurts }));
     }
-    const struck = hits.filter(({ type }) => type !== hitType.miss).map(({ target }) => target);
+    const struck = hits.filter(({ type }) => type !== DamageType.MISS).map(({ target }) => target);
     for (const [buffId, rate, on] of findRow('skillLvs', level)?.buff ?? []) {
       for (const target of on === buffOn.caster ? [attacker] : struck) {
         if (this.clock.chance() * 10_000 < rate) this.buffs.give(target, buffId, attacker);
@@ -434,7 +435,7 @@ export class Scene {
   }
 
   pickUp(player: Player, objIds: readonly number[]): void {
-    for (const id of this.ground.pickUp(player, [...new Set(objIds)])) this.tellGone(id, objectType.drop);
+    for (const id of this.ground.pickUp(player, [...new Set(objIds)])) this.tellGone(id, SceneObjType.DROP);
   }
 
   /** Monsters act, the fallen come back, old drops vanish. Runs a few times a second while somebody is here. */
@@ -460,7 +461,7 @@ export class Scene {
       if (now >= untilMs || !this.isGathering(player)) this.tellEnd(player);
     for (const { player, isDeserted, fightsUntilMs } of this.players.values())
       if (isDeserted && now >= fightsUntilMs) leaveScene(player);
-    for (const id of this.ground.removeOld()) this.tellGone(id, objectType.drop);
+    for (const id of this.ground.removeOld()) this.tellGone(id, SceneObjType.DROP);
     this.rules.update?.(now);
   }
 

@@ -1,4 +1,5 @@
 import type { pb } from '#pb';
+import { SceneObjType } from '../../../src/battle/codes';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { cell, type Point } from '../../maps/plan';
 import { ringKind } from '../../tables/content/growth/rings';
@@ -23,16 +24,6 @@ import type { Player } from '../player';
 import { vipLevel } from '../shop/privileges';
 import { badgeOf } from '../social/guild/guilds';
 
-export const objectType = {
-  role: 1,
-  hero: 2,
-  monster: 3,
-  partner: 5,
-  npc: 6,
-  building: 7,
-  drop: 8,
-  clone: 9,
-} as const;
 /** Players have the team of their user id; whatever dwells in a scene shares this one. */
 export const dwellers = 1;
 /** Players who stand together against them. */
@@ -174,7 +165,7 @@ export class PlayerActor extends Actor {
     at: Point,
     readonly player: Player,
   ) {
-    super(objId, objectType.role, at, player);
+    super(objId, SceneObjType.USER, at, player);
     this.teamId = player.userId;
     this.standing = standingOf(player);
     this.refresh();
@@ -264,7 +255,7 @@ export class CloneActor extends Actor {
     share: number,
     readonly endsAtMs: number,
   ) {
-    super(objId, objectType.clone, at, owner.player);
+    super(objId, SceneObjType.DIVIDED, at, owner.player);
     this.teamId = owner.teamId;
     const shareOf = (id: number, amount: number): number =>
       id in usualPace ? amount : Math.round(amount * share);
@@ -294,7 +285,7 @@ export class PartnerActor extends Actor {
     at: Point,
     private readonly player: Player,
   ) {
-    super(objId, objectType.partner, at, player);
+    super(objId, SceneObjType.PARTNER, at, player);
     this.teamId = player.userId;
     this.rank = partnerOf(player).rank;
     this.refresh();
@@ -333,7 +324,7 @@ export class RobotActor extends Actor {
     properties: ReadonlyMap<number, number>,
     controller: Player,
   ) {
-    super(objId, objectType.role, at, controller);
+    super(objId, SceneObjType.USER, at, controller);
     this.teamId = user.userId;
     this.properties = properties;
     this.hp = this.maxHp;
@@ -364,7 +355,7 @@ export class MonsterActor extends Actor {
     readonly row: Row<'monsters'>,
     readonly respawnMs: number,
   ) {
-    super(objId, objectType.monster, home, null);
+    super(objId, SceneObjType.MONSTER, home, null);
     this.properties = new Map(Object.entries(row.properties!).map(([id, amount]) => [Number(id), amount]));
     this.hp = this.maxHp;
   }

@@ -1,12 +1,12 @@
 import { pb } from '#pb';
-import { buffKind } from '../../tables/content/buffs';
+import { BuffType } from '../../../src/battle/actor/buff/BuffType';
 import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import type { Actor, RunningBuff } from './actors';
 
-const hurting: readonly number[] = [buffKind.burn, buffKind.poison];
-export const binding: readonly number[] = [buffKind.stun, buffKind.freeze, buffKind.root];
-export const sheltering: readonly number[] = [buffKind.untouchable];
+const hurting: readonly number[] = [BuffType.BURN, BuffType.POISON];
+export const binding: readonly number[] = [BuffType.STUN, BuffType.FREEZE, BuffType.ROOT];
+export const sheltering: readonly number[] = [BuffType.UNHURTABLE];
 const shortest = 1000;
 
 type Send = (message: pb.Message) => void;

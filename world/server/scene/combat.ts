@@ -1,10 +1,8 @@
+import { DamageType } from '../../../src/scene/effect/effectCodes';
 import { beastSkill } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import { type Actor, MonsterActor } from './actors';
-
-/** How a hit shows: the client's kinds of damage. */
-export const hitType = { normal: 0, critical: 1, miss: 2 } as const;
 
 const attack = [100040, 100050] as const;
 const defence = [100060, 100070] as const;
@@ -29,7 +27,7 @@ interface Hit {
 /** One hit of a skill: attack by the skill's share less defence, at least a tenth of the attack. */
 export function hit(attacker: Actor, target: Actor, skillLevelId: number, clock: Clock): Hit {
   const missChance = 0.05 * Math.min(2, (target.prop(agility) + 1) / (attacker.prop(accuracy) + 1));
-  if (clock.chance() < missChance) return { damage: 0, cut: 0, type: hitType.miss };
+  if (clock.chance() < missChance) return { damage: 0, cut: 0, type: DamageType.MISS };
   const draw = ([low, high]: readonly [number, number], actor: Actor): number =>
     clock.between(actor.prop(low), Math.max(actor.prop(low), actor.prop(high)));
   const share = (findRow('skillLvs', skillLevelId)?.damageA ?? 10_000) / 10_000;
@@ -47,5 +45,5 @@ export function hit(attacker: Actor, target: Actor, skillLevelId: number, clock:
   const damage = Math.max(1, Math.round(blow + attacker.bonusDamage(clock, skillId)));
   const isCut = target instanceof MonsterActor;
   const cut = isCut ? attacker.prop(cutting) + (power * attacker.prop(cuttingShare)) / 10_000 : 0;
-  return { damage, cut: Math.round(cut), type: critical ? hitType.critical : hitType.normal };
+  return { damage, cut: Math.round(cut), type: critical ? DamageType.CRITICAL : DamageType.NORMAL };
 }

@@ -1,8 +1,9 @@
 import { pb } from '#pb';
+import { SceneType } from '../../../src/battle/codes';
+import { ReviveType } from '../../../src/hud/revive/ReviveType';
 import type { Point } from '../../maps/plan';
 import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
-import { revive, sceneType } from '../../tables/content/world';
 import { findRow } from '../../tables/lookup';
 import { goesToScene } from '../core/entry';
 import type { Feature } from '../feature';
@@ -21,22 +22,22 @@ import { leaveScene, whereaboutsOf } from './whereabouts';
 const paidRevival = stacksIn(gameConf.wildCrowdsReviveCost);
 /** Lives on when a player leaves; he comes back there after copies. */
 const open: ReadonlySet<number> = new Set([
-  sceneType.city,
-  sceneType.field,
-  sceneType.lair,
-  sceneType.treasure,
+  SceneType.MAIN_CITY,
+  SceneType.FIELD,
+  SceneType.BOSS_FIELD,
+  SceneType.GUARDED_FIELD,
 ]);
 /** Copies that players of a server share while somebody is in them. */
 const shared: ReadonlySet<number> = new Set([
-  sceneType.guildBeast,
-  sceneType.guildWar,
-  sceneType.guildMerge,
-  sceneType.race,
+  SceneType.GUILD_BEAST,
+  SceneType.GUILD_FIGHT,
+  SceneType.GUILD_ABSORB,
+  SceneType.RACE,
 ]);
 /** Scenes of what somebody has begun elsewhere; `line` tells which. */
 const opened: Readonly<Record<number, (player: Player, sceneId: number, line: number) => Scene>> = {
-  [sceneType.party]: partyScene,
-  [sceneType.cityWar]: cityScene,
+  [SceneType.MULTI_COPY]: partyScene,
+  [SceneType.CITY_WAR]: cityScene,
 };
 
 export const enterScene: Feature = {
@@ -117,11 +118,11 @@ export const enterScene: Feature = {
     SceneJoinFightReq({ reviveType }, player) {
       const { scene } = player.part(whereaboutsOf);
       // The client goes there by itself, and the role enters alive.
-      if (reviveType === revive.city && scene?.row.type !== sceneType.city)
+      if (reviveType === ReviveType.CITY && scene?.row.type !== SceneType.MAIN_CITY)
         return new pb.SceneJoinFightAck({ sceneId: gameConf.mainCityId });
       if (scene?.players.get(player.userId)?.isAlive) return new pb.SceneJoinFightAck();
       if (!scene?.row.reviveType?.length) throw new Refusal(1, '此地无法复活');
-      const inPlace = reviveType === revive.paid;
+      const inPlace = reviveType === ReviveType.IDLE;
       const goodsChanges = inPlace ? player.take(...paidRevival) : undefined;
       setImmediate(() => scene.revive(player, inPlace));
       return new pb.SceneJoinFightAck({ goodsChanges });

@@ -1,7 +1,8 @@
 import { pb } from '#pb';
 import { RechargeType } from '../../../src/shop/pay/RechargeType';
+import { InfrequentShopPackType } from '../../../src/shop/rareShop/InfrequentShopPackType';
 import { rowsOf } from '../../tables/build';
-import { bundleOf, packKind } from '../../tables/content/shop/rareGoods';
+import { bundleOf } from '../../tables/content/shop/rareGoods';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Feature } from '../feature';
@@ -21,8 +22,8 @@ const freeThisWeek = () => ({ left: freeBoxes });
 /** Daily packs come again with the day, blind boxes with the week. */
 function boughtOf(player: Player, kind: number): Bought {
   const { clock } = player;
-  if (kind === packKind.blindBox) return player.part(boughtThisWeek, clock.weekStartSeconds);
-  const isDaily = kind === packKind.daily || kind === packKind.secondDaily;
+  if (kind === InfrequentShopPackType.BLIND_BOX) return player.part(boughtThisWeek, clock.weekStartSeconds);
+  const isDaily = kind === InfrequentShopPackType.DAILY || kind === InfrequentShopPackType.SECOND_DAILY;
   return isDaily ? player.part(boughtToday, clock.dayStartSeconds) : player.part(boughtEver);
 }
 const freeOf = (player: Player) => player.part(freeThisWeek, player.clock.weekStartSeconds);
@@ -91,7 +92,7 @@ export const rareShop: Feature = {
 
     /** Only free boxes are had for the asking. */
     InfrequentShopBuyReq({ id }, player) {
-      const box = packsOfKind(packKind.blindBox).find((pack) => pack.id === id);
+      const box = packsOfKind(InfrequentShopPackType.BLIND_BOX).find((pack) => pack.id === id);
       if (!box || freeOf(player).left === 0) throw new Refusal(1, '免费次数已用完');
       if (leftOf(player, box) === 0) throw new Refusal(1, '该商品已售罄');
       const goodsChanges = player.give(...goodsOf(player, box));

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
+import { ItemType } from '../../../src/shell/constants/itemKinds';
 import { rowsOf } from '../../tables/build';
-import { itemType } from '../../tables/content/goods';
 import { zodiacId } from '../../tables/content/items';
 import { item } from '../../tables/itemIds';
 import { findRow } from '../../tables/lookup';
@@ -47,7 +47,7 @@ it('buys runes from a player, but none that he wears', () => {
   const [worn, spare] = [...player.pieces.zodiacs.keys()] as [number, number];
   player.pieces.zodiacs.get(worn)!.owner = 1;
   const sell = (...ids: number[]) =>
-    ask('StoreSellGoodsReq', { goodsList: [{ type: itemType.zodiacRune, ids, count: 1 }] });
+    ask('StoreSellGoodsReq', { goodsList: [{ type: ItemType.zodiacRune, ids, count: 1 }] });
   expect(() => sell(spare, worn)).toThrow('佩戴');
   sell(spare);
   expect([...player.pieces.zodiacs.keys()]).toEqual([worn]);

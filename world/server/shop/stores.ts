@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { StoreLimitType } from '../../../src/shell/constants/offers';
 import { idsOf, rowText } from '../../tables/build';
 import { findRow, itemRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
@@ -11,7 +12,6 @@ import { guildPrice } from '../social/guild/buildings';
 import { cardPrivilege } from './monthCards';
 import { privilege, vipPrivilege } from './privileges';
 
-const limited = { daily: 1, weekly: 2, forever: 3 } as const;
 /** Shops of the mall, the guild and the merchants. Goods of other types wait on the shelf of a feature of its own. */
 const openShelves = [1, 2, 3];
 const guildStore = 2;
@@ -30,8 +30,8 @@ const boughtOf = (): Map<number, number> => new Map();
 /** What counts against the limit of a good, by its id. */
 function purchases(player: Player, { limitType }: Row<'stores'>): Map<number, number> {
   const { dayStartSeconds, weekStartSeconds } = player.clock;
-  if (limitType === limited.daily) return player.part(boughtTodayOf, dayStartSeconds);
-  if (limitType === limited.weekly) return player.part(boughtThisWeekOf, weekStartSeconds);
+  if (limitType === StoreLimitType.DAILY_LIMIT) return player.part(boughtTodayOf, dayStartSeconds);
+  if (limitType === StoreLimitType.WEEK_LIMIT) return player.part(boughtThisWeekOf, weekStartSeconds);
   return player.part(boughtOf);
 }
 

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { MailStatus } from '../../../src/social/mail/MailStatus';
 import { item } from '../../tables/itemIds';
 import { daySeconds } from '../clock';
 import type { Feature } from '../feature';
@@ -16,8 +17,6 @@ interface Mail {
 }
 
 const lifeSeconds = 30 * daySeconds;
-const state = { unread: 0, read: 1 } as const;
-
 const mailboxOf = () => ({ lastId: 0, mails: [] as Mail[] });
 
 /** The newest first; what has expired is gone. */
@@ -32,7 +31,7 @@ const waits = ({ goods, redeemedAt }: Mail): boolean => goods.length > 0 && rede
 const toMessage = ({ id, title, text, goods, createdAt, isRead, redeemedAt }: Mail) =>
   new pb.MailNtf({
     id,
-    status: isRead ? state.read : state.unread,
+    status: isRead ? MailStatus.read : MailStatus.unread,
     sender: '系统',
     title,
     Content: text,

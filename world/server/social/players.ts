@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { equipParts } from '../../../src/shell/constants/equipment';
+import { RankListType } from '../../../src/social/rank/RankListType';
 import { equipmentId } from '../../tables/content/equipment';
 import { comparedModules } from '../../tables/content/social/moduleCombats';
 import { combatOf } from '../../tables/curves';
@@ -13,7 +14,6 @@ import { levelProp, type Player } from '../player';
 import { vipLevel } from '../shop/privileges';
 import { badgeOf, guildNameOf } from './guild/guilds';
 
-const rankingType = { combat: 1, level: 2 } as const;
 const rivals = Array.from({ length: 60 }, (_, place) => rivalStrength(place));
 
 function detailsOf(player: Player): pb.GetUserCombatAck {
@@ -110,11 +110,11 @@ export const players: Feature = {
   },
 
   rankings: {
-    [rankingType.combat]: {
+    [RankListType.COMBAT]: {
       scoreOf: combat,
       rivals: () => rivals.map(({ combat }) => combat),
     },
-    [rankingType.level]: {
+    [RankListType.LEVEL]: {
       scoreOf: ({ level }) => level,
       rivals: () => rivals.map(({ lvl }) => lvl),
     },

@@ -1,5 +1,6 @@
+import { BagTag, ItemType } from '../../../src/shell/constants/itemKinds';
 import { byId, type ItemStack, type Tables } from '../rows';
-import { bag, good, itemType, usable } from './goods';
+import { good, usable } from './goods';
 import { certainLoot } from './loots';
 
 interface Box {
@@ -18,8 +19,8 @@ export const giftBoxes = (boxes: readonly Box[]) =>
     items: byId(
       boxes.map(({ id, name, color, note, level = 1 }) =>
         good(id, name, color, note, {
-          type: itemType.giftBox,
-          bagTag: bag.gift,
+          type: ItemType.giftBox,
+          bagTag: BagTag.gift,
           useType: usable,
           count: 99,
           level,

@@ -1,23 +1,6 @@
+import { BuffType } from '../../../src/battle/actor/buff/BuffType';
 import { byId, type Row, type Tables } from '../rows';
 
-/** Buffs that skills and potions put on actors; the kinds are the client's. */
-export const buffKind = {
-  add: 0,
-  burn: 1,
-  poison: 2,
-  stun: 4,
-  freeze: 5,
-  root: 6,
-  untouchable: 8,
-  cleanse: 9,
-  silence: 10,
-  taunt: 11,
-  immune: 12,
-  compel: 53,
-  percent: 60,
-  permanent: 85,
-  trail: 105,
-} as const;
 export const buff = {
   burn: 2,
   poison: 3,
@@ -84,7 +67,7 @@ const buffRow = (
 export const buffTables: Tables = {
   buffs: byId([
     ...Array.from({ length: topShieldLevel }, (_, i) =>
-      buffRow(shieldId(i + 1), '护体罡气', buffKind.percent, 10, {
+      buffRow(shieldId(i + 1), '护体罡气', BuffType.RAISE_PROPS, 10, {
         desc: `受到的伤害降低${shieldShareAt(i + 1)}%`,
         displayID: 1,
         buffValue: [[100210, 100 * shieldShareAt(i + 1)]],
@@ -92,33 +75,33 @@ export const buffTables: Tables = {
       }),
     ),
     // Shares of the caster's attack, and the milliseconds between two of them.
-    buffRow(buff.burn, '灼烧', buffKind.burn, 5, {
+    buffRow(buff.burn, '灼烧', BuffType.BURN, 5, {
       desc: '持续受到火焰伤害',
       buffValue: [[1000, 1000]],
       isDeBuff: 1,
       buffEffect: 8,
     }),
-    buffRow(buff.poison, '中毒', buffKind.poison, 8, {
+    buffRow(buff.poison, '中毒', BuffType.POISON, 8, {
       desc: '持续受到毒素伤害',
       buffValue: [[800, 1000]],
       isDeBuff: 1,
       buffEffect: 8,
     }),
-    buffRow(buff.stun, '眩晕', buffKind.stun, 2, { desc: '不能移动与攻击', isDeBuff: 1, buffEffect: 7 }),
-    buffRow(buff.freeze, '冰封', buffKind.freeze, 2, { desc: '被封在冰中', isDeBuff: 1, buffEffect: 7 }),
-    buffRow(buff.paralysis, '麻痹', buffKind.stun, 1, { desc: '动弹不得', isDeBuff: 1, buffEffect: 7 }),
-    buffRow(buff.frenzy, '狂攻', buffKind.percent, 600, {
+    buffRow(buff.stun, '眩晕', BuffType.STUN, 2, { desc: '不能移动与攻击', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.freeze, '冰封', BuffType.FREEZE, 2, { desc: '被封在冰中', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.paralysis, '麻痹', BuffType.STUN, 1, { desc: '动弹不得', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.frenzy, '狂攻', BuffType.RAISE_PROPS, 600, {
       desc: '攻击速度提高100%',
       buffValue: [[100110, 10_000]],
     }),
-    buffRow(buff.root, '缠绕', buffKind.root, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
-    buffRow(buff.untouchable, '无敌', buffKind.untouchable, 5, { desc: '不受任何伤害', buffEffect: 7 }),
-    buffRow(buff.cleanse, '净化', buffKind.cleanse, 0, { desc: '清除所有减益' }),
-    buffRow(buff.silence, '禁魔', buffKind.silence, 4, { desc: '只能使用普通攻击', isDeBuff: 1 }),
-    buffRow(buff.taunt, '嘲讽', buffKind.taunt, 4, { desc: '只能攻击施法者', isDeBuff: 1 }),
-    buffRow(buff.immune, '霸体', buffKind.immune, 6, { desc: '免疫减益效果', buffEffect: 8 }),
-    buffRow(buff.haste, '疾行', buffKind.add, 10, { desc: '移动速度提升', buffValue: [[100120, 200]] }),
-    buffRow(buff.blessing, '祝福', buffKind.add, 600, {
+    buffRow(buff.root, '缠绕', BuffType.ROOT, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.untouchable, '无敌', BuffType.UNHURTABLE, 5, { desc: '不受任何伤害', buffEffect: 7 }),
+    buffRow(buff.cleanse, '净化', BuffType.CLEANSE, 0, { desc: '清除所有减益' }),
+    buffRow(buff.silence, '禁魔', BuffType.SILENCE, 4, { desc: '只能使用普通攻击', isDeBuff: 1 }),
+    buffRow(buff.taunt, '嘲讽', BuffType.TAUNT, 4, { desc: '只能攻击施法者', isDeBuff: 1 }),
+    buffRow(buff.immune, '霸体', BuffType.IMMUNE, 6, { desc: '免疫减益效果', buffEffect: 8 }),
+    buffRow(buff.haste, '疾行', BuffType.ADD_PROPS, 10, { desc: '移动速度提升', buffValue: [[100120, 200]] }),
+    buffRow(buff.blessing, '祝福', BuffType.ADD_PROPS, 600, {
       desc: '攻击提升',
       buffValue: [
         [100040, 20],
@@ -126,7 +109,7 @@ export const buffTables: Tables = {
       ],
     }),
     // Milliseconds for each cell of the leap.
-    buffRow(buff.seized, '被擒', buffKind.compel, 2, {
+    buffRow(buff.seized, '被擒', BuffType.COMPEL, 2, {
       desc: '身不由己',
       buffValue: [
         [0, 0],
@@ -137,10 +120,10 @@ export const buffTables: Tables = {
     }),
     ...lotusBuffs.flatMap(({ firstId, name, of, shareAt }) =>
       Array.from({ length: topLotusLevel }, (_, i) =>
-        buffRow(firstId + i + 1, name, buffKind.permanent, 0, { desc: `立即恢复${shareAt(i + 1)}%${of}` }),
+        buffRow(firstId + i + 1, name, BuffType.PERMANENT, 0, { desc: `立即恢复${shareAt(i + 1)}%${of}` }),
       ),
     ),
-    buffRow(buff.trail, '残影', buffKind.trail, 3, { desc: '身形如影', displayType: 0 }),
-    buffRow(buff.vigour, '元气', buffKind.permanent, 0, { desc: '生命持续恢复' }),
+    buffRow(buff.trail, '残影', BuffType.TRAIL, 3, { desc: '身形如影', displayType: 0 }),
+    buffRow(buff.vigour, '元气', BuffType.PERMANENT, 0, { desc: '生命持续恢复' }),
   ]),
 };

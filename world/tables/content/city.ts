@@ -1,19 +1,9 @@
+import { NpcFunctionType } from '../../../src/scene/actor/NpcFunctionRegistry';
 import { spawnPoint } from '../../maps/plan';
 import { moduleId } from '../moduleIds';
 import { byId, type Row, type Tables } from '../rows';
 import { cityMap, cityScene, mapOf, type Region, regions, sceneOf } from './regions';
 
-/** Features that show their state over an NPC's head. */
-const sign = {
-  escort: 1,
-  reincarnation: 2,
-  arena: 3,
-  formation: 4,
-  title: 5,
-  bounty: 6,
-  ladder: 7,
-  store: 8,
-} as const;
 const link = {
   chat: 85,
   skillTeacher: 136,
@@ -88,7 +78,7 @@ const citizens: readonly Citizen[] = [
     name: '捕头·雷千钧',
     greeting: '榜上这些妖物，个个都值钱。',
     module: moduleId.monsterOfferReward,
-    sign: sign.bounty,
+    sign: NpcFunctionType.TASKHUNT,
     title: '诛妖悬赏',
   },
   {
@@ -96,7 +86,7 @@ const citizens: readonly Citizen[] = [
     name: '擂主·霍青',
     greeting: '台上不论出身，只论输赢。',
     module: moduleId.jjc,
-    sign: sign.arena,
+    sign: NpcFunctionType.ARENA,
     title: '论剑擂台',
   },
   {
@@ -104,7 +94,7 @@ const citizens: readonly Citizen[] = [
     name: '镖头·万里舟',
     greeting: '镖在人在，这趟你敢接么？',
     module: moduleId.yabiao,
-    sign: sign.escort,
+    sign: NpcFunctionType.ESCORT,
     title: '走镖江湖',
   },
   {
@@ -112,7 +102,7 @@ const citizens: readonly Citizen[] = [
     name: '守塔人·无名',
     greeting: '塔有百层，人只有一颗心。',
     module: moduleId.bailianta,
-    sign: sign.ladder,
+    sign: NpcFunctionType.LADDER,
     title: '登塔问心',
   },
   {
@@ -120,14 +110,14 @@ const citizens: readonly Citizen[] = [
     name: '史官·墨言',
     greeting: '青史留名，一笔一画都要本事。',
     module: moduleId.systemMedal,
-    sign: sign.title,
+    sign: NpcFunctionType.MEDAL,
   },
   {
     id: npc.reincarnation,
     name: '轮回使·净尘',
     greeting: '舍得今生，方有来世。',
     module: moduleId.reincarnation,
-    sign: sign.reincarnation,
+    sign: NpcFunctionType.REINCARNATION,
   },
   { id: npc.lord, name: '城主·沈怀瑾', greeting: '{0}，云岚洲的安危，就在你我肩上。' },
   { id: npc.soulKeeper, name: '镇魂师·玄溟', greeting: '锁住的不是妖，是执念。', opens: [link.demonLock] },
@@ -137,7 +127,7 @@ const citizens: readonly Citizen[] = [
     name: '说书人·柳三变',
     greeting: '话说三百年前，神殿的灯火一夜尽灭，只余一块上古之石……',
     module: moduleId.shanggujiezhen,
-    sign: sign.formation,
+    sign: NpcFunctionType.ANCIENTTACTICS,
   },
   {
     id: npc.swordsman,
@@ -150,7 +140,7 @@ const citizens: readonly Citizen[] = [
     name: '当铺朝奉·贾守义',
     greeting: '符文古玩，放心拿来，价钱公道。',
     opens: [link.sell],
-    sign: sign.store,
+    sign: NpcFunctionType.NPCSTORE,
   },
   {
     id: npc.treasureSeeker,

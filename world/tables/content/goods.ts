@@ -1,28 +1,6 @@
+import { BagTag, ItemType } from '../../../src/shell/constants/itemKinds';
 import type { Row } from '../rows';
 
-/** Kinds that the client treats in their own way; everything else is a plain good. */
-export const itemType = {
-  equipment: 1,
-  good: 3,
-  healthPotion: 4,
-  manaPotion: 5,
-  blessingOil: 6,
-  partyTicket: 124,
-  zodiacRune: 121,
-  curio: 123,
-  soul: 125,
-  curiosity: 127,
-  scroll: 128,
-  /** Opened from the bag, or as soon as the player gets it. */
-  giftBox: 21,
-  fixedRedPacket: 221,
-  randomRedPacket: 222,
-  /** Kept in lists of their own, not in the bag. */
-  gem: 11,
-  inherited: 232,
-  trigram: 233,
-} as const;
-export const bag = { none: 0, goods: 2, gift: 4, zodiac: 9, inherited: 10 } as const;
 /** `useType` of what can be used from the bag. */
 export const usable = 2;
 
@@ -74,8 +52,8 @@ export const good = (
   note,
   color,
   iconId: String(idx),
-  type: itemType.good,
-  bagTag: bag.goods,
+  type: ItemType.good,
+  bagTag: BagTag.goods,
   count: 1,
   level: 1,
   ...extra,

@@ -1,12 +1,10 @@
 import { GuideTargetId, homeGuideTarget, storyGuideTarget } from '../../../src/core/guide/guideTargets';
+import { TriggerKind } from '../../../src/core/guide/guideTriggers';
 import { moduleId } from '../moduleIds';
 import type { Row, Tables } from '../rows';
 import { cityScene } from './regions';
 
 type Step = Partial<Row<'guideSteps'>>;
-
-/** What starts a guide: the client knows the kinds by these numbers. */
-const kind = { newTask: 1, taskReached: 2, viewOpened: 5, lowHealth: 6, byName: 7, moduleShown: 23 } as const;
 
 const { TASK_BOX } = GuideTargetId;
 /** Words without an element to point at. */
@@ -24,16 +22,16 @@ const lesson = (buttonID: number, words: string): Step => ({ buttonID, force: 0,
 /** Once for each new role, in the order of its first minutes. */
 const guides: [id: number, trigger: number, param: number[], steps: Step[]][] = [
   // The first task begins by itself when the story has been read; the second one is the player's own tap.
-  [100, kind.byName, [], [hint(storyGuideTarget, '', 1500), speech('城主府就在前面，跟我来。')]],
-  [1, kind.newTask, [2], [lesson(TASK_BOX, '点击任务，自动前往猎妖')]],
-  [2, kind.taskReached, [2], [hint(TASK_BOX, '任务完成，点这里领奖')]],
-  [3, kind.newTask, [3], [speech('做得好！每件委托都有酬劳。修为够了，城里还有更多去处。')]],
+  [100, TriggerKind.BY_NAME, [], [hint(storyGuideTarget, '', 1500), speech('城主府就在前面，跟我来。')]],
+  [1, TriggerKind.NEW_TASK, [2], [lesson(TASK_BOX, '点击任务，自动前往猎妖')]],
+  [2, TriggerKind.TASK_REACHED, [2], [hint(TASK_BOX, '任务完成，点这里领奖')]],
+  [3, TriggerKind.NEW_TASK, [3], [speech('做得好！每件委托都有酬劳。修为够了，城里还有更多去处。')]],
 
   // Stronger things raise what a role can bear, not what it has.
-  [101, kind.lowHealth, [cityScene], [speech('你气血不足一半。点左下角的药瓶服药，再去战斗。')]],
+  [101, TriggerKind.LOW_HEALTH, [cityScene], [speech('你气血不足一半。点左下角的药瓶服药，再去战斗。')]],
 
-  [176, kind.byName, [], [speech('此卷记载影分身之术，且收好。')]],
-  [177, kind.byName, [], [speech('这是一件宝物！带在身上，打开角色便能培养它。')]],
+  [176, TriggerKind.BY_NAME, [], [speech('此卷记载影分身之术，且收好。')]],
+  [177, TriggerKind.BY_NAME, [], [speech('这是一件宝物！带在身上，打开角色便能培养它。')]],
 ];
 
 /** Where the button of a feature is that has just opened. */
@@ -71,7 +69,7 @@ const openings: [module: number, button: number, words: string][] = [
   [moduleId.legendEquip, homeGuideTarget.btnEquip, '修习身法，来去如风'],
 ];
 for (const [module, button, words] of openings)
-  guides.push([module, kind.moduleShown, [module], [hint(button, words)]]);
+  guides.push([module, TriggerKind.MODULE_SHOWN, [module], [hint(button, words)]]);
 
 /** The reminder of a player who has stopped. */
 const idleStep = 999;

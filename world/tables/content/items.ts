@@ -1,9 +1,10 @@
 import { equipGradeNames } from '../../../src/shell/constants/equipment';
+import { BagTag, ItemType } from '../../../src/shell/constants/itemKinds';
 import { item } from '../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../rows';
 import { giftBoxes } from './boxes';
 import { equipmentId, stageNames } from './equipment';
-import { bag, type Extra, feeds, good, itemType, usable } from './goods';
+import { type Extra, feeds, good, usable } from './goods';
 import { certainLoot } from './loots';
 import { remedyOf } from './regions';
 
@@ -13,13 +14,13 @@ function add(idx: number, name: string, color: number, note: string, extra: Extr
   rows[idx] = good(idx, name, color, note, extra);
 }
 
-const currency: Extra = { type: 2, bagTag: bag.none };
+const currency: Extra = { type: 2, bagTag: BagTag.none };
 add(item.balance, '余额', 5, '钱包里的现金，可用来购买礼包。', currency);
 add(item.gold, '金币', 2, '通行云岚洲的钱币，铸着栖霞城的晚霞。', currency);
 add(item.boundIngot, '绑元', 4, '只能自己花的元宝，消费时优先使用。', currency);
 add(item.experience, '经验', 3, '走过的路都算数，积累足够便可升级。', currency);
 add(item.ingot, '元宝', 5, '珍贵的货币，商城中可换取各类宝物。', currency);
-add(item.exchangePoint, '兑换点', 4, '开服兑换活动中使用的点数。', { bagTag: bag.none });
+add(item.exchangePoint, '兑换点', 4, '开服兑换活动中使用的点数。', { bagTag: BagTag.none });
 add(item.soulFragment, '灵魂碎片', 4, '百炼塔中凝结的残魂，集齐后可合成元魂。', {
   count: 99_999,
 });
@@ -28,7 +29,7 @@ add(item.gemDust, '晶石粉末', 3, '提炼晶石所得，用来提升孔位等
   usefor: [feeds.gem],
 });
 add(item.guildContribution, '行会贡献', 4, '为行会出力的凭证，可在行会商店与技能堂使用。', {
-  bagTag: bag.none,
+  bagTag: BagTag.none,
   usefor: [feeds.guild],
 });
 
@@ -51,14 +52,14 @@ sizes.forEach((size, i) => {
     `服用后恢复${amount}点生命。有雪莲疗伤后，可用来喂它。`,
     {
       ...sold,
-      type: itemType.healthPotion,
+      type: ItemType.healthPotion,
       usefor: [feeds.lotus],
       useTypePrams: [100010, amount, 3000],
     },
   );
   add(item.smallManaPotion + i, `${size}灵露`, i + 1, `饮下后恢复${amount / 4}点魔法。`, {
     ...sold,
-    type: itemType.manaPotion,
+    type: ItemType.manaPotion,
     useTypePrams: [100020, amount / 4, 3000],
   });
 });
@@ -70,7 +71,7 @@ add(item.returnStone, '回城石', 2, '心念一动，便回到栖霞城。', {
   count: 99,
 });
 add(item.blessingOil, '祝福油', 4, '涂抹武器，有机会提升幸运。', {
-  type: itemType.blessingOil,
+  type: ItemType.blessingOil,
   useType: usable,
 });
 for (const [id, place, color] of [
@@ -79,7 +80,7 @@ for (const [id, place, color] of [
   [item.palaceTicket, '天宫', 6],
 ] as const) {
   add(id, `${place}门票`, color, `凭此票可与同伴进入${place}。`, {
-    type: itemType.partyTicket,
+    type: ItemType.partyTicket,
     useType: usable,
     count: 99,
   });
@@ -147,7 +148,7 @@ for (const [id, name, color, note, usefor] of materials) {
 }
 
 add(item.cloneScroll, '影分身卷轴', 5, '拾得此卷，可悟影分身之术。', {
-  type: itemType.scroll,
+  type: ItemType.scroll,
 });
 
 // Gems: six kinds in four grades, each with a colour of its own.
@@ -188,8 +189,8 @@ const gemStones = gemKinds.flatMap(({ name, properties }, i) =>
 );
 for (const { id, name, color } of gemStones) {
   add(id, name, color, '镶嵌在装备部位上，随部位生效。', {
-    bagTag: bag.none,
-    type: itemType.gem,
+    bagTag: BagTag.none,
+    type: ItemType.gem,
     usefor: [feeds.gem],
   });
 }
@@ -214,8 +215,8 @@ export const zodiacId = (sign: number, grade: number): number => 12_000_000 + si
 zodiacSigns.forEach((sign, i) => {
   zodiacGrades.forEach((grade, g) => {
     add(zodiacId(i + 1, g + 1), `${grade}品${sign}符`, g + 2, '佩戴集齐，可得生肖之力。', {
-      type: itemType.zodiacRune,
-      bagTag: bag.zodiac,
+      type: ItemType.zodiacRune,
+      bagTag: BagTag.zodiac,
       level: g * 20 + 1,
       canSell: 1,
       sellGet: [[item.gold, 2000 * (g + 1)]],
@@ -226,7 +227,7 @@ zodiacSigns.forEach((sign, i) => {
 const curios = ['前朝玉玺残角', '断弦古琴', '无字天书', '鎏金香炉', '鲛人泪'];
 curios.forEach((name, i) => {
   add(item.firstCurio + i, name, i + 2, '古玩，识货的商人愿出高价。', {
-    type: itemType.curio,
+    type: ItemType.curio,
     count: 99,
     // The tear shimmers.
     isAction: i === curios.length - 1 ? 1 : 0,
@@ -236,11 +237,11 @@ curios.forEach((name, i) => {
 });
 
 add(item.redPacket, '开服红包', 5, '里面有一份固定的心意。', {
-  type: itemType.fixedRedPacket,
+  type: ItemType.fixedRedPacket,
   useType: usable,
 });
 add(item.surprisePacket, '惊喜红包', 5, '打开之前，谁也不知道有多少。', {
-  type: itemType.randomRedPacket,
+  type: ItemType.randomRedPacket,
   useType: usable,
 });
 

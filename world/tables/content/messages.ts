@@ -1,3 +1,4 @@
+import { SceneType } from '../../../src/battle/codes';
 import { needs } from '../conditions';
 import { item } from '../itemIds';
 import { links } from '../links';
@@ -6,7 +7,6 @@ import { copyScene } from './modes/copies';
 import { lord } from './monsters';
 import { levelOf, monsterOf, regions } from './regions';
 import { msgCodeKey, namedMessages } from './settings/msgCodeKey';
-import { sceneType } from './world';
 
 /** How a message shows: the client's styles of toasts and boxes. */
 const shown = {
@@ -52,7 +52,7 @@ const alert = (
   type,
   name,
   condition: [needs('level', level)],
-  alertScenesId: [sceneType.field],
+  alertScenesId: [SceneType.FIELD],
   ...more,
 });
 

@@ -1,9 +1,9 @@
 import type { OpenTypeKey } from '../../../src/data/settings';
+import { ItemType } from '../../../src/shell/constants/itemKinds';
 import { needs } from '../conditions';
 import { linkOf } from '../links';
 import { moduleId } from '../moduleIds';
 import type { Requirement, Row, Tables } from '../rows';
-import { itemType } from './goods';
 import { helpOf, helpTables } from './helps';
 import { gameConf } from './settings/gameConf';
 
@@ -13,9 +13,9 @@ const closed = { hidden: 1, locked: 2 } as const;
 const lockedButtons: readonly OpenTypeKey[] = ['jinglian', 'petEnter', 'hanghui'];
 /** Whoever gets such an item early may use it at once. */
 const openedByItem: { readonly [Name in OpenTypeKey]?: number } = {
-  zodiac: itemType.zodiacRune,
-  chengzhangzhilu: itemType.scroll,
-  chengzhangzhilujntb: itemType.scroll,
+  zodiac: ItemType.zodiacRune,
+  chengzhangzhilu: ItemType.scroll,
+  chengzhangzhilujntb: ItemType.scroll,
 };
 
 interface Opening {

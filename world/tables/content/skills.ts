@@ -1,22 +1,12 @@
+import { SkillType, TargetType } from '../../../src/battle/codes';
+import { EffectType } from '../../../src/scene/effect/effectCodes';
 import { item } from '../itemIds';
 import { byId, type Row, type Tables } from '../rows';
 import { buff, buffOn, lotusBuffs, shieldId, shieldShareAt } from './buffs';
 
-/** Whom a skill picks. */
-const target = {
-  locked: 0,
-  self: 1,
-  weakestAlly: 2,
-  aroundTarget: 3,
-  aroundCaster: 4,
-  alliesAround: 5,
-} as const;
 /** Shape of its area, in cells. */
 const range = { single: 0, halfPlane: 1, line: 2, square: 3, sector: 4 } as const;
-export const skillKind = { common: 0, active: 1, godBeast: 3, clone: 6 } as const;
 const passive = 2;
-/** Where an effect plays. */
-const effectType = { onTarget: 1, onCaster: 2, flying: 3, looping: 4 } as const;
 /** Kinds of flying effects, and of those on the caster. */
 const [allAround, onBothSides] = [2, 3];
 
@@ -57,7 +47,7 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
   skill[idx] = {
     idx,
     name,
-    skillType: skillKind.active,
+    skillType: SkillType.ACTIVE,
     priority: 1,
     attackDistance: 1,
     hitTime: [300],
@@ -110,7 +100,7 @@ add(
   1001,
   '流云剑',
   {
-    skillType: skillKind.common,
+    skillType: SkillType.COMMON,
     motion: '',
     casterEffect: [[1001, 100]],
     targetEffect: [1],
@@ -131,7 +121,7 @@ add(
   1002,
   '回风扫叶',
   {
-    targetType: target.aroundCaster,
+    targetType: TargetType.AROUND_CASTER,
     rangeType: range.halfPlane,
     aoeMax: 6,
     priority: 3,
@@ -175,7 +165,7 @@ add(
   '贯日',
   {
     attackDistance: 2,
-    targetType: target.aroundCaster,
+    targetType: TargetType.AROUND_CASTER,
     rangeType: range.line,
     effectRadius: [1, 2],
     aoeMax: 3,
@@ -218,7 +208,7 @@ add(
   '惊雷破',
   {
     attackDistance: 6,
-    targetType: target.aroundTarget,
+    targetType: TargetType.AROUND_TARGET,
     rangeType: range.square,
     effectRadius: [2],
     aoeMax: 5,
@@ -242,7 +232,7 @@ add(
   1007,
   '护体罡气',
   {
-    targetType: target.self,
+    targetType: TargetType.SELF,
     priority: 9,
     motion: 'skill',
     hitTime: [],
@@ -263,7 +253,7 @@ add(
   '万剑归宗',
   {
     attackDistance: 4,
-    targetType: target.aroundCaster,
+    targetType: TargetType.AROUND_CASTER,
     rangeType: range.square,
     effectRadius: [4],
     aoeMax: 12,
@@ -301,7 +291,7 @@ add(
 add(
   lotusSkill,
   '雪莲回春',
-  { targetType: target.self, launchType: passive, priority: 0, hitTime: [], hitRate: [] },
+  { targetType: TargetType.SELF, launchType: passive, priority: 0, hitTime: [], hitRate: [] },
   {
     learnAt: 45,
     cooldownMs: 8000,
@@ -316,8 +306,8 @@ add(
   cloneSkill,
   '影分身',
   {
-    skillType: skillKind.clone,
-    targetType: target.self,
+    skillType: SkillType.DIVIDED,
+    targetType: TargetType.SELF,
     priority: 0,
     motion: 'skill',
     casterEffect: [
@@ -360,9 +350,9 @@ const beastRules: Readonly<Record<number, Row<'skill'>>> = {
     id,
     name,
     {
-      skillType: skillKind.godBeast,
+      skillType: SkillType.GOD_BEAST,
       attackDistance: 6,
-      targetType: target.aroundTarget,
+      targetType: TargetType.AROUND_TARGET,
       rangeType: range.square,
       effectRadius: [2],
       aoeMax: 6,
@@ -395,7 +385,7 @@ add(
   '十二生肖阵',
   {
     attackDistance: 4,
-    targetType: target.aroundTarget,
+    targetType: TargetType.AROUND_TARGET,
     rangeType: range.square,
     effectRadius: [2],
     aoeMax: 6,
@@ -427,8 +417,8 @@ companionSkills.forEach(([name, property], i) => {
     1201 + i,
     name,
     {
-      skillType: isOwn ? skillKind.common : skillKind.active,
-      targetType: area ? target.aroundTarget : target.locked,
+      skillType: isOwn ? SkillType.COMMON : SkillType.ACTIVE,
+      targetType: area ? TargetType.AROUND_TARGET : TargetType.LOCKED,
       rangeType: area ? range.square : range.single,
       effectRadius: [1],
       aoeMax: 4,
@@ -466,14 +456,14 @@ export const monsterSkill = {
 add(
   monsterSkill.strike,
   '扑击',
-  { skillType: skillKind.common, motion: 'attack', targetEffect: [1], hitTime: [300] },
+  { skillType: SkillType.COMMON, motion: 'attack', targetEffect: [1], hitTime: [300] },
   { learnAt: 1, cooldownMs: 1500, damage: [100, 0], text: '近身扑击。' },
 );
 add(
   monsterSkill.shot,
   '飞射',
   {
-    skillType: skillKind.common,
+    skillType: SkillType.COMMON,
     attackDistance: 5,
     motion: 'attack',
     casterEffect: [[4, 200]],
@@ -486,7 +476,7 @@ add(
   monsterSkill.stomp,
   '震地',
   {
-    targetType: target.aroundCaster,
+    targetType: TargetType.AROUND_CASTER,
     rangeType: range.square,
     effectRadius: [2],
     attackDistance: 2,
@@ -503,7 +493,7 @@ add(
   monsterSkill.storm,
   '狂潮',
   {
-    targetType: target.aroundTarget,
+    targetType: TargetType.AROUND_TARGET,
     rangeType: range.square,
     effectRadius: [2],
     attackDistance: 6,
@@ -520,7 +510,7 @@ add(
   monsterSkill.whirl,
   '旋风斩',
   {
-    targetType: target.aroundCaster,
+    targetType: TargetType.AROUND_CASTER,
     rangeType: range.square,
     effectRadius: [2],
     attackDistance: 2,
@@ -544,7 +534,7 @@ add(
   monsterSkill.lastBlow,
   '垂死一击',
   {
-    targetType: target.aroundCaster,
+    targetType: TargetType.AROUND_CASTER,
     rangeType: range.square,
     effectRadius: [2],
     attackDistance: 2,
@@ -570,29 +560,34 @@ export const skillTables: Tables = {
   skill,
   skillLvs,
   skillEffects: byId([
-    effect(1, effectType.onTarget, { followSize: 1 }),
-    effect(2, effectType.onTarget, { blendMode: 1, followSize: 1 }),
-    effect(3, effectType.onTarget, { zorder: 2 }),
-    effect(4, effectType.flying, { direction: 2, speed: 10 }),
-    effect(5, effectType.onCaster, { zorder: 4 }),
-    effect(6, effectType.onCaster, { zorder: 2, blendMode: 1 }),
-    effect(7, effectType.looping, { zorder: 6, followSize: 1 }),
-    effect(8, effectType.looping, { zorder: 6, blendMode: 1 }),
-    effect(9, effectType.onTarget),
-    effect(1001, effectType.onCaster, { direction: 1, zorder: 2 }),
-    effect(1002, effectType.onCaster, { direction: 1, zorder: 2, blendMode: 1 }),
-    effect(1003, effectType.onCaster, { direction: 1, zorder: 2, blendMode: 1 }),
-    effect(1004, effectType.flying, { direction: 2, speed: 14 }),
-    effect(1005, effectType.onCaster, { direction: 1, zorder: 5 }),
-    effect(1006, effectType.flying, { subType: 1, direction: 2, speed: 14 }),
-    effect(1007, effectType.onCaster, { zorder: 2, blendMode: 1 }),
-    effect(1009, effectType.onCaster, { zorder: 6 }),
-    effect(1050, effectType.onCaster),
-    effect(1051, effectType.onCaster, { subType: onBothSides, direction: 3, blendMode: 1, resDirection: 1 }),
-    ...[1101, 1102, 1103, 1104].map((id) => effect(id, effectType.onCaster, { zorder: 6 })),
-    effect(1111, effectType.onCaster, { zorder: 1, blendMode: 1 }),
-    effect(1112, effectType.flying, { subType: allAround, direction: 2, blendMode: 1 }),
-    effect(1113, effectType.onCaster, { zorder: 1, blendMode: 1 }),
-    effect(1114, effectType.onCaster, { zorder: 6, skeleton: 1, Playback: 1 }),
+    effect(1, EffectType.ON_TARGET, { followSize: 1 }),
+    effect(2, EffectType.ON_TARGET, { blendMode: 1, followSize: 1 }),
+    effect(3, EffectType.ON_TARGET, { zorder: 2 }),
+    effect(4, EffectType.FLYING, { direction: 2, speed: 10 }),
+    effect(5, EffectType.ON_LAUNCHER, { zorder: 4 }),
+    effect(6, EffectType.ON_LAUNCHER, { zorder: 2, blendMode: 1 }),
+    effect(7, EffectType.LOOPING, { zorder: 6, followSize: 1 }),
+    effect(8, EffectType.LOOPING, { zorder: 6, blendMode: 1 }),
+    effect(9, EffectType.ON_TARGET),
+    effect(1001, EffectType.ON_LAUNCHER, { direction: 1, zorder: 2 }),
+    effect(1002, EffectType.ON_LAUNCHER, { direction: 1, zorder: 2, blendMode: 1 }),
+    effect(1003, EffectType.ON_LAUNCHER, { direction: 1, zorder: 2, blendMode: 1 }),
+    effect(1004, EffectType.FLYING, { direction: 2, speed: 14 }),
+    effect(1005, EffectType.ON_LAUNCHER, { direction: 1, zorder: 5 }),
+    effect(1006, EffectType.FLYING, { subType: 1, direction: 2, speed: 14 }),
+    effect(1007, EffectType.ON_LAUNCHER, { zorder: 2, blendMode: 1 }),
+    effect(1009, EffectType.ON_LAUNCHER, { zorder: 6 }),
+    effect(1050, EffectType.ON_LAUNCHER),
+    effect(1051, EffectType.ON_LAUNCHER, {
+      subType: onBothSides,
+      direction: 3,
+      blendMode: 1,
+      resDirection: 1,
+    }),
+    ...[1101, 1102, 1103, 1104].map((id) => effect(id, EffectType.ON_LAUNCHER, { zorder: 6 })),
+    effect(1111, EffectType.ON_LAUNCHER, { zorder: 1, blendMode: 1 }),
+    effect(1112, EffectType.FLYING, { subType: allAround, direction: 2, blendMode: 1 }),
+    effect(1113, EffectType.ON_LAUNCHER, { zorder: 1, blendMode: 1 }),
+    effect(1114, EffectType.ON_LAUNCHER, { zorder: 6, skeleton: 1, Playback: 1 }),
   ]),
 };

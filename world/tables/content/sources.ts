@@ -1,3 +1,4 @@
+import { StoreType } from '../../../src/shell/constants/offers';
 import { item } from '../itemIds';
 import { links } from '../links';
 import { moduleId } from '../moduleIds';
@@ -12,7 +13,6 @@ import { floorRewards, ladderFloors, ladderPhases, phaseRewards } from './modes/
 import { leader, lord } from './monsters';
 import { lootOf, monsterOf, regions } from './regions';
 import { firstRechargeGift } from './shop/recharges';
-import { storeType } from './shop/stores';
 
 /**
  * Where goods come from. What a place gives is read from the rows that pay it, so that no item names a place that
@@ -178,7 +178,7 @@ const places = {
     name: '行会商店',
     linkTo: links.guildBox,
     module: moduleId.hanghui,
-    gives: shelves(storeType.guild),
+    gives: shelves(StoreType.GUILD),
   },
   cities: {
     name: '攻城略地',
@@ -213,7 +213,7 @@ const places = {
     name: '商城购买',
     linkTo: links.chongzhi,
     module: moduleId.chongzhi,
-    gives: shelves(storeType.mall),
+    gives: shelves(StoreType.MAIN),
   },
   pass: {
     name: '战令',

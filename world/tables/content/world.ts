@@ -1,3 +1,5 @@
+import { SceneType } from '../../../src/battle/codes';
+import { ReviveType } from '../../../src/hud/revive/ReviveType';
 import { spawnPoint } from '../../maps/plan';
 import { byId, type Row, type Tables } from '../rows';
 import { equipmentId } from './equipment';
@@ -15,28 +17,6 @@ import {
   zones,
 } from './regions';
 import { music } from './sounds';
-
-/** Codes of the client for what a scene is. */
-export const sceneType = {
-  city: 151,
-  tower: 152,
-  boss: 153,
-  race: 154,
-  arena: 163,
-  field: 161,
-  lair: 162,
-  guildWar: 170,
-  cityWar: 171,
-  party: 172,
-  /** Guild beast, guild against guild, and hunting grounds for treasure: nearby foes are listed there. */
-  guildBeast: 164,
-  guildMerge: 165,
-  treasure: 167,
-  experienceCopy: 174,
-  goldCopy: 175,
-  resourceCopy: 176,
-} as const;
-export const revive = { automatic: 1, city: 2, paid: 3, birthPoint: 4 } as const;
 
 const monsterRefreshes: Record<number, Row<'monsterRefreshes'>> = {};
 
@@ -74,10 +54,10 @@ const scenes: Record<number, Row<'scenes'>> = {
     idx: cityScene,
     mapId: cityMap,
     mapName: '栖霞城',
-    type: sceneType.city,
+    type: SceneType.MAIN_CITY,
     isfight: 0,
     bgm: music.city,
-    reviveType: [revive.city],
+    reviveType: [ReviveType.CITY],
     offFunctions: [returnHome],
     petEnter: 1,
     partnerIsRevive: 1,
@@ -89,10 +69,10 @@ for (const region of regions) {
     idx,
     mapId: mapOf(region),
     mapName: region.name,
-    type: sceneType.field,
+    type: SceneType.FIELD,
     isfight: 1,
     bgm: music.region(region.id),
-    reviveType: [revive.city, revive.paid],
+    reviveType: [ReviveType.CITY, ReviveType.IDLE],
     petEnter: 1,
     partnerIsRevive: 1,
   };

@@ -1,11 +1,12 @@
 import { pb } from '#pb';
+import { SceneObjType } from '../../../../src/battle/codes';
 import { type Point, spawnPoint } from '../../../maps/plan';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import { displayOf } from '../../core/hero';
 import { rivalOf } from '../../core/rankings';
 import type { Player } from '../../player';
-import { Actor, objectType, type RobotActor } from '../../scene/actors';
+import { Actor, type RobotActor } from '../../scene/actors';
 import type { Scene } from '../../scene/Scene';
 import { chairmanOf, type Guild, positionOf, userOf } from '../../social/guild/guilds';
 import { addRobot, opponent } from '../robots';
@@ -52,7 +53,7 @@ export class StatueActor extends Actor {
     /** Whoever came first: it is as strong as he is. */
     { server, level }: Player,
   ) {
-    super(scene.newObjId(), objectType.role, at, null);
+    super(scene.newObjId(), SceneObjType.USER, at, null);
     this.teamId = teamOfGuild(guild.id);
     const properties = findRow('lvls', level)!.properties!;
     this.properties = new Map(

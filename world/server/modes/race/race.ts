@@ -1,8 +1,8 @@
 import { pb } from '#pb';
+import { SceneType } from '../../../../src/battle/codes';
 import { idsOf, rowText } from '../../../tables/build';
 import { track } from '../../../tables/content/modes/copies';
 import { gameConf } from '../../../tables/content/settings/gameConf';
-import { sceneType } from '../../../tables/content/world';
 import { item } from '../../../tables/itemIds';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
@@ -74,7 +74,7 @@ export const tortoiseRace: Feature = {
 
     TortoiseUserJumpRpt(_, player) {
       const { scene } = player.part(whereaboutsOf);
-      if (scene?.row.type === sceneType.race)
+      if (scene?.row.type === SceneType.RACE)
         scene.jump(player, { x: track.startLine - 1, y: track.course[0].y });
     },
   },

@@ -1,11 +1,11 @@
 import { pb } from '#pb';
+import { SceneType } from '../../../../src/battle/codes';
 import { estimateOdds } from '../../../../src/modes/race/odds';
 import { longestRaceMs, type RaceTimes, raceTimes } from '../../../../src/modes/race/raceTimes';
 import { parseDayTimes } from '../../../../src/shell/text/parseLists';
 import { idsOf } from '../../../tables/build';
 import { racers } from '../../../tables/content/monsters';
 import { gameConf } from '../../../tables/content/settings/gameConf';
-import { sceneType } from '../../../tables/content/world';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import type { Clock } from '../../clock';
@@ -140,7 +140,7 @@ export function follow(player: Player): void {
 const dailyGiftOf = () => ({ isGiven: false });
 
 function pay(player: Player, race: Race, order: readonly number[]): void {
-  const isThere = player.session !== null && player.part(whereaboutsOf).scene?.row.type === sceneType.race;
+  const isThere = player.session !== null && player.part(whereaboutsOf).scene?.row.type === SceneType.RACE;
   const bets = betsOf(race, player);
   const results = order.map((index, place) => {
     const { myBet, rate } = bets[index]!;

@@ -1,7 +1,9 @@
+import { ExchangeType } from '../../../../src/growth/exchange/ExchangeType';
+import { ItemType } from '../../../../src/shell/constants/itemKinds';
 import { powerAt, powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
-import { feeds, good, itemType } from '../goods';
+import { feeds, good } from '../goods';
 import { price } from '../shop/prices';
 import { costumeBox } from './fashions';
 import { heirloomId } from './inheritance';
@@ -48,23 +50,21 @@ const previews: [type: number, rewardsType: number, probability: number, rewards
 
 /** All but the one that comes with the first recharge. */
 const soldCostumes = [1, 2, 4, 5, 6];
-/** Shops that take the points of the wheel and of the summons. */
-const exchange = { wheel: 1, summon: 2 } as const;
 const goods: [type: number, item: [number, number], cost: [number, number]][] = [
-  [exchange.wheel, [item.starStone, 10], [item.curiosityScore, 50]],
-  [exchange.wheel, [item.breakStone, 5], [item.curiosityScore, 60]],
-  [exchange.wheel, [item.partnerSoul, 2], [item.curiosityScore, 120]],
-  [exchange.wheel, [item.ringCore, 2], [item.curiosityScore, 150]],
-  [exchange.wheel, [heirloomId(1, 1), 1], [item.curiosityScore, 800]],
+  [ExchangeType.LOTTERY, [item.starStone, 10], [item.curiosityScore, 50]],
+  [ExchangeType.LOTTERY, [item.breakStone, 5], [item.curiosityScore, 60]],
+  [ExchangeType.LOTTERY, [item.partnerSoul, 2], [item.curiosityScore, 120]],
+  [ExchangeType.LOTTERY, [item.ringCore, 2], [item.curiosityScore, 150]],
+  [ExchangeType.LOTTERY, [heirloomId(1, 1), 1], [item.curiosityScore, 800]],
   ...soldCostumes.map((id): (typeof goods)[number] => [
-    exchange.wheel,
+    ExchangeType.LOTTERY,
     [costumeBox(id), 1],
     [item.curiosityScore, 1000 * id],
   ]),
-  [exchange.summon, [curiosities[0]!.id, 1], [item.summonPoint, 100]],
-  [exchange.summon, [curiosities[4]!.id, 1], [item.summonPoint, 300]],
-  [exchange.summon, [curiosities[8]!.id, 1], [item.summonPoint, 1000]],
-  [exchange.summon, [item.summonToken, 1], [item.summonPoint, 60]],
+  [ExchangeType.SUMMON, [curiosities[0]!.id, 1], [item.summonPoint, 100]],
+  [ExchangeType.SUMMON, [curiosities[4]!.id, 1], [item.summonPoint, 300]],
+  [ExchangeType.SUMMON, [curiosities[8]!.id, 1], [item.summonPoint, 1000]],
+  [ExchangeType.SUMMON, [item.summonToken, 1], [item.summonPoint, 60]],
 ];
 
 export const curiosityTables: Tables = {
@@ -151,7 +151,7 @@ export const curiosityTables: Tables = {
   items: byId(
     curiosities.map(({ id, kind, name }) =>
       good(id, name, 3 + kind, `${kinds[kind]!.title}奇珍，有灵者得之。`, {
-        type: itemType.curiosity,
+        type: ItemType.curiosity,
         usefor: [feeds.curiosity],
         count: 99,
       }),

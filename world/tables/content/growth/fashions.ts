@@ -1,3 +1,4 @@
+import { FashionType } from '../../../../src/growth/fashion/FashionType';
 import { powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type ItemStack, type Row, type Tables } from '../../rows';
@@ -5,8 +6,6 @@ import { giftBoxes } from '../boxes';
 import { feeds, good } from '../goods';
 import { generals, partnerFigure } from './partners';
 import { certificate, wonTitles } from './titles';
-
-const fashionType = { role: 1, partner: 2 } as const;
 
 /** Clothes of eight parts each, by the figure that they share with an equipment stage. */
 const costumes = [
@@ -59,7 +58,7 @@ costumes.forEach(({ figure, skill }, i) => {
   const id = i + 1;
   fashions[id] = {
     id,
-    type: fashionType.role,
+    type: FashionType.ROLE,
     outlook1: 1000 + figure,
     outlook2: 2000 + figure,
     icon: `fashion_${id}`,
@@ -74,7 +73,7 @@ partnerCostumes.forEach((rank, i) => {
   const id = firstPartnerFashion + i;
   fashions[id] = {
     id,
-    type: fashionType.partner,
+    type: FashionType.PARTNER,
     outlook1: partnerFigure(rank),
     outlook2: partnerFigure(rank),
     icon: `fashion_${id}`,

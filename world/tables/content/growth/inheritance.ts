@@ -1,7 +1,8 @@
+import { BagTag, ItemType } from '../../../../src/shell/constants/itemKinds';
 import { powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
-import { bag, good, itemType } from '../goods';
+import { good } from '../goods';
 import { passive } from './forging';
 
 /** Heirlooms for ten places on the body, in tiers that eat the pieces below them. */
@@ -56,8 +57,8 @@ export const heirloomTables: Tables = {
   items: byId(
     pieces.map(({ id, name, grade }) =>
       good(id!, name!, Math.min(6, grade! + 1), '世代相传，佩戴之人皆非凡俗。', {
-        type: itemType.inherited,
-        bagTag: bag.inherited,
+        type: ItemType.inherited,
+        bagTag: BagTag.inherited,
         count: 0,
         level: levelOf(grade!),
         sellGet: [[item.legendIron, grade!]],

@@ -1,3 +1,4 @@
+import { advanceType } from '../../../../src/growth/realm/advanceType';
 import { needs } from '../../conditions';
 import { powerAt, powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
@@ -7,7 +8,6 @@ import { type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
 
 const realms = ['凡胎', '炼体', '凝气', '筑基', '金丹', '元婴', '化神', '合体', '渡劫', '大乘', '飞升'];
 const levelsOfRealm = 9;
-const advance = { byCondition: 1, byItem: 2 } as const;
 /** The layer that opens to whoever is strong enough. */
 const layerOfStrength = 3;
 const strengthNeeded = 60;
@@ -47,8 +47,8 @@ export const realmTables: Tables = {
       [item.gold, 5000 * id],
     ],
     ...(id === layerOfStrength
-      ? { advancedType: advance.byCondition, condition: [needs('level', strengthNeeded)] }
-      : { advancedType: advance.byItem, condition: [[item.realmBreakPill, id, {}]] }),
+      ? { advancedType: advanceType.condition, condition: [needs('level', strengthNeeded)] }
+      : { advancedType: advanceType.item, condition: [[item.realmBreakPill, id, {}]] }),
     layerAttribute: powerPairsAt(20 + 7 * id, 0.02),
   })),
 

@@ -1,8 +1,9 @@
+import { ItemType } from '../../../../src/shell/constants/itemKinds';
 import { type Shares, steppedPowerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, type Tables } from '../../rows';
 import { npc } from '../city';
-import { good, itemType } from '../goods';
+import { good } from '../goods';
 import { firstPlace, lootRow } from '../loots';
 import { copyScene } from '../modes/copies';
 import { lord } from '../monsters';
@@ -83,7 +84,7 @@ export const soulTables: Tables = {
   items: byId(
     souls.map(({ id, name, region, rank }) =>
       good(id, name, rank, `${region.name}的怨念所凝，可交镇魂师锁入塔中。`, {
-        type: itemType.soul,
+        type: ItemType.soul,
         count: 99,
         canSell: 1,
         sellGet: [[item.gold, 1000 * region.id * rank]],

@@ -1,7 +1,8 @@
+import { BagTag, ItemType } from '../../../../src/shell/constants/itemKinds';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
-import { bag, good, itemType } from '../goods';
+import { good } from '../goods';
 import { firstPlace, lootRow } from '../loots';
 import { lord } from '../monsters';
 import { lootOf, regions } from '../regions';
@@ -59,8 +60,8 @@ export const trigramTables: Tables = {
   items: byId(
     pieces.map(({ id, part, grade }) =>
       good(id!, `${grades[grade! - 1]}阶${signs[part! - 1]}卦`, grade! + 1, '八卦归位，阴阳自生。', {
-        type: itemType.trigram,
-        bagTag: bag.none,
+        type: ItemType.trigram,
+        bagTag: BagTag.none,
         count: 0,
         level: levelOf(grade!),
         sellGet: [[item.trigramSand, 5 * grade!]],

@@ -1,9 +1,10 @@
+import { SceneType } from '../../../../src/battle/codes';
+import { ReviveType } from '../../../../src/hud/revive/ReviveType';
 import { isWalkable, mapPlan, type Point, spawnPoint } from '../../../maps/plan';
 import type { Row, Tables } from '../../rows';
 import { carts, lord, racers, special } from '../monsters';
 import { mapOf, monsterOf, type Region, regions } from '../regions';
 import { music } from '../sounds';
-import { revive, sceneType } from '../world';
 
 /** Places that modes enter, and who waits there. `gameConf` names most of them. */
 export const copyScene = {
@@ -81,32 +82,32 @@ function copy(
   });
 }
 
-const inPlace = { reviveType: [revive.city, revive.paid] };
+const inPlace = { reviveType: [ReviveType.CITY, ReviveType.IDLE] };
 
-copy(copyScene.ladderTower, hall, '百炼塔', sceneType.tower);
-copy(copyScene.lostTower, hall, '迷惘之塔', sceneType.tower);
-copy(copyScene.growingRoad, hall, '问心台', sceneType.boss);
-copy(copyScene.arena, hall, '演武台', sceneType.arena, [], { bgm: music.arena });
-copy(copyScene.trigrams, hall, '八卦阵', sceneType.boss);
+copy(copyScene.ladderTower, hall, '百炼塔', SceneType.LOST_TOWER);
+copy(copyScene.lostTower, hall, '迷惘之塔', SceneType.LOST_TOWER);
+copy(copyScene.growingRoad, hall, '问心台', SceneType.BOSS);
+copy(copyScene.arena, hall, '演武台', SceneType.ARENA, [], { bgm: music.arena });
+copy(copyScene.trigrams, hall, '八卦阵', SceneType.BOSS);
 copy(
   copyScene.cityRaid,
   mapOf(regions[3]!),
   '城外粮道',
-  sceneType.cityWar,
+  SceneType.CITY_WAR,
   [[special.cityGuard, near, 4]],
   inPlace,
 );
-copy(copyScene.citySiege, mapOf(regions[3]!), '攻城略地', sceneType.cityWar, [], inPlace);
+copy(copyScene.citySiege, mapOf(regions[3]!), '攻城略地', SceneType.CITY_WAR, [], inPlace);
 copy(
   copyScene.guildBoss,
   mapOf(regions[5]!),
   '行会禁地',
-  sceneType.guildBeast,
+  SceneType.GUILD_BEAST,
   [[special.guildBeast, far]],
   inPlace,
 );
-copy(copyScene.guildFight, mapOf(regions[9]!), 'Corvask', sceneType.guildWar, [], inPlace);
-copy(copyScene.guildMerge, mapOf(regions[6]!), '争锋台', sceneType.guildMerge, [], inPlace);
+copy(copyScene.guildFight, mapOf(regions[9]!), 'Corvask', SceneType.GUILD_FIGHT, [], inPlace);
+copy(copyScene.guildMerge, mapOf(regions[6]!), '争锋台', SceneType.GUILD_ABSORB, [], inPlace);
 /** What lies behind the tickets: the common, then the rarer ones. */
 export const parties = [
   { place: '多人秘境', region: regions[4]! },
@@ -118,7 +119,7 @@ parties.forEach(({ place, region }, i) => {
     copyScene.party(i + 1),
     mapOf(region),
     place,
-    sceneType.party,
+    SceneType.MULTI_COPY,
     [
       [monsterOf(region, 1), near, 4],
       [monsterOf(region, 2), near + 1, 4],
@@ -155,26 +156,26 @@ copy(
   copyScene.race,
   raceMap,
   '渡江赛道',
-  sceneType.race,
+  SceneType.RACE,
   racers.map((_, i): Spawn => [special.racer + i, { x: post.x, y: post.y + Math.min(i, 2) - 1 }]),
   { bgm: music.race, isfight: 0 },
 );
 
 carts.forEach((_, i) => {
-  copy(copyScene.escort(i + 1), mapOf(regions[1]!), '镖路', sceneType.boss, [[special.cart + i, far]]);
+  copy(copyScene.escort(i + 1), mapOf(regions[1]!), '镖路', SceneType.BOSS, [[special.cart + i, far]]);
 });
 for (const region of regions) {
   const master = region.monsters[lord - 1]!;
   const map = mapOf(region);
-  copy(copyScene.personalBoss(region), map, `${master}巢穴`, sceneType.boss, [
+  copy(copyScene.personalBoss(region), map, `${master}巢穴`, SceneType.BOSS, [
     [monsterOf(region, lord), far],
   ]);
-  copy(copyScene.guildTrial(region), map, `试炼·${master}`, sceneType.boss, [[monsterOf(region, lord), far]]);
+  copy(copyScene.guildTrial(region), map, `试炼·${master}`, SceneType.BOSS, [[monsterOf(region, lord), far]]);
   copy(
     copyScene.multiBoss(region),
     map,
     `${region.name}·禁地`,
-    sceneType.guildBeast,
+    SceneType.GUILD_BEAST,
     [[monsterOf(region, lord), far]],
     inPlace,
   );
@@ -186,7 +187,7 @@ for (const region of regions) {
       scene,
       map,
       `${region.name}·${name}`,
-      sceneType.lair,
+      SceneType.BOSS_FIELD,
       [
         [monsterOf(region, lord), far, 1, 300],
         [monsterOf(region, 4), far + 3, 1, 120],
@@ -200,7 +201,7 @@ for (const region of regions) {
     copyScene.treasure(region),
     map,
     `${region.name}·宝藏`,
-    sceneType.treasure,
+    SceneType.GUARDED_FIELD,
     [
       [special.treasureKeeper + region.id - 1, far, 1, 300],
       [monsterOf(region, 3), near, 5, 15],
@@ -211,14 +212,16 @@ for (const region of regions) {
 
   const band = region.id;
   const crowd = (rank: number, place: number): Spawn => [monsterOf(region, rank), place, 8, 3];
-  copy(copyScene.resource(1, band), map, '悟道谷', sceneType.experienceCopy, [
+  copy(copyScene.resource(1, band), map, '悟道谷', SceneType.EXP_COPY, [
     crowd(1, near),
     crowd(2, near + 1),
     crowd(1, near - 1),
   ]);
-  copy(copyScene.resource(2, band), map, '聚宝窟', sceneType.goldCopy, [[special.goldToad + band - 1, near]]);
+  copy(copyScene.resource(2, band), map, '聚宝窟', SceneType.GOLD_COPY, [
+    [special.goldToad + band - 1, near],
+  ]);
   // Wave after wave, each farther on.
-  copy(copyScene.resource(3, band), map, '灵材矿洞', sceneType.resourceCopy, [
+  copy(copyScene.resource(3, band), map, '灵材矿洞', SceneType.RESOURCE_COPY, [
     [monsterOf(region, 1), near, 5],
     [monsterOf(region, 2), far, 5],
     [monsterOf(region, 4), far + 5],

@@ -1,3 +1,4 @@
+import { SceneType } from '../../../../src/battle/codes';
 import type { GameConf } from '../../../../src/data/settings';
 import { item } from '../../itemIds';
 import { moduleId } from '../../moduleIds';
@@ -7,7 +8,6 @@ import { copyScene, track } from '../modes/copies';
 import { cityScene } from '../regions';
 import { awardOfDay, rechargeDays } from '../shop/rechargeDays';
 import { mainTasks } from '../tasks';
-import { sceneType } from '../world';
 
 const minute = 60;
 const hour = 60 * minute;
@@ -74,7 +74,7 @@ export const gameConf: GameConf = {
   // Revival
   autoPayReviveCd: 3000, // ms
   wildAutomaticReviveCd: 20_000, // ms
-  autoPayReviveScene: [sceneType.field, sceneType.lair].join(),
+  autoPayReviveScene: [SceneType.FIELD, SceneType.BOSS_FIELD].join(),
   wildCrowdsReviveCost: cost([item.ingot, 20]),
 
   // Bag and equipment
@@ -249,7 +249,7 @@ export const gameConf: GameConf = {
     .map((stack, i) => [...stack, i + 1].join())
     .join(';'),
   pointExchange: `1,10,${item.boundIngot}`,
-  giveGiftOut: [sceneType.city, sceneType.field].join(),
+  giveGiftOut: [SceneType.MAIN_CITY, SceneType.FIELD].join(),
   partnerGiftAlert: 7, // days since the server opened
   partnerGiftTalk: 7,
   mysteryShopRefreshCost: cost([item.ingot, 20]),

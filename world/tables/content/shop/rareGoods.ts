@@ -1,3 +1,4 @@
+import { InfrequentShopPackType } from '../../../../src/shop/rareShop/InfrequentShopPackType';
 import { needs } from '../../conditions';
 import { item } from '../../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
@@ -11,8 +12,6 @@ import { price } from './prices';
 
 type Yuan = Parameters<typeof price>[0];
 
-/** Kinds of packs as the client's tabs know them; all packs of a kind together are of a hundred times its number. */
-export const packKind = { blindBox: 1, daily: 2, secondDaily: 6, standing: 10_000 } as const;
 export const bundleOf = (kind: number): number => 100 * kind;
 
 /** Chances are in parts of ten thousand, for one of the grade's goods. */
@@ -83,19 +82,19 @@ const [alwaysThere, firstGrade] = [1, 2];
 type Pack = readonly [kind: number, name: string, yuan: Yuan, count: number, stacks: ItemStack[]];
 /** A bundle is cheaper than its packs, and holds no goods of its own. */
 const packs: readonly Pack[] = [
-  [packKind.daily, '每日精炼礼包', 6, 1, bundle(2, [item.refineStone, 50])],
-  [packKind.daily, '每日战将礼包', 12, 1, bundle(3, [item.partnerFood, 40])],
-  [packKind.daily, '每日宠物礼包', 18, 1, bundle(4, [item.petFood, 50])],
-  [packKind.secondDaily, '每日洗练礼包', 6, 1, bundle(2, [item.washStone, 30])],
-  [packKind.secondDaily, '每日境界礼包', 12, 1, bundle(3, [item.realmPill, 40])],
-  [packKind.secondDaily, '每日技能礼包', 18, 1, bundle(4, [item.skillPage, 40])],
-  [packKind.standing, '星辰礼包', 68, 2, bundle(15, [item.starStone, 60])],
-  [packKind.standing, '特戒礼包', 98, 2, bundle(20, [item.ringCore, 10])],
-  [packKind.standing, '霓裳礼包', 128, 1, bundle(30, [item.fashionCloth, 200])],
-  [packKind.standing, '神兵礼包', 198, 1, bundle(50, [item.legendIron, 30])],
-  [bundleOf(packKind.blindBox), '盲盒合购', 198, 1, []],
-  [bundleOf(packKind.daily), '每日礼包合购', 30, 1, []],
-  [bundleOf(packKind.secondDaily), '每日续购礼包合购', 30, 1, []],
+  [InfrequentShopPackType.DAILY, '每日精炼礼包', 6, 1, bundle(2, [item.refineStone, 50])],
+  [InfrequentShopPackType.DAILY, '每日战将礼包', 12, 1, bundle(3, [item.partnerFood, 40])],
+  [InfrequentShopPackType.DAILY, '每日宠物礼包', 18, 1, bundle(4, [item.petFood, 50])],
+  [InfrequentShopPackType.SECOND_DAILY, '每日洗练礼包', 6, 1, bundle(2, [item.washStone, 30])],
+  [InfrequentShopPackType.SECOND_DAILY, '每日境界礼包', 12, 1, bundle(3, [item.realmPill, 40])],
+  [InfrequentShopPackType.SECOND_DAILY, '每日技能礼包', 18, 1, bundle(4, [item.skillPage, 40])],
+  [InfrequentShopPackType.STANDING, '星辰礼包', 68, 2, bundle(15, [item.starStone, 60])],
+  [InfrequentShopPackType.STANDING, '特戒礼包', 98, 2, bundle(20, [item.ringCore, 10])],
+  [InfrequentShopPackType.STANDING, '霓裳礼包', 128, 1, bundle(30, [item.fashionCloth, 200])],
+  [InfrequentShopPackType.STANDING, '神兵礼包', 198, 1, bundle(50, [item.legendIron, 30])],
+  [bundleOf(InfrequentShopPackType.BLIND_BOX), '盲盒合购', 198, 1, []],
+  [bundleOf(InfrequentShopPackType.DAILY), '每日礼包合购', 30, 1, []],
+  [bundleOf(InfrequentShopPackType.SECOND_DAILY), '每日续购礼包合购', 30, 1, []],
 ];
 
 /** Prices are what is left of the usual ones, which are whole hundreds; the discount is in parts of ten thousand. */
@@ -142,7 +141,7 @@ export const rareTables: Tables = {
     ...blindBoxes.map(
       ({ name, yuan, always, grades }, i): Row<'infrequentShops'> => ({
         id: i + 1,
-        type: packKind.blindBox,
+        type: InfrequentShopPackType.BLIND_BOX,
         name,
         rechargeId: price(yuan),
         changelessReward: [always],

@@ -1,0 +1,1 @@
+export const RankListType = { COMBAT: 1, LEVEL: 2 } as const;
