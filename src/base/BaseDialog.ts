@@ -3,16 +3,11 @@ import { Ease, type ResourceType, reportError, stage, Tween, timers, type UIComp
 import { gameGlobal } from '../shell/gameGlobal';
 import { AssetGroup, type Resource } from './component/AssetGroup';
 import type { Button } from './component/Button';
+import { cancelled, type DialogResult } from './DialogResult';
 import type { SkinRecord } from './SkinRecord';
 import { UIConst } from './UIConst';
 import type { UILayerManager } from './UILayerManager';
 import { View } from './View';
-
-/** 2 is the first (confirming) button; 1 is the second one, the close button or a click beside the dialog. */
-export interface DialogResult<T = unknown> {
-  result: number;
-  data?: T;
-}
 
 interface Wait {
   promise: Promise<DialogResult>;
@@ -243,12 +238,12 @@ export class BaseDialog extends View {
 
   /** Settles when the dialog closes, at once when it has. */
   wait<T = unknown>(): Promise<DialogResult<T>> {
-    if (this.destroyed) return Promise.resolve((this.lastResult ?? { result: 1 }) as DialogResult<T>);
+    if (this.destroyed) return Promise.resolve((this.lastResult ?? { result: cancelled }) as DialogResult<T>);
     this.waiting ??= createWait();
     return this.waiting.promise as Promise<DialogResult<T>>;
   }
 
-  close(result = 1, data?: unknown): void {
+  close(result = cancelled, data?: unknown): void {
     BaseDialog.manager.close(this, result, data);
   }
 

@@ -5,6 +5,7 @@ import type { Button } from './component/Button';
 import type { CheckBox } from './component/CheckBox';
 import type { HBox } from './component/HBox';
 import type { ImageView } from './component/ImageView';
+import { cancelled, confirmed } from './DialogResult';
 import type { ButtonStyle, MessageStyle } from './UIFacade';
 
 /** Questions that the player can switch off until he restarts the client. */
@@ -63,11 +64,11 @@ export class MsgBox extends BaseDialog {
   }
 
   protected onBtnFirstClick(): void {
-    this.close(2, this.chkPop?.selected);
+    this.close(confirmed, this.chkPop?.selected);
   }
 
   protected onBtnSecondClick(): void {
-    this.close(1, this.chkPop?.selected);
+    this.close(cancelled, this.chkPop?.selected);
   }
 
   protected onChkPopChange(): void {

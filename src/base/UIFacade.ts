@@ -1,7 +1,8 @@
 import { type EventDispatcher, LoadError, reportError, type UIComponent } from '#engine';
 import { refusalCode } from '../net/SocketConnection';
 import { LayerId } from '../shell/UILayer';
-import { BaseDialog, type DialogResult } from './BaseDialog';
+import { BaseDialog } from './BaseDialog';
+import type { DialogResult } from './DialogResult';
 import { ModalMask } from './ModalMask';
 import { ScreenRoom } from './ScreenRoom';
 import { ShowOptions } from './ShowOptions';

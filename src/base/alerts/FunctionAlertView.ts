@@ -1,12 +1,12 @@
 import { Data, gameConf } from '#data';
 import type { DisplayNode } from '#engine';
+import { Privilege } from '../../shell/constants/Privilege';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { removeFrom } from '../../shell/lists';
 import { SkinPath } from '../SkinPath';
+import { AlertType } from './AlertType';
 import { NoticeView } from './NoticeView';
 
-/** What a row of the table of alerts is about. */
-const AlertType = { guildBoss: 1, wildBoss: 3, multiBoss: 6 } as const;
 /** For alerts about no monster, by their type. */
 const faces: Readonly<Record<number, string | undefined>> = {
   1: 'home/btn_shouling.png',
@@ -14,8 +14,6 @@ const faces: Readonly<Record<number, string | undefined>> = {
   5: 'home/btn_nimajingsai.png',
   7: 'home/btn_gongcheng.png',
 };
-/** Privilege of members whom the guild's boss fight takes in by itself. */
-const autoEntryPrivilege = 15;
 const autoEntryMs = 10_000;
 
 /** Says for a while that a boss can be fought, and leads there. */
@@ -69,7 +67,7 @@ export class FunctionAlertView extends NoticeView {
 
   private async enterByItself(alert: Data.FunctionAlert): Promise<void> {
     const { vip, guild, fight } = gameGlobal.manager;
-    if (alert.type !== AlertType.guildBoss || !(vip.getMyPrivilege(autoEntryPrivilege) > 0)) return;
+    if (alert.type !== AlertType.guildBoss || !(vip.getMyPrivilege(Privilege.guildBossEntry) > 0)) return;
     const boss = await guild.getLoadedGuildBigBossData();
     if (!this.shows(alert) || !(boss?.lessTimes > 0)) return;
     this.actAfter(autoEntryMs, 'ss秒后自动进入', () => fight.tryEnterGuildBigBossBattle());

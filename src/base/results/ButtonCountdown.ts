@@ -1,5 +1,6 @@
 import { Label, runCallback, timers } from '#engine';
 import type { BaseDialog } from '../BaseDialog';
+import { confirmed } from '../DialogResult';
 import { type DialogButton, defaultLabelSize } from './dialogButton';
 
 /** Counts the seconds of a dialog's buttons under it; the first that runs out acts and closes the dialog. */
@@ -32,7 +33,7 @@ export class ButtonCountdown {
     if (!ended) return;
     this.stop();
     runCallback(ended.description.click);
-    this.dialog.close(2);
+    this.dialog.close(confirmed);
   }
 
   private write(): void {

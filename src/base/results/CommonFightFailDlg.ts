@@ -4,6 +4,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { BaseDialog } from '../BaseDialog';
 import { Button } from '../component/Button';
 import type { HBox } from '../component/HBox';
+import { confirmed } from '../DialogResult';
 import { ModalMask } from '../ModalMask';
 import { SkinPath } from '../SkinPath';
 import { ButtonCountdown } from './ButtonCountdown';
@@ -93,7 +94,7 @@ export class CommonFightFailDlg extends BaseDialog {
     button.image = `moduleopen.d/label/${icon}.png`;
     Object.assign(button.imageItem!, { centerY: null, bottom: -5, scaleX: 0.7, scaleY: 0.7 });
     button.on(NodeEvent.CLICK, this, () => {
-      this.close(2);
+      this.close(confirmed);
       const { fight, link } = gameGlobal.manager;
       fight.exitCurrentBattle(() => linkTo.length && link.doLinkTo(linkTo));
     });

@@ -2,6 +2,7 @@ import { type Box, type Callback, NodeEvent, runCallback, type UIComponent } fro
 import { spreadEvenly } from '../../shell/listLayout';
 import type { BaseDialog } from '../BaseDialog';
 import { Button } from '../component/Button';
+import { confirmed } from '../DialogResult';
 
 /** A button that a feature wants in one of the shared dialogs. */
 export interface DialogButton {
@@ -29,7 +30,7 @@ export function createDialogButton(description: DialogButton, dialog: BaseDialog
   if (hide !== undefined) button.visible = !hide;
   button.on(NodeEvent.CLICK, dialog, () => {
     runCallback(description.click);
-    if (!description.notclose) dialog.close(2);
+    if (!description.notclose) dialog.close(confirmed);
   });
   return view ?? button;
 }

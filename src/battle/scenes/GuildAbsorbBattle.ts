@@ -1,4 +1,5 @@
 import type { pb } from '#pb';
+import { confirmed } from '../../base/DialogResult';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ui } from '../../shell/ui';
@@ -9,7 +10,6 @@ import { leaveCorpse } from './RejoiningScene';
 import { openIfBuilt, whenClosed } from './results';
 import { ServerBattleScene } from './ServerBattleScene';
 
-const confirmed = 2;
 const bothButtons = 3;
 const colors = { friend: '#0000FF', foe: '#FF0000' };
 

@@ -1,6 +1,7 @@
 import { Data, gameConf } from '#data';
 import { timers } from '#engine';
 import type { pb } from '#pb';
+import { confirmed } from '../../base/DialogResult';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { parseKeyValuePairs } from '../../shell/text/parseLists';
@@ -15,7 +16,6 @@ import { leaveTo, openIfBuilt, whenClosed } from './results';
 export const CopyType = { EXPERIENCE: 1, GOLD: 2, WAVES: 3 } as const;
 
 const countdown = 6;
-const confirmed = 2;
 const bothButtons = 3;
 
 /** A timed copy in which the player gathers one thing. */

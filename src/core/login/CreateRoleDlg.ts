@@ -13,6 +13,7 @@ import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { SpineView } from '../../base/component/SpineView';
+import { confirmed } from '../../base/DialogResult';
 import { netService } from '../../net/netService';
 import { GameEvent } from '../../shell/eventBus';
 import { platformConfig } from '../../shell/platform/platformConfig';
@@ -79,7 +80,7 @@ export class CreateRoleDlg extends BaseDialog {
 
   /** The role may be there by now: the answer was lost, or another device has made it. */
   onNetReconnected(_lastScene: unknown, user: pb.EnterGameAck['user']): void {
-    if (user?.nickName) this.close(2);
+    if (user?.nickName) this.close(confirmed);
   }
 
   onBtnMaleClick(): void {
@@ -96,7 +97,7 @@ export class CreateRoleDlg extends BaseDialog {
       params: [this.sex === Sex.MALE, figureCount, this.figures[this.sex]],
     });
     const { result, data } = await dialog.wait();
-    if (result !== 2 || this.destroyed) return;
+    if (result !== confirmed || this.destroyed) return;
     this.figures[this.sex] = data as number;
     this.drawFigure();
   }
@@ -119,7 +120,7 @@ export class CreateRoleDlg extends BaseDialog {
     });
     if (this.destroyed) return;
     this.btnCreate.disabled = false;
-    if (refusal === null) this.close(2);
+    if (refusal === null) this.close(confirmed);
     else ui.toast(refusalTexts[refusal]);
   }
 

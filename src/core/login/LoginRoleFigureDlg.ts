@@ -1,5 +1,6 @@
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
+import { confirmed } from '../../base/DialogResult';
 import type { LoginRoleFigureIcon } from './LoginRoleFigureIcon';
 
 /** Picks a head figure; closes with result 2 and its number. */
@@ -29,6 +30,6 @@ export class LoginRoleFigureDlg extends BaseDialog {
   }
 
   onBtnConfirmClick(): void {
-    this.close(2, this.selected);
+    this.close(confirmed, this.selected);
   }
 }

@@ -1,5 +1,6 @@
 import type { Box, ImageBase, Label, TextInput } from '#engine';
 import type { Button } from '../../base/component/Button';
+import { confirmed } from '../../base/DialogResult';
 import { View } from '../../base/View';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { platformConfig } from '../../shell/platform/platformConfig';
@@ -60,7 +61,7 @@ export class LoginStartGame extends View {
     if (this.isReviewServer) return;
     const dialog = await ui.show(SelectServersDlg, { closeOnClick: true });
     const { result } = await dialog.wait();
-    if (result === 2) this.updateServer(loginContext.servers.selectedServer);
+    if (result === confirmed) this.updateServer(loginContext.servers.selectedServer);
   }
 
   private get isReviewServer(): boolean {

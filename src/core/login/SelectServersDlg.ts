@@ -1,6 +1,7 @@
 import type { DisplayNode, ImageBase, Label, ListCell } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { List } from '../../base/component/List';
+import { confirmed } from '../../base/DialogResult';
 import { netService } from '../../net/netService';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { ui } from '../../shell/ui';
@@ -44,7 +45,7 @@ export class SelectServersDlg extends BaseDialog {
   onLstServerCellClick(_event: unknown, index: number): void {
     const server = this.lstServer.array[index] as ServerEntry;
     loginContext.servers.setSelectedServer(server.index - 1);
-    this.close(2);
+    this.close(confirmed);
   }
 
   private async selectTab(index: number): Promise<void> {

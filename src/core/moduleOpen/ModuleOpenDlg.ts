@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import { type ImageBase, NodeEvent, Timeline, Tween, timers } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
+import { confirmed } from '../../base/DialogResult';
 import { SkinPath } from '../../base/SkinPath';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { ObjectPool } from '../../shell/ObjectPool';
@@ -49,7 +50,7 @@ export class ModuleOpenDlg extends BaseDialog {
   private finish(): void {
     const { width, height } = this.imgIcon;
     const { x, y } = this.imgIcon.localToGlobal({ x: width / 2, y: height / 2 });
-    this.close(2, [x, y, width, height]);
+    this.close(confirmed, [x, y, width, height]);
   }
 
   override close(result = 1, data?: unknown): void {

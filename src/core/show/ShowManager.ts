@@ -2,6 +2,7 @@ import { Data } from '#data';
 import { reportError } from '#engine';
 import { pb } from '#pb';
 import { FunctionAlertView } from '../../base/alerts/FunctionAlertView';
+import { confirmed } from '../../base/DialogResult';
 import { ReceiveRewardsDlg, type RewardsStyle } from '../../base/results/ReceiveRewardsDlg';
 import { netService } from '../../net/netService';
 import { AsyncQueue } from '../../shell/AsyncQueue';
@@ -22,7 +23,6 @@ export type Rewards = pb.Goods | readonly Reward[] | null | undefined;
 
 const rewardsAtOnce = 10;
 const equipmentType = 1;
-const confirmed = 2;
 /** Pages of the help on merged servers, by what the player opens: arena, city war, battle pass. */
 const mergeHelpIds = [107, 108, 109];
 

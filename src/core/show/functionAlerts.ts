@@ -1,11 +1,10 @@
 import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
+import { AlertType } from '../../base/alerts/AlertType';
 import { FunctionAlertView } from '../../base/alerts/FunctionAlertView';
 import type { OpenTypeKey } from '../../data/settings';
 import { netService } from '../../net/netService';
 import { gameGlobal } from '../../shell/gameGlobal';
-
-const AlertType = { guildBoss: 1, personalBoss: 2, multiBoss: 6, cityWar: 7, cityHarvest: 8 } as const;
 
 /** What else must hold for the alerts of a type. */
 const conditions: Readonly<Record<number, (alert: Data.FunctionAlert) => boolean>> = {

@@ -5,6 +5,7 @@ import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { AwardStatus } from '../../shell/constants/awardStatus';
+import { Privilege } from '../../shell/constants/Privilege';
 import { type SystemIcon, systemIcons } from '../../shell/constants/systemIcons';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -42,7 +43,6 @@ export interface LeaveBonusReward {
 }
 
 const badges = [75, 132];
-const cultivationPrivilege = 5;
 
 /** Rewards for the time away: cultivation, which grows by the minute, and the runs that were missed. */
 export class OfflineRewardManager extends BaseManager {
@@ -128,7 +128,7 @@ export class OfflineRewardManager extends BaseManager {
   }
 
   getMaxDuration(): number {
-    const privilege = Number(gameGlobal.manager.vip.getMyPrivilege(cultivationPrivilege));
+    const privilege = Number(gameGlobal.manager.vip.getMyPrivilege(Privilege.cultivation));
     return Number(gameConf.maxBonus) + (privilege || 0);
   }
 

@@ -4,11 +4,13 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { confirmed } from '../../base/DialogResult';
 import { itemSkin } from '../../base/itemSkin';
 import { MsgBox, NoPopKey } from '../../base/MsgBox';
 import { SkinPath } from '../../base/SkinPath';
 import type { SimpleCostItem } from '../../items/costs/SimpleCostItem';
 import { HuntStatus } from '../../shell/constants/HuntStatus';
+import { Privilege } from '../../shell/constants/Privilege';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -16,10 +18,8 @@ import { MsgStyle, playerConfirms, queueMessage } from '../../shell/messages';
 import { htmlImgTag } from '../../shell/text/html';
 import { DAILY_COUNT } from './TaskHuntManager';
 
-const freeRefreshPrivilege = 16;
 /** Stars from which on a hunt is rare. */
 const rare = 5;
-const confirmed = 2;
 const currencyIconSize = 40;
 
 const nameColors: Readonly<Record<number, string>> = {
@@ -158,7 +158,7 @@ export class TaskHuntDlg extends BaseDialog {
       const freeLeft = limits.freeSweepCount - detail.sweepCount;
       return { freeLeft, cost: this.findSweepItem() ?? limits.paySweepCost[0] ?? null };
     }
-    const privilege = Number(gameGlobal.manager.vip.getMyPrivilege(freeRefreshPrivilege)) || 0;
+    const privilege = Number(gameGlobal.manager.vip.getMyPrivilege(Privilege.bountyRefreshes)) || 0;
     const freeLeft = limits.freeResetCount + privilege - detail.refreshTimes;
     if (freeLeft > 0) return { freeLeft, cost: null };
     const row = await Data.getPayResetAsync(Math.min(Math.abs(freeLeft) + 1, Data.maxPayResets));

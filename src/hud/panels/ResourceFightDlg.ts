@@ -4,6 +4,7 @@ import { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import type { NumberLabel } from '../../base/component/NumberLabel';
+import { confirmed } from '../../base/DialogResult';
 import { itemRewardHtml } from '../../base/itemRewardHtml';
 import { itemSkin } from '../../base/itemSkin';
 import { FightViewDlg } from '../../battle/FightViewDlg';
@@ -23,7 +24,6 @@ import { gainFonts, resourceCopyLooks } from './resourceCopyLooks';
 const [KILLS, GAIN] = [0, 1];
 const countMs = 500;
 const flightMs = 666;
-const confirmed = 2;
 
 /** What a resource copy has brought so far, or how many of its waves are through. */
 export class ResourceFightDlg extends FightViewDlg {

@@ -4,6 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { List } from '../../base/component/List';
 import type { Tab } from '../../base/component/Tab';
+import { confirmed } from '../../base/DialogResult';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { hideWhileOpen } from '../../core/hideWhileOpen';
 import { openScreen } from '../../core/link/openScreen';
@@ -17,7 +18,6 @@ import { bagTabs, sortEntries } from './bagEntries';
 
 const openingLog = 117;
 const expansionBadges = [60];
-const confirmed = 2;
 
 /** Everything that the player carries. */
 export class BagDlg extends BaseDialog {

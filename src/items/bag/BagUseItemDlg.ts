@@ -2,6 +2,7 @@ import { type Data, gameConf } from '#data';
 import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
+import { confirmed } from '../../base/DialogResult';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
 import { getOwnedCount } from '../../shell/costs';
 import type { ItemIcon } from '../icons/ItemIcon';
@@ -47,6 +48,6 @@ export class BagUseItemDlg extends BaseDialog {
   }
 
   protected onBtnOKClick(): void {
-    this.close(2, this.viewCount.value);
+    this.close(confirmed, this.viewCount.value);
   }
 }

@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import type { EquipItem } from '../../core/player/collections/EquipItem';
 import { AccountStorage } from '../../shell/accountStorage';
+import { Privilege } from '../../shell/constants/Privilege';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
@@ -11,7 +12,6 @@ const storageKey = 'EQUIPSMELT';
 /** Qualities 1 to 3. */
 const usualFilter = 0b1110;
 const growing = 1;
-const automaticSmelting = 2;
 const badges = [7];
 
 export const qualityBit = (quality: number): number => 1 << quality;
@@ -60,7 +60,7 @@ export class SmeltManager {
 
   /** A privilege; tells whether there was something to do. */
   autoEquipSmelt(): boolean {
-    if (this.isTidying || !(gameGlobal.manager.vip.getMyPrivilege(automaticSmelting) > 0)) return false;
+    if (this.isTidying || !(gameGlobal.manager.vip.getMyPrivilege(Privilege.smelting) > 0)) return false;
     const surplus: number[] = [];
     this.getCanSmeltEquips(undefined, surplus);
     if (surplus.length === 0 || surplus.join() === this.refused) return false;

@@ -3,6 +3,7 @@ import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
+import { confirmed } from '../../base/DialogResult';
 import { SkinPath } from '../../base/SkinPath';
 import { openScreen } from '../../core/link/openScreen';
 import { BagItem } from '../../core/player/collections/BagItem';
@@ -22,7 +23,6 @@ export interface ItemTipsParam {
 }
 
 const giftTag = 4;
-const confirmed = 2;
 const shortestNote = 96;
 const buttonRow = 88;
 const bottomGap = 24;

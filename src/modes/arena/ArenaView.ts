@@ -6,6 +6,7 @@ import { View } from '../../base/View';
 import { claim } from '../../core/claim';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { openScreen } from '../../core/link/openScreen';
+import { Privilege } from '../../shell/constants/Privilege';
 import { CurrencyId, checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -16,7 +17,6 @@ import { ActorCellView } from './ActorCellView';
 import { actionFor, type Decoration, type LadderPlace, ladderPlaces } from './ladderPlaces';
 
 const dailyFights = 5;
-const fightsPrivilege = 10;
 const mergedArena = 0;
 const pictures: Record<Decoration['kind'], { skin: string; width: number }> = {
   cloud: { skin: 'arena/img_yunduo.png', width: 480 },
@@ -65,7 +65,7 @@ export class ArenaView extends View {
 
   private showFights(): void {
     const { arena, vip } = gameGlobal.manager;
-    const most = dailyFights + vip.getMyPrivilege(fightsPrivilege);
+    const most = dailyFights + vip.getMyPrivilege(Privilege.arenaFights);
     this.labNum.text = `${Math.max(0, arena.remainTimes)}/${most}`;
   }
 

@@ -4,6 +4,7 @@ import type { Button } from '../../base/component/Button';
 import { ReceiveRewardsDlg } from '../../base/results/ReceiveRewardsDlg';
 import { PersonalBossKind } from '../../battle/scenes/PersonalBossBattle';
 import { GuideTargetId } from '../../core/guide/guideTargets';
+import { Privilege } from '../../shell/constants/Privilege';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
@@ -13,8 +14,6 @@ import { PersonalBossState } from './bossCodes';
 import { SoloBossView } from './SoloBossView';
 import type { SoloBosses } from './soloBosses';
 
-/** What members have on top. */
-const privilege = { challenges: 3, sweeps: 9 } as const;
 /** Of the line with the chances; it makes room for another one below. */
 const countTop = { withLine: 687, alone: 706 } as const;
 
@@ -93,7 +92,7 @@ export class PersonalBossView extends SoloBossView {
 }
 
 const manager = () => gameGlobal.manager.personalBoss;
-const sweepsOfDay = (): number => gameGlobal.manager.vip.getMyPrivilege(privilege.sweeps);
+const sweepsOfDay = (): number => gameGlobal.manager.vip.getMyPrivilege(Privilege.bossSweeps);
 
 const personalBosses: SoloBosses = {
   kind: PersonalBossKind.personal,
@@ -106,7 +105,7 @@ const personalBosses: SoloBosses = {
     return manager().challengeCount;
   },
   get chancesOfDay() {
-    const more = gameGlobal.manager.vip.getMyPrivilege(privilege.challenges);
+    const more = gameGlobal.manager.vip.getMyPrivilege(Privilege.bossFights);
     return { most: Number(gameConf.personalBossChallengeTimes) + more, isRaised: more > 0 };
   },
   load: () => manager().prepareData(),

@@ -1,5 +1,6 @@
 import { Data, gameConf, msgCodeKey } from '#data';
 import { pb } from '#pb';
+import { confirmed } from '../../base/DialogResult';
 import { cityWarSceneId, type MineFightInfo } from '../../battle/scenes/CityWarBattle';
 import { claim } from '../../core/claim';
 import { openScreen } from '../../core/link/openScreen';
@@ -21,7 +22,6 @@ import { nowSeconds, protectionLeft, secondsLeft } from './cityWarTimes';
 import { tell } from './dialogs/tell';
 
 const fightRuns = 1;
-const confirmed = 2;
 const hoursMinutesSeconds = 3;
 
 /** The cities that guild members hold, rob and besiege. */

@@ -6,6 +6,7 @@ import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { Privilege } from '../../shell/constants/Privilege';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -17,8 +18,6 @@ import { EscortCarInfo } from './EscortCarInfo';
 import { EsortAlertView } from './EsortAlertView';
 import { type Lanes, updateLanes } from './lanes';
 import { askFor } from './questions';
-
-const morePrivilege = { escorts: 18, robs: 19 } as const;
 
 /** The player has been robbed, or has got his cargo back. */
 const cargoEvents: readonly number[] = [1, 4];
@@ -143,10 +142,10 @@ export class EscortManager extends BaseManager {
 
   /** Null while nothing is known of today. */
   get escortsToday(): Tries | null {
-    return triesOf(gameConf.escortProtect, morePrivilege.escorts, this.userEscortInfo?.escortNumber);
+    return triesOf(gameConf.escortProtect, Privilege.escorts, this.userEscortInfo?.escortNumber);
   }
   get robsToday(): Tries | null {
-    return triesOf(gameConf.escortBattle, morePrivilege.robs, this.userEscortInfo?.robNumber);
+    return triesOf(gameConf.escortBattle, Privilege.robberies, this.userEscortInfo?.robNumber);
   }
 
   get isDoubleTime(): boolean {

@@ -4,6 +4,7 @@ import { CopyType } from '../../battle/scenes/ResCopyBattle';
 import { BaseManager, DateRefreshType, privilegeEvents } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
+import { Privilege } from '../../shell/constants/Privilege';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { type ItemCount, parseItemPairs, parseKeyValuePairs } from '../../shell/text/parseLists';
@@ -24,9 +25,9 @@ interface CopyKind {
   prices: 'expBuyTimes' | 'goldBuyTimes' | 'resourceBuyTimes';
 }
 const kinds: Readonly<Record<number, CopyKind | undefined>> = {
-  [CopyType.EXPERIENCE]: { name: '经验', privilege: 24, prices: 'expBuyTimes' },
-  [CopyType.GOLD]: { name: '金币', privilege: 25, prices: 'goldBuyTimes' },
-  [CopyType.WAVES]: { name: '资源', privilege: 26, prices: 'resourceBuyTimes' },
+  [CopyType.EXPERIENCE]: { name: '经验', privilege: Privilege.experienceCopies, prices: 'expBuyTimes' },
+  [CopyType.GOLD]: { name: '金币', privilege: Privilege.goldCopies, prices: 'goldBuyTimes' },
+  [CopyType.WAVES]: { name: '资源', privilege: Privilege.materialCopies, prices: 'resourceBuyTimes' },
 };
 
 const badges = [188, 189, 190];

@@ -6,6 +6,7 @@ import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
 import { AwardStatus } from '../../shell/constants/awardStatus';
+import { Privilege } from '../../shell/constants/Privilege';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -20,7 +21,6 @@ export const fullAfter = 14_400;
 
 const floorCondition = 295;
 const phaseBadge = 65;
-const outputPrivilege = 17;
 const secondsPerHour = 3600;
 const mostDigits = 999_999;
 
@@ -171,7 +171,7 @@ export class LadderManager extends BaseManager {
 
   /** What an hour yields, by the yield of a period. */
   hourlyOutput(perPeriod: number): number {
-    const share = 1 + gameGlobal.manager.vip.getMyPrivilege(outputPrivilege) / 10_000;
+    const share = 1 + gameGlobal.manager.vip.getMyPrivilege(Privilege.towerOutput) / 10_000;
     return Math.floor(perPeriod * share * (secondsPerHour / Number(gameConf.produceTime)) * 100) / 100;
   }
 

@@ -1,11 +1,11 @@
 import { gameConf } from '#data';
 import type { pb } from '#pb';
 import { itemSkin } from '../../base/itemSkin';
+import { Privilege } from '../../shell/constants/Privilege';
 import { CurrencyId, getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { htmlImgTag } from '../../shell/text/html';
 
-const refreshPrivilege = 20;
 const warning = '刷新将重置副本进度，您确定要刷新吗？';
 
 export interface RefreshCost {
@@ -31,7 +31,7 @@ export function refreshCost({
 /** Why the player can't have it now; null when he can. */
 export function refreshRefusal({ kind, count }: RefreshCost, buyCount: number): string | null {
   if (kind !== 'ingots') return null;
-  const limit = gameConf.freshCount + (gameGlobal.manager.vip.getMyPrivilege(refreshPrivilege) || 0);
+  const limit = gameConf.freshCount + (gameGlobal.manager.vip.getMyPrivilege(Privilege.travelRefreshes) || 0);
   if (buyCount >= limit) return '已达到今日元宝购买上限';
   return getOwnedCount(CurrencyId.INGOT) < count ? '元宝不足' : null;
 }

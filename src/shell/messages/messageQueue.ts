@@ -1,6 +1,6 @@
 import { Data } from '#data';
 import { formatText, now, reportError, timers } from '#engine';
-import type { DialogResult } from '../../base/BaseDialog';
+import type { DialogResult } from '../../base/DialogResult';
 import type { MessageStyle } from '../../base/UIFacade';
 import { platformSdk } from '../platform/platformSdk';
 import { ui } from '../ui';

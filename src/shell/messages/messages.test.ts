@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data } from '#data';
 import { type HtmlText, setClock, stage, stepFrame, type UIComponent } from '#engine';
-import type { DialogResult } from '../../base/BaseDialog';
+import type { DialogResult } from '../../base/DialogResult';
 import { UIFacade } from '../../base/UIFacade';
 import { platformSdk } from '../platform/platformSdk';
 import { LayerId } from '../UILayer';

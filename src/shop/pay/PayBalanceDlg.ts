@@ -2,15 +2,13 @@ import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
+import { cancelled, confirmed } from '../../base/DialogResult';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { toYuan } from './toYuan';
 
 export const PayMethod = { WALLET: 0, PLATFORM: 1 } as const;
 export type PayMethod = (typeof PayMethod)[keyof typeof PayMethod];
-
-const cancelled = 1;
-const confirmed = 2;
 
 /** From the player's own wallet or through the platform? */
 export class PayBalanceDlg extends BaseDialog {

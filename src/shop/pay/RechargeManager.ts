@@ -1,6 +1,7 @@
 import { Data, openTypeKey } from '#data';
 import { device, timers } from '#engine';
 import { pb } from '#pb';
+import { confirmed } from '../../base/DialogResult';
 import { claim } from '../../core/claim';
 import { showInTurn } from '../../events/firstDays/showInTurn';
 import { netService } from '../../net/netService';
@@ -21,7 +22,6 @@ const cheapGiftId = 27;
 const firstRechargeCondition = 374;
 const signBadges = [97, 98, 99, 100, 101, 102, 103, 104];
 const fulfilmentBadges = [97, 119];
-const confirmed = 2;
 
 type Order = Pick<pb.PayBalanceReq, 'rechargeId' | 'rechargeType' | 'extends'>;
 

@@ -7,6 +7,7 @@ import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/
 import { StoreTabType } from '../../shell/constants/dialogTabs';
 import { NpcSellItemType } from '../../shell/constants/itemKinds';
 import { StoreLimitType, StoreType } from '../../shell/constants/offers';
+import { Privilege } from '../../shell/constants/Privilege';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -21,9 +22,9 @@ const boughtBack: readonly number[] = Object.values(NpcSellItemType);
 
 /** Member privileges that raise the limits of a tab. */
 const privileges: Readonly<Record<number, number>> = {
-  [StoreTabType.GOLD]: 11,
-  [StoreTabType.MI]: 12,
-  [StoreTabType.DIAMOND]: 13,
+  [StoreTabType.GOLD]: Privilege.goldStore,
+  [StoreTabType.MI]: Privilege.ingotStore,
+  [StoreTabType.DIAMOND]: Privilege.boundIngotStore,
 };
 
 /** What the shops have, and the merchant's part in buying back. */

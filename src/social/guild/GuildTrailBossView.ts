@@ -3,10 +3,9 @@ import { PersonalBossKind } from '../../battle/scenes/PersonalBossBattle';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { SoloBossView } from '../../modes/boss/SoloBossView';
 import type { SoloBosses } from '../../modes/boss/soloBosses';
+import { Privilege } from '../../shell/constants/Privilege';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-
-const moreTrials = 14;
 
 /** Bosses of the guild's trial. Every fight costs one of the day's chances. */
 export class GuildTrailBossView extends SoloBossView {
@@ -32,7 +31,7 @@ const trialBosses: SoloBosses = {
     return manager().guildTrailChallengeCount;
   },
   get chancesOfDay() {
-    const more = gameGlobal.manager.vip.getMyPrivilege(moreTrials) || 0;
+    const more = gameGlobal.manager.vip.getMyPrivilege(Privilege.guildTrials) || 0;
     return { most: Math.trunc(Number(gameConf.guildPersonalBossChallengeTimes)) + more, isRaised: true };
   },
   load: () => manager().reqGuildTraiBoss(),

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { idsOf } from '../../tables/build';
 import type { ConditionKind } from '../../tables/conditions';
 import { gameConf } from '../../tables/content/settings/gameConf';
@@ -12,7 +13,7 @@ import { fameOf } from '../growth/titles';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { cardPrivilege } from '../shop/monthCards';
-import { privilege, vipPrivilege } from '../shop/privileges';
+import { vipPrivilege } from '../shop/privileges';
 import { unfinishedTasks } from './dailyTasks';
 
 const cultivation = 1;
@@ -122,10 +123,11 @@ const listed = (stacks: readonly Stack[]) => stacks.map(([id, num]) => ({ id, nu
 
 /** In percent, on top of what a missed run is worth. */
 function bonusOf(player: Player) {
-  const { killExperience: key } = privilege;
   return {
     titleAddPercent: fameOf(player),
-    vipAddPercent: (vipPrivilege(player, key) + cardPrivilege(player, key)) / 100,
+    vipAddPercent:
+      (vipPrivilege(player, Privilege.killExperience) + cardPrivilege(player, Privilege.killExperience)) /
+      100,
   };
 }
 

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { ItemType } from '../../../src/shell/constants/itemKinds';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { rowsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
@@ -14,7 +15,6 @@ import { isPiece } from '../pieces';
 import { isAmount, type Player, type Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
 import { fullPrivilege } from '../shop/monthCards';
-import { privilege } from '../shop/privileges';
 import { noteCash } from '../shop/wallet';
 
 const masterCount = 500;
@@ -24,7 +24,7 @@ const luckOf = () => ({ level: 0 });
 const capacityOf = () => ({ cells: gameConf.pkgMin as number });
 /** Member levels and cards bring some cells on top. */
 const capacity = (player: Player): number =>
-  Math.min(gameConf.pkgMax, player.part(capacityOf).cells + fullPrivilege(player, privilege.bagCells));
+  Math.min(gameConf.pkgMax, player.part(capacityOf).cells + fullPrivilege(player, Privilege.bagCells));
 
 export const use: Feature = {
   answers: {

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { spawnPoint } from '../../maps/plan';
 import { rowsOf } from '../../tables/build';
 import { arenaPrize } from '../../tables/content/modes/contests';
@@ -13,7 +14,6 @@ import { Refusal } from '../handlers';
 import { type Player, portraitOf } from '../player';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { fullPrivilege } from '../shop/monthCards';
-import { privilege } from '../shop/privileges';
 import { sendMail } from '../social/mail';
 import { stacksIn } from '../stacks';
 import { duel } from './duel';
@@ -43,7 +43,7 @@ const arenaOf = () => ({ fought: 0, bought: 0 });
 const today = (player: Player) => player.part(arenaOf, player.clock.fiveOClockSeconds);
 const fightsLeft = (player: Player): number => {
   const { fought, bought } = today(player);
-  return dailyFights + fullPrivilege(player, privilege.arenaFights) + bought - fought;
+  return dailyFights + fullPrivilege(player, Privilege.arenaFights) + bought - fought;
 };
 /** Whom he has challenged, as the ladder names him. */
 const challengeOf = () => ({ rival: 0 });

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { rowsOf } from '../../tables/build';
 import { buff } from '../../tables/content/buffs';
 import { minedIn } from '../../tables/content/modes/contests';
@@ -16,7 +17,6 @@ import { PlayerActor } from '../scene/actors';
 import type { Scene, SceneRules } from '../scene/Scene';
 import { whereaboutsOf } from '../scene/whereabouts';
 import { fullPrivilege } from '../shop/monthCards';
-import { privilege } from '../shop/privileges';
 import { stacksIn } from '../stacks';
 
 const numbersByKind = (text: string): Record<number, number> => Object.fromEntries(stacksIn(text));
@@ -33,19 +33,19 @@ interface Kind {
 }
 const kinds: Readonly<Record<number, Kind>> = {
   1: {
-    privilege: privilege.experienceCopies,
+    privilege: Privilege.experienceCopies,
     entryPrices: stacksIn(gameConf.expBuyTimes),
     multiplePrice: stacksIn(gameConf.expDoubleRewardCost)[0]!,
     countsFirstShare: false,
   },
   2: {
-    privilege: privilege.goldCopies,
+    privilege: Privilege.goldCopies,
     entryPrices: stacksIn(gameConf.goldBuyTimes),
     multiplePrice: stacksIn(gameConf.goldDoubleRewardCost)[0]!,
     countsFirstShare: false,
   },
   3: {
-    privilege: privilege.materialCopies,
+    privilege: Privilege.materialCopies,
     entryPrices: stacksIn(gameConf.resourceBuyTimes),
     multiplePrice: stacksIn(gameConf.resourceDoubleRewardCost)[0]!,
     countsFirstShare: true,

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { spawnPoint } from '../../maps/plan';
 import { idsOf } from '../../tables/build';
 import { travelFinds, travelGoal, travelSpoils } from '../../tables/content/modes/contests';
@@ -11,7 +12,7 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import type { Scene, SceneRules } from '../scene/Scene';
-import { privilege, vipPrivilege } from '../shop/privileges';
+import { vipPrivilege } from '../shop/privileges';
 import { stacksIn } from '../stacks';
 import { duel } from './duel';
 import { items, lost } from './prize';
@@ -52,7 +53,7 @@ const dayOf = () => ({ refreshes: 0, free: 0, bought: 0, ahead: 0 });
 const today = (player: Player) => player.part(dayOf, player.clock.dayStartSeconds);
 /** Refreshes that cost nothing any more. */
 const freeLeft = (player: Player): number =>
-  freeRefreshes + vipPrivilege(player, privilege.travelRefreshes) + today(player).ahead - today(player).free;
+  freeRefreshes + vipPrivilege(player, Privilege.travelRefreshes) + today(player).ahead - today(player).free;
 
 const holdsEnemy = (sight: number): boolean => findRow('trigramsConfig', sight)?.posType === enemySight;
 const isBarred = (run: Run): boolean => holdsEnemy(run.sight) && !run.beaten.has(run.sight);
@@ -107,7 +108,7 @@ function payRefresh(player: Player): pb.Goods | undefined {
 
 function buyRefresh(player: Player): pb.Goods {
   const day = today(player);
-  if (day.bought >= gameConf.freshCount + vipPrivilege(player, privilege.travelRefreshes))
+  if (day.bought >= gameConf.freshCount + vipPrivilege(player, Privilege.travelRefreshes))
     throw new Refusal(1, '已达到今日元宝购买上限');
   const goods = player.take(...ingotPrice);
   day.bought++;

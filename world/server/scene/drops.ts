@@ -1,10 +1,10 @@
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { rowsOf } from '../../tables/build';
 import { item } from '../../tables/itemIds';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
 import type { Player, Stack } from '../player';
 import { fullPrivilege } from '../shop/monthCards';
-import { privilege } from '../shop/privileges';
 
 const certain = 10_000;
 /** A fallen monster leaves at most so much, whatever it could drop. */
@@ -29,7 +29,7 @@ function dropList(lootId: number): readonly Row<'loots'>[] {
 export const awardsFor = (player: Player, { awardItems = [] }: Row<'monsters'>): Stack[] =>
   awardItems.map(([id, count]) =>
     id === item.experience
-      ? [id, Math.round(count * (1 + fullPrivilege(player, privilege.killExperience) / 10_000))]
+      ? [id, Math.round(count * (1 + fullPrivilege(player, Privilege.killExperience) / 10_000))]
       : [id, count],
   );
 

@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { MonthCardType } from '../../../src/shell/constants/offers';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
@@ -11,7 +12,7 @@ import { powerChanged } from '../core/hero';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { privilege, vipPrivilege } from './privileges';
+import { vipPrivilege } from './privileges';
 import type { Offer } from './purchases';
 
 /** Corners of the rewards on a card's page. */
@@ -49,7 +50,7 @@ const cards: Readonly<Record<number, Card>> = {
       [item.boundIngot, 60],
       [item.refineStone, 20],
     ],
-    privileges: { [privilege.bossFights]: 1 },
+    privileges: { [Privilege.bossFights]: 1 },
     tips: `购买后${gold('24小时')}内有效<br/>个人boss每日次数${gold('+1')}`,
   },
   [MonthCardType.WEEK]: {
@@ -60,7 +61,7 @@ const cards: Readonly<Record<number, Card>> = {
       [item.boundIngot, 100],
       [item.starStone, 5],
     ],
-    privileges: { [privilege.bossFights]: 1, [privilege.arenaFights]: 2 },
+    privileges: { [Privilege.bossFights]: 1, [Privilege.arenaFights]: 2 },
     tips: `有效期${gold('7天')}，每日可领取一份奖励<br/>竞技场挑战次数${gold('+2')}`,
   },
   [MonthCardType.SUPER]: {
@@ -82,7 +83,7 @@ const cards: Readonly<Record<number, Card>> = {
       [item.ingot, 50],
       [item.refineStone, 30],
     ],
-    privileges: { [privilege.smelting]: 1, [privilege.bagCells]: 20, [privilege.killExperience]: 1000 },
+    privileges: { [Privilege.smelting]: 1, [Privilege.bagCells]: 20, [Privilege.killExperience]: 1000 },
     tips: `有效期${gold('30天')}，每日可领取一份奖励<br/>激活${gold('自动熔炼')}，打怪经验加成${gold('+10%')}`,
   },
   [MonthCardType.FOREVER]: {
@@ -92,21 +93,21 @@ const cards: Readonly<Record<number, Card>> = {
       [item.ingot, 80],
       [item.starStone, 10],
     ],
-    privileges: { [privilege.revival]: 1, [privilege.arenaFights]: 5 },
+    privileges: { [Privilege.revival]: 1, [Privilege.arenaFights]: 5 },
     tips: `${gold('永久有效')}，每日可领取一份奖励<br/>激活${gold('自动复活')}，竞技场挑战次数${gold('+5')}`,
   },
   [MonthCardType.GIFT_POWER]: {
     rechargeId: price(68),
     first: [[item.ingot, 680]],
     privileges: {
-      [privilege.cutting]: 600,
-      [privilege.criticalRate]: 20,
-      [privilege.criticalDamage]: 20,
-      [privilege.attackSpeed]: 200,
-      [privilege.speed]: 200,
+      [Privilege.cutting]: 600,
+      [Privilege.criticalRate]: 20,
+      [Privilege.criticalDamage]: 20,
+      [Privilege.attackSpeed]: 200,
+      [Privilege.speed]: 200,
     },
   },
-  [MonthCardType.GIFT_POWER_FREE]: { privileges: { [privilege.cutting]: 200, [privilege.criticalRate]: 4 } },
+  [MonthCardType.GIFT_POWER_FREE]: { privileges: { [Privilege.cutting]: 200, [Privilege.criticalRate]: 4 } },
 };
 
 /** Until when a card lasts, in seconds; 0 for good. */
@@ -231,12 +232,12 @@ export const monthCards: Feature = {
 
   power: (player) => ({
     [moduleId.violentPower]: {
-      100490: cardPrivilege(player, privilege.cutting),
+      100490: cardPrivilege(player, Privilege.cutting),
       // The cards tell percents, the properties are parts of 10,000.
-      100530: 100 * cardPrivilege(player, privilege.criticalRate),
-      100180: 100 * cardPrivilege(player, privilege.criticalDamage),
-      100110: cardPrivilege(player, privilege.attackSpeed),
-      100120: cardPrivilege(player, privilege.speed),
+      100530: 100 * cardPrivilege(player, Privilege.criticalRate),
+      100180: 100 * cardPrivilege(player, Privilege.criticalDamage),
+      100110: cardPrivilege(player, Privilege.attackSpeed),
+      100120: cardPrivilege(player, Privilege.speed),
     },
   }),
 

@@ -1,12 +1,12 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { pb } from '#pb';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { cheapGift, firstRecharges, price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { cardPrivilege } from './monthCards';
-import { privilege } from './privileges';
 import { requestsOf } from './testRequests';
 
 const {
@@ -58,7 +58,7 @@ it('gives the reward of a card once a day, until the card ends; who renews it ke
   claimCard(3);
   server.clock.setTime(server.clock.nowMs + 14 * daySeconds * 1000);
   expect(() => claimCard(3)).toThrow('尚未激活');
-  expect(cardPrivilege(player, privilege.arenaFights)).toBe(0);
+  expect(cardPrivilege(player, Privilege.arenaFights)).toBe(0);
 });
 
 it('sells the month card and the one for good together, whose extra gift is free for who has both', () => {

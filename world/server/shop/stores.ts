@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { StoreLimitType } from '../../../src/shell/constants/offers';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { idsOf, rowText } from '../../tables/build';
 import { findRow, itemRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
@@ -10,7 +11,7 @@ import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { guildPrice } from '../social/guild/buildings';
 import { cardPrivilege } from './monthCards';
-import { privilege, vipPrivilege } from './privileges';
+import { vipPrivilege } from './privileges';
 
 /** Shops of the mall, the guild and the merchants. Goods of other types wait on the shelf of a feature of its own. */
 const openShelves = [1, 2, 3];
@@ -18,9 +19,9 @@ const guildStore = 2;
 const zodiacRune = 121;
 /** Goods of each tab that member levels and cards let one buy more of. */
 const privileges: Readonly<Record<number, number>> = {
-  1: privilege.goldStore,
-  2: privilege.ingotStore,
-  3: privilege.boundIngotStore,
+  1: Privilege.goldStore,
+  2: Privilege.ingotStore,
+  3: Privilege.boundIngotStore,
 };
 
 const boughtTodayOf = (): Map<number, number> => new Map();

@@ -1,9 +1,10 @@
 import { pb } from '#pb';
+import { Privilege } from '../../../src/shell/constants/Privilege';
 import { item } from '../../tables/itemIds';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { privilege, vipPrivilege } from './privileges';
+import { vipPrivilege } from './privileges';
 
 /** Cents. Member levels raise both limits. */
 const [limitOfDay, limitInAll] = [20_000, 200_000];
@@ -16,9 +17,9 @@ const spentToday = (player: Player) => player.part(spentTodayOf, player.clock.da
 
 const limits = (player: Player) => ({
   dayPay: spentToday(player).cents,
-  dayPayLimit: limitOfDay + centsOfYuan * vipPrivilege(player, privilege.cashOfDay),
+  dayPayLimit: limitOfDay + centsOfYuan * vipPrivilege(player, Privilege.cashOfDay),
   totalPay: player.part(walletOf).spent,
-  totalPayLimit: limitInAll + centsOfYuan * vipPrivilege(player, privilege.cashInAll),
+  totalPayLimit: limitInAll + centsOfYuan * vipPrivilege(player, Privilege.cashInAll),
   totalCost: player.part(walletOf).received,
 });
 

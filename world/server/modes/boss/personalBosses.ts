@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { Privilege } from '../../../../src/shell/constants/Privilege';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
@@ -9,7 +10,6 @@ import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { awardsFor, dropsFor } from '../../scene/drops';
 import { fullPrivilege } from '../../shop/monthCards';
-import { privilege } from '../../shop/privileges';
 import { SoloBosses } from './soloBosses';
 
 export const personalBosses = new SoloBosses('personalBoss');
@@ -18,7 +18,7 @@ export const personalBosses = new SoloBosses('personalBoss');
 const dayOf = () => ({ used: 0, sweeps: 0, recoversAt: 0 });
 
 const left = (player: Player, { used }: { used: number }): number =>
-  gameConf.personalBossChallengeTimes + fullPrivilege(player, privilege.bossFights) - used;
+  gameConf.personalBossChallengeTimes + fullPrivilege(player, Privilege.bossFights) - used;
 
 /** With the chances that have come back since somebody last looked. */
 function today(player: Player): ReturnType<typeof dayOf> {
@@ -87,7 +87,7 @@ export const personalBossMode: Feature = {
     /** All that the fight would have brought. */
     PersonalBossSweepReq({ bossId }, player) {
       personalBosses.checkKilled(player, bossId);
-      if (today(player).sweeps >= fullPrivilege(player, privilege.bossSweeps))
+      if (today(player).sweeps >= fullPrivilege(player, Privilege.bossSweeps))
         throw new Refusal(1, '今日扫荡次数已用完');
       checkChance(player);
       const boss = findRow('monsters', findRow('personalBoss', bossId)!.monster!)!;

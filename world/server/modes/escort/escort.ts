@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../../src/net/messageClasses';
+import { Privilege } from '../../../../src/shell/constants/Privilege';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
@@ -12,7 +13,6 @@ import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
 import type { Scene, SceneRules } from '../../scene/Scene';
 import { fullPrivilege } from '../../shop/monthCards';
-import { privilege } from '../../shop/privileges';
 import { callGuild } from '../../social/chat';
 import { guildOf, ownGuild } from '../../social/guild/guilds';
 import { stacksIn } from '../../stacks';
@@ -51,9 +51,9 @@ const mostRobberies = ({ kind }: Cart): number => findRow('EscortConfs', kind)!.
 const doubleUntil = (player: Player): number => roadOf(player).doubles.get(guildOf(player)?.id ?? 0) ?? 0;
 
 const escortsLeft = (player: Player): number =>
-  gameConf.escortProtect + fullPrivilege(player, privilege.escorts) - today(player).escortNumber;
+  gameConf.escortProtect + fullPrivilege(player, Privilege.escorts) - today(player).escortNumber;
 const robberiesLeft = (player: Player): number =>
-  gameConf.escortBattle + fullPrivilege(player, privilege.robberies) - today(player).robNumber;
+  gameConf.escortBattle + fullPrivilege(player, Privilege.robberies) - today(player).robNumber;
 
 function ownCart(player: Player): Cart {
   const cart = cartOf(player);

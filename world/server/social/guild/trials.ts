@@ -1,11 +1,11 @@
 import { pb } from '#pb';
+import { Privilege } from '../../../../src/shell/constants/Privilege';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
 import { SoloBosses } from '../../modes/boss/soloBosses';
 import type { Player } from '../../player';
 import { fullPrivilege } from '../../shop/monthCards';
-import { privilege } from '../../shop/privileges';
 import { ownGuild } from './guilds';
 
 export const guildTrials = new SoloBosses('guildPersonalBoss');
@@ -14,7 +14,7 @@ const fightsOf = () => ({ used: 0 });
 const today = (player: Player) => player.part(fightsOf, player.clock.dayStartSeconds);
 const left = (player: Player): number =>
   gameConf.guildPersonalBossChallengeTimes +
-  fullPrivilege(player, privilege.guildTrials) -
+  fullPrivilege(player, Privilege.guildTrials) -
   today(player).used;
 
 /** A member against one boss; the chance is gone as soon as the fight has begun. */
