@@ -1,3 +1,4 @@
+import { propId } from '../src/shell/constants/propId';
 import { Clock } from '../world/server/clock';
 import { idsOf } from '../world/tables/build';
 import { npc } from '../world/tables/content/city';
@@ -37,7 +38,7 @@ const rival = {
 };
 const anHourAgo = new Clock().nowSeconds - 3600;
 const drop = { showItems: parcel.map((item) => ({ ...item, group: 0 })), changes: [], equips: [] };
-const properties = { 100010: 460, 100040: 31, 100050: 47 };
+const properties = { [propId.health]: 460, [propId.attackLow]: 31, [propId.attackHigh]: 47 };
 
 // What only the role itself has.
 const equipmentId: Find = ({ gameGlobal }) =>
@@ -71,18 +72,18 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   CopyTravelIntoFightComfirmDlg: [5, { monsterId: 30_104, level: 9, combat: 4000 }],
   CopyTravelVictoryResultDlg: [{ goodsChanges: drop }, { monsterId: 30_104, level: 9 }],
   FazhenAniDlg: [1],
-  CommonPropDlg: [{ 100010: 460, 100030: 31, 100050: 12 }],
+  CommonPropDlg: [{ [propId.health]: 460, [propId.energy]: 31, [propId.attackHigh]: 12 }],
   CommonRewardDlg: [goods],
   CopyTravelRewardsDlg: [goods.map(({ idx, count }) => ({ id: idx, count }))],
   DailyTaskTipsDlg: [1, '押镖'],
-  EquipRefineBreakDlg: [{ 100010: [460, 520] }, { 100030: [31, 44] }],
+  EquipRefineBreakDlg: [{ [propId.health]: [460, 520] }, { [propId.energy]: [31, 44] }],
   GetResourceDlg: [2001],
   LastDamageResultDlg: [goods, rival],
-  PetPropertiesDlg: [[{ name: 100010, value: 460 }]],
+  PetPropertiesDlg: [[{ name: propId.health, value: 460 }]],
   ReceiveRewardsDlg: [goods],
   LotteryReceiveRewardsDlg: [goods],
   FirstRechargeDlg: [],
-  FazhenPropDlg: [{ 100010: 460 }],
+  FazhenPropDlg: [{ [propId.health]: 460 }],
   ArtifactSummonResultDlg: [{ idx: 2040001, name: '坠星盘', color: 6 }],
   FashionSkillTipDlg: [null, 1, { idx: 1001001 }],
   DemonLockDlg: [800_013],
@@ -97,7 +98,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   HierarchyLayerupSuccessDlg: [2, 1],
   HierarchyLvupSuccessDlg: [1, 2],
   LegendEquipUpgradeDlg: [1, 2, 1],
-  PropsDlg: [{ 100010: 460 }, 'img_shuxing'],
+  PropsDlg: [{ [propId.health]: 460 }, 'img_shuxing'],
   ReincarnationConfirmDlg: [1],
   TitleLvUpDlg: [1, 2],
   TitleTipsDlg: [1],
@@ -148,7 +149,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   BagUseItemDlg: [({ Data }: GamePage) => ({ data: Data.getItem(2202), isShowDsc: true })],
   CommonGroupPropDlg: [
     ['基础属性', properties],
-    ['附加属性', { 100080: 12, 100090: 9 }],
+    ['附加属性', { [propId.accuracy]: 12, [propId.agility]: 9 }],
   ],
   CorvaskResultNoticeDlg: [rival.guildName, rival.name],
   CuriositiesStageDlg: [idsOf('ArtifactCuriositiess')[0]],
@@ -167,9 +168,9 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   MilitaryRankDetailDlg: [
     () =>
       new Map([
-        [100010, 460],
-        [100040, 31],
-        [100050, 47],
+        [propId.health, 460],
+        [propId.attackLow, 31],
+        [propId.attackHigh, 47],
       ]),
   ],
   ModuleOpenDlg: [moduleId.jjc],

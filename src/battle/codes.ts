@@ -131,9 +131,6 @@ export const BuildingType = { SAFE_ZONE: 103, EFFECT_ZONE: 104 } as const;
 /** An actor's after-images: always there, or never. */
 export const AfterImageState = { ALWAYS_ON: 1, ALWAYS_OFF: -1 } as const;
 
-/** Properties that battles read of the buffs. */
-export const BattleProp = { MAX_HP: 100_010, ATTACK_SPEED: 100_110, SPEED: 100_120 } as const;
-
 /** Whom a skill picks: `targetType` of its row. */
 export const TargetType = {
   LOCKED: 0,

@@ -1,3 +1,4 @@
+import { propId } from '../../src/shell/constants/propId';
 /** How strong roles, monsters and rewards are at a level. All content grows along these curves. */
 
 /** Average hit of a role in the equipment of its level. */
@@ -34,11 +35,11 @@ export function powerAt(level: number, shares: Shares | number): Record<number, 
     health = 0,
   } = typeof shares === 'number' ? { attack: shares, defence: shares, health: shares } : shares;
   const amounts: Record<number, number> = {
-    100010: healthAt(level) * health,
-    100040: attackAt(level) * attack * 0.8,
-    100050: attackAt(level) * attack * 1.2,
-    100060: defenceAt(level) * defence * 0.8,
-    100070: defenceAt(level) * defence * 1.2,
+    [propId.health]: healthAt(level) * health,
+    [propId.attackLow]: attackAt(level) * attack * 0.8,
+    [propId.attackHigh]: attackAt(level) * attack * 1.2,
+    [propId.defenceLow]: defenceAt(level) * defence * 0.8,
+    [propId.defenceHigh]: defenceAt(level) * defence * 1.2,
   };
   return Object.fromEntries(
     Object.entries(amounts)
@@ -58,14 +59,14 @@ export const powerPairsAt = (level: number, shares: Shares | number): [id: numbe
 /** One figure for a set of properties, as combat labels show it. */
 export function combatOf(properties: Readonly<Record<number, number>>): number {
   const weights: Record<number, number> = {
-    100010: 0.5,
-    100020: 0.1,
-    100040: 5,
-    100050: 5,
-    100060: 4,
-    100070: 4,
-    100080: 10,
-    100090: 10,
+    [propId.health]: 0.5,
+    [propId.mana]: 0.1,
+    [propId.attackLow]: 5,
+    [propId.attackHigh]: 5,
+    [propId.defenceLow]: 4,
+    [propId.defenceHigh]: 4,
+    [propId.accuracy]: 10,
+    [propId.agility]: 10,
   };
   return Math.round(
     Object.entries(properties).reduce((sum, [id, value]) => sum + value * (weights[Number(id)] ?? 1), 0),

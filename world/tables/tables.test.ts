@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { ItemType } from '../../src/shell/constants/itemKinds';
+import { propDefs } from '../../src/shell/constants/propDefs';
 import { isWalkable, mapPlan } from '../maps/plan';
 import { stacksIn } from '../server/stacks';
 import { buildTables, findBrokenReferences, idsOf, rowsOf } from './build';
@@ -51,6 +52,21 @@ describe('the configuration file', () => {
       'gifts 7 useConditions: 9999 is missing in conditionDescs',
       'gifts 7 basicAwards: 987 is missing in items',
     ]);
+  });
+
+  it('gives only properties that have a name and a row: no screen shows others', () => {
+    const idsIn = (value: unknown): unknown[] =>
+      Array.isArray(value) ? value.filter(Array.isArray).map(([id]) => id) : Object.keys(Object(value));
+    const given = tableKeys.flatMap((key) =>
+      [...rowsOf(key).values()].flatMap((row) =>
+        Object.entries(row)
+          .filter(([column]) => /propert/i.test(column))
+          .flatMap(([column, value]) => idsIn(value).map((id) => `${key} ${column} ${id}`)),
+      ),
+    );
+    const isKnown = (id: number): boolean => id in propDefs && rowsOf('property').has(id);
+    const unknown = [...new Set(given)].filter((place) => !isKnown(Number(place.split(' ')[2])));
+    expect(unknown).toEqual([]);
   });
 
   it('counts rows where the client needs a bound', () => {

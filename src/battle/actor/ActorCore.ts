@@ -3,8 +3,9 @@ import type { pb } from '#pb';
 import type { FighterData } from '../../core/player/FighterData';
 import type { ActorView } from '../../scene/actor/ActorView';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { propId } from '../../shell/constants/propId';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { ActorState, ActorType, AfterImageState, BattleCmdType, BattleProp, WHOLE } from '../codes';
+import { ActorState, ActorType, AfterImageState, BattleCmdType, WHOLE } from '../codes';
 import type { AnyCmd } from '../commands/AnyCmd';
 import { RemoveActorCmd } from '../commands/RemoveActorCmd';
 import type { BattleScene } from '../scene/BattleScene';
@@ -150,7 +151,7 @@ export abstract class ActorCore extends ActorLook {
 
   /** With what buffs add. */
   getTotalMaxHP(): number {
-    return this.withBuffs(this.maxHp, BattleProp.MAX_HP);
+    return this.withBuffs(this.maxHp, propId.health);
   }
   isFullHp(): boolean {
     return this.hp === this.maxHp;
@@ -158,7 +159,7 @@ export abstract class ActorCore extends ActorLook {
 
   /** A walked cell takes 360,000 ms divided by it. Read with what buffs add, written without. */
   get speed(): number {
-    return this.withBuffs(this.ownSpeed, BattleProp.SPEED);
+    return this.withBuffs(this.ownSpeed, propId.speed);
   }
   set speed(speed: number) {
     this.ownSpeed = speed;
@@ -166,7 +167,7 @@ export abstract class ActorCore extends ActorLook {
   /** Buffs add to the base in percent, but not to what exceeds it. */
   get attackSpeed(): number {
     const base = this.attackSpeedBase;
-    return this.withBuffs(base, BattleProp.ATTACK_SPEED, this.ownAttackSpeed - base);
+    return this.withBuffs(base, propId.attackSpeed, this.ownAttackSpeed - base);
   }
   set attackSpeed(speed: number) {
     this.ownAttackSpeed = speed;
@@ -214,12 +215,12 @@ export abstract class ActorCore extends ActorLook {
   protected takeOverProps(props: ReadonlyMap<number, number>): void {
     for (const [id, value] of props) {
       if (this._actorProp) this._actorProp.props[id] = value;
-      if (id === BattleProp.MAX_HP) {
+      if (id === propId.health) {
         this.maxHp = value;
         this.changeHp(0);
-      } else if (id === BattleProp.SPEED) {
+      } else if (id === propId.speed) {
         this.speed = value;
-      } else if (id === BattleProp.ATTACK_SPEED) {
+      } else if (id === propId.attackSpeed) {
         this.attackSpeed = value;
       }
     }

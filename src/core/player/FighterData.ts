@@ -1,18 +1,8 @@
 import { gameConf } from '#data';
 import { PER_MILLE } from '../../shell/constants/propDefs';
+import { propId } from '../../shell/constants/propId';
 import { removeFrom } from '../../shell/lists';
 import type { SkillData } from './SkillData';
-
-/** Property ids that a fighter's own values come from. */
-export const FighterProp = {
-  COMBAT: 1000,
-  HP: 100_010,
-  MP: 100_020,
-  ATTACK_SPEED: 100_110,
-  SPEED: 100_120,
-  DAMAGE_INCREASE: 100_200,
-  DAMAGE_DECREASE: 100_210,
-} as const;
 
 /** Amounts by property id: the server's map, or a plain record such as the tables hold. */
 export type PropertyValues = ReadonlyMap<number, bigint | number> | Readonly<Record<number, number>>;
@@ -74,7 +64,7 @@ export class FighterData {
   /** What the server sends tells the combat value too. */
   updateProps(values: PropertyValues): void {
     this.copyProps(values);
-    if (values instanceof Map) this.combat = this.props[FighterProp.COMBAT] ?? 0;
+    if (values instanceof Map) this.combat = this.props[propId.power] ?? 0;
     this.deriveValues();
   }
 
@@ -122,11 +112,11 @@ export class FighterData {
 
   protected deriveValues(): void {
     const { props } = this;
-    this.maxHp = this.calcProp(FighterProp.HP);
-    this.maxMp = this.calcProp(FighterProp.MP);
-    this.speed = props[FighterProp.SPEED] || Number(gameConf.initwalk);
-    this.damageIncrease = props[FighterProp.DAMAGE_INCREASE] ?? 0;
-    this.damageDecrease = props[FighterProp.DAMAGE_DECREASE] ?? 0;
-    this.attackSpeed = (props[FighterProp.ATTACK_SPEED] ?? 0) | 1;
+    this.maxHp = this.calcProp(propId.health);
+    this.maxMp = this.calcProp(propId.mana);
+    this.speed = props[propId.speed] || Number(gameConf.initwalk);
+    this.damageIncrease = props[propId.damageIncrease] ?? 0;
+    this.damageDecrease = props[propId.damageReduction] ?? 0;
+    this.attackSpeed = (props[propId.attackSpeed] ?? 0) | 1;
   }
 }

@@ -1,13 +1,14 @@
 import { gameConf, openTypeKey } from '#data';
 import { timers } from '#engine';
 import type { pb } from '#pb';
+import { propId } from '../../shell/constants/propId';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { longToNumber } from '../../shell/records';
 import { ui } from '../../shell/ui';
 import type { SkillCollection } from './collections/SkillCollection';
-import { FighterData, FighterProp, type PropertyValues } from './FighterData';
+import { FighterData, type PropertyValues } from './FighterData';
 import type { SceneUser } from './SceneUser';
 import { SkillData } from './SkillData';
 
@@ -16,11 +17,7 @@ const commonSkill = 1001;
 /** Rises that follow each other as fast as this are shown as one. */
 const combatGainMs = 1000;
 const combatCondition = 34;
-const announcedProps: readonly number[] = [
-  FighterProp.HP,
-  FighterProp.DAMAGE_INCREASE,
-  FighterProp.DAMAGE_DECREASE,
-];
+const announcedProps: readonly number[] = [propId.health, propId.damageIncrease, propId.damageReduction];
 
 /** The main role of a player: how it looks, what it can do, and what its power is made of. */
 export class RoleData extends FighterData {

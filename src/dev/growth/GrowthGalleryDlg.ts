@@ -6,11 +6,22 @@ import type { SkillRow } from '../../growth/shared/SkillRow';
 import { SkillTip } from '../../growth/shared/SkillTip';
 import type { ShownStage, StageCellView } from '../../growth/shared/StageCellView';
 import { SuccessDlg } from '../../growth/shared/SuccessDlg';
+import { propId } from '../../shell/constants/propId';
 import { ui } from '../../shell/ui';
 
 const costs = [new Data.ItemInfo([16, 500]), new Data.ItemInfo([2001, 12])];
-const weaker = { 100010: 200, 100040: 20, 100050: 30, 100180: 300 };
-const stronger = { 100010: 260, 100040: 24, 100050: 34, 100180: 350 };
+const weaker = {
+  [propId.health]: 200,
+  [propId.attackLow]: 20,
+  [propId.attackHigh]: 30,
+  [propId.criticalDamage]: 300,
+};
+const stronger = {
+  [propId.health]: 260,
+  [propId.attackLow]: 24,
+  [propId.attackHigh]: 34,
+  [propId.criticalDamage]: 350,
+};
 
 /** The pieces that the screens of growth share. */
 export class GrowthGalleryDlg extends BaseDialog {

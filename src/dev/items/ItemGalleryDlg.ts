@@ -15,6 +15,7 @@ import type { PropLines } from '../../items/widgets/PropLines';
 import type { SetCountView } from '../../items/widgets/SetCountView';
 import type { ZodiacItmeView } from '../../items/zodiac/ZodiacItmeView';
 import type { ZodiacSuitDataView } from '../../items/zodiac/ZodiacSuitDataView';
+import { propId } from '../../shell/constants/propId';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const amounts = (...pairs: [id: number, count: number][]): Data.ItemInfo[] =>
@@ -55,7 +56,7 @@ export class ItemGalleryDlg extends BaseDialog {
     if (sword) {
       const base = this.put<EquipPropsView>('EquipPropsView', 0, 280);
       void equip.getStarProps(sword.properties, 1).then((stars) => {
-        base.setData({ ...sword.properties, 100100: 3 }, 0, false, {}, stars ?? {});
+        base.setData({ ...sword.properties, [propId.luck]: 3 }, 0, false, {}, stars ?? {});
       });
       this.put<EquipPropsView>('EquipPropsView', 344, 280).setData(sword.props, 1, true, sword.propColors);
     }
@@ -88,8 +89,19 @@ export class ItemGalleryDlg extends BaseDialog {
     const button = this.put<CostButton>('CostButton', 536, 152);
     Object.assign(button, { label: '购买', scaleX: 0.6, scaleY: 0.6 }).setCost(22, 60);
 
-    const current = { 100010: 1200, 100040: 80, 100050: 120, 100180: 250 };
-    const next = { 100010: 1500, 100040: 95, 100050: 140, 100180: 250, 100090: 12 };
+    const current = {
+      [propId.health]: 1200,
+      [propId.attackLow]: 80,
+      [propId.attackHigh]: 120,
+      [propId.criticalDamage]: 250,
+    };
+    const next = {
+      [propId.health]: 1500,
+      [propId.attackLow]: 95,
+      [propId.attackHigh]: 140,
+      [propId.criticalDamage]: 250,
+      [propId.agility]: 12,
+    };
     Object.assign(this.put<PropLines>('PropLines', 0, 296), { width: 320 }).show(current, next);
     Object.assign(this.put<PropLines>('PropLines', 336, 296), { width: 336, columns: 2 }).show(current);
 

@@ -10,6 +10,7 @@ import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { propName } from '../../items/props/propTexts';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
 import { ActorType } from '../../scene/actor/ActorType';
+import { propId } from '../../shell/constants/propId';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { ui } from '../../shell/ui';
@@ -30,8 +31,12 @@ const star = { first: 61, pitch: 43 } as const;
 const lastUnlockPlace = 4;
 
 /** Of attack and defence only the upper ends are told. */
-const lowerEnds: readonly number[] = [100040, 100060];
-const shortNames: Readonly<Record<number, string>> = { 100010: '生命', 100050: '攻击', 100070: '防御' };
+const lowerEnds: readonly number[] = [propId.attackLow, propId.defenceLow];
+const shortNames: Readonly<Record<number, string>> = {
+  [propId.health]: '生命',
+  [propId.attackHigh]: '攻击',
+  [propId.defenceHigh]: '防御',
+};
 
 /** The partner, what he is able to do, and what his next star or rank costs. */
 export class PartnerDetailsView extends View {

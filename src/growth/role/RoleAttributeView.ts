@@ -4,10 +4,10 @@ import { View } from '../../base/View';
 import type { PropGroup } from '../../items/props/GroupPropCellView';
 import { type Amounts, formatProp } from '../../items/props/propTexts';
 import { propDefs } from '../../shell/constants/propDefs';
+import { propId } from '../../shell/constants/propId';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
-const attackSpeed = 100110;
 const sections = ['基础属性', '特殊属性'];
 
 /** All properties with their values, those of the role unless told otherwise. */
@@ -56,8 +56,8 @@ export class RoleAttributeView extends View {
 /** The speed with which everybody strikes is no merit of the role. */
 function ownProperties(): Amounts {
   const { props } = gameGlobal.manager.player.me.major;
-  const gained = (props[attackSpeed] ?? 0) - Number(gameConf.initattack);
-  return { ...props, [attackSpeed]: Math.max(0, gained) };
+  const gained = (props[propId.attackSpeed] ?? 0) - Number(gameConf.initattack);
+  return { ...props, [propId.attackSpeed]: Math.max(0, gained) };
 }
 
 /** One list a group; the first of each section bears its title. */

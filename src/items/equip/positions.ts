@@ -2,6 +2,7 @@ import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { mainRoleOwner } from '../../core/player/collections/EquipItem';
+import { propId } from '../../shell/constants/propId';
 import { checkCostsEnough } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -12,7 +13,6 @@ import { getEquipByPos } from './wearing';
 /** What is done to a position stays there, whatever is worn. */
 
 const starsOfTier = 9;
-const attackSpeed = 100110;
 const effectMs = 300;
 const surprise = { star: 3 } as const;
 const badge = { forge: 6, star: 17 } as const;
@@ -73,7 +73,7 @@ export async function getStarProps(properties: Amounts, pos: number): Promise<Re
   const texts: Record<number, string> = {};
   for (const id of mergeProperties(Object.keys(properties).map(Number))) {
     const ends = rangeOf(id);
-    if (id === attackSpeed || ends.some((end) => properties[end] === undefined)) continue;
+    if (id === propId.attackSpeed || ends.some((end) => properties[end] === undefined)) continue;
     texts[id] = ends.map((end) => formatProp(end, Math.floor((properties[end]! * percent) / 100))).join('-');
   }
   return texts;

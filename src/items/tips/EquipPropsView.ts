@@ -5,12 +5,12 @@ import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { qualityTextColors, TEXT_COLOR_WHITE } from '../../shell/constants/colors';
 import { EquipPropsSection } from '../../shell/constants/itemKinds';
+import { propId } from '../../shell/constants/propId';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { colorSpan, escapeHtml } from '../../shell/text/html';
 import { type Amounts, describeProps, type PropLine } from '../props/propTexts';
 
 const sectionPictures = ['base', 'rand', 'refine', 'suit', 'suitactive', 'power'] as const;
-const lucky = 100100;
 const luckColor = '#D17100';
 const bonusColor = '#00ff00';
 const suitColors = { active: '#14cf0f', inactive: '#9d9d9d' } as const;
@@ -43,10 +43,10 @@ export class EquipPropsView extends View {
     const lines = sorted ? sortedLines(properties) : luckLast(describeProps(properties));
     const texts = lines.map((line) => {
       const color = qualityTextColors[qualities[line.id] ?? 0] ?? this.defaultColor;
-      if (line.id === lucky && !sorted) return luckLine(line);
+      if (line.id === propId.luck && !sorted) return luckLine(line);
       return propLine(line, color, sorted ? color : TEXT_COLOR_WHITE, extras[line.id]);
     });
-    this.imgLuck.visible = !sorted && lucky in properties;
+    this.imgLuck.visible = !sorted && propId.luck in properties;
     this.showText(texts.join('<br>'));
   }
 
@@ -109,7 +109,7 @@ const luckLine = ({ name, value }: PropLine): string =>
   `${blank}<br>${bullet}${colorSpan(`${name}${blank}+${value}`, luckColor)}`;
 
 function luckLast(lines: PropLine[]): PropLine[] {
-  return [...lines.filter(({ id }) => id !== lucky), ...lines.filter(({ id }) => id === lucky)];
+  return [...lines.filter(({ id }) => id !== propId.luck), ...lines.filter(({ id }) => id === propId.luck)];
 }
 
 /** By the panels of the attribute view; what stands in none of them isn't told. */

@@ -3,6 +3,7 @@ import { type EquipItem, mainRoleOwner } from '../../core/player/collections/Equ
 import { TEXT_COLOR_WHITE } from '../../shell/constants/colors';
 import { equipParts } from '../../shell/constants/equipment';
 import { EquipPropsSection } from '../../shell/constants/itemKinds';
+import { propId } from '../../shell/constants/propId';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { playerConfirms } from '../../shell/messages';
 import { getRefineRow } from '../equip/positions';
@@ -20,7 +21,6 @@ export interface EquipTipsData {
 }
 
 const growing = 1;
-const lucky = 100100;
 const weaponPos = 1;
 const tooLow = '#eb2200';
 const growthColor = '#3aed00';
@@ -105,7 +105,7 @@ export class EquipTipsView extends TipsBlock {
   private addBase({ value: piece, pos = 0 }: EquipTipsData, grows: boolean): void {
     const { equipLucky, level } = gameGlobal.manager.player.me;
     const hasLuck = piece.owner === mainRoleOwner && piece.pos === weaponPos && equipLucky > 0;
-    const luck: Amounts = hasLuck ? { [lucky]: equipLucky } : {};
+    const luck: Amounts = hasLuck ? { [propId.luck]: equipLucky } : {};
     const base = this.addSection();
     if (grows) {
       base.setGrowEquipDesc(isFullyGrown(piece));

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import { propId } from '../../../src/shell/constants/propId';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
@@ -12,13 +13,13 @@ export const mainRole = 1;
 const combatProp = 1000;
 
 /** What everybody strikes and walks with; features add to it. */
-const ownPace: Properties = { 100110: gameConf.initattack, 100120: gameConf.initwalk };
+const ownPace: Properties = { [propId.attackSpeed]: gameConf.initattack, [propId.speed]: gameConf.initwalk };
 
 /** Some properties raise others by their share, in parts of 10,000. */
 const raises: readonly [share: number, raised: readonly number[]][] = [
-  [100270, [100010]],
-  [100280, [100040, 100050]],
-  [100290, [100060, 100070]],
+  [propId.healthShare, [propId.health]],
+  [propId.attackShare, [propId.attackLow, propId.attackHigh]],
+  [propId.defenceShare, [propId.defenceLow, propId.defenceHigh]],
 ];
 
 /** All fighting properties of the role: its own by level, and what its features add. */

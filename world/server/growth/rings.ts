@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { RingStep } from '../../../src/growth/rings/RingStep';
+import { propId } from '../../../src/shell/constants/propId';
 import { conditionKind } from '../../tables/conditions';
 import {
   ringKind,
@@ -119,9 +120,9 @@ export const rings: Feature = {
       return [leftProperty!, rightProperty!];
     });
     const arts = {
-      100110: 10 * ringArt(player, ringKind.gale),
-      100260: 100 * ringArt(player, ringKind.blood),
-      100520: 100 * ringArt(player, ringKind.cutting),
+      [propId.attackSpeed]: 10 * ringArt(player, ringKind.gale),
+      [propId.lifeSteal]: 100 * ringArt(player, ringKind.blood),
+      [propId.cuttingShare]: 100 * ringArt(player, ringKind.cutting),
     };
     return { [moduleId.specialRing]: Object.fromEntries(sum([...gains, arts])) };
   },

@@ -1,4 +1,5 @@
 import type { pb } from '#pb';
+import { propId } from '../../../src/shell/constants/propId';
 import { combatOf, powerAt } from '../../tables/curves';
 import { findRow, topLevel } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
@@ -9,7 +10,12 @@ import type { Player } from '../player';
 /** Of the role's power at the piece's stage, for each step of its quality. */
 const randomShare = 0.003;
 /** For each stage. */
-const specialMaxima = { 100080: 2, 100090: 2, 100160: 3, 100170: 3 };
+const specialMaxima = {
+  [propId.accuracy]: 2,
+  [propId.agility]: 2,
+  [propId.criticalLevel]: 3,
+  [propId.toughness]: 3,
+};
 const topColor = 6;
 const mostProps = 6;
 

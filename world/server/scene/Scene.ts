@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { SceneObjType, SkillType } from '../../../src/battle/codes';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { DamageType } from '../../../src/scene/effect/effectCodes';
+import { propId } from '../../../src/shell/constants/propId';
 import { isWalkable, type MapPlan, mapPlan, type Point, spawnPoint } from '../../maps/plan';
 import { rowsOf } from '../../tables/build';
 import { buff, buffOn } from '../../tables/content/buffs';
@@ -16,14 +17,12 @@ import { partnerOf } from '../growth/partnerRecord';
 import type { Player } from '../player';
 import {
   type Actor,
-  attackSpeedProp,
   CloneActor,
   cellsBetween,
   MonsterActor,
   PartnerActor,
   PlayerActor,
   RobotActor,
-  speedProp,
   toCell,
   toPixels,
 } from './actors';
@@ -36,11 +35,6 @@ import { act, foesAround } from './monsterMind';
 import { passivesOf } from './passives';
 import { leaveScene } from './whereabouts';
 
-const health = 100010;
-/** Share of the damage that comes back as health, in parts of 10,000. */
-const drain = 100260;
-/** Of what potions and skills give back, in parts of 10,000. */
-const recovery = 100410;
 /** Of his health, that the tortoise's skill gives back to its master. */
 const tortoiseShare = 0.2;
 /** Reports lag behind the client's own view of the fight. */
@@ -240,9 +234,9 @@ export class Scene {
     if (actor.isAlive && actor.hasRisen()) this.broadcast(new pb.SceneEnterNtf({ objs: [info] }), player);
     this.broadcast(new pb.DisplayChangeNtf({ objId, display: info.user!.display! }), player);
     const props = new Map([
-      [health, maxHp],
-      [attackSpeedProp, info.attackSpeed!],
-      [speedProp, info.speed!],
+      [propId.health, maxHp],
+      [propId.attackSpeed, info.attackSpeed!],
+      [propId.speed, info.speed!],
     ]);
     this.broadcast(new pb.PropChangeNtf({ objId, props }));
   }
@@ -259,7 +253,7 @@ export class Scene {
       const display = { fashionId: partnerFashion(player) };
       this.broadcast(new pb.DisplayChangeNtf({ objId, display }));
       this.broadcast(
-        new pb.PropChangeNtf({ objId, props: new Map([...properties, [health, partner.maxHp]]) }),
+        new pb.PropChangeNtf({ objId, props: new Map([...properties, [propId.health, partner.maxHp]]) }),
       );
       return;
     }
@@ -337,7 +331,7 @@ export class Scene {
     });
     if (hits.length > 0) {
       const total = hits.reduce((sum, { damage }) => sum + damage, 0);
-      const suckBlood = Math.round((total * attacker.prop(drain)) / 10_000);
+      const suckBlood = Math.round((total * attacker.prop(propId.lifeSteal)) / 10_000);
       attacker.hp = Math.min(attacker.maxHp, attacker.hp + suckBlood);
       const hurts = hits.map(({ target, damage, cut, type }) => ({
         objId: target.objId,
@@ -366,7 +360,7 @@ export class Scene {
         this.buffs.give(target, buff.paralysis, attacker);
     }
     if (skillId === beastSkill.tortoise && attacker.controller)
-      this.drink(attacker.controller, health, Math.round(attacker.maxHp * tortoiseShare));
+      this.drink(attacker.controller, propId.health, Math.round(attacker.maxHp * tortoiseShare));
     this.raiseSaved();
   }
 
@@ -402,8 +396,8 @@ export class Scene {
   drink(player: Player, prop: number, amount: number): void {
     const actor = this.players.get(player.userId);
     if (!actor?.isAlive) return;
-    const isHealth = prop === health;
-    if (isHealth) amount = Math.round(amount * (1 + actor.prop(recovery) / 10_000));
+    const isHealth = prop === propId.health;
+    if (isHealth) amount = Math.round(amount * (1 + actor.prop(propId.healthRecovery) / 10_000));
     if (isHealth) actor.hp = Math.min(actor.maxHp, actor.hp + amount);
     const gain = isHealth ? { addHp: amount, showHp: amount } : { addMp: amount };
     this.broadcast(new pb.NotifyPlayerHpNowNtf({ objId: actor.objId, ...gain }));
@@ -597,7 +591,7 @@ export class Scene {
   /** Those whom a ring has kept from falling. */
   private raiseSaved(): void {
     for (const actor of this.players.values()) {
-      if (actor.risesWith > 0) this.drink(actor.player, health, actor.risesWith);
+      if (actor.risesWith > 0) this.drink(actor.player, propId.health, actor.risesWith);
       actor.risesWith = 0;
     }
   }

@@ -1,6 +1,7 @@
 import type { pb } from '#pb';
 import { SceneObjType } from '../../../src/battle/codes';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import { propId } from '../../../src/shell/constants/propId';
 import { cell, type Point } from '../../maps/plan';
 import { ringKind } from '../../tables/content/growth/rings';
 import { gameConf } from '../../tables/content/settings/gameConf';
@@ -29,14 +30,10 @@ export const dwellers = 1;
 /** Players who stand together against them. */
 export const allies = 2;
 
-const health = 100010;
-const mana = 100020;
-export const attackSpeedProp = 100110;
-export const speedProp = 100120;
 /** Of those whose row doesn't tell theirs. */
 const usualPace: Readonly<Record<number, number>> = {
-  [attackSpeedProp]: gameConf.initattack,
-  [speedProp]: gameConf.initwalk,
+  [propId.attackSpeed]: gameConf.initattack,
+  [propId.speed]: gameConf.initwalk,
 };
 /** Attack speed and uneven networks let blows of clients come closer than the cooldown. */
 const hasteTolerance = 0.5;
@@ -85,7 +82,7 @@ export abstract class Actor {
   protected abstract get details(): MessageInit<pb.SceneObjInfo>;
 
   get maxHp(): number {
-    return this.prop(health) || 1;
+    return this.prop(propId.health) || 1;
   }
 
   get isAlive(): boolean {
@@ -139,11 +136,11 @@ export abstract class Actor {
       teamId: this.teamId,
       hp: this.hp,
       hpMax: this.maxHp,
-      mp: this.prop(mana),
-      mpMax: this.prop(mana),
+      mp: this.prop(propId.mana),
+      mpMax: this.prop(propId.mana),
       // Clients add what buffs do to these.
-      speed: this.own(speedProp),
-      attackSpeed: this.own(attackSpeedProp),
+      speed: this.own(propId.speed),
+      attackSpeed: this.own(propId.attackSpeed),
       buffs: this.buffs.map(({ info }) => info),
       ...this.details,
     };

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { BuffType } from '../../../src/battle/actor/buff/BuffType';
+import { propId } from '../../../src/shell/constants/propId';
 import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import type { Actor, RunningBuff } from './actors';
@@ -49,7 +50,7 @@ export class Buffs {
     // A share of the caster's attack, in parts of 10,000.
     const [share, periodMs] = buff.row.buffValue![0]!;
     buff.nextTickAtMs += periodMs;
-    const pain = Math.max(1, Math.round((buff.caster.prop(100050) * share) / 10_000));
+    const pain = Math.max(1, Math.round((buff.caster.prop(propId.attackHigh) * share) / 10_000));
     const damage = actor.suffer(pain, this.clock.nowMs);
     const change = {
       targetId: actor.objId,

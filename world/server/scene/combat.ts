@@ -1,19 +1,16 @@
 import { DamageType } from '../../../src/scene/effect/effectCodes';
+import { propId } from '../../../src/shell/constants/propId';
 import { beastSkill } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import { type Actor, MonsterActor } from './actors';
 
-const attack = [100040, 100050] as const;
-const defence = [100060, 100070] as const;
-const accuracy = 100080;
-const agility = 100090;
-const luck = 100100;
+const attack = [propId.attackLow, propId.attackHigh] as const;
+const defence = [propId.defenceLow, propId.defenceHigh] as const;
 /** Parts of 1000. */
-const [criticalLevel, toughness, block] = [100160, 100170, 100430];
+const { criticalLevel, toughness, block } = propId;
 /** Parts of 10,000. */
-const [criticalDamage, damageReduction, cuttingShare, criticalRate] = [100180, 100210, 100520, 100530];
-const cutting = 100490;
+const { criticalDamage, damageReduction, cuttingShare, criticalRate } = propId;
 /** With so much of it, every blow falls as hard as it can. */
 const fullLuck = 10;
 
@@ -26,13 +23,14 @@ interface Hit {
 
 /** One hit of a skill: attack by the skill's share less defence, at least a tenth of the attack. */
 export function hit(attacker: Actor, target: Actor, skillLevelId: number, clock: Clock): Hit {
-  const missChance = 0.05 * Math.min(2, (target.prop(agility) + 1) / (attacker.prop(accuracy) + 1));
+  const missChance =
+    0.05 * Math.min(2, (target.prop(propId.agility) + 1) / (attacker.prop(propId.accuracy) + 1));
   if (clock.chance() < missChance) return { damage: 0, cut: 0, type: DamageType.MISS };
   const draw = ([low, high]: readonly [number, number], actor: Actor): number =>
     clock.between(actor.prop(low), Math.max(actor.prop(low), actor.prop(high)));
   const share = (findRow('skillLvs', skillLevelId)?.damageA ?? 10_000) / 10_000;
   const happens = (chance: number): boolean => chance > 0 && clock.chance() < chance;
-  const isLucky = happens(attacker.prop(luck) / fullLuck);
+  const isLucky = happens(attacker.prop(propId.luck) / fullLuck);
   const power = (isLucky ? attacker.prop(attack[1]) : draw(attack, attacker)) * share;
   const skillId = Math.floor(skillLevelId / 1000);
   const level = attacker.prop(criticalLevel) - target.prop(toughness);
@@ -44,6 +42,6 @@ export function hit(attacker: Actor, target: Actor, skillLevelId: number, clock:
   const blow = Math.max(power / 10, power - draw(defence, target)) * might * taken * blocked;
   const damage = Math.max(1, Math.round(blow + attacker.bonusDamage(clock, skillId)));
   const isCut = target instanceof MonsterActor;
-  const cut = isCut ? attacker.prop(cutting) + (power * attacker.prop(cuttingShare)) / 10_000 : 0;
+  const cut = isCut ? attacker.prop(propId.cutting) + (power * attacker.prop(cuttingShare)) / 10_000 : 0;
   return { damage, cut: Math.round(cut), type: critical ? DamageType.CRITICAL : DamageType.NORMAL };
 }

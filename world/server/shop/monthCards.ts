@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { MonthCardType } from '../../../src/shell/constants/offers';
 import { Privilege } from '../../../src/shell/constants/Privilege';
+import { propId } from '../../../src/shell/constants/propId';
 import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
@@ -232,12 +233,12 @@ export const monthCards: Feature = {
 
   power: (player) => ({
     [moduleId.violentPower]: {
-      100490: cardPrivilege(player, Privilege.cutting),
+      [propId.cutting]: cardPrivilege(player, Privilege.cutting),
       // The cards tell percents, the properties are parts of 10,000.
-      100530: 100 * cardPrivilege(player, Privilege.criticalRate),
-      100180: 100 * cardPrivilege(player, Privilege.criticalDamage),
-      100110: cardPrivilege(player, Privilege.attackSpeed),
-      100120: cardPrivilege(player, Privilege.speed),
+      [propId.criticalRate]: 100 * cardPrivilege(player, Privilege.criticalRate),
+      [propId.criticalDamage]: 100 * cardPrivilege(player, Privilege.criticalDamage),
+      [propId.attackSpeed]: cardPrivilege(player, Privilege.attackSpeed),
+      [propId.speed]: cardPrivilege(player, Privilege.speed),
     },
   }),
 

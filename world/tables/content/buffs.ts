@@ -1,4 +1,5 @@
 import { BuffType } from '../../../src/battle/actor/buff/BuffType';
+import { propId } from '../../../src/shell/constants/propId';
 import { byId, type Row, type Tables } from '../rows';
 
 export const buff = {
@@ -34,14 +35,14 @@ export const lotusBuffs = [
   {
     firstId: 100,
     name: '回春',
-    restores: 100010,
+    restores: propId.health,
     of: '生命',
     shareAt: (level: number): number => 30 + 3 * level,
   },
   {
     firstId: 200,
     name: '凝神',
-    restores: 100020,
+    restores: propId.mana,
     of: '魔法',
     shareAt: (level: number): number => 8 + 2 * level,
   },
@@ -70,7 +71,7 @@ export const buffTables: Tables = {
       buffRow(shieldId(i + 1), '护体罡气', BuffType.RAISE_PROPS, 10, {
         desc: `受到的伤害降低${shieldShareAt(i + 1)}%`,
         displayID: 1,
-        buffValue: [[100210, 100 * shieldShareAt(i + 1)]],
+        buffValue: [[propId.damageReduction, 100 * shieldShareAt(i + 1)]],
         buffEffect: 7,
       }),
     ),
@@ -92,7 +93,7 @@ export const buffTables: Tables = {
     buffRow(buff.paralysis, '麻痹', BuffType.STUN, 1, { desc: '动弹不得', isDeBuff: 1, buffEffect: 7 }),
     buffRow(buff.frenzy, '狂攻', BuffType.RAISE_PROPS, 600, {
       desc: '攻击速度提高100%',
-      buffValue: [[100110, 10_000]],
+      buffValue: [[propId.attackSpeed, 10_000]],
     }),
     buffRow(buff.root, '缠绕', BuffType.ROOT, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
     buffRow(buff.untouchable, '无敌', BuffType.UNHURTABLE, 5, { desc: '不受任何伤害', buffEffect: 7 }),
@@ -100,12 +101,15 @@ export const buffTables: Tables = {
     buffRow(buff.silence, '禁魔', BuffType.SILENCE, 4, { desc: '只能使用普通攻击', isDeBuff: 1 }),
     buffRow(buff.taunt, '嘲讽', BuffType.TAUNT, 4, { desc: '只能攻击施法者', isDeBuff: 1 }),
     buffRow(buff.immune, '霸体', BuffType.IMMUNE, 6, { desc: '免疫减益效果', buffEffect: 8 }),
-    buffRow(buff.haste, '疾行', BuffType.ADD_PROPS, 10, { desc: '移动速度提升', buffValue: [[100120, 200]] }),
+    buffRow(buff.haste, '疾行', BuffType.ADD_PROPS, 10, {
+      desc: '移动速度提升',
+      buffValue: [[propId.speed, 200]],
+    }),
     buffRow(buff.blessing, '祝福', BuffType.ADD_PROPS, 600, {
       desc: '攻击提升',
       buffValue: [
-        [100040, 20],
-        [100050, 30],
+        [propId.attackLow, 20],
+        [propId.attackHigh, 30],
       ],
     }),
     // Milliseconds for each cell of the leap.

@@ -1,5 +1,6 @@
 import { equipGradeNames } from '../../../src/shell/constants/equipment';
 import { BagTag, ItemType } from '../../../src/shell/constants/itemKinds';
+import { propId } from '../../../src/shell/constants/propId';
 import { item } from '../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../rows';
 import { giftBoxes } from './boxes';
@@ -54,13 +55,13 @@ sizes.forEach((size, i) => {
       ...sold,
       type: ItemType.healthPotion,
       usefor: [feeds.lotus],
-      useTypePrams: [100010, amount, 3000],
+      useTypePrams: [propId.health, amount, 3000],
     },
   );
   add(item.smallManaPotion + i, `${size}灵露`, i + 1, `饮下后恢复${amount / 4}点魔法。`, {
     ...sold,
     type: ItemType.manaPotion,
-    useTypePrams: [100020, amount / 4, 3000],
+    useTypePrams: [propId.mana, amount / 4, 3000],
   });
 });
 
@@ -153,12 +154,12 @@ add(item.cloneScroll, '影分身卷轴', 5, '拾得此卷，可悟影分身之�
 
 // Gems: six kinds in four grades, each with a colour of its own.
 export const gemKinds: readonly { name: string; properties: Record<number, number> }[] = [
-  { name: '赤焰晶石', properties: { 100040: 6, 100050: 12 } },
-  { name: '玄水晶石', properties: { 100060: 2, 100070: 4 } },
-  { name: '青木晶石', properties: { 100010: 90 } },
-  { name: '紫雷晶石', properties: { 100160: 3 } },
-  { name: '金芒晶石', properties: { 100080: 2 } },
-  { name: '月华晶石', properties: { 100170: 3 } },
+  { name: '赤焰晶石', properties: { [propId.attackLow]: 6, [propId.attackHigh]: 12 } },
+  { name: '玄水晶石', properties: { [propId.defenceLow]: 2, [propId.defenceHigh]: 4 } },
+  { name: '青木晶石', properties: { [propId.health]: 90 } },
+  { name: '紫雷晶石', properties: { [propId.criticalLevel]: 3 } },
+  { name: '金芒晶石', properties: { [propId.accuracy]: 2 } },
+  { name: '月华晶石', properties: { [propId.toughness]: 3 } },
 ];
 const gemGrades = [
   { color: 1, strength: 1, dust: 5 },

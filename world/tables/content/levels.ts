@@ -1,3 +1,4 @@
+import { propId } from '../../../src/shell/constants/propId';
 import { attackAt, defenceAt, experienceOf, healthAt, levelExperience } from '../curves';
 import { item } from '../itemIds';
 import { rowsFrom, type Tables } from '../rows';
@@ -19,14 +20,14 @@ export const levelTables: Tables = {
     name: `${lvl}级`,
     reqExp: levelExperience(lvl),
     properties: {
-      100010: own(healthAt(lvl)),
-      100020: 60 + 12 * lvl,
-      100040: own(attackAt(lvl) * 0.8),
-      100050: own(attackAt(lvl) * 1.2),
-      100060: own(defenceAt(lvl) * 0.8),
-      100070: own(defenceAt(lvl) * 1.2),
-      100080: 10 + lvl,
-      100090: 5 + lvl,
+      [propId.health]: own(healthAt(lvl)),
+      [propId.mana]: 60 + 12 * lvl,
+      [propId.attackLow]: own(attackAt(lvl) * 0.8),
+      [propId.attackHigh]: own(attackAt(lvl) * 1.2),
+      [propId.defenceLow]: own(defenceAt(lvl) * 0.8),
+      [propId.defenceHigh]: own(defenceAt(lvl) * 1.2),
+      [propId.accuracy]: 10 + lvl,
+      [propId.agility]: 5 + lvl,
     },
     heroUpItem: [item.experience, levelExperience(lvl)],
   })),

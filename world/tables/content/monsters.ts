@@ -1,3 +1,4 @@
+import { propId } from '../../../src/shell/constants/propId';
 import { attackAt, combatOf, defenceAt, experienceOf, healthAt, killGold, minutesFor } from '../curves';
 import { item } from '../itemIds';
 import { byId, type Row, type Tables } from '../rows';
@@ -48,12 +49,12 @@ function monsterRow(
   const might = mightAt(level);
   const blow = (healthAt(level) / 30) * attack * might;
   const properties = {
-    100010: Math.round(attackAt(level) * health * might),
-    100040: Math.round(blow * 0.8),
-    100050: Math.round(blow * 1.2),
-    100060: Math.round(defenceAt(level) * might * 0.4),
-    100070: Math.round(defenceAt(level) * might * 0.6),
-    100120: rank > 3 ? 700 : 500,
+    [propId.health]: Math.round(attackAt(level) * health * might),
+    [propId.attackLow]: Math.round(blow * 0.8),
+    [propId.attackHigh]: Math.round(blow * 1.2),
+    [propId.defenceLow]: Math.round(defenceAt(level) * might * 0.4),
+    [propId.defenceHigh]: Math.round(defenceAt(level) * might * 0.6),
+    [propId.speed]: rank > 3 ? 700 : 500,
   };
   const strike = rank === 3 ? monsterSkill.shot : monsterSkill.strike;
   return {
@@ -85,7 +86,7 @@ function monsterRow(
     deadfly: rank < 4 ? 1 : 0,
     bossIcon: String(displayID),
     radius: isLord ? 2 : 1,
-    speed: properties[100120],
+    speed: properties[propId.speed],
   };
 }
 
@@ -157,9 +158,9 @@ function addSpecial(
 }
 const rooted: Row<'monsters'> = { irremovable: 1, attackType: 0, hitable: 1, repelable: 1, awardItems: [] };
 const hardy = (level: number, hits: number): Record<number, number> => ({
-  100010: attackAt(level) * hits,
-  100060: 0,
-  100070: 0,
+  [propId.health]: attackAt(level) * hits,
+  [propId.defenceLow]: 0,
+  [propId.defenceHigh]: 0,
 });
 
 for (let band = 1; band <= 10; band++) {

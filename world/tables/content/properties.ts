@@ -1,3 +1,4 @@
+import { propId } from '../../../src/shell/constants/propId';
 import { byId, type Row, type Tables } from '../rows';
 
 /** How `formatPropValue` writes an amount: plain, parts of 10,000 as a percentage, or a multiple. */
@@ -20,14 +21,63 @@ const property = (
   order,
 });
 
-const basicIds = [100010, 100020, 100040, 100050, 100060, 100070, 100080, 100090, 100100, 100110, 100120];
+const basicIds = [
+  propId.health,
+  propId.mana,
+  propId.attackLow,
+  propId.attackHigh,
+  propId.defenceLow,
+  propId.defenceHigh,
+  propId.accuracy,
+  propId.agility,
+  propId.luck,
+  propId.attackSpeed,
+  propId.speed,
+];
 const plainSpecialIds = [
-  100130, 100140, 100150, 100160, 100170, 100430, 100440, 100470, 100480, 100490, 100510,
+  propId.holy,
+  propId.nature,
+  propId.shadow,
+  propId.criticalLevel,
+  propId.toughness,
+  propId.block,
+  propId.blockBreaking,
+  propId.healthPerKill,
+  propId.manaPerKill,
+  propId.cutting,
+  propId.divinePower,
 ];
 const percentIds = [
-  100180, 100190, 100200, 100210, 100220, 100230, 100240, 100250, 100260, 100270, 100280, 100290, 100300,
-  100310, 100320, 100330, 100340, 100350, 100360, 100370, 100380, 100390, 100400, 100410, 100420, 100450,
-  100460, 100500, 100520, 100530,
+  propId.criticalDamage,
+  propId.criticalResistance,
+  propId.damageIncrease,
+  propId.damageReduction,
+  propId.ignoredDefence,
+  propId.reflection,
+  propId.vigour,
+  propId.dropReduction,
+  propId.lifeSteal,
+  propId.healthShare,
+  propId.attackShare,
+  propId.defenceShare,
+  propId.magicDefenceShare,
+  propId.energyRecovery,
+  propId.monsterDrops,
+  propId.control,
+  propId.controlResistance,
+  propId.damageToMonsters,
+  propId.damageFromMonsters,
+  propId.damageToPlayers,
+  propId.damageFromPlayers,
+  propId.damageToPartners,
+  propId.damageFromPartners,
+  propId.healthRecovery,
+  propId.manaRecovery,
+  propId.experience,
+  propId.killExperience,
+  propId.fieldExperience,
+  propId.cuttingShare,
+  propId.criticalRate,
 ];
 
 const rows = [

@@ -1,5 +1,6 @@
 import { SkillType, TargetType } from '../../../src/battle/codes';
 import { EffectType } from '../../../src/scene/effect/effectCodes';
+import { propId } from '../../../src/shell/constants/propId';
 import { item } from '../itemIds';
 import { byId, type Row, type Tables } from '../rows';
 import { buff, buffOn, lotusBuffs, shieldId, shieldShareAt } from './buffs';
@@ -65,7 +66,7 @@ function add(idx: number, name: string, row: Row<'skill'>, lesson: Lesson): void
   const { buff: given, buffsAt = () => (given ? [[given[0], given[1], given[2] ?? buffOn.target]] : []) } =
     lesson;
   const isOwn = learnableSkills.includes(idx);
-  const { property = isOwn ? [100050, 6] : null, isReturned } = lesson;
+  const { property = isOwn ? [propId.attackHigh, 6] : null, isReturned } = lesson;
   for (let level = 0; level <= topSkillLevel + (isOwn ? ringLevels : 0); level++) {
     const id = skillLevelId(idx, level);
     skillLvs[id] = {
@@ -280,13 +281,18 @@ add(
   1011,
   '锻体诀',
   { launchType: passive, priority: 0 },
-  { learnAt: 15, cooldownMs: 1000, text: '常年锻体，生命永久提升。', property: [100010, 120] },
+  { learnAt: 15, cooldownMs: 1000, text: '常年锻体，生命永久提升。', property: [propId.health, 120] },
 );
 add(
   1012,
   '凝神诀',
   { launchType: passive, priority: 0 },
-  { learnAt: 22, cooldownMs: 1000, text: '心神专一，暴击等级永久提升。', property: [100160, 5] },
+  {
+    learnAt: 22,
+    cooldownMs: 1000,
+    text: '心神专一，暴击等级永久提升。',
+    property: [propId.criticalLevel, 5],
+  },
 );
 add(
   lotusSkill,
@@ -403,11 +409,11 @@ add(
 // Companions: the first and the last are what they bring along, the others they learn.
 const companionSkills: [name: string, property: [id: number, perLevel: number]][] = [
   ['破阵枪', [0, 0]],
-  ['断岳', [100050, 30]],
-  ['龙胆', [100010, 300]],
-  ['金汤', [100070, 10]],
-  ['怒涛', [100050, 40]],
-  ['燎原', [100010, 400]],
+  ['断岳', [propId.attackHigh, 30]],
+  ['龙胆', [propId.health, 300]],
+  ['金汤', [propId.defenceHigh, 10]],
+  ['怒涛', [propId.attackHigh, 40]],
+  ['燎原', [propId.health, 400]],
   ['破军枪', [0, 0]],
 ];
 companionSkills.forEach(([name, property], i) => {

@@ -1,17 +1,15 @@
 import { CombatTips } from '../../../scene/effect/CombatTips';
+import { propId } from '../../../shell/constants/propId';
 import { WHOLE } from '../../codes';
 import type { BattleActor } from '../BattleActor';
-
-const damageIncrease = 100_200;
-const damageDecrease = 100_210;
 
 /** What a buff of the caster takes from its holder, before the share that its row names. */
 export function buffDamage(caster: BattleActor | null, holder: BattleActor): number {
   const from = caster?.actorProp;
   const to = holder.actorProp;
   if (!caster || !from || !to || from.attack + to.defence === 0) return 0;
-  const more = from.damageIncrease + caster.buffs.getPorpByID(damageIncrease);
-  const less = to.damageDecrease + holder.buffs.getPorpByID(damageDecrease);
+  const more = from.damageIncrease + caster.buffs.getPorpByID(propId.damageIncrease);
+  const less = to.damageDecrease + holder.buffs.getPorpByID(propId.damageReduction);
   return (from.attack ** 2 / (from.attack + to.defence)) * (1 + (more - less) / WHOLE);
 }
 

@@ -3,9 +3,8 @@ import { FighterData } from '../../../core/player/FighterData';
 import type { PartnerData } from '../../../core/player/PartnerData';
 import type { SceneUser } from '../../../core/player/SceneUser';
 import { SkillData } from '../../../core/player/SkillData';
+import { propId } from '../../../shell/constants/propId';
 import { followRange } from './followRange';
-
-export const energyProp = 100_030;
 
 /** The numbers of a partner who fights beside a role. */
 export class FollowerData extends FighterData {
@@ -24,7 +23,7 @@ export class FollowerData extends FighterData {
     this.attackSpeedBase = gameConf.partnerInitAttack;
     this.updateProps(partner.prop);
     this.combat = partner.combat;
-    this.energy = this.props[energyProp] ?? 0;
+    this.energy = this.props[propId.energy] ?? 0;
     this.skills.push(
       ...Object.entries(partner.skills)
         .filter(([id]) => Number(id) > 0)

@@ -2,13 +2,13 @@ import { Data, gameConf } from '#data';
 import type { Point } from '#engine';
 import type { pb } from '#pb';
 import { DisplayLevel, resourceGc } from '../../../base/animation/ResourceGc';
-import { FighterProp } from '../../../core/player/FighterData';
 import { MotionIds } from '../../../scene/actor/motions';
 import { PartnerView } from '../../../scene/actor/PartnerView';
 import { BattleClock } from '../../../scene/BattleClock';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../../scene/map/cells';
 import { ModelFrameTable, ModelSizeTable } from '../../../scene/modelTables';
 import { BattleEvent, battleEvents } from '../../../shell/battleEvents';
+import { propId } from '../../../shell/constants/propId';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { queueMessage } from '../../../shell/messages';
 import { stripServerPrefix } from '../../../shell/text/names';
@@ -18,7 +18,7 @@ import type { BattleSkill } from '../../skill/BattleSkill';
 import { ActorShow } from '../ActorShow';
 import { BattleActor, isActor } from '../BattleActor';
 import { RoleActor } from '../role/RoleActor';
-import { energyProp, type FollowerData } from './FollowerData';
+import type { FollowerData } from './FollowerData';
 import { fallbackOffsets, formationOffset } from './followCells';
 import { stopsFarOff } from './followRange';
 
@@ -83,8 +83,8 @@ export class PartnerActor extends BattleActor {
 
   override updateProps(props: ReadonlyMap<number, number>): void {
     this.takeOverProps(props);
-    this.data.combat = props.get(FighterProp.COMBAT) ?? this.data.combat;
-    this.energy = props.get(energyProp) ?? this.energy;
+    this.data.combat = props.get(propId.power) ?? this.data.combat;
+    this.energy = props.get(propId.energy) ?? this.energy;
   }
 
   override updateDisplay(display: pb.DisplayNtf): void {

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { SceneObjType } from '../../../../src/battle/codes';
+import { propId } from '../../../../src/shell/constants/propId';
 import { type Point, spawnPoint } from '../../../maps/plan';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
@@ -12,7 +13,6 @@ import { chairmanOf, type Guild, positionOf, userOf } from '../../social/guild/g
 import { addRobot, opponent } from '../robots';
 
 const restMs = 20_000;
-const health = 100010;
 const statueStrength = 6;
 
 /** Members of a guild stand together; what dwells in a scene has team 1. */
@@ -59,7 +59,7 @@ export class StatueActor extends Actor {
     this.properties = new Map(
       Object.entries(properties).map(([id, amount]) => [
         Number(id),
-        Number(id) === health ? amount * statueStrength : amount,
+        Number(id) === propId.health ? amount * statueStrength : amount,
       ]),
     );
     this.hp = this.maxHp;

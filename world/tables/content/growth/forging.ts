@@ -1,3 +1,4 @@
+import { propId } from '../../../../src/shell/constants/propId';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
@@ -32,7 +33,7 @@ for (let position = 1; position <= positions; position++) {
       ],
       levelProperty: powerAt(level, refineShare / positions),
       // In force until the next breakthrough.
-      breakProperty: breakthroughs ? { 100160: 2 * breakthroughs } : {},
+      breakProperty: breakthroughs ? { [propId.criticalLevel]: 2 * breakthroughs } : {},
       level: Math.max(10, level - 5),
     };
   }
@@ -80,7 +81,7 @@ export const forgingTables: Tables = {
   blesses: rowsFrom(0, 9, (id) => ({
     id,
     rate: 10_000 - 1000 * id,
-    properties: { 100100: id, 100050: 20 * id },
+    properties: { [propId.luck]: id, [propId.attackHigh]: 20 * id },
     psvId: id < 4 ? [] : id < 7 ? [passive.luck] : [passive.luck, passive.keenLuck],
   })),
   EquipCollections: rowsFrom(1, stageNames.length, (id) => ({

@@ -1,3 +1,4 @@
+import { propId } from '../../../../src/shell/constants/propId';
 import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
@@ -37,11 +38,18 @@ interface Book {
   perGrade: number;
 }
 const books: readonly Book[] = [
-  { name: '断岳', skill: 1202, opensAt: 1, gain: '战将攻击', property: 100280, perGrade: 300 },
-  { name: '龙胆', skill: 1203, opensAt: 2, gain: '战将生命', property: 100270, perGrade: 400 },
-  { name: '金汤', skill: 1204, opensAt: 4, gain: '战将防御', property: 100290, perGrade: 400 },
+  { name: '断岳', skill: 1202, opensAt: 1, gain: '战将攻击', property: propId.attackShare, perGrade: 300 },
+  { name: '龙胆', skill: 1203, opensAt: 2, gain: '战将生命', property: propId.healthShare, perGrade: 400 },
+  { name: '金汤', skill: 1204, opensAt: 4, gain: '战将防御', property: propId.defenceShare, perGrade: 400 },
   { name: '怒涛', skill: 1205, opensAt: 6, gain: '追加固定伤害的几率', property: 0, perGrade: 500 },
-  { name: '燎原', skill: 1206, opensAt: 8, gain: '战将减伤', property: 100210, perGrade: 200 },
+  {
+    name: '燎原',
+    skill: 1206,
+    opensAt: 8,
+    gain: '战将减伤',
+    property: propId.damageReduction,
+    perGrade: 200,
+  },
 ];
 const topSlotGrade = 6;
 const gradeBuff = (book: number, grade: number): number => 2000 + 10 * book + grade;
@@ -68,8 +76,8 @@ const formations: readonly Formation[] = [
     focus: { attack: 0.03 },
     text: '首尾相顾：使用时敏捷+{0}，移动速度+{1}',
     inUse: [
-      { id: 100090, perLevel: 4 },
-      { id: 100120, perLevel: 15 },
+      { id: propId.agility, perLevel: 4 },
+      { id: propId.speed, perLevel: 15 },
     ],
   },
   {
@@ -77,14 +85,14 @@ const formations: readonly Formation[] = [
     cost: 40,
     focus: { attack: 0.02, defence: 0.03 },
     text: '两翼齐张：使用时攻击增幅{0}',
-    inUse: [{ id: 100280, perLevel: 50, isShare: true }],
+    inUse: [{ id: propId.attackShare, perLevel: 50, isShare: true }],
   },
   {
     name: '鱼鳞阵',
     cost: 60,
     focus: { health: 0.05 },
     text: '层层相护：使用时伤害减少{0}',
-    inUse: [{ id: 100210, perLevel: 80, isShare: true }],
+    inUse: [{ id: propId.damageReduction, perLevel: 80, isShare: true }],
   },
   {
     name: '八门金锁阵',
@@ -92,8 +100,8 @@ const formations: readonly Formation[] = [
     focus: { attack: 0.04, health: 0.03 },
     text: '八门生变：使用时攻击增幅{0}，生命增幅{1}',
     inUse: [
-      { id: 100280, perLevel: 80, isShare: true },
-      { id: 100270, perLevel: 80, isShare: true },
+      { id: propId.attackShare, perLevel: 80, isShare: true },
+      { id: propId.healthShare, perLevel: 80, isShare: true },
     ],
   },
 ];
@@ -131,7 +139,7 @@ export const partnerTables: Tables = {
     rankConsume: [[item.partnerSoul, 2 * rank]],
     skillOpen: books.findIndex(({ opensAt }) => opensAt === rank) + 1,
     skills: { 1: ownSkill(rank) },
-    properties: { ...powerAt(levelOf(rank), ownShare), 100030: 1000, 100120: 900 },
+    properties: { ...powerAt(levelOf(rank), ownShare), [propId.energy]: 1000, [propId.speed]: 900 },
     roleProperties: powerAt(levelOf(rank), share),
   })),
   partnerStars: rowsFrom(0, generals.length * starsOfRank, (id) => {

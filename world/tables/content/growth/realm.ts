@@ -1,4 +1,5 @@
 import { advanceType } from '../../../../src/growth/realm/advanceType';
+import { propId } from '../../../../src/shell/constants/propId';
 import { needs } from '../../conditions';
 import { powerAt, powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
@@ -13,15 +14,15 @@ const layerOfStrength = 3;
 const strengthNeeded = 60;
 /** Eight steps and the breakthrough, each for a property of its own. */
 const stepProperties: [id: number, amount: number][] = [
-  [100010, 60],
-  [100040, 3],
-  [100050, 5],
-  [100060, 1],
-  [100070, 2],
-  [100080, 1],
-  [100090, 1],
-  [100020, 10],
-  [100160, 1],
+  [propId.health, 60],
+  [propId.attackLow, 3],
+  [propId.attackHigh, 5],
+  [propId.defenceLow, 1],
+  [propId.defenceHigh, 2],
+  [propId.accuracy, 1],
+  [propId.agility, 1],
+  [propId.mana, 10],
+  [propId.criticalLevel, 1],
 ];
 
 const constellations = ['角宿', '亢宿', '氐宿', '房宿', '心宿', '尾宿', '箕宿', '斗宿'];

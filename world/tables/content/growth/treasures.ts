@@ -1,3 +1,4 @@
+import { propId } from '../../../../src/shell/constants/propId';
 import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
@@ -31,7 +32,7 @@ const treasures: Record<number, Treasure> = {
     material: item.shieldShard,
     opensAt: 40,
     basic: { defence: 0.12, health: 0.08 },
-    special: 100430,
+    special: propId.block,
     looks: ['木纹', '玄铁', '流火', '紫电', '天阙'],
   },
   2: {
@@ -39,7 +40,7 @@ const treasures: Record<number, Treasure> = {
     material: item.wingFeather,
     opensAt: 46,
     basic: { attack: 0.1 },
-    special: 100120,
+    special: propId.speed,
     looks: ['疾风', '追云', '逐日', '霜魄', '九霄'],
     firstLook: 1001,
   },
@@ -48,7 +49,7 @@ const treasures: Record<number, Treasure> = {
     material: item.medalShard,
     opensAt: 53,
     basic: { attack: 0.05, health: 0.06 },
-    special: 100160,
+    special: propId.criticalLevel,
     looks: ['青岚', '赤砂', '雪岭', '忘川', '幽冥'],
   },
   4: {
@@ -56,7 +57,7 @@ const treasures: Record<number, Treasure> = {
     material: item.bloodStone,
     opensAt: 55,
     basic: { attack: 0.06, defence: 0.06 },
-    special: 100170,
+    special: propId.toughness,
     looks: ['行军', '破阵', '震岳', '惊雷', '天鼓'],
   },
 };
@@ -79,7 +80,7 @@ for (const [key, treasure] of Object.entries(treasures)) {
       item: level < topLevel ? [[material, 2 + 2 * stage]] : [],
       condition: level % starsOfStage === limitedStar ? [needs('level', Math.min(95, roleLevel + 5))] : [],
       basicProperty: scaled(powerAt(roleLevel, basic), level / topLevel),
-      specialProperty: { [special]: special === 100120 ? 10 + stage * 5 : 2 * level },
+      specialProperty: { [special]: special === propId.speed ? 10 + stage * 5 : 2 * level },
       show: firstLook + look - 1,
       artName: `${type}_${look}`,
     });
@@ -134,7 +135,7 @@ export const treasureTables: Tables = {
     reqExp: 100 * id * id,
     needItems: [[item.lotusSeed, 10 * id]],
     basicProperty: powerAt(40 + 5 * id, { health: 0.01 * id }),
-    specialProperty: { 100410: 50 * id },
+    specialProperty: { [propId.healthRecovery]: 50 * id },
     skillLevel: skillLevelId(lotusSkill, id),
     showEffect: String(id),
     artName: String(id),

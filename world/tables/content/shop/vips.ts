@@ -1,3 +1,4 @@
+import { propId } from '../../../../src/shell/constants/propId';
 import { item } from '../../itemIds';
 import { rowsFrom, type Tables } from '../../rows';
 
@@ -61,7 +62,7 @@ export const vipTables: Tables = {
             [item.surprisePacket, 1],
           ]
         : [[item.gold, 5000]],
-      properties: { 100010: 200 * id, 100040: 10 * id, 100050: 15 * id },
+      properties: { [propId.health]: 200 * id, [propId.attackLow]: 10 * id, [propId.attackHigh]: 15 * id },
       privilege: id ? privilegesOf(id) : {},
     };
   }),

@@ -1,3 +1,4 @@
+import { propId } from '../../../../src/shell/constants/propId';
 import { powerAt, steppedPowerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
@@ -38,9 +39,9 @@ const arts: readonly [name: string, property: (level: number) => Record<number, 
   ['生命提升', (level) => steppedPowerAt(20 + 2 * level, { health: 0.002 * level }, level)],
   ['攻击提升', (level) => steppedPowerAt(20 + 2 * level, { attack: 0.002 * level }, level)],
   ['防御提升', (level) => steppedPowerAt(20 + 2 * level, { defence: 0.003 * level }, level)],
-  ['生命增幅', (level) => ({ 100270: 20 * level })],
-  ['攻击增幅', (level) => ({ 100280: 20 * level })],
-  ['防御增幅', (level) => ({ 100290: 20 * level })],
+  ['生命增幅', (level) => ({ [propId.healthShare]: 20 * level })],
+  ['攻击增幅', (level) => ({ [propId.attackShare]: 20 * level })],
+  ['防御增幅', (level) => ({ [propId.defenceShare]: 20 * level })],
 ];
 const topArtLevel = 40;
 const guildSkillId = (art: number, level: number): number => 1000 * art + level;
