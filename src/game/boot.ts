@@ -4,8 +4,10 @@ import { SoundPlayer } from '../base/sound/SoundPlayer';
 import { SoundShield } from '../base/sound/SoundShield';
 import { UIFacade } from '../base/UIFacade';
 import { installBattle } from '../battle/installBattle';
+import { badgeChecks } from '../core/badge/badgeChecks';
 import { loginViews } from '../core/login/loginViews';
 import { devViews } from '../dev/devViews';
+import { growthChecks } from '../growth/badgeChecks';
 import { HomeActivityBtnCtrl } from '../hud/offers/HomeActivityBtnCtrl';
 import { gameGlobal } from '../shell/gameGlobal';
 import { platformConfig } from '../shell/platform/platformConfig';
@@ -34,6 +36,7 @@ export function boot(): void {
   // The login loads its files meanwhile; nothing of what follows may wait for them.
   page.$MANAGER = Object.fromEntries(Object.values(managers).map(({ name, type }) => [name, type]));
   installBattle();
+  Object.assign(badgeChecks, growthChecks);
   gameGlobal.manager = new ManagerHub();
   gameGlobal.debug = createDebugConsole();
   publishViews(platformConfig.env === 0 ? { ...gameViews, ...devViews } : gameViews);

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { ItemType } from '../../src/shell/constants/itemKinds';
 import { propDefs } from '../../src/shell/constants/propDefs';
+import { propId } from '../../src/shell/constants/propId';
 import { isWalkable, mapPlan } from '../maps/plan';
 import { stacksIn } from '../server/stacks';
 import { buildTables, findBrokenReferences, idsOf, rowsOf } from './build';
@@ -64,7 +65,9 @@ describe('the configuration file', () => {
           .flatMap(([column, value]) => idsIn(value).map((id) => `${key} ${column} ${id}`)),
       ),
     );
-    const isKnown = (id: number): boolean => id in propDefs && rowsOf('property').has(id);
+    // The partner spends his energy in fights; it is nothing that he gains.
+    const isKnown = (id: number): boolean =>
+      id === propId.energy || (id in propDefs && rowsOf('property').has(id));
     const unknown = [...new Set(given)].filter((place) => !isKnown(Number(place.split(' ')[2])));
     expect(unknown).toEqual([]);
   });

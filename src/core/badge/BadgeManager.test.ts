@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { Data } from '#data';
 import { Box, setErrorReporter, stage } from '#engine';
 import { pass } from '../../base/testing';
+import { growthChecks } from '../../growth/badgeChecks';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
@@ -15,6 +16,8 @@ const [better, collection, role] = [7, 26, 0];
 let asked: number[];
 let answers: Record<number, unknown>;
 let badges: BadgeManager;
+
+Object.assign(badgeChecks, growthChecks); // as the start of the game does
 
 beforeEach(() => {
   eventBus.offAll(); // the managers of earlier tests

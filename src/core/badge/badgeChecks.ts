@@ -1,15 +1,16 @@
-import type { BadgeChecks } from './badgeCheck';
+import type { BadgeCheck } from './badgeCheck';
 import { equipmentChecks } from './checks/equipment';
 import { eventChecks } from './checks/events';
-import { growthChecks } from './checks/growth';
 import { guildChecks } from './checks/guild';
 import { modeChecks } from './checks/modes';
 import { offerChecks } from './checks/offers';
 
-/** When the leaves of the tree are on. Leaves without a check are set by their feature. */
-export const badgeChecks: BadgeChecks = {
+/**
+ * When the leaves of the tree are on. Leaves without a check are set by their feature. Those that need the rules of
+ * a feature without a manager stand in its folder, and the start of the game adds them.
+ */
+export const badgeChecks: Record<number, BadgeCheck> = {
   ...equipmentChecks,
-  ...growthChecks,
   ...eventChecks,
   ...offerChecks,
   ...modeChecks,

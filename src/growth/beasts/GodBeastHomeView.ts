@@ -9,7 +9,6 @@ import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { openScreen } from '../../core/link/openScreen';
 import { describeProps } from '../../items/props/propTexts';
-import { checkItemEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
@@ -75,7 +74,7 @@ export class GodBeastHomeView extends View {
     const place = this.nodes.indexOf(currentTarget as ImageView) + 1;
     const next = this.nextNode;
     if (!next || !place || place < placeOf(next.id)) return;
-    if (place > placeOf(next.id) && this.canPay(next)) queueMessage('请激活前置节点');
+    if (place > placeOf(next.id) && gameGlobal.manager.godBeast.canPay(next)) queueMessage('请激活前置节点');
     else void this.light(next);
   }
 
@@ -133,7 +132,8 @@ export class GodBeastHomeView extends View {
     this.nodes.forEach((node, index) => {
       node.skin = !next || index + 1 < placeOf(next.id) ? lit : unlit;
     });
-    const hinted = next && this.canPay(next) ? this.nodes[placeOf(next.id) - 1] : undefined;
+    const hinted =
+      next && gameGlobal.manager.godBeast.canPay(next) ? this.nodes[placeOf(next.id) - 1] : undefined;
     this.aniTips.visible = Boolean(hinted);
     if (hinted) moveTo(this.aniTips, hinted);
   }
@@ -163,7 +163,7 @@ export class GodBeastHomeView extends View {
   private async light(next: Data.GodBeastNode): Promise<void> {
     if (this.isBusy) return;
     const [cost] = next.activeCost;
-    if (!this.canPay(next)) {
+    if (!gameGlobal.manager.godBeast.canPay(next)) {
       queueMessage(`缺少${Data.getItem(cost?.key ?? 0)?.name ?? ''}`);
       return;
     }
@@ -209,14 +209,7 @@ export class GodBeastHomeView extends View {
   }
 
   private get nextNode(): Data.GodBeastNode | null {
-    const nodes = Data.getGodBeast(this.selected)?.nodeList ?? [];
-    const last = this.lastNodeOf(this.selected);
-    if (last === undefined || last === nodes.at(-1)) return null;
-    return Data.getGodBeastNode(last ? last + 1 : nodes[0]!);
-  }
-
-  private canPay({ activeCost: [cost] }: Data.GodBeastNode): boolean {
-    return !cost || checkItemEnough(cost.key, cost.value);
+    return gameGlobal.manager.godBeast.nextNodeOf(this.selected);
   }
 
   private getBeastButton(id: number): Button {

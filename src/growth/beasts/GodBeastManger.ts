@@ -2,6 +2,7 @@ import { Data, openTypeKey } from '#data';
 import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
+import { checkCostsEnough } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { grow } from '../shared/grow';
@@ -42,6 +43,28 @@ export class GodBeastManger extends BaseManager {
       surprise,
       take: ({ nodeId, beastStage }) => this.setBeast(beastId, nodeId, beastStage),
     });
+  }
+
+  /** Null for a locked beast, and after the last one. */
+  nextNodeOf(beastId: number): Data.GodBeastNode | null {
+    const nodes = Data.getGodBeast(beastId)?.nodeList ?? [];
+    const last = this.activeDict[beastId];
+    if (last === undefined || last === nodes.at(-1)) return null;
+    return Data.getGodBeastNode(last ? last + 1 : nodes[0]!);
+  }
+
+  /** A node has one cost, whatever else its row lists. */
+  canPay({ activeCost }: Data.GodBeastNode): boolean {
+    return checkCostsEnough(activeCost.slice(0, 1));
+  }
+
+  /** Whether it can be unlocked, or its next node lit. */
+  canRaise(beastId: number): boolean {
+    const beast = Data.getGodBeast(beastId);
+    if (!beast || gameGlobal.manager.player.me.level < beast.unlockLevel) return false;
+    if (this.activeDict[beastId] === undefined) return checkCostsEnough(beast.unlockCost);
+    const next = this.nextNodeOf(beastId);
+    return next !== null && this.canPay(next);
   }
 
   /** One a beast, once all of them have reached their first stage. */

@@ -14,6 +14,7 @@ import { toChineseNumber } from '../../shell/text/chineseNumber';
 import type { GrowPanel } from '../shared/GrowPanel';
 import { grow } from '../shared/grow';
 import { sumAmounts } from '../shared/sumAmounts';
+import { nodeAfter } from './nodes';
 
 const badges = [142];
 const surprise = 13;
@@ -53,7 +54,7 @@ export class BloodLineView extends View {
   }
 
   private get next(): Data.BloodLineageNode | null {
-    return Data.getBloodLineageNode(this.curActiveId + 1);
+    return nodeAfter(this.curActiveId);
   }
 
   /** That of the next node; at the end the last one. */

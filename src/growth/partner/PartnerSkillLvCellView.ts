@@ -12,7 +12,7 @@ import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
 import { PartnerSkillLvUpDlg } from './PartnerSkillLvUpDlg';
 import { PartnerSkillUpgradeDlg } from './PartnerSkillUpgradeDlg';
-import { fixedDamageBook, getGradeRow, gradedName, type SlotRanks } from './skillSlots';
+import { fixedDamageBook, getGradeRow, gradedName, gradePrice, type SlotRanks } from './skillSlots';
 
 /** The skill in a slot, with the ways to raise both. */
 export class PartnerSkillLvCellView extends CellView {
@@ -55,12 +55,12 @@ export class PartnerSkillLvCellView extends CellView {
     const rank = slotRanks.get(slot) ?? 0;
     const isLocked = rank > (gameGlobal.manager.player.me.partner.config?.partnerRank ?? 0);
     const next = Data.getSkillLv(skillLevelId + 1);
-    const price = gradeRow?.cost.slice(0, 1) ?? [];
+    const price = gradePrice(book.id, grade);
     this.boxLock.visible = isLocked;
     this.lblLock.text = `战将${rank}阶解锁`;
     this.btnLvUp.disabled = this.btnUpgrade.disabled = isLocked;
     this.btnLvUp.badge = !isLocked && next !== null && checkCostsEnough(next.item);
-    this.btnUpgrade.badge = !isLocked && price.length > 0 && checkCostsEnough(price);
+    this.btnUpgrade.badge = !isLocked && price !== null && checkCostsEnough([price]);
   }
 
   protected onBtnLvUpClick(): void {

@@ -9,7 +9,7 @@ import { checkCostsEnough } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { PartnerSkillStepDlg } from './PartnerSkillStepDlg';
 import { raisePartnerSkill } from './partnerSteps';
-import { fixedDamageBook, getGradeRow } from './skillSlots';
+import { fixedDamageBook, getGradeRow, gradePrice } from './skillSlots';
 
 const successAfterMs = 500;
 /** From the middle of the dialog to that of an icon, while there are two. */
@@ -55,10 +55,8 @@ export class PartnerSkillUpgradeDlg extends PartnerSkillStepDlg {
     return this.levelUp(false);
   }
 
-  /** What the next grade costs; null at the top. */
   private get price(): Data.ItemInfo | null {
-    const { book, grade } = this;
-    return (getGradeRow(book.id, grade + 1) && getGradeRow(book.id, grade)?.cost[0]) ?? null;
+    return gradePrice(this.book.id, this.grade);
   }
 
   protected draw(): void {

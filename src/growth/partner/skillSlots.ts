@@ -27,6 +27,10 @@ export const ownSkillOf = (partner: Data.Partner | null): number => partner?.ski
 export const getGradeRow = (bookId: number, grade: number): Data.PartnerSkillAdvance | null =>
   Data.getPartnerSkillAdvance(1000 * bookId + grade);
 
+/** What the next grade costs; null at the top. */
+export const gradePrice = (bookId: number, grade: number): Data.ItemInfo | null =>
+  (getGradeRow(bookId, grade + 1) && getGradeRow(bookId, grade)?.cost[0]) ?? null;
+
 /** "高级断岳" */
 export const gradedName = (name: string, grade: number): string => SkinPath.getPartnerSkillPre(grade) + name;
 

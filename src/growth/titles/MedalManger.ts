@@ -92,6 +92,22 @@ export class MedalManger extends BaseManager {
     return checkCostsEnough(row.levelUpItems);
   }
 
+  /** Some titles have a single level. */
+  canGrow({ id, level }: Pick<pb.MedalUnit, 'id' | 'level'>): boolean {
+    const row = Data.getMedal(id);
+    return Boolean(row?.levelUpItems.length) && (level === 0 || row!.expression > 0);
+  }
+
+  canRaise(title: Pick<pb.MedalUnit, 'id' | 'level'>): boolean {
+    return this.canGrow(title) && this.checkNormalMadelIsActive(title.id);
+  }
+
+  async checkBadge(): Promise<boolean> {
+    const titles = this.medalList ?? (await this.reqMedalEnterList()).medalList;
+    this.updateNpcMark();
+    return titles.some((title) => this.canRaise(title));
+  }
+
   /** Takes out what isn't shown: hidden titles, and rare ones of which the player has nothing yet. */
   filterMedalList(list: pb.MedalUnit[]): pb.MedalUnit[] {
     const shown = list.filter(({ id, level }) => {

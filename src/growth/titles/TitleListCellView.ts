@@ -59,7 +59,7 @@ export class TitleListCellView extends FoldingRow {
     const { id, level } = this.title;
     const { medal } = gameGlobal.manager;
     const row = Data.getMedal(id);
-    const canGrow = Boolean(row?.levelUpItems.length) && (level === 0 || row!.expression > 0);
+    const canGrow = medal.canGrow(this.title);
     this.viewProps.show(id, level, canGrow && level > 0);
     this.viewGrow.visible = canGrow;
     if (canGrow) {
@@ -69,7 +69,7 @@ export class TitleListCellView extends FoldingRow {
         take: () => this.levelUp(),
       });
     }
-    this.boxFold.badge = canGrow && medal.checkNormalMadelIsActive(id);
+    this.boxFold.badge = medal.canRaise(this.title);
     return Math.max(this.viewProps.height, canGrow ? this.viewGrow.height : 0) + 2 * margin;
   }
 
@@ -88,8 +88,7 @@ export class TitleListCellView extends FoldingRow {
     this.btnWear.visible = !isWorn;
     this.btnWear.label = level || isSystem ? '佩戴' : '激活';
     this.btnWear.disabled = isSystem && !level;
-    const grows = level === 0 || (Data.getMedal(id)?.expression ?? 0) > 0;
-    this.boxFold.badge = grows && medal.checkNormalMadelIsActive(id);
+    this.boxFold.badge = medal.canRaise(this.title);
   }
 
   private async levelUp(): Promise<void> {

@@ -3,7 +3,7 @@ import type { Amounts } from '../../items/props/propTexts';
 import { checkCostsEnough } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { mapAmounts } from '../shared/sumAmounts';
-import { stageOf, treasureKinds } from './treasureKinds';
+import { stageOf, treasureKinds, treasureRowId } from './treasureKinds';
 
 /** The row of an awakening, and the next of the same treasure. */
 export interface Wakening {
@@ -46,3 +46,14 @@ export function ownTreasure(kind: number): { level: number; combat: number; wake
 }
 
 export const ownStage = (kind: number): number => stageOf(ownTreasure(kind).level);
+
+/** By a level, or by awakening it. One that is locked can always be taken. */
+export async function canRaiseTreasure(kind: number): Promise<boolean> {
+  const { level, wakenLv } = ownTreasure(kind);
+  const id = treasureRowId(kind, level);
+  const [row, next] = await Data.getTreasureAsync([id, id + 1]);
+  if (!next || !row) return Boolean(next);
+  if (!gameGlobal.manager.condition.checkIsEnough(row.condition)) return false;
+  const wakening = findWakening(kind, wakenLv);
+  return checkCostsEnough(row.item) || (wakening !== null && canWaken(wakening, stageOf(level)));
+}
