@@ -68,7 +68,7 @@ const counts: Readonly<Record<string, Count>> = {
     view: 'WildFightView',
     shows: 'fcPK.text',
     resetsAt: 5,
-    spend: () => hasKilledPlayer(role),
+    spend: () => hasKilledPlayer(role, role),
   },
   escorts: {
     view: 'EscortProtectView',

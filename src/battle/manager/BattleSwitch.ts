@@ -12,7 +12,10 @@ import { LayerId } from '../../shell/UILayer';
 import { ui } from '../../shell/ui';
 import { SceneFunction, SceneType } from '../codes';
 import { BattleScene } from '../scene/BattleScene';
+import { GuildAbsorbBattle } from '../scenes/GuildAbsorbBattle';
+import { GuildFightBattle } from '../scenes/GuildFightBattle';
 import { MainCityBattle } from '../scenes/MainCityBattle';
+import { TortoiseRaceBattle } from '../scenes/TortoiseRaceBattle';
 import { WildCrowdsBattle } from '../scenes/WildCrowdsBattle';
 
 /** Gets the battle once it is entered, or null when it was refused or failed. */
@@ -26,9 +29,15 @@ const openSceneTypes: readonly number[] = [
   FIELD,
   BOSS_FIELD,
   GUARDED_FIELD,
-  170,
+  SceneType.GUILD_FIGHT,
   171,
 ];
+/** They go on without the player while his connection is lost, and take him back. */
+const fightsOfMany: Readonly<Record<number, new (sceneId: number) => BattleScene>> = {
+  [SceneType.RACE]: TortoiseRaceBattle,
+  [SceneType.GUILD_FIGHT]: GuildFightBattle,
+  [SceneType.GUILD_ABSORB]: GuildAbsorbBattle,
+};
 /** Tells the server that the client comes back to where it was last in the world. */
 const returnTransfer = 9998;
 const retryMs = 1000;
@@ -224,8 +233,9 @@ export abstract class BattleSwitch {
   startBattle(lastSceneCopy?: pb.LastSceneCopy): void {
     const { sceneId = 0, id = 0 } = lastSceneCopy ?? {};
     const type = Data.getScene(sceneId)?.type ?? 0;
-    if (type === SceneType.RACE) {
-      this.tryEnterTortoiseRaceBattle(sceneId, true);
+    const Fight = fightsOfMany[type];
+    if (Fight) {
+      this.enterBattle(new Fight(sceneId));
       return;
     }
     if (type < SceneType.EXP_COPY || type > SceneType.RESOURCE_COPY) {
@@ -238,7 +248,6 @@ export abstract class BattleSwitch {
   }
 
   abstract tryEnterResCopyBattle(copyId: number, force?: boolean, callback?: OnEntered): void;
-  abstract tryEnterTortoiseRaceBattle(sceneId: number, force?: boolean): void;
 
   tryEnterWildCrowdsBattle(
     sceneId: number,

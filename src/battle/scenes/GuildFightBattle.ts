@@ -31,6 +31,8 @@ export class GuildFightBattle extends GuildScene {
   /** The panel writes them, and the dialog of the scores reads them. */
   ranks: unknown[] | undefined;
   private _selfTeamId = unknown;
+  /** Guilds whose leader has stood here: he who comes again has risen. */
+  private readonly ledGuilds = new Set<number>();
   /** Came before the player's own role, whose team tells friend from foe. */
   private _cacheList: pb.SceneObjInfo[] = [];
 
@@ -77,8 +79,13 @@ export class GuildFightBattle extends GuildScene {
     } else {
       this._addSceneDataObj(object);
     }
-    if (user?.isStatue) queueMessage(`${escapeHtml(user.guildName)}会长已复活`);
+    if (user?.isStatue) this.tellLeader(user);
     this.onSceneAddObj(object);
+  }
+
+  private tellLeader({ guildId, guildName }: pb.SceneUserInfo): void {
+    if (this.ledGuilds.has(guildId)) queueMessage(`${escapeHtml(guildName)}会长已复活`);
+    this.ledGuilds.add(guildId);
   }
 
   private _addSceneDataObj(object: pb.SceneObjInfo): void {

@@ -1,4 +1,3 @@
-import { FightType, SceneType } from '../../battle/codes';
 import { isInWorld } from '../../core/link/castleSiege';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -52,7 +51,7 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
     const { start, end, isOn } = times;
     const wasFighting = this.isFighting;
     this.isFighting = isOn;
-    this.showInMenu(isInField() && guild.isShowCorvaskEntrance());
+    this.showInMenu(isInWorld() && guild.isShowCorvaskEntrance());
     this.showTime(start);
     if (isOn && !wasFighting) this.open();
     TimeEventScheduler.instance.addTimeEvent(isOn ? end : start, this, this.update);
@@ -92,9 +91,4 @@ export class CorvaskBtnView extends TimeLabelBaseBtnView {
     TimeEventScheduler.instance.removeTimeByTarget(this);
     super.destroy(destroyChildren);
   }
-}
-
-function isInField(): boolean {
-  const battle = gameGlobal.curBattle;
-  return battle?.fightType === FightType.WORLD && battle.sceneCfg?.type !== SceneType.MAIN_CITY;
 }

@@ -16,7 +16,10 @@ import { rankGuilds } from './guildRanks';
 import { type RankEntry, type RankRow, rankByScore, showRankRow } from './rankRows';
 
 const Tab = { GUILDS: 0, PLAYERS: 1 } as const;
-const tabTitles = ['我的行会排名:', '我的排名:'] as const;
+const ownTitles = [
+  { rank: '我的行会排名:', score: '行会积分' },
+  { rank: '我的排名:', score: '我的积分' },
+] as const;
 const scoreKey = 1;
 const tipStyle = { fontSize: 20, color: '#fff7e2', valign: 'top', leading: 2, align: 'center' } as const;
 
@@ -27,6 +30,7 @@ export class GuildFightDlg extends FightViewDlg {
   declare lstRank: List;
   declare lblMyRankLabel: Label;
   declare lblMyRank: Label;
+  declare lblMyScoreLabel: Label;
   declare lblMyHurt: Label;
   declare lblTip: HtmlText;
   declare boxDjs: Box;
@@ -81,7 +85,9 @@ export class GuildFightDlg extends FightViewDlg {
     const skinOf = (own: number): string => `fightDlg/btn_xiaoyeqian${own === tab ? '$select' : ''}.png`;
     this.btnOut.skin = skinOf(Tab.GUILDS);
     this.btnAssit.skin = skinOf(Tab.PLAYERS);
-    this.lblMyRankLabel.text = tabTitles[tab]!;
+    const { rank, score } = ownTitles[tab]!;
+    this.lblMyRankLabel.text = rank;
+    this.lblMyScoreLabel.text = score;
     this.onGuildFightScoreLoaded();
   }
 

@@ -322,7 +322,7 @@ export default {
         height: 252,
       }),
       ownLine({ var: 'lblMyRankLabel' }, 'lblMyRank', 336),
-      ownLine({ text: '我的积分' }, 'lblMyHurt', 364),
+      ownLine({ var: 'lblMyScoreLabel' }, 'lblMyHurt', 364),
     ]),
   ]),
 

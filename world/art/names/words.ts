@@ -41,7 +41,7 @@ lihe 礼盒 · lilain 历练 · lilian 历练 · lingjiang 领奖 · lingqu 领�
 meiri 每日 · meiribg 每日特惠 · meiridenglu 每日登录 · meirileichong 每日累充 · meirilibao 每日礼包
 meiyuebg 每月特惠 · meizhou 每周 · meizhoubg 每周特惠 · mijing 秘境 · mijingditu 秘境地图
 miwangzhita 迷惘之塔 · miwangzhitabiao 迷惘之塔 · mysteryShop 神秘商店 · nimajingsai 神兽寻宝 · numb_d 麻痹
-occopy 占领矿脉 · paihang 排行 · paihangbang 排行榜 · partner 战将 · piliangshiyong 批量使用 · press_d 压制
+occopy 占领矿脉 · paihang 排行 · paihangbang 排行榜 · partner 战将 · piliangshiyong 批量使用 · pingju 平局 · press_d 压制
 qiandaobanner 每日签到 · qianghua 强化 · qianwang 前往 · qinglongdianz 青龙 · qireleichong 七日累充
 qirileichong 七日累充 · qizhen 奇珍 · quanfubazhu 全服霸主 · queding 确定 · quxiao 取消 · rechargeTitle 充值
 renwu 任务 · result_defend 守 · result_win 胜 · rewaijingji 野外竞技 · richang 日常 · richanghuoyue 日常活跃

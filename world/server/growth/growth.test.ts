@@ -170,7 +170,11 @@ it('moves a kind of achievements on, and spends the points on the tower', () => 
 it('counts players who were beaten in the wild', () => {
   const kind = findRow('achieve', 1101)!.type!;
   expect(() => ask('GetAchieveRewardReq', { index: kind })).toThrow('成就尚未达成');
-  hasKilledPlayer(player);
+  const newcomer = server.accounts.enter('newcomer', 1);
+  hasKilledPlayer(player, newcomer);
+  expect(() => ask('GetAchieveRewardReq', { index: kind })).toThrow('成就尚未达成');
+  newcomer.props.set(levelProp, player.level);
+  hasKilledPlayer(player, newcomer);
   expect(ask('GetAchieveRewardReq', { index: kind })).toMatchObject({ achieveItem: { achieveId: 1102 } });
 });
 

@@ -23,8 +23,7 @@ const rankOf = (player: Player) => ladder(player).find(({ id }) => id === player
 const mails = (player: Player) => mailsOf(player).map(({ title }) => title);
 
 /** Answers how the challenger wins. */
-function challenge(player: Player, { userId }: Pick<Player, 'userId'>): () => void {
-  const { myRank: targetRank } = ladder(player).find(({ id }) => id === userId)!;
+function challenge(player: Player, userId: number, targetRank: number): () => void {
   ask(player, new pb.ChampionChallengeReq({ targetRank, userId }));
   const scene = new Scene(findRow('scenes', copyScene.arena)!, player.clock);
   scene.rules = arena(scene, player);
@@ -32,6 +31,8 @@ function challenge(player: Player, { userId }: Pick<Player, 'userId'>): () => vo
   const foe = [...scene.actors.values()].find((it) => it instanceof RobotActor)!;
   return () => scene.rules.fallen!(foe, scene.players.get(player.userId)!);
 }
+
+const beat = (player: Player, rival: Player) => challenge(player, rival.userId, rankOf(rival));
 
 it('The winner takes the place that the loser has by then, and the loser hears of it', () => {
   const [first, second, third] = ['one', 'two', 'three'].map((name) => server.accounts.enter(name, 1)) as [
@@ -41,23 +42,37 @@ it('The winner takes the place that the loser has by then, and the loser hears o
   ];
   const best = rankOf(first);
   expect([second, third].map(rankOf)).toEqual([best + 1, best + 2]);
-  const [slow, fast] = [challenge(third, first), challenge(second, first)];
+  const [slow, fast] = [beat(third, first), beat(second, first)];
   fast();
   expect([first, second, third].map(rankOf)).toEqual([best + 1, best, best + 2]);
   slow();
   expect([first, second, third].map(rankOf)).toEqual([best + 2, best, best + 1]);
   expect(mails(first).slice(0, 2)).toEqual(['竞技场战报', '竞技场战报']);
-  challenge(first, second)();
+  beat(first, second)();
   expect(rankOf(first)).toBe(best);
 });
 
 it('Whoever is played by nobody gives up his place, too', () => {
   const player = server.accounts.enter('one', 1);
   const own = rankOf(player);
-  const { id } = ladder(player).find(({ myRank }) => myRank === own - 1)!;
-  challenge(player, { userId: id })();
-  const places = [player.userId, id].map((each) => ladder(player).find((it) => it.id === each)?.myRank);
-  expect(places).toEqual([own - 1, own]);
+  const { id, myRank } = ladder(player).findLast((rival) => rival.myRank < own)!;
+  challenge(player, id, myRank)();
+  expect(rankOf(player)).toBe(myRank);
+  ask(player, new pb.ChampionSweepReq({ targetRank: own, userId: id }));
+});
+
+it('Fifteen victories lead from the foot to the best, and players find each other on the way', () => {
+  const [player, rival] = ['one', 'two'].map((name) => server.accounts.enter(name, 1)) as [Player, Player];
+  const hasMet = [player, rival].map(rankOf) && ladder(rival).some(({ id }) => id === player.userId);
+  expect(hasMet).toBe(true);
+  for (let fight = 0; fight < 15; fight++) {
+    server.clock.setTime(server.clock.nowMs + 86_400_000);
+    const ranks = ladder(player);
+    const own = ranks.findIndex(({ id }) => id === player.userId);
+    const { id, myRank } = ranks[Math.max(0, own - 3)]!;
+    if (own > 0) challenge(player, id, myRank)();
+  }
+  expect(rankOf(player)).toBeLessThan(10);
 });
 
 it('Places are rewarded once an evening, at nine', () => {

@@ -6,7 +6,7 @@ import { arenaPrize } from '../../tables/content/modes/contests';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
 import type { Clock } from '../clock';
-import { combat, displayAt, displayOf, identityOf, rolePropertiesOf } from '../core/hero';
+import { combat, displayAt, displayOf, identityOf } from '../core/hero';
 import { count } from '../events/deeds';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
@@ -17,12 +17,14 @@ import { fullPrivilege } from '../shop/monthCards';
 import { sendMail } from '../social/mail';
 import { stacksIn } from '../stacks';
 import { duel } from './duel';
-import { addRobot, type Opponent, opponent } from './robots';
+import { addRobot, doubleProperties, type Opponent, opponent } from './robots';
 
 const robots = 200;
 const shownBest = 10;
 /** Of his neighbours a player sees so many above and below him. */
 const neighbours = { above: 4, below: 3 } as const;
+/** Who stands low has a long way up: he meets one in each stretch of a sixteenth of it. */
+const stretchesOfWay = 16;
 const dailyFights = 5;
 const settlementHour = 21;
 const nearPlace = 6;
@@ -49,23 +51,39 @@ const fightsLeft = (player: Player): number => {
 const challengeOf = () => ({ rival: 0 });
 
 const levelAt = (place: number): number => Math.max(20, 100 - Math.floor(place / 2.5));
-const robotAt = (number: number): Opponent => opponent({ level: levelAt(number) }, number);
+/** High levels bring more and more ways to grow besides. */
+const strengthAt = (level: number): number => 1.6 + 0.035 * Math.max(0, level - 40);
+function robotAt(number: number): Opponent {
+  const level = levelAt(number);
+  return opponent({ level }, number, strengthAt(level));
+}
 
 function entryAt(player: Player, place: number) {
   const id = ladderOf(player)[place]!;
   const other = player.server.players.get(id);
   if (other) return { ...identityOf(other), combat: combat(other), myRank: place, display: displayOf(other) };
-  const { sex: gender, ...robot } = robotAt(-1 - id);
+  const { sex: gender, properties: _, ...robot } = robotAt(-1 - id);
   const display = displayAt(robot.lvl, robot.name, gender);
   return { ...robot, gender, avatar: portraitOf(gender), myRank: place, display };
+}
+
+const placeAbove = (own: number, stretches: number): number =>
+  Math.max(0, own - stretches * Math.max(1, Math.round(own / stretchesOfWay)));
+
+/** A player rather than somebody whom nobody plays. */
+function rivalAbove(ladder: readonly number[], own: number, stretch: number): number {
+  const [far, near] = [placeAbove(own, stretch), placeAbove(own, stretch - 1)];
+  const played = ladder.slice(far, near).findLastIndex((id) => id > 0);
+  return far + Math.max(0, played);
 }
 
 function shownTo(player: Player): number[] {
   const own = placeOf(player);
   const last = ladderOf(player).length - 1;
   const places = new Set(Array.from({ length: shownBest }, (_, place) => place));
-  for (let place = own - neighbours.above; place <= own + neighbours.below; place++)
-    if (place >= 0 && place <= last) places.add(place);
+  for (let stretch = 1; stretch <= neighbours.above; stretch++)
+    places.add(rivalAbove(ladderOf(player), own, stretch));
+  for (let place = own; place <= Math.min(own + neighbours.below, last); place++) places.add(place);
   return [...places].sort((one, other) => one - other);
 }
 
@@ -89,7 +107,7 @@ export const arenaLadder: Feature = {
     ChampionChallengeReq({ targetRank, userId }, player) {
       checkTarget(player, targetRank, userId);
       const own = placeOf(player);
-      if (own >= shownBest && own - targetRank > neighbours.above)
+      if (own >= shownBest && targetRank < placeAbove(own, neighbours.above))
         throw new Refusal(1, '对手排名过高，无法挑战');
       player.part(challengeOf).rival = ladderOf(player)[targetRank]!;
       return new pb.ChampionChallengeAck({ enemy: entryAt(player, targetRank) });
@@ -156,7 +174,8 @@ export function arena(scene: Scene, player: Player): SceneRules {
       day = today(player);
       day.fought++;
       const other = player.server.players.get(id);
-      const double = { ...enemy, id, sex: enemy.gender, properties: other && rolePropertiesOf(other) };
+      const properties = other ? doubleProperties(other) : robotAt(-1 - rival).properties;
+      const double = { ...enemy, id, sex: enemy.gender, properties };
       addRobot(scene, double, spawnPoint(scene.row.mapId!, nearPlace), player);
     },
     cutOff() {

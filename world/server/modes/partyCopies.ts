@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow, rowWith } from '../../tables/lookup';
+import { combat } from '../core/hero';
 import type { Feature } from '../feature';
 import type { GameServer } from '../gameServer';
 import { Refusal } from '../handlers';
@@ -89,6 +90,7 @@ export function partyScene(player: Player, sceneId: number, line: number): Scene
 
 /** Won when nobody is left of those who dwell there, lost when the time is up. */
 function rulesOf(party: Party, scene: Scene): SceneRules {
+  scene.match = { power: combat(party.owner), players: 2 };
   scene.populate();
   const rewards = findRow('multiPlayerCopyRandomScenes', party.kind)!.rewards!;
   let isOver = false;

@@ -3,10 +3,11 @@ import type { MessageInit } from '../../../src/net/messageClasses';
 import type { Point } from '../../maps/plan';
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
-import { displayAt } from '../core/hero';
+import { displayAt, rolePropertiesOf } from '../core/hero';
 import { fixedName } from '../core/names';
+import { partnerOf } from '../growth/partnerRecord';
 import { type Player, portraitOf } from '../player';
-import { RobotActor } from '../scene/actors';
+import { RobotActor, strengths } from '../scene/actors';
 import type { Scene } from '../scene/Scene';
 
 const firstRobotId = 900_001;
@@ -16,7 +17,7 @@ const skills = new Map([
   [1003, 1],
 ]);
 /** A robot has the level's own strength and half of what equipment would add. */
-const strength = 1.6;
+const usualStrength = 1.6;
 
 export interface Opponent {
   id: number;
@@ -26,6 +27,7 @@ export interface Opponent {
   combat: number;
   /** The double of a player has his looks and strength. */
   display?: MessageInit<pb.DisplayNtf>;
+  /** Without them he is an ordinary one of his level. */
   properties?: ReadonlyMap<number, number>;
   /** Without one it fights for itself. */
   teamId?: number;
@@ -33,13 +35,22 @@ export interface Opponent {
 }
 
 /** A role that nobody plays, always the same one for the same number. */
-export function opponent({ level: own }: { level: number }, number: number, level = own): Opponent {
+export function opponent({ level: lvl }: { level: number }, number: number, strength?: number): Opponent {
   const sex = number % 2;
-  const combat = combatOf(Object.fromEntries(propertiesAt(level)));
-  return { id: firstRobotId + number, name: fixedName(number, sex), sex, lvl: level, combat };
+  const properties = propertiesAt(lvl, strength);
+  const combat = combatOf(Object.fromEntries(properties));
+  return { id: firstRobotId + number, name: fixedName(number, sex), sex, lvl, combat, properties };
 }
 
-const propertiesAt = (level: number): ReadonlyMap<number, number> =>
+/** The double of a player comes without his general, but with the strength of both. */
+export function doubleProperties(player: Player): ReadonlyMap<number, number> {
+  const { isActivate, props } = partnerOf(player);
+  const own = rolePropertiesOf(player);
+  if (isActivate) for (const id of strengths) own.set(id, (own.get(id) ?? 0) + (props[id] ?? 0));
+  return own;
+}
+
+const propertiesAt = (level: number, strength = usualStrength): ReadonlyMap<number, number> =>
   new Map(
     Object.entries(findRow('lvls', level)!.properties!).map(([id, amount]) => [
       Number(id),

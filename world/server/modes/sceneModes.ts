@@ -40,7 +40,8 @@ const openPlace: Mode = {
       fallen(victim, by) {
         place.fallen!(victim, by);
         const killer = by.controller;
-        if (killer && victim instanceof PlayerActor && victim.controller !== killer) hasKilledPlayer(killer);
+        if (killer && victim instanceof PlayerActor && victim.player !== killer)
+          hasKilledPlayer(killer, victim.player);
       },
     };
   },

@@ -9,6 +9,8 @@ import { whereaboutsOf } from '../scene/whereabouts';
 
 const [yellow = 0, , red = 0] = String(gameConf.Pkvalue).split(',').map(Number);
 const valueOfKill = 10;
+/** There is no honour in beating somebody further below. */
+const fairLevels = 20;
 const boxes: readonly Stack[][] = [
   [[item.starStone, 5]],
   [
@@ -25,7 +27,8 @@ export const playersKilledBy = (player: Player): number => player.part(killsOf).
 export const pkValueOf = (player: Player): number => today(player).value;
 
 /** Somebody has killed another player outside of any mode. */
-export function hasKilledPlayer(player: Player): void {
+export function hasKilledPlayer(player: Player, victim: Player): void {
+  if (victim.level < player.level - fairLevels) return;
   player.part(killsOf).total++;
   today(player).value += valueOfKill;
   tellValue(player);

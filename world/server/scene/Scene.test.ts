@@ -173,8 +173,13 @@ describe('a scene with a grown role', () => {
     expect([burns(0), burns(0.5)]).toEqual([0, 5]);
   });
 
-  it('spares who stands beside a monster, but not whom one aims at', () => {
+  it.each([
+    ['nobody where newcomers hunt', regions[0]!, false],
+    ['elsewhere whom one aims at, not who stands beside a monster', regions[1]!, true],
+  ])('lets players hurt %s', (_, region, isHurt) => {
+    scene = new Scene(findRow('scenes', sceneOf(region))!, server.clock);
     scene.rules = { isHuntingGround: true };
+    scene.join(player);
     const other = createRole(server, 'bystander', { preset: 'master' });
     scene.join(other);
     const [own, victim] = [player, other].map(({ userId }) => scene.players.get(userId)!);
@@ -187,7 +192,7 @@ describe('a scene with a grown role', () => {
       server.clock.setTime(server.clock.nowMs + 60_000);
       return victim!.hp < victim!.maxHp;
     };
-    expect([sweep(monster, victim!), sweep(victim!, monster)]).toEqual([false, true]);
+    expect([sweep(monster, victim!), sweep(victim!, monster)]).toEqual([false, isHurt]);
   });
 
   it('keeps who is cut off in a fight with another player, until that one lets him be', () => {

@@ -19,6 +19,7 @@ import {
   type Actor,
   CloneActor,
   cellsBetween,
+  type Match,
   MonsterActor,
   PartnerActor,
   PlayerActor,
@@ -80,6 +81,8 @@ export interface SceneRules {
   progress?(): MessageInit<pb.SceneCopyInfo> | undefined;
   /** He has lost his connection, and cannot come back. */
   cutOff?(): void;
+  /** He has gone because he wanted to. */
+  left?(player: Player): void;
 }
 
 /** `type` of a building's row. */
@@ -93,6 +96,8 @@ export class Scene {
   /** Who may come in, and will stand here in a moment. */
   readonly awaited = new Set<Player>();
   rules: SceneRules = {};
+  /** Without it monsters are as strong as their rows say. */
+  match: Match | null = null;
   /** In most copies nobody moves before the client has started the fight. */
   asleep = false;
   private readonly fixtures: MessageInit<pb.SceneObjInfo>[] = [];
@@ -154,7 +159,7 @@ export class Scene {
   }
 
   addMonster(home: Point, row: Row<'monsters'>, respawnMs = Number.POSITIVE_INFINITY): MonsterActor {
-    return this.add(new MonsterActor(this.nextObjId++, home, row, respawnMs));
+    return this.add(new MonsterActor(this.nextObjId++, home, row, respawnMs, this.match));
   }
 
   /** Puts an actor on the stage; who is here already is told. */

@@ -6,6 +6,7 @@ import { cell, type Point } from '../../maps/plan';
 import { ringKind } from '../../tables/content/growth/rings';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { cloneSkill } from '../../tables/content/skills';
+import { combatOf, powerAt } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
@@ -336,6 +337,31 @@ export class RobotActor extends Actor {
   }
 }
 
+/** For whom monsters are meant that grow with their foes. */
+export interface Match {
+  /** Combat power of a player who finds them as strong as others of their kind are at their own level. */
+  power: number;
+  /** As many as it takes to fell them as fast. */
+  players?: number;
+}
+/** Properties that make somebody strong. */
+export const strengths: readonly number[] = [
+  propId.health,
+  propId.attackLow,
+  propId.attackHigh,
+  propId.defenceLow,
+  propId.defenceHigh,
+];
+
+function propertiesOf({ level, properties }: Row<'monsters'>, match: Match | null): Map<number, number> {
+  const own = new Map(Object.entries(properties!).map(([id, amount]) => [Number(id), amount]));
+  if (!match) return own;
+  const share = match.power / combatOf(powerAt(level!, 1));
+  for (const id of strengths) own.set(id, Math.round((own.get(id) ?? 0) * share));
+  own.set(propId.health, own.get(propId.health)! * (match.players ?? 1));
+  return own;
+}
+
 export class MonsterActor extends Actor {
   /** Who hurt it last; it goes for him until one of them falls. */
   target: Actor | null = null;
@@ -351,9 +377,10 @@ export class MonsterActor extends Actor {
     readonly home: Point,
     readonly row: Row<'monsters'>,
     readonly respawnMs: number,
+    match: Match | null = null,
   ) {
     super(objId, SceneObjType.MONSTER, home, null);
-    this.properties = new Map(Object.entries(row.properties!).map(([id, amount]) => [Number(id), amount]));
+    this.properties = propertiesOf(row, match);
     this.hp = this.maxHp;
   }
 

@@ -10,6 +10,8 @@ import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import { payForFloor } from '../modes/boss/bossHouse';
 import { cityScene } from '../modes/cityWar/cityWarFights';
+import { mayReturnToMerge } from '../modes/guildWar/guildWars';
+import { mayReturnToSiege } from '../modes/guildWar/siegeFight';
 import { partyScene } from '../modes/partyCopies';
 import { mayReturnToRace } from '../modes/race/races';
 import { begin, checkEntry } from '../modes/sceneModes';
@@ -90,7 +92,9 @@ export const enterScene: Feature = {
     CopyEndReq(_, player) {
       // Who has come back after an outage only clears away what he saw. His role may still be held in a fight.
       if (player.session?.knowsPlayer === false) return;
+      const { scene } = player.part(whereaboutsOf);
       leaveScene(player);
+      scene?.rules.left?.(player);
       player.part(whereaboutsOf).entered = 0;
     },
 
@@ -138,11 +142,18 @@ export const enterScene: Feature = {
   }),
 };
 
-/** Where a client that starts or comes back goes on. A race does not wait for those whom it has lost. */
+/** Fights of many do not wait for those whom they have lost, but take them back. */
+const takesBack: Readonly<Record<number, (player: Player) => boolean>> = {
+  [copyScene.race]: mayReturnToRace,
+  [copyScene.guildFight]: mayReturnToSiege,
+  [copyScene.guildMerge]: mayReturnToMerge,
+};
+
+/** Where a client that starts or comes back goes on. */
 export function lastSceneOf(player: Player): { sceneId: number; id?: number } {
   const { entered, id, lastOpenScene, waiting } = player.part(whereaboutsOf);
   if (waiting) return { sceneId: waiting.row.idx!, id };
-  return { sceneId: entered === copyScene.race && mayReturnToRace(player) ? entered : lastOpenScene };
+  return { sceneId: takesBack[entered]?.(player) ? entered : lastOpenScene };
 }
 
 /** The copy that the player was cut off from, if he goes back there. */

@@ -176,8 +176,10 @@ for (let band = 1; band <= 10; band++) {
 }
 carts.forEach((name, i) => {
   const level = 30 + 15 * i;
-  // A boss, so that its robbers see its health, but drawn like any monster.
-  const more = { attackType: 8, properties: hardy(level, 60), scale: 13_000 };
+  // A boss, so that its robbers see its health, but drawn like any monster. Its guard strikes from where it stands.
+  const blow = Math.round(healthAt(level) / 60);
+  const properties = { ...hardy(level, 60), 100040: blow, 100050: blow };
+  const more = { attackType: 8, properties, skillIds: [monsterSkill.strike], scale: 13_000 };
   addSpecial(special.cart + i, name, level, lord, { ...rooted, ...more });
 });
 addSpecial(special.cityGuard, '守城校尉', 65, 4);

@@ -1,6 +1,6 @@
 import { SceneType } from '../../../src/battle/codes';
 import { ReviveType } from '../../../src/hud/revive/ReviveType';
-import { spawnPoint } from '../../maps/plan';
+import { mapPlan, spawnPoint } from '../../maps/plan';
 import { byId, type Row, type Tables } from '../rows';
 import { equipmentId } from './equipment';
 import { leader } from './monsters';
@@ -87,12 +87,15 @@ const grayWhileLocked = 1;
 export const worldTables: Tables = {
   monsterRefreshes,
   scenes,
-  // Around each entry players are safe from each other.
+  // Around each entry players are safe from each other, and everywhere in the first field, where newcomers hunt.
   objectBuildings: byId(
     regions.map((region): Row<'objectBuildings'> => {
       const { x, y } = spawnPoint(mapOf(region), 'entry');
-      const safe = [x, y, 4, 3];
-      return { idx: 100 + region.id, sceneId: sceneOf(region), type: 103, zones: [safe], display: 'rim' };
+      const { columns, rows } = mapPlan(mapOf(region))!;
+      const isFirst = region.id === 1;
+      const safe = isFirst ? [columns / 2, rows / 2, columns / 2, rows / 2] : [x, y, 4, 3];
+      const display = isFirst ? '' : 'rim';
+      return { idx: 100 + region.id, sceneId: sceneOf(region), type: 103, zones: [safe], display };
     }),
   ),
   transfer: byId(

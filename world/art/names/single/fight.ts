@@ -146,7 +146,7 @@ export const fight: Named = {
   'fight/img_huodedi.png': { painter: 'tipBand', width: 320, height: 30 },
   'fight.d/buildings/rim.png': icon('candle-flame', 'jade', 26),
   'fight.d/battle/hp_mubei.png': icon('tombstone', 'iron', 148, { margin: 0.03 }),
-  ...written('fight', 'img_shengli img_shibai', 128, { glow: '#ff9a40' }),
+  ...written('fight', 'img_shengli img_shibai img_pingju', 128, { glow: '#ff9a40' }),
   'fight/door_05_half.png': { painter: 'gate', width: 360, height: 1280 },
   'fight.d/mapeffect/brazier.png': icon('fire-bowl', 'bronze', 88),
   'fight.d/mapeffect/water_lantern.png': icon('lotus-flower', 'pink', 56),
@@ -155,6 +155,7 @@ export const fight: Named = {
   // How the fight of two guilds for one another's members has ended.
   'fight/img_hanghuixinx2.png': lettering('本行会赢得合并战', 396, 44),
   'fight/img_hanghuixinxi.png': lettering('本行会未能取胜', 396, 44),
+  'fight/img_hanghuipingju.png': lettering('两会各自保持独立', 396, 44),
   'fight/img_tunbiz.d.png': emblemOf({ symbol: 'crossed-swords', material: 'silver' }, 96),
   'fight/img_wprldmap.d.png': emblemOf({ symbol: 'treasure-map', material: 'paper' }, 144, {
     shape: 'square',

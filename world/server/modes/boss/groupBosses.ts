@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
+import { combat } from '../../core/hero';
 import type { Player, Stack } from '../../player';
 import { type Actor, allies, MonsterActor, PlayerActor } from '../../scene/actors';
 import type { Scene, SceneRules } from '../../scene/Scene';
@@ -97,6 +98,7 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
 export function guildBoss(scene: Scene, host: Player): SceneRules {
   const { server } = host;
   const { id: guildId } = ownGuild(host);
+  scene.match = { power: combat(host), players: 4 };
   scene.populate();
   const tellRanking = rankingTicker(scene, server);
   /** Who is cut off comes back for nothing. */

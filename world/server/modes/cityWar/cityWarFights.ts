@@ -4,14 +4,13 @@ import { spawnPoint } from '../../../maps/plan';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
-import { rolePropertiesOf } from '../../core/hero';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { type Actor, dwellers, PlayerActor, type RobotActor } from '../../scene/actors';
 import { Scene, type SceneRules } from '../../scene/Scene';
 import { callGuild } from '../../social/chat';
 import { lost, won } from '../prize';
-import { addRobot, type Opponent, opponent } from '../robots';
+import { addRobot, doubleProperties, type Opponent, opponent } from '../robots';
 import { addTo, type City, CityWar, type Holding, looseGoods, protectionLeft, warsOf } from './cityWarMap';
 
 /** Fights for cities. A player's double defends his city, with his guards, and he may come himself. */
@@ -26,6 +25,8 @@ const raidPause = { shortest: 8 * 60, longest: 20 * 60 } as const;
 /** Later than that it is left out: somebody has moved the clock. */
 const latestRaidSeconds = 60;
 const levelsAboveVictim = 5;
+/** Of their lord's power: there are four of them. */
+const guardShare = 0.6;
 
 export interface Fight {
   readonly kind: number;
@@ -232,7 +233,7 @@ export const mayDefend = (war: CityWar, { holder }: Holding, userId: number): bo
 function fighterFor(war: CityWar, id: number, number: number): Opponent {
   const player = war.server.players.get(id);
   const { name, gender = 0, lvl = 1, combat, display } = war.userOf(id);
-  const properties = player && rolePropertiesOf(player);
+  const properties = player && doubleProperties(player);
   const double = { name, sex: gender, lvl, combat: Number(combat), display, properties };
   return { ...opponent({ level: lvl }, number), ...double };
 }
@@ -240,7 +241,10 @@ function fighterFor(war: CityWar, id: number, number: number): Opponent {
 function rulesOf(war: CityWar, city: City, fight: Fight, scene: Scene): SceneRules {
   const { holder } = city.holding!;
   const attacker = war.server.players.get(fight.attacker);
-  if (attacker && fight.kind === CityAttackType.rob) scene.populate();
+  if (attacker && fight.kind === CityAttackType.rob) {
+    scene.match = { power: guardShare * Number(war.userOf(holder).combat) };
+    scene.populate();
+  }
   const robots = attacker
     ? fight.kind === CityAttackType.siege
       ? [fighterFor(war, holder, 1), opponent({ level: war.userOf(holder).lvl! }, 2)]

@@ -154,6 +154,7 @@ export function escortRobbery(scene: Scene, player: Player, ownerId: number): Sc
   let day: ReturnType<typeof today> | undefined;
   let told = 0;
   cart.fight = scene;
+  scene.match = { power: cart.owner ? combat(cart.owner) : cart.robot!.combat };
   scene.populate();
   const { end, fallen, isOver } = duel(scene, player, (result) => {
     const goodsChanges = result ? rob(player, ownerId, cart) : undefined;

@@ -26,8 +26,9 @@ const soldiers = 3;
 interface War extends Window {
   /** None before it has begun, and when nobody plays then. */
   guilds: readonly Guild[];
-  /** Of robots, by guild. What players have earned goes with them when they leave. */
+  /** Of robots, by guild. */
   readonly scores: Map<number, number>;
+  /** What players have earned for their guilds. Who leaves the fight on his own gives it up. */
   readonly fighters: Map<Player, number>;
   scene: Scene | null;
 }
@@ -49,11 +50,9 @@ function warOf({ server, serverId }: Pick<Player, 'server' | 'serverId'>): War {
   return war;
 }
 
-function scoreOf({ scores, fighters, scene }: War, guild: Guild): number {
-  const present = [...fighters].filter(
-    ([player]) => scene?.players.has(player.userId) && guildOf(player) === guild,
-  );
-  return present.reduce((sum, [, score]) => sum + score, scores.get(guild.id) ?? 0);
+function scoreOf({ scores, fighters }: War, guild: Guild): number {
+  const members = [...fighters].filter(([player]) => guildOf(player) === guild);
+  return members.reduce((sum, [, score]) => sum + score, scores.get(guild.id) ?? 0);
 }
 
 const infosOf = (war: War) =>
@@ -83,15 +82,22 @@ const tellStart = (player: Player, war: War): void =>
 function finish(server: GameServer, war: War): void {
   const [one, other] = war.guilds;
   if (!one || !other || war.fighters.size === 0) return;
-  const [winner, loser] = scoreOf(war, one) >= scoreOf(war, other) ? [one, other] : [other, one];
+  const tell = (players: readonly Player[], text: string): void => {
+    for (const player of players) sendMail(player, '行会合并战', text);
+  };
+  const lead = scoreOf(war, one) - scoreOf(war, other);
+  if (lead === 0) {
+    war.scene?.broadcast(new pb.GuildMergeFightEndNtf());
+    tell(playersOf(server, one), `本行会与${other.name}战成平手，两会各自保持独立。`);
+    tell(playersOf(server, other), `本行会与${one.name}战成平手，两会各自保持独立。`);
+    return;
+  }
+  const [winner, loser] = lead > 0 ? [one, other] : [other, one];
   war.scene?.broadcast(new pb.GuildMergeFightEndNtf({ winGuildId: winner.id }));
   const winners = playersOf(server, winner);
   const losers = playersOf(server, loser);
   const leader = server.players.get(chairmanOf(loser)?.id ?? 0);
   const isAtStake = losers.length === 0 || (winners.length > 0 && war.fighters.has(leader!));
-  const tell = (players: readonly Player[], text: string): void => {
-    for (const player of players) sendMail(player, '行会合并战', text);
-  };
   tell(winners, `本行会战胜${loser.name}，${isAtStake ? '对方的成员和资金并入本行会' : '对方保持独立'}。`);
   tell(losers, `本行会不敌${winner.name}，${isAtStake ? '全体成员并入该行会' : '但保持独立'}。`);
   if (!isAtStake) return;
@@ -101,6 +107,12 @@ function finish(server: GameServer, war: War): void {
 
 const playersOf = ({ players }: GameServer, { members }: Guild): Player[] =>
   [...members.keys()].flatMap((id) => players.get(id) ?? []);
+
+/** Whoever was cut off goes on there. */
+export function mayReturnToMerge(player: Player): boolean {
+  const war = warOf(player);
+  return isOn(war, player.clock) && war.fighters.has(player) && war.guilds.includes(guildOf(player)!);
+}
 
 export function checkMerge(player: Player): void {
   const war = warOf(player);
@@ -126,6 +138,10 @@ export function mergeFight(scene: Scene, host: Player): SceneRules {
       war.fighters.set(player, war.fighters.get(player) ?? 0);
       troops.update(clock.nowMs);
       tell();
+    },
+    left(player) {
+      war.fighters.set(player, 0);
+      if (isOn(war, clock)) tell();
     },
     fallen(victim, by) {
       if (victim instanceof PlayerActor) victim.player.push(new pb.FightUserDieNtf(comfort(victim.player)));

@@ -5,7 +5,8 @@ import { item } from '../../../tables/itemIds';
 import { GameServer } from '../../gameServer';
 import type { Player } from '../../player';
 import { type Actor, RobotActor } from '../../scene/actors';
-import { whereaboutsOf } from '../../scene/whereabouts';
+import { lastSceneOf } from '../../scene/enterScene';
+import { cutOff, whereaboutsOf } from '../../scene/whereabouts';
 import { guildOf, guildsOn } from '../../social/guild/guilds';
 import { siege } from './siege';
 import { castleOf, handOver } from './siegeCastle';
@@ -182,6 +183,36 @@ describe('A war of two guilds', () => {
     expect(guild.members.get(loser.userId)).toMatchObject({ position: 7, donatePoint: 30 });
     expect(guildsOn(winner)).not.toContain(lost);
     expect(heardBy(loser, pb.CorvaskChangeInfoNtf).at(-1)).toMatchObject({ corvaskGuildId: guild.id });
+  });
+
+  it('takes points from nobody but who leaves it on his own, and leaves equal guilds as they are', async () => {
+    const [one, other] = [await found('听雨楼'), await found('揽月阁')];
+    const guilds = [one, other].map(guildOf);
+    const scores = () => {
+      const { guilds: told } = heardBy(other, pb.GuildMergeFightNtf).at(-1)!;
+      return guilds.map((guild) => told.find(({ guildId }) => guildId === guild!.id)!.score);
+    };
+    const fellEachOther = (by: Player, victim: Player): void => {
+      const scene = by.part(whereaboutsOf).scene!;
+      fell(by, (actor) => actor === scene.players.get(victim.userId));
+      scene.revive(victim, false);
+    };
+    server.clock.setTime(at(3, '20:00:00'));
+    server.live(1);
+    for (const player of [one, other]) await enterScene(player, copyScene.guildMerge);
+    fellEachOther(one, other);
+    expect(scores()).toEqual([100, 0]);
+    await ask(one, new pb.CopyEndReq());
+    expect(scores()).toEqual([0, 0]);
+    await enterScene(one, copyScene.guildMerge);
+    fellEachOther(one, other);
+    fellEachOther(other, one);
+    cutOff(one);
+    expect(lastSceneOf(one).sceneId).toBe(copyScene.guildMerge);
+    server.clock.setTime(at(3, '20:20:00'));
+    server.live(1);
+    expect(heardBy(other, pb.GuildMergeFightEndNtf)).toMatchObject([{ winGuildId: 0 }]);
+    expect([one, other].map(guildOf)).toEqual(guilds);
   });
 
   it('leaves players their guild when robots win', async () => {

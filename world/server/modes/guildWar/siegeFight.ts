@@ -29,6 +29,12 @@ export function checkSiege(player: Player): void {
   if (!isOn(castleOf(player).siege, player.clock)) throw new Refusal(1, '攻城战尚未开启');
 }
 
+/** Whoever was cut off goes on there. */
+export function mayReturnToSiege(player: Player): boolean {
+  const { siege } = castleOf(player);
+  return isOn(siege, player.clock) && siege.fighters.has(player.userId) && guildOf(player) !== undefined;
+}
+
 function fighterOf({ fighters }: Siege, { userId }: Player): Fighter {
   const fighter = fighters.get(userId) ?? { score: 0, coins: 0, streak: 0 };
   fighters.set(userId, fighter);

@@ -67,6 +67,8 @@ export class RaceRun {
   constructor(
     private timeMs: number,
     private readonly clock: Clock,
+    /** What each racer runs faster than the others, or slower. */
+    private readonly leads: readonly number[],
   ) {
     this.changesPaceAtMs = timeMs;
     this.drawPaces();
@@ -130,7 +132,8 @@ export class RaceRun {
 
   private drawPaces(): void {
     this.changesPaceAtMs += pace.lastsMs;
-    for (const racer of this.racers) racer.pace = 10 * this.clock.between(pace.least, pace.most);
+    for (const [index, racer] of this.racers.entries())
+      racer.pace = 10 * this.clock.between(pace.least, pace.most) + this.leads[index]!;
   }
 }
 

@@ -5,6 +5,8 @@ import { copyScene } from '../../../tables/content/modes/copies';
 import { item } from '../../../tables/itemIds';
 import { Clock } from '../../clock';
 import { TestClient } from '../../testClient';
+import { RaceRun } from './RaceRun';
+import { drawCrowd, leadsOf, oddsOf, returns } from './races';
 
 const sceneId = copyScene.race;
 const dayMs = 86_400_000;
@@ -104,12 +106,30 @@ it('runs a race from the first bet to the rewards, for those who watch and those
   const rank = tortoiseIdxs.indexOf(2) + 1;
   const award = await watcher.pushed(pb.TortoiseAwardNtf);
   expect(award).toMatchObject({ index: 2, betTortoiseRank: rank, myBet: 10_000 });
-  const share = [award.rate, 0.6, 0.25, 0.1][rank - 1]!;
+  const share = [award.rate, 0.8, 0.4, 0.2][rank - 1]!;
   const ingots = award.items.find(({ index }) => index === item.ingot)!;
   expect(Math.abs(Number(ingots.count) - 10_000 * share)).toBeLessThanOrEqual(1);
   expect((await leaver.pushed(pb.MailNtf)).Content).toContain(`蓝泥马获得第${rank}名`);
   expect(await watcher.ask(new pb.TortoiseLastReq())).toMatchObject({ racing: false, end: false });
   for (const client of [watcher, leaver, stranger]) client.close();
+});
+
+it('pays back a little less than was bet, whether on the favourite or on whom nobody believes in', () => {
+  const clock = new Clock();
+  let state = 1;
+  clock.setChance(() => (state = (state * 48_271) % 2_147_483_647) / 2_147_483_647);
+  const races = 3000;
+  const paid = [0, 0, 0, 0];
+  for (let race = 0; race < races; race++) {
+    const crowd = drawCrowd(clock).sort((one, other) => other.ingots - one.ingots);
+    const odds = oddsOf(crowd.map(({ ingots }) => ingots));
+    const run = new RaceRun(0, clock, leadsOf(crowd));
+    run.runTo(300_000);
+    run.arrived.forEach((index, place) => {
+      paid[index]! += (place === 0 ? odds[index]! : returns[place - 1]! / 100) / races;
+    });
+  }
+  for (const share of paid) expect(Math.abs(share - 0.92)).toBeLessThan(0.1);
 });
 
 it('gives joins back one by one, and sells further ones at rising prices', async () => {

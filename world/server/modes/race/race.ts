@@ -16,7 +16,7 @@ import { canJoin, joinAnswers, spendJoin } from './raceJoins';
 import { betsOf, type Race, raceOf, rewardLevel, timesNow } from './races';
 
 /** What a blow does to a racer, in tenths of map pixels a second. */
-const cheer = 20;
+const cheer = 5;
 /** Before the start, while there is time to come and bet. */
 const noticeMs = 5 * 60_000;
 const startsSoon = 104;

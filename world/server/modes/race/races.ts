@@ -16,13 +16,15 @@ import { sendMail } from '../../social/mail';
 import { stacksIn } from '../../stacks';
 import { RaceRun } from './RaceRun';
 
-const returns = gameConf.tortoiseReturnRatio.split(',').map(Number);
+export const returns = gameConf.tortoiseReturnRatio.split(',').map(Number);
 const leastOdds = Number(gameConf.tortoiseMinRate);
 const day = {
   starts: parseDayTimes(gameConf.tortoiseTimeString).sort((one, other) => one - other),
   betsOpen: gameConf.tortoiseBetBeginTime,
   betsClose: gameConf.tortoiseBetStopTime,
 };
+/** Tenths of map pixels a second; measured in thousands of races. */
+const crowdLead = 33;
 /** The last racer shall be seen at the goal. */
 const applauseMs = 4000;
 const awardColumns = [
@@ -83,11 +85,17 @@ export function mayReturnToRace(player: Player): boolean {
   return race !== null && (race.run ? race.bets : race.cheers).has(player.userId);
 }
 
-const drawCrowd = (clock: Clock): Race['crowd'] =>
+export const drawCrowd = (clock: Clock): Race['crowd'] =>
   racers.map(() => {
     const players = clock.between(10, 40);
     return { players, ingots: players * 100 * clock.between(3, 12) };
   });
+
+/** The crowd knows its racers: each wins about as often as his share of the money says, so that no bet pays for long. */
+export function leadsOf(crowd: Race['crowd']): number[] {
+  const mean = crowd.reduce((sum, { ingots }) => sum + ingots, 0) / crowd.length;
+  return crowd.map(({ ingots }) => Math.round(crowdLead * Math.log(ingots / mean)));
+}
 
 export function betsOf(race: Race | null, { userId }: Player): pb.TortoiseBet[] {
   const pools = racers.map((_, index) => poolOf(race, index));
@@ -113,7 +121,7 @@ function poolOf(race: Race | null, index: number): { players: number; ingots: nu
   return pool;
 }
 
-const oddsOf = (pools: readonly number[]): number[] =>
+export const oddsOf = (pools: readonly number[]): number[] =>
   estimateOdds(pools, {
     returns,
     pump: gameConf.tortoisePumpRatio,
@@ -126,7 +134,7 @@ export function follow(player: Player): void {
   const { race } = held;
   const { clock, server, serverId } = player;
   if (!race || clock.nowMs < race.startsAtMs) return;
-  race.run ??= new RaceRun(race.startsAtMs, clock);
+  race.run ??= new RaceRun(race.startsAtMs, clock, leadsOf(race.crowd));
   race.run.runTo(clock.nowMs);
   if (!race.run.isOver || clock.nowMs < race.run.ranUntilMs + applauseMs) return;
   held.race = null;

@@ -83,6 +83,8 @@ function copy(
 }
 
 const inPlace = { reviveType: [ReviveType.CITY, ReviveType.IDLE] };
+/** Nobody leaves the fights of guilds by falling. */
+const atEntry = { reviveType: [ReviveType.AUTO_ORIGIN, ReviveType.IDLE] };
 
 copy(copyScene.ladderTower, hall, '百炼塔', SceneType.LOST_TOWER);
 copy(copyScene.lostTower, hall, '迷惘之塔', SceneType.LOST_TOWER);
@@ -106,8 +108,8 @@ copy(
   [[special.guildBeast, far]],
   inPlace,
 );
-copy(copyScene.guildFight, mapOf(regions[9]!), 'Corvask', SceneType.GUILD_FIGHT, [], inPlace);
-copy(copyScene.guildMerge, mapOf(regions[6]!), '争锋台', SceneType.GUILD_ABSORB, [], inPlace);
+copy(copyScene.guildFight, mapOf(regions[9]!), 'Corvask', SceneType.GUILD_FIGHT, [], atEntry);
+copy(copyScene.guildMerge, mapOf(regions[6]!), '争锋台', SceneType.GUILD_ABSORB, [], atEntry);
 /** What lies behind the tickets: the common, then the rarer ones. */
 export const parties = [
   { place: '多人秘境', region: regions[4]! },

@@ -188,7 +188,7 @@ export const gameConf: GameConf = {
   tortoiseInvestOnce: 100,
   tortoiseMinRate: '1.1',
   tortoisePumpRatio: 5,
-  tortoiseReturnRatio: '60,25,10',
+  tortoiseReturnRatio: '80,40,20',
   tortoiseSpeedFixRatio: 10,
   tortoiseModelChangeDay: 7,
   tortoiseBoxPositions: track.boxes.map(({ x, y }) => `${x},${y}`).join(';'),
