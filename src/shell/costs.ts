@@ -1,4 +1,5 @@
 import { Data, gameConf } from '#data';
+import { ItemType } from './constants/itemKinds';
 import { propDefs } from './constants/propDefs';
 import { gameGlobal } from './gameGlobal';
 import { queueErrorMessage, queueMessage } from './messages';
@@ -29,7 +30,6 @@ const notCalledItems: readonly number[] = [
   CurrencyId.DRAGON_COIN,
   CurrencyId.EXP,
 ];
-const ZODIAC_RUNE = 121;
 
 export interface ShortageOptions {
   /** Tell the player what is missing. */
@@ -45,7 +45,7 @@ export function getOwnedCount(id: number): number {
   if (field) return me[field];
   const item = Data.getItem(id);
   if (!item) return 0;
-  return (item.type === ZODIAC_RUNE ? me.zodiacs.getInBagCount(id) : me.items.get(id)?.count) ?? 0;
+  return (item.type === ItemType.zodiacRune ? me.zodiacs.getInBagCount(id) : me.items.get(id)?.count) ?? 0;
 }
 
 /** False for gold and both kinds of ingots. */

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
+import { CityType } from '../../src/modes/cityWar/cityWarCodes';
 import { endFight, startFight, warOf } from '../server/modes/cityWar/cityWarFights';
 import type { City, CityWar } from '../server/modes/cityWar/cityWarMap';
 import { whereaboutsOf } from '../server/scene/whereabouts';
-import { cityKind } from '../tables/content/modes/cityWar';
 import { copyScene } from '../tables/content/modes/copies';
 import { gameConf } from '../tables/content/settings/gameConf';
 import { control, player, preparePlayer, role } from './journey';
@@ -35,7 +35,7 @@ function neighbour(): City {
   const distance = ({ row: { coordinate } }: City) =>
     Math.hypot(...own.coordinate!.map((it, axis) => it - coordinate![axis]!));
   const [city] = [...war.cities.values()]
-    .filter(({ row }) => row.areaId === own.areaId && row.type === cityKind.ordinary && row.id !== own.id)
+    .filter(({ row }) => row.areaId === own.areaId && row.type === CityType.ordinary && row.id !== own.id)
     .sort((one, other) => distance(one) - distance(other));
   const lord = war.idleRobots().find(({ id }) => !war.areAllies(id, role.userId))!.id;
   war.hold(city!, lord, role.clock.nowSeconds - longAgoSeconds);

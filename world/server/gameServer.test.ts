@@ -1,8 +1,8 @@
 import { afterAll, afterEach, beforeAll, describe, expect, it } from 'vitest';
 import { WebSocket } from 'ws';
 import { pb } from '#pb';
+import { conditionKind } from '../../src/shell/constants/conditionKind';
 import { startWorld, type World } from '../main';
-import { conditionKind } from '../tables/conditions';
 import { cityScene } from '../tables/content/regions';
 import { levelProp } from './player';
 import { TestClient } from './testClient';

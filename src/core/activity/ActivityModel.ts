@@ -10,11 +10,10 @@ import {
 } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { serverSeconds } from '../../shell/time/serverTime';
+import { RewardState } from './RewardState';
 
 /** State of each reward of an activity, by its index. */
 export type RewardStates = Readonly<Record<number, number>> | null | undefined;
-export const RewardState = { UNACHIEVED: 0, REDEEMABLE: 1, REDEEMED: 2 } as const;
-
 /** Where the activity's button stands; anything else counts as 0. */
 const buttonTypes = [0, 1, 2, 3];
 

@@ -1,5 +1,6 @@
 import type { Data } from '#data';
 import type { pb } from '#pb';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 
@@ -9,8 +10,6 @@ type SubConditions = Record<string, number>;
 export type Requirement = Data.Condition | Data.ProbItem | Data.PropInfo | pb.PropInfo | pb.Condition;
 
 const taskCondition = 32;
-/** Owning some of each of several items; without a number of its own it needs all of them. */
-const itemsCondition = 272;
 
 /**
  * Evaluates one requirement at a time: there is a single instance, so read what you need right after you
@@ -38,7 +37,8 @@ export class ConditionEval {
   initData(id: number, value: number, subs: SubConditions = {}): void {
     this.idx = id;
     this.subs = subs;
-    const needsAll = id === itemsCondition && value === 0;
+    // Some of each of several items: without a number of its own it needs all of them.
+    const needsAll = id === conditionKind.owned && value === 0;
     this.needed = needsAll ? Object.values(subs).reduce((sum, amount) => sum + amount, 0) : value;
   }
 

@@ -1,5 +1,6 @@
 import type { pb } from '#pb';
 import { AccountStorage } from '../../shell/accountStorage';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { propDefs } from '../../shell/constants/propDefs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -19,9 +20,7 @@ import { EquipSlotState } from './EquipSlotState';
 import { PartnerData } from './PartnerData';
 import { SceneUser } from './SceneUser';
 
-/** Conditions on the player's level, on his VIP level, and on how far his equipment is improved. */
-const levelCondition = 2;
-const vipCondition = 264;
+/** On how far the equipment is improved. */
 const equipmentConditions = [4, 5, 13, 16, 40];
 /** Red points of steps that ask for a level of the role. */
 const levelBadges = [7, 9, 15, 17, 19, 21, 22, 23, 24, 68, 69, 94, 123, 124, 146, 147, 148, 149];
@@ -174,7 +173,7 @@ export class MyPlayer extends SceneUser {
     manager.bag.bagCapacity = user.bagCapacity;
     this.treasures.updateData(user.treasures);
     manager.condition.forceUpdateConditionByClient();
-    manager.condition.updateConditionByClient(vipCondition);
+    manager.condition.updateConditionByClient(conditionKind.vip);
     this.saveCurLoginTimeStamp();
   }
 
@@ -336,7 +335,7 @@ export class MyPlayer extends SceneUser {
     player.reportLevel();
     eventBus.event(GameEvent.USER_LEVEL_UP, [before, level]);
     eventBus.event(GameEvent.BADGE_UPDATE, levelBadges);
-    condition.updateConditionByClient(levelCondition);
+    condition.updateConditionByClient(conditionKind.level);
   }
 }
 

@@ -3,6 +3,7 @@ import { now } from '#engine';
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
 import { AccountStorage } from '../../shell/accountStorage';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { propDefs } from '../../shell/constants/propDefs';
 import { deviceStorage } from '../../shell/deviceStorage';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -18,8 +19,6 @@ import { MyPlayer } from './MyPlayer';
 
 /** Kinds of report that the publisher platform takes. */
 const Report = { ENTER_GAME: 0, LEVEL: 1, FINISH_NEW: 2, CLICK_MICRO: 5 } as const;
-const vipCondition = 264;
-const firstRechargeCondition = 374;
 /** Help is offered anew every day from this hour on. */
 const helpHour = 5;
 const loginStorageKeys = [':oid', 'plotInfo'];
@@ -76,7 +75,7 @@ export class PlayerManager {
     gameGlobal.manager.platformGift.initGetInfo(user);
     if (user.display) me.major.updateAvata(user.display);
     me.major.nickName = user.nickName;
-    gameGlobal.manager.condition.updateConditionByClient(firstRechargeCondition);
+    gameGlobal.manager.condition.updateConditionByClient(conditionKind.firstRecharge);
     eventBus.event(GameEvent.CHANGE_PLAYER_INFO);
   }
 
@@ -189,7 +188,7 @@ export class PlayerManager {
     if (level !== before) {
       me.vipLevel = level;
       eventBus.event(GameEvent.USER_VIP_LEVEL_UP, [before, level]);
-      gameGlobal.manager.condition.updateConditionByClient(vipCondition);
+      gameGlobal.manager.condition.updateConditionByClient(conditionKind.vip);
     }
     me.vipExp = vipExp;
     eventBus.event(GameEvent.USER_VIP_EXP_CHANGE);

@@ -1,6 +1,7 @@
 import { gameConf, openTypeKey } from '#data';
 import { timers } from '#engine';
 import type { pb } from '#pb';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { propId } from '../../shell/constants/propId';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { findView } from '../../shell/findView';
@@ -16,7 +17,6 @@ import { SkillData } from './SkillData';
 const commonSkill = 1001;
 /** Rises that follow each other as fast as this are shown as one. */
 const combatGainMs = 1000;
-const combatCondition = 34;
 const announcedProps: readonly number[] = [propId.health, propId.damageIncrease, propId.damageReduction];
 
 /** The main role of a player: how it looks, what it can do, and what its power is made of. */
@@ -71,7 +71,7 @@ export class RoleData extends FighterData {
       if (before && combat > before) this.announceGain(before, combat);
       eventBus.event(GameEvent.COMBAT_CHANGED, combat);
     }
-    condition.updateConditionByClient(combatCondition);
+    condition.updateConditionByClient(conditionKind.combat);
   }
 
   /** Combat of the worn equipment. */

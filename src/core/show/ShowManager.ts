@@ -7,6 +7,7 @@ import { ReceiveRewardsDlg, type RewardsStyle } from '../../base/results/Receive
 import { netService } from '../../net/netService';
 import { AsyncQueue } from '../../shell/AsyncQueue';
 import { qualityColors } from '../../shell/constants/colors';
+import { ItemType } from '../../shell/constants/itemKinds';
 import { getDropRewards, type Reward } from '../../shell/dropRewards';
 import { findView } from '../../shell/findView';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -22,7 +23,6 @@ import { canShowAlert, listDueAlerts } from './functionAlerts';
 export type Rewards = pb.Goods | readonly Reward[] | null | undefined;
 
 const rewardsAtOnce = 10;
-const equipmentType = 1;
 /** Pages of the help on merged servers, by what the player opens: arena, city war, battle pass. */
 const mergeHelpIds = [107, 108, 109];
 
@@ -86,7 +86,7 @@ export class ShowManager {
     for (const { idx, count } of rewards) {
       const item = Data.getItem(idx);
       if (!item) continue;
-      const amount = item.type === equipmentType ? '' : colorSpan(`x${count}`);
+      const amount = item.type === ItemType.equipment ? '' : colorSpan(`x${count}`);
       const name = colorSpan(item.name, qualityColors[item.color]?.color);
       ui.toast(colorSpan('获得') + name + amount, MsgStyle.getItem);
     }

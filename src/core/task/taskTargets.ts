@@ -1,5 +1,6 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
+import { conditionKind } from '../../shell/constants/conditionKind';
 
 type TaskRecord = Pick<pb.TaskInfoNtf, 'taskId' | 'detail'>;
 
@@ -86,9 +87,6 @@ export class NpcCountTaskTarget extends TaskTarget {
 const conditionTask = 19;
 const onceOnly = 38;
 const inScene = [8, 15, 33];
-/** Equipment that passes some tests, and the layer of the realm: what follows their number are tests. */
-const equipmentCondition = 4;
-const realmCondition = 294;
 
 /** Anything that is only counted. */
 export class CountTaskTarget extends TaskTarget {
@@ -102,7 +100,9 @@ export class CountTaskTarget extends TaskTarget {
     if (type === onceOnly) this.count = 1;
     else if (inScene.includes(type)) this.count = second;
     else if (type !== conditionTask) this.count = first;
-    else if (first === equipmentCondition || (first === realmCondition && last <= 0)) this.count = second;
+    // What follows the number of these two are tests, with the amount before them.
+    else if (first === conditionKind.worn || (first === conditionKind.realm && last <= 0))
+      this.count = second;
     else this.count = last;
   }
 }

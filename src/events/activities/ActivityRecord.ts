@@ -1,5 +1,6 @@
 import type { pb } from '#pb';
-import { RewardState, tellWhyNot } from '../../core/activity/ActivityModel';
+import { tellWhyNot } from '../../core/activity/ActivityModel';
+import { RewardState } from '../../core/activity/RewardState';
 import type { KeyValue } from '../../shell/records';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import { MS_PER_SECOND } from '../../shell/time/units';

@@ -4,15 +4,13 @@ import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { AwardStatus } from '../../shell/constants/awardStatus';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { Redirect } from './Redirect';
 
 const badges = [75, 76];
-const activityCondition = 364;
-/** What the button of a task does; its row says where. */
-const Redirect = { NPC: 1, LINK: 2, MESSAGE: 3 } as const;
-
 /** The day's tasks, the activity points that they bring, and the boxes that the points open. */
 export class DailyTaskManager extends BaseManager {
   override dateRefreshType = DateRefreshType.FIVE;
@@ -83,7 +81,7 @@ export class DailyTaskManager extends BaseManager {
       if (box.status === AwardStatus.none && this.nCurActive >= needed) box.status = AwardStatus.claimable;
     }
     eventBus.event(GameEvent.BADGE_UPDATE, badges);
-    gameGlobal.manager.condition.updateConditionByClient(activityCondition);
+    gameGlobal.manager.condition.updateConditionByClient(conditionKind.activity);
   }
 
   // ---------------------------------------------------------------- what there is

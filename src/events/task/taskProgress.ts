@@ -1,5 +1,6 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
+import { conditionKind } from '../../shell/constants/conditionKind';
 
 /** What the tracker shows in place of a count. */
 const unfinished = '未完成';
@@ -15,7 +16,6 @@ const conditionTask = 19;
 const conditionsMetOnce: readonly number[] = [209, 267, 358];
 const conditionsWithoutCount: readonly number[] = [294, 301];
 const cellarCondition = 233;
-const equipmentCondition = 4;
 
 /** How far a task is, as "(2/10)". */
 export function progressText(
@@ -38,5 +38,5 @@ function targetOf(taskType: number, values: readonly number[]): number | null {
   if (conditionsMetOnce.includes(first)) return 1;
   // Floors are copies with consecutive ids.
   if (first === cellarCondition) return second - (Data.getCellarCopy(1)?.copyId ?? 0) + 1;
-  return first === equipmentCondition ? second : (values.at(-1) ?? 0);
+  return first === conditionKind.worn ? second : (values.at(-1) ?? 0);
 }

@@ -1,12 +1,12 @@
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { grow } from '../shared/grow';
 
 /** Of the partner himself and of his skills. */
 const badges = { partner: 94, skills: 95 } as const;
 const surprise = { partner: 7, skills: 8 } as const;
-const rankCondition = 382;
 
 /** Brings what is known of the partner up to date; the entry into the game has told of him already. */
 export async function loadPartner(): Promise<void> {
@@ -41,5 +41,5 @@ export const learnPartnerSkill = (slot: number, itemId: number): Promise<pb.Part
 function take({ partner }: { partner?: pb.Partner }): void {
   const { condition, player } = gameGlobal.manager;
   player.me.partner.updateData(partner);
-  condition.updateConditionByClient(rankCondition);
+  condition.updateConditionByClient(conditionKind.partnerRank);
 }

@@ -3,6 +3,7 @@ import type { CheckBox } from '../../base/component/CheckBox';
 import type { List } from '../../base/component/List';
 import { keepFresh } from '../../base/keepFresh';
 import { View } from '../../base/View';
+import { ItemType } from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -10,8 +11,6 @@ import { fitRepeatListWidth } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
 import type { Material } from './DemonMaterialItem';
 import { recyclingYield } from './recyclingYield';
-
-const soulType = 125;
 
 /** Recycles souls; always all that there are of a kind. */
 export class DemonSellView extends View {
@@ -55,7 +54,7 @@ export class DemonSellView extends View {
 
   private refresh(): void {
     const { selection } = this;
-    const souls = gameGlobal.manager.bag.getItemListByType(soulType);
+    const souls = gameGlobal.manager.bag.getItemListByType(ItemType.soul);
     this.lstSouls.data = souls.map(({ itemId }): Material => ({ itemId, selection }));
     // Others may have gone meanwhile.
     for (const id of [...selection]) if (!souls.some(({ itemId }) => itemId === id)) selection.delete(id);

@@ -4,6 +4,7 @@ import { ActivityKind } from '../../core/activity/ActivityKind';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
+import { ItemType } from '../../shell/constants/itemKinds';
 import { getDropRewards, type Reward } from '../../shell/dropRewards';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -12,7 +13,6 @@ import { MS_PER_SECOND } from '../../shell/time/units';
 
 export const summonBadges = [44, 50] as const;
 
-const curiosityType = 127;
 const luckyValuePerDraw = 10;
 const mostLogs = 100;
 
@@ -81,7 +81,7 @@ export class ArtifactSummonManager extends BaseManager {
         this.artifactResult = answer;
         this.curLuckyValue = answer.luckyValue;
         this.cacheResultList = getDropRewards(answer.goodsChanges).filter(
-          ({ idx }) => Data.getItem(idx)?.type === curiosityType,
+          ({ idx }) => Data.getItem(idx)?.type === ItemType.curiosity,
         );
       },
     });

@@ -9,6 +9,7 @@ import type { EquipItem } from '../../core/player/collections/EquipItem';
 import type { InheritItem } from '../../core/player/collections/InheritItem';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
 import type { ZodiacItem } from '../../core/player/collections/ZodiacItem';
+import { BagTag } from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -17,7 +18,6 @@ import { type KeyValue, type OwnedItem, sumByKey, toItemList } from '../../shell
 import { fetchItemRows, storeItemRow } from './itemRows';
 
 export const expansionItem = 3218;
-const giftTag = 4;
 /** From this number of free cells on the bag tidies itself. */
 const nearlyFull = 10;
 const artifactTypes = [82, 86, 90, 94];
@@ -136,7 +136,7 @@ export class BagManager {
   }
 
   isCheckBagGift({ bagTag }: Pick<ItemBase, 'bagTag'>): boolean {
-    return bagTag === giftTag;
+    return bagTag === BagTag.gift;
   }
   isCanDeCompose(itemId: number, count: number): boolean {
     return count > 1 && composedTypes.includes(Data.getItem(itemId)?.type ?? 0);

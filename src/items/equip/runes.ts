@@ -4,13 +4,13 @@ import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { mainRoleOwner } from '../../core/player/collections/EquipItem';
 import type { ZodiacItem } from '../../core/player/collections/ZodiacItem';
+import { BagTag } from '../../shell/constants/itemKinds';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { type KeyValue, sumByKey } from '../../shell/records';
 
 const badges = [10, 9];
 const composeBadges = [10];
-const zodiacTag = 9;
 const suitGrade = 2;
 const settleMs = 1000;
 
@@ -68,7 +68,7 @@ export function getZodiacCostIds(costs: readonly KeyValue[], target = 0): number
   const wornFirst = canWear(target) ? -1 : 1;
   const ids: number[] = [];
   for (const { key, value } of costs) {
-    if (Data.getItem(key)?.bagTag !== zodiacTag) {
+    if (Data.getItem(key)?.bagTag !== BagTag.zodiac) {
       ids.push(key);
       continue;
     }

@@ -6,14 +6,17 @@ import { GemItem } from '../../core/player/collections/GemItem';
 import { InheritItem } from '../../core/player/collections/InheritItem';
 import { ItemBase } from '../../core/player/collections/ItemBase';
 import { ZodiacItem } from '../../core/player/collections/ZodiacItem';
-import { BagTag, EquipTipsMode, GemTipsMode } from '../../shell/constants/itemKinds';
+import {
+  BagTag,
+  EquipTipsMode,
+  GemTipsMode,
+  ItemType,
+  redPacketTypes,
+} from '../../shell/constants/itemKinds';
 import type { ViewName } from '../../shell/ViewName';
 
 /** What an icon shows: something that the player owns, or an item as such. */
 export type IconData = ItemBase | Data.Item;
-
-const gemType = 11;
-const redPacketTypes = [221, 222];
 
 type Tips = [dialog: ViewName, ...params: unknown[]];
 
@@ -41,7 +44,7 @@ export function chooseTips(data: IconData, showCount: boolean): Tips {
     case BagTag.inherited:
       return ['InheritTipsDlg', [data instanceof InheritItem ? data : pieceOf(row.idx)], true];
   }
-  if (row.type === gemType) return ['EquipGemTipsDlg', GemTipsMode.ITEM, row];
+  if (row.type === ItemType.gem) return ['EquipGemTipsDlg', GemTipsMode.ITEM, row];
   if (redPacketTypes.includes(row.type) && data instanceof ItemBase) return ['RedPacketDlg', data];
   return itemTips;
 }

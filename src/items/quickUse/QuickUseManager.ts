@@ -1,7 +1,7 @@
 import { Data, openTypeKey } from '#data';
 import { reportError, timers } from '#engine';
 import { EquipItem } from '../../core/player/collections/EquipItem';
-import { ItemType, QuickUseKind } from '../../shell/constants/itemKinds';
+import { BagTag, ItemType, QuickUseKind, redPacketTypes } from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -14,8 +14,6 @@ import { offerItem, type QuickUseEntry } from './QuickUseEntry';
 import { isWorthWearing } from './quickUses';
 
 const pauseMs = 40;
-const redPackets = [221, 222];
-const giftTag = 4;
 const usable = 2;
 
 /** What a new item may activate, by the first thing that it is for. */
@@ -66,7 +64,7 @@ export class QuickUseManager {
   /** Who enters the game with a red packet is reminded of it. */
   checkShowFirstRed(): QuickFuncView | null {
     const { recharge, player } = gameGlobal.manager;
-    const packet = player.me.items.find(({ type }) => redPackets.includes(type));
+    const packet = player.me.items.find(({ type }) => redPacketTypes.includes(type));
     if (!recharge.payEnabled || !packet) return null;
     this.aryRedpack.push(packet.itemId);
     this.checkNeedPopView();
@@ -90,7 +88,7 @@ export class QuickUseManager {
   private note(itemId: number): boolean {
     const row = Data.getItem(itemId);
     if (!row) return false;
-    if (redPackets.includes(row.type)) this.aryRedpack.push(itemId);
+    if (redPacketTypes.includes(row.type)) this.aryRedpack.push(itemId);
     else if (row.type === ItemType.blessingOil) this.aryLuckyOil.push(itemId);
     else if (row.type === ItemType.gem) this.toCheck.add(QuickUseKind.gem);
     else if (row.type === ItemType.curiosity) this.toCheck.add(QuickUseKind.artifact);
@@ -98,7 +96,7 @@ export class QuickUseManager {
       if (this.ignorZodiacCheck) return false;
       this.toCheck.add(QuickUseKind.zodiac);
     } else if (row.type === ItemType.giftBox) {
-      if (row.bagTag !== giftTag || row.useType !== usable) return false;
+      if (row.bagTag !== BagTag.gift || row.useType !== usable) return false;
       if (!this.aryBoxGift.includes(itemId)) this.aryBoxGift.push(itemId);
     } else {
       const kind = kindOfUse[row.usefor[0] ?? 0];

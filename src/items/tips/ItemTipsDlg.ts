@@ -9,7 +9,7 @@ import { openScreen } from '../../core/link/openScreen';
 import { BagItem } from '../../core/player/collections/BagItem';
 import { ItemBase } from '../../core/player/collections/ItemBase';
 import { qualityTextColors, TEXT_COLOR_WHITE } from '../../shell/constants/colors';
-import { ItemType } from '../../shell/constants/itemKinds';
+import { BagTag, ItemType } from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -22,7 +22,6 @@ export interface ItemTipsParam {
   showCount?: boolean;
 }
 
-const giftTag = 4;
 const shortestNote = 96;
 const buttonRow = 88;
 const bottomGap = 24;
@@ -72,7 +71,7 @@ export class ItemTipsDlg extends BaseDialog {
 
   protected async onBtnOKClick(): Promise<void> {
     const { itemConfig, itemId, bagType, count } = this.item as BagItem;
-    if (bagType !== giftTag) return this.use(1);
+    if (bagType !== BagTag.gift) return this.use(1);
     const most = await gameGlobal.manager.bag.getOpenableCount(itemId, count);
     if (this.destroyed || most === 0) return;
     if (count <= 1) return this.use(1);
@@ -87,7 +86,7 @@ export class ItemTipsDlg extends BaseDialog {
     const { itemId, isBinding, bagType, type } = this.item!;
     const answer = await bag.reqGiftUse(itemId, count, isBinding ? 1 : 0);
     if (!answer) return;
-    if (bagType === giftTag) showGiftContents(itemId);
+    if (bagType === BagTag.gift) showGiftContents(itemId);
     else if (type === ItemType.blessingOil) {
       applyBlessing(answer);
       const left = getOwnedCount(itemId);

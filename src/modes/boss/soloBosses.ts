@@ -1,5 +1,6 @@
 import type { Data } from '#data';
 import type { pb } from '#pb';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { PersonalBossState } from './bossCodes';
 
 export type SoloBossRow = Data.PersonalBoss | Data.GuildPersonalBoss;
@@ -34,8 +35,6 @@ export function newsBeside(news: readonly boolean[], chosen: number): { left: bo
   return { left: news.slice(0, Math.max(0, chosen)).includes(true), right: news.includes(true, chosen + 1) };
 }
 
-const levelCondition = 2;
-
 /** The player's level that the boss asks for, if it does. */
 export const levelOf = ({ condition }: SoloBossRow): number | undefined =>
-  condition.find(({ key }) => key === levelCondition)?.value;
+  condition.find(({ key }) => key === conditionKind.level)?.value;

@@ -3,8 +3,9 @@ export const CityState = { free: 0, held: 10, robbed: 15, besieged: 20 } as cons
 
 export const CityAttackType = { rob: 1, siege: 2 } as const;
 
-/** Kinds of cities on the map; all others are ordinary ones. */
+/** Kinds of cities on the map. */
 export const CityType = {
+  ordinary: 0,
   /** Guilds fight for it. */
   castle: 1,
   /** Held in a guild's name. */

@@ -6,6 +6,7 @@ import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
 import { NpcFunctionRegistry, NpcFunctionType, NpcMarkState } from '../../scene/actor/NpcFunctionRegistry';
 import { AwardStatus } from '../../shell/constants/awardStatus';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { Privilege } from '../../shell/constants/Privilege';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -19,7 +20,6 @@ export const HangupClaim = { store: 0, quick: 1 } as const;
 /** Seconds until the store is full. */
 export const fullAfter = 14_400;
 
-const floorCondition = 295;
 const phaseBadge = 65;
 const secondsPerHour = 3600;
 const mostDigits = 999_999;
@@ -60,7 +60,7 @@ export class LadderManager extends BaseManager {
     if (this.floor === floor) return;
     this.floor = floor;
     this.ready = false;
-    gameGlobal.manager.condition.updateConditionByClient(floorCondition);
+    gameGlobal.manager.condition.updateConditionByClient(conditionKind.ladderFloor);
   }
 
   // ---------------------------------------------------------------- requests

@@ -56,5 +56,7 @@ export const ItemType = {
   inherited: 232,
   trigram: 233,
 } as const;
+export const redPacketTypes: readonly number[] = [ItemType.fixedRedPacket, ItemType.randomRedPacket];
+
 /** Parts of the bag. */
 export const BagTag = { none: 0, equipment: 1, goods: 2, gift: 4, zodiac: 9, inherited: 10 } as const;

@@ -2,6 +2,7 @@ import { Data, openTypeKey, rowsOf } from '#data';
 import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -15,7 +16,6 @@ export interface TreasureGoods {
 }
 
 export const exchangePoint = 31;
-const serverDayCondition = 10;
 const affordableBadge = 38;
 
 /** Points of the first days are traded for goods until a day of the server. */
@@ -66,7 +66,7 @@ export class OpenTreasureManager extends BaseManager {
 
   private get lastDay(): number {
     const conditions = Data.getModuleOpen(this.getOpenId())?.condition ?? [];
-    return conditions.find(({ key }) => key === serverDayCondition)?.value ?? 0;
+    return conditions.find(({ key }) => key === conditionKind.untilServerDay)?.value ?? 0;
   }
 }
 

@@ -6,10 +6,9 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
 import { TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
-
-const vipCondition = 264;
 
 const colorOf = (isMet: boolean): string => (isMet ? TEXT_COLOR_GREEN : TEXT_COLOR_RED);
 
@@ -32,7 +31,7 @@ export class PartnerGiftCellView extends CellView {
     const { partnerGift, condition: conditions } = gameGlobal.manager;
     const isBought = partnerGift.giftHasBuy(id);
     const [requirement] = condition;
-    const vipName = requirement?.key === vipCondition && Data.getVip(requirement.value)?.name;
+    const vipName = requirement?.key === conditionKind.vip && Data.getVip(requirement.value)?.name;
     this.shownId = id;
     this.imgTitle.skin = `partnerGift.d/tittle_${id}.png`;
     this.imgAtt.skin = `partnerGift.d/tag_${id}.png`;

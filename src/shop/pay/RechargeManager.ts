@@ -5,6 +5,7 @@ import { confirmed } from '../../base/DialogResult';
 import { claim } from '../../core/claim';
 import { showInTurn } from '../../events/firstDays/showInTurn';
 import { netService } from '../../net/netService';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, playerConfirms } from '../../shell/messages';
@@ -19,7 +20,6 @@ import { RechargeType } from './RechargeType';
 
 const firstRechargeIds = [148, 149, 150, 151];
 const cheapGiftId = 27;
-const firstRechargeCondition = 374;
 const signBadges = [97, 98, 99, 100, 101, 102, 103, 104];
 const fulfilmentBadges = [97, 119];
 
@@ -168,7 +168,7 @@ export class RechargeManager {
       if (this.isShowRewardDlg[rechargeId] === false) isShown = false;
       delete this.isShowRewardDlg[rechargeId];
     }
-    condition.updateConditionByClient(firstRechargeCondition);
+    condition.updateConditionByClient(conditionKind.firstRecharge);
     for (const { rechargeType, rechargeId } of rechargeOrder)
       eventBus.event(GameEvent.ON_RECHARGE_SUCCESS, [rechargeType, rechargeId]);
     if (this.checkFirstRechargeIsDone()) eventBus.event(GameEvent.FIRST_RECHARGE_CHECK);

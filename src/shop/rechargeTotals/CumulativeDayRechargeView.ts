@@ -3,13 +3,12 @@ import type { Label } from '#engine';
 import type { List } from '../../base/component/List';
 import { View } from '../../base/View';
 import { AwardStatus } from '../../shell/constants/awardStatus';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
 import { TimeUtil } from '../../shell/time/TimeUtil';
 import type { CumulativeStep } from './CumulativeCellView';
-
-const serverDayCondition = 10;
 
 /** What today's sum brings. */
 export class CumulativeDayRechargeView extends View {
@@ -58,7 +57,7 @@ export class CumulativeDayRechargeView extends View {
   /** Steps that belong to certain days of the server begin anew with each of them. */
   private showReset(firstId: number | undefined): void {
     const conditions = Data.getEverydaySuccessivePay(firstId ?? 0)?.time ?? [];
-    const lastDay = conditions.find(({ key }) => key === serverDayCondition)?.value ?? 0;
+    const lastDay = conditions.find(({ key }) => key === conditionKind.untilServerDay)?.value ?? 0;
     if (lastDay < gameGlobal.manager.player.me.kaifuDay) return;
     const end = () => (this.lblTicker.text = '');
     this.startCountdown(this.lblTicker, TimeUtil.getDayEndTime(), { format: 'HH:MM:ss 后重置', end });

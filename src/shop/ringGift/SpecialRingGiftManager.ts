@@ -3,11 +3,11 @@ import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const fundBadge = 160;
-const ringGiftCondition = 375;
 
 /** Gifts that wake the special rings and feed them, each sold once and in a fixed order. */
 export class SpecialRingGiftManager extends BaseManager {
@@ -31,7 +31,7 @@ export class SpecialRingGiftManager extends BaseManager {
     this.records.clear();
     for (const info of answer.Infos) this.records.set(info.id, info);
     eventBus.event(GameEvent.BADGE_UPDATE, fundBadge);
-    gameGlobal.manager.condition.updateConditionByClient(ringGiftCondition);
+    gameGlobal.manager.condition.updateConditionByClient(conditionKind.ringGift);
     eventBus.event(GameEvent.SPECIALRING_GIFT_LOAD);
   }
 
@@ -84,6 +84,6 @@ export class SpecialRingGiftManager extends BaseManager {
 
   private note(info: pb.ItemInfo | undefined): void {
     if (info) this.records.set(info.id, info);
-    gameGlobal.manager.condition.updateConditionByClient(ringGiftCondition);
+    gameGlobal.manager.condition.updateConditionByClient(conditionKind.ringGift);
   }
 }

@@ -11,14 +11,13 @@ import { View } from '../../base/View';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
 import { TEXT_COLOR_GREEN, TEXT_COLOR_RED } from '../../shell/constants/colors';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { checkCostsEnough } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueErrorMessage } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { RechargeType } from '../pay/RechargeType';
-
-const conditionId = { vip: 264, firstRecharge: 374 } as const;
 
 /** What each special ring does. */
 const rings = [
@@ -131,8 +130,8 @@ export class SpecialRingGiftView extends View {
   private leadToCondition(gift: Data.SpecialRingGift): void {
     const { condition, link } = gameGlobal.manager;
     const missing = gift.condition.find((requirement) => !condition.checkIsEnough([requirement]));
-    if (missing?.key === conditionId.vip) link.goToRecharge();
-    else if (missing?.key === conditionId.firstRecharge) queueErrorMessage('未完成首冲');
+    if (missing?.key === conditionKind.vip) link.goToRecharge();
+    else if (missing?.key === conditionKind.firstRecharge) queueErrorMessage('未完成首冲');
     else if (missing) link.doLinkTo(condition.getCondition(missing.key)?.linkTo ?? []);
   }
 

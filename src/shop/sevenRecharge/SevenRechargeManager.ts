@@ -3,16 +3,16 @@ import { pb } from '#pb';
 import { BaseManager, DateRefreshType } from '../../core/BaseManager';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const badges = [185];
-const serverDayCondition = 10;
 const usualDay = 2;
 
 /** Day of the server that a gift belongs to; its pictures are numbered by it. */
 export const dayOfGift = ({ openCondition }: Data.SevenDayFirstPay): number =>
-  openCondition.find(({ key }) => key === serverDayCondition)?.value ?? usualDay;
+  openCondition.find(({ key }) => key === conditionKind.untilServerDay)?.value ?? usualDay;
 
 /** In its first days the server has a gift for who recharges enough on the day. */
 export class SevenRechargeManager extends BaseManager {

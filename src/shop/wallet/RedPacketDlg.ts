@@ -7,12 +7,12 @@ import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import { ModalMask } from '../../base/ModalMask';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
+import { ItemType } from '../../shell/constants/itemKinds';
 import { RedPacketType } from '../../shell/constants/offers';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toYuan } from '../pay/toYuan';
 
-const fixedPacket = 221;
 /** Column of a loot row that tells how much it gives at most. */
 const mostColumn = 5;
 
@@ -39,7 +39,7 @@ export class RedPacketDlg extends BaseDialog {
   }
 
   private get kind(): number {
-    return this.item.type === fixedPacket ? RedPacketType.FIXED : RedPacketType.RANDOM;
+    return this.item.type === ItemType.fixedRedPacket ? RedPacketType.FIXED : RedPacketType.RANDOM;
   }
 
   private get balance(): number {

@@ -6,6 +6,7 @@ import { claim } from '../../core/claim';
 import { closeScreen, openScreen } from '../../core/link/openScreen';
 import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
+import { conditionKind } from '../../shell/constants/conditionKind';
 import { StoreType } from '../../shell/constants/offers';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -16,17 +17,15 @@ import { serverTime } from '../../shell/time/serverTime';
 import { weekdayOf } from '../../shell/time/siegeTimes';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
 import { GuildBuildingItem, getGuildBuildId } from './GuildBuildingItem';
-import { BuildingType, DonationType, GuildPosition } from './guildCodes';
+import { BuildingType, DonationType, GuildChange, GuildPosition } from './guildCodes';
 import { canAfford, isUnlocked, shopDiscount } from './guildShop';
 import { guildHumanizeTime, membershipTips, weekdayNames } from './guildTexts';
 
 export const guildContribution = 900004;
 const badge = { trial: 78, treasury: 81, donation: 83, shop: 84, skills: 85 } as const;
-const shopLevelCondition = 291;
 const treasuryRecheckMs = 180_000;
 const siege = 1;
 const neverFought = -1;
-const left = { quit: 2, expelled: 4 } as const;
 /** What takes boxes out of the treasury waits for each other. */
 const treasury = 'guildTreasury';
 
@@ -121,7 +120,7 @@ export class GuildManager extends BaseManager {
     this.buildingItems = buildings.map(({ type, level }) => new GuildBuildingItem(type, level));
     this.guildMoney = Number(money);
     if (this.getBuildLv(BuildingType.SHOP) !== shopLevel)
-      gameGlobal.manager.condition.updateConditionByClient(shopLevelCondition);
+      gameGlobal.manager.condition.updateConditionByClient(conditionKind.guildShop);
     return answer;
   }
 
@@ -197,7 +196,7 @@ export class GuildManager extends BaseManager {
     type: number,
   ): void {
     const hadGuild = me().guildId > 0;
-    const isLeaving = type === left.quit || type === left.expelled;
+    const isLeaving = type === GuildChange.LEFT || type === GuildChange.EXPELLED;
     if (guildInfo) this.setMembership(guildInfo, userInfo.position);
     else if (isLeaving) this.setMembership({ id: 0, name: '' }, 0);
     // After a lost connection the server repeats itself.
@@ -227,7 +226,7 @@ export class GuildManager extends BaseManager {
     this.trialCount = -1;
     this.trialBosses = [];
     this.loadGuildBigBoss = undefined;
-    gameGlobal.manager.condition.updateConditionByClient(shopLevelCondition);
+    gameGlobal.manager.condition.updateConditionByClient(conditionKind.guildShop);
     gameGlobal.manager.chat.changeGuild();
     if (!me().guildId) for (const name of memberScreens) closeScreen(name);
     else if (this.isOpen) this.reloadData().catch(ignore);
@@ -275,7 +274,7 @@ export class GuildManager extends BaseManager {
 
   updateBuildLv(answer: Pick<pb.GuildLvUpBuildingAck, 'type' | 'level'>): void {
     for (const building of this.buildingItems) if (building.id === answer.type) building.updateItem(answer);
-    gameGlobal.manager.condition.updateConditionByClient(shopLevelCondition);
+    gameGlobal.manager.condition.updateConditionByClient(conditionKind.guildShop);
   }
 
   async reqGuildDonate(type: number): Promise<void> {

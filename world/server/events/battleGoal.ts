@@ -1,7 +1,7 @@
 import { pb } from '#pb';
+import { conditionKind } from '../../../src/shell/constants/conditionKind';
 import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { idsOf } from '../../tables/build';
-import { conditionKind } from '../../tables/conditions';
 import { raceRanking, races } from '../../tables/content/events/opening';
 import { item } from '../../tables/itemIds';
 import { findRow, rowWith } from '../../tables/lookup';

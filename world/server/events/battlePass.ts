@@ -1,7 +1,8 @@
 import { pb } from '#pb';
 import { ActivityTokenTier, LevelState } from '../../../src/events/battlePass/passCodes';
+import { conditionKind } from '../../../src/shell/constants/conditionKind';
 import { RechargeType } from '../../../src/shop/pay/RechargeType';
-import { type ConditionKind, conditionKind } from '../../tables/conditions';
+import type { ConditionKind } from '../../tables/conditions';
 import { passTables } from '../../tables/content/events/battlePass';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
-import { type ConditionKind, conditionKind } from '../../tables/conditions';
+import { conditionKind } from '../../../src/shell/constants/conditionKind';
+import type { ConditionKind } from '../../tables/conditions';
 import { findRow } from '../../tables/lookup';
 import type { Feature } from '../feature';
 import type { Player } from '../player';

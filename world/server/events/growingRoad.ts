@@ -1,7 +1,8 @@
 import { pb } from '#pb';
 import { AwardStatus, awardStatusOf } from '../../../src/shell/constants/awardStatus';
+import { conditionKind } from '../../../src/shell/constants/conditionKind';
 import { idsOf } from '../../tables/build';
-import { type ConditionKind, conditionKind } from '../../tables/conditions';
+import type { ConditionKind } from '../../tables/conditions';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Feature } from '../feature';

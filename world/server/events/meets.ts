@@ -1,4 +1,5 @@
-import { type ConditionKind, conditionKind } from '../../tables/conditions';
+import { conditionKind } from '../../../src/shell/constants/conditionKind';
+import type { ConditionKind } from '../../tables/conditions';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
 import type { Requirement } from '../../tables/rows';

@@ -1,6 +1,6 @@
 import { pb } from '#pb';
+import { conditionKind } from '../../../src/shell/constants/conditionKind';
 import { RechargeType } from '../../../src/shop/pay/RechargeType';
-import { conditionKind } from '../../tables/conditions';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
 import { daySeconds } from '../clock';

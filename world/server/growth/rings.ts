@@ -1,7 +1,7 @@
 import { pb } from '#pb';
 import { RingStep } from '../../../src/growth/rings/RingStep';
+import { conditionKind } from '../../../src/shell/constants/conditionKind';
 import { propId } from '../../../src/shell/constants/propId';
-import { conditionKind } from '../../tables/conditions';
 import {
   ringKind,
   rings as ringKinds,

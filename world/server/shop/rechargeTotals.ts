@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { RewardState } from '../../../src/core/activity/RewardState';
 import { rowsOf } from '../../tables/build';
 import { bundle } from '../../tables/content/shop/offers';
 import { findRow } from '../../tables/lookup';
@@ -44,7 +45,6 @@ function countForDay(player: Player): void {
 const cumulativeRecharge = 1;
 const weekId = 101;
 const steps = [30, 98, 198, 328, 648, 1000] as const;
-const reward = { claimable: 1, claimed: 2 } as const;
 const goodsOf = (step: number): Stack[] => bundle(step / 2);
 
 /** From Monday to Sunday, at five in the morning. */
@@ -59,12 +59,12 @@ const week: ServerActivity = {
     items: JSON.stringify(steps.map((step) => toItems(goodsOf(step)))),
   }),
   redeem(_, { props }, { index }) {
-    if (props.get(index) !== reward.claimable) throw new Refusal(1, '未达到充值条件');
-    props.set(index, reward.claimed);
+    if (props.get(index) !== RewardState.REDEEMABLE) throw new Refusal(1, '未达到充值条件');
+    props.set(index, RewardState.REDEEMED);
     return { gains: goodsOf(index) };
   },
   ended(player, { props }) {
-    const missed = steps.filter((step) => props.get(step) === reward.claimable).flatMap(goodsOf);
+    const missed = steps.filter((step) => props.get(step) === RewardState.REDEEMABLE).flatMap(goodsOf);
     sendForgotten(player, '累计充值', missed);
   },
 };
@@ -81,7 +81,7 @@ function countForWeek(player: Player, yuan: number): void {
   const progress = progressIn(player, weekId);
   progress.total += yuan;
   for (const step of steps)
-    if (progress.total >= step && !progress.props.has(step)) progress.props.set(step, reward.claimable);
+    if (progress.total >= step && !progress.props.has(step)) progress.props.set(step, RewardState.REDEEMABLE);
   tellProgress(player, weekId);
 }
 

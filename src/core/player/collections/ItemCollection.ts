@@ -1,10 +1,9 @@
+import { ItemType } from '../../../shell/constants/itemKinds';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { BagItem, type RawItem } from './BagItem';
 import { KeyedCollection } from './KeyedCollection';
 
-const healthMedicine = 4;
-const manaMedicine = 5;
 /** Slot of the quick items that always offers the best health medicine. */
 const medicineSlot = 0;
 /** Red point of a bag with something to use. */
@@ -19,8 +18,8 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
   private readonly watchers = new Map<CountWatcher, number>();
   /** Items of each kind of medicine, the best (highest id) first. */
   private readonly medicines = new Map<number, BagItem[]>([
-    [healthMedicine, []],
-    [manaMedicine, []],
+    [ItemType.healthPotion, []],
+    [ItemType.manaPotion, []],
   ]);
 
   constructor() {
@@ -38,14 +37,14 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
   }
   private get bestMedicine(): BagItem | undefined {
     const playerLevel = gameGlobal.me?.level ?? Number.POSITIVE_INFINITY;
-    return this.medicines.get(healthMedicine)!.find(({ level }) => level <= playerLevel);
+    return this.medicines.get(ItemType.healthPotion)!.find(({ level }) => level <= playerLevel);
   }
 
   /** Another one may be the best by now. */
   offerMedicine(): void {
     const best = this.bestMedicine;
     if (!best || best.quickId === medicineSlot) return;
-    for (const medicine of this.medicines.get(healthMedicine)!) medicine.quickId = undefined;
+    for (const medicine of this.medicines.get(ItemType.healthPotion)!) medicine.quickId = undefined;
     offerQuickItem(medicineSlot, best);
   }
 
@@ -92,7 +91,7 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
     if (!sameKind) return;
     sameKind.push(item);
     sameKind.sort((one, other) => other.id - one.id);
-    if (item.type === healthMedicine) this.offerMedicine();
+    if (item.type === ItemType.healthPotion) this.offerMedicine();
   }
 
   private removeMedicine(item: BagItem): void {
@@ -100,7 +99,7 @@ export class ItemCollection extends KeyedCollection<BagItem, RawItem> {
     const position = sameKind?.indexOf(item) ?? -1;
     if (!sameKind || position < 0) return;
     sameKind.splice(position, 1);
-    if (item.type === healthMedicine) offerQuickItem(medicineSlot, this.bestMedicine);
+    if (item.type === ItemType.healthPotion) offerQuickItem(medicineSlot, this.bestMedicine);
   }
 
   private tellWatchers(itemId: number, count: number): void {

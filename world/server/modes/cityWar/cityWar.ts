@@ -1,7 +1,8 @@
 import { pb } from '#pb';
-import { CityAttackType } from '../../../../src/modes/cityWar/cityWarCodes';
+import { FightType } from '../../../../src/battle/codes';
+import { CityAttackType, CityType } from '../../../../src/modes/cityWar/cityWarCodes';
 import type { MessageInit } from '../../../../src/net/messageClasses';
-import { cityKind, cityYield } from '../../../tables/content/modes/cityWar';
+import { cityYield } from '../../../tables/content/modes/cityWar';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
 import { hourSeconds } from '../../clock';
@@ -33,7 +34,10 @@ import {
   warsOf,
 } from './cityWarMap';
 
-const fightType: Readonly<Record<number, number>> = { [CityAttackType.rob]: 31, [CityAttackType.siege]: 32 };
+const fightType: Readonly<Record<number, number>> = {
+  [CityAttackType.rob]: FightType.CITY_WAR,
+  [CityAttackType.siege]: FightType.MINE_FIGHT,
+};
 const claimed = 2;
 const claimable = 1;
 
@@ -229,7 +233,7 @@ export const cityWar: Feature = {
       const { holding, fight, row } = cityAt(war, mineIndex);
       if (holding?.holder !== player.userId) throw new Refusal(1, '只能保护自己的城池');
       if (fight) throw new Refusal(1, '城池正在交战中');
-      if (row.type === cityKind.guild) throw new Refusal(1, '行会城池不可开启保护');
+      if (row.type === CityType.guild) throw new Refusal(1, '行会城池不可开启保护');
       if (holding.protectedAt) throw new Refusal(1, '每个城池只允许开启一次保护');
       const change = player.take(...stacksIn(gameConf.mineProtectCosts));
       holding.protectedAt = player.clock.nowSeconds;
@@ -326,7 +330,7 @@ export const cityWar: Feature = {
   /** Hours in a city, and some visitors. */
   master(player) {
     const war = warOf(player);
-    const ordinary = [...war.cities.values()].filter(({ row }) => row.type === cityKind.ordinary);
+    const ordinary = [...war.cities.values()].filter(({ row }) => row.type === CityType.ordinary);
     const isOpen = ({ holding }: City): boolean => !player.server.players.has(holding?.holder ?? 0);
     const city = ordinary.find(({ holding }) => !holding) ?? ordinary.find(isOpen);
     if (!city) return;

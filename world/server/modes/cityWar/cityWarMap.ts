@@ -1,8 +1,8 @@
 import { pb } from '#pb';
-import { CityAttackType, CityState } from '../../../../src/modes/cityWar/cityWarCodes';
+import { CityAttackType, CityState, CityType } from '../../../../src/modes/cityWar/cityWarCodes';
 import type { MessageInit } from '../../../../src/net/messageClasses';
 import { rowsOf } from '../../../tables/build';
-import { cityKind, cityYield } from '../../../tables/content/modes/cityWar';
+import { cityYield } from '../../../tables/content/modes/cityWar';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
@@ -81,7 +81,7 @@ export function protectionLeft({ row, holding }: City, now: number): number {
   if (!holding) return 0;
   const { since, protectedAt, defendedAt } = holding;
   const ends =
-    row.type === cityKind.guild
+    row.type === CityType.guild
       ? [since + rest.waitAfterChange!, defendedAt + rest.waitAfterTimeOut!]
       : [
           protectedAt + gameConf.mineProtectTime,
@@ -111,7 +111,7 @@ export class CityWar {
     const rows = [...rowsOf('mineMaps').values()];
     this.cities = new Map(
       rows
-        .filter(({ type }) => type !== cityKind.castle)
+        .filter(({ type }) => type !== CityType.castle)
         .map((row) => {
           const earning = findRow('mineEarnings', row.mineID!)!;
           return [row.id!, { index: row.id!, row, earning, holding: null, fight: null }];

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { FightType } from '../../../../src/battle/codes';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
@@ -18,7 +19,6 @@ const statueRestSeconds = 60;
 const rivalMs = 60_000;
 const soldiers = 1;
 const mostCamps = 6;
-const siegeFightType = 20;
 const personal = 1;
 
 const earnedOf = () => ({ coins: 0 });
@@ -148,7 +148,7 @@ export function siegeFight(scene: Scene, host: Player): SceneRules {
     const { name: beKillName, avatar: beKillAvatar } = victim.info.user!;
     const { nickName: killName, avatar: killAvatar } = winner;
     const info = { killName, killAvatar, beKillName, beKillAvatar, coKill: fighter.streak };
-    scene.broadcast(new pb.FightKillBroadCastNtf({ info, fightType: siegeFightType }));
+    scene.broadcast(new pb.FightKillBroadCastNtf({ info, fightType: FightType.GUILD_FIGHT }));
     tell();
   };
 

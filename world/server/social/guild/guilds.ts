@@ -1,6 +1,6 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../../src/net/messageClasses';
-import { BuildingType, GuildPosition } from '../../../../src/social/guild/guildCodes';
+import { BuildingType, GuildChange, GuildPosition } from '../../../../src/social/guild/guildCodes';
 import { item } from '../../../tables/itemIds';
 import { hourSeconds } from '../../clock';
 import { combat, displayOf } from '../../core/hero';
@@ -252,8 +252,6 @@ export function infoOf(server: GameServer, guild: Guild): MessageInit<pb.GuildIn
   };
 }
 
-export const change = { joined: 1, left: 2, position: 3, expelled: 4 } as const;
-
 const membershipNews = (player: Player, type: number, former?: Guild): pb.GuildNtf => {
   const guild = guildOf(player);
   return new pb.GuildNtf({
@@ -280,6 +278,6 @@ export function tellMembership(player: Player, type: number, former?: Guild): vo
 export function renewScreens(by: Player, guild: Guild, lowest: number = GuildPosition.MEMBER): void {
   for (const { id, position: rank } of guild.members.values()) {
     const member = id === by.userId || rank > lowest ? undefined : by.server.players.get(id);
-    member?.push(membershipNews(member, change.position));
+    member?.push(membershipNews(member, GuildChange.POSITION));
   }
 }

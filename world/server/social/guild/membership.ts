@@ -1,5 +1,10 @@
 import { pb } from '#pb';
-import { BuildingType, GuildEditType, GuildPosition } from '../../../../src/social/guild/guildCodes';
+import {
+  BuildingType,
+  GuildChange,
+  GuildEditType,
+  GuildPosition,
+} from '../../../../src/social/guild/guildCodes';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { combat, powerChanged } from '../../core/hero';
 import { rivalOf } from '../../core/rankings';
@@ -15,7 +20,6 @@ import {
   addRobots,
   badgeOf,
   chairmanOf,
-  change,
   dissolve,
   type Guild,
   guildLedBy,
@@ -71,7 +75,7 @@ function admit(player: Player, guild: Guild, rank: number = GuildPosition.MEMBER
     joinedAt: clock.nowSeconds,
     hasJoined: true,
   });
-  tellMembership(player, change.joined);
+  tellMembership(player, GuildChange.JOINED);
   powerChanged(player); // the guild's buff is his now
 }
 
@@ -107,7 +111,7 @@ function promote({ server }: Player, guild: Guild, id: number, rank: number): vo
   tell(id);
   function tell(userId: number): void {
     const player = server.players.get(userId);
-    if (player) tellMembership(player, change.position);
+    if (player) tellMembership(player, GuildChange.POSITION);
   }
 }
 
@@ -275,7 +279,7 @@ export const membership: Feature = {
     GuildKickReq({ id }, player) {
       const guild = ownGuild(player);
       if (id === player.userId) {
-        release(player, guild, change.left);
+        release(player, guild, GuildChange.LEFT);
         return new pb.GuildKickAck();
       }
       guildLedBy(player);
@@ -283,7 +287,7 @@ export const membership: Feature = {
       if (!rank) throw new Refusal(1, '该玩家不在行会中');
       if (rank <= positionOf(guild, player.userId)) throw new Refusal(1, '权限不足');
       const member = player.server.players.get(id);
-      if (member) release(member, guild, change.expelled);
+      if (member) release(member, guild, GuildChange.EXPELLED);
       else guild.members.delete(id);
       if (member && !member.session) sendMail(member, '行会通知', `您已被移出${guild.name}。`);
       return new pb.GuildKickAck();
@@ -326,7 +330,7 @@ export const membership: Feature = {
   /** A client that was cut off may have missed that he was accepted or sent away. */
   returned(player) {
     const { farewell } = player.part(membershipOf);
-    if (guildOf(player)) tellMembership(player, change.position);
+    if (guildOf(player)) tellMembership(player, GuildChange.POSITION);
     else if (farewell) tellMembership(player, farewell);
   },
 

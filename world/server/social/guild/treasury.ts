@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { BuildingType } from '../../../../src/social/guild/guildCodes';
+import { BuildingType, GuildBoxType } from '../../../../src/social/guild/guildCodes';
 import { guildBoxId } from '../../../tables/content/social/guild';
 import { findRow } from '../../../tables/lookup';
 import { hourSeconds } from '../../clock';
@@ -14,7 +14,6 @@ const robotSeconds = 30 * 60;
 const mostBoxes = 60;
 /** The way of bosses to attack. */
 const ofBosses = 1;
-const boxType = { recharge: 1, boss: 2 } as const;
 const firstRechargeBox = 4;
 const levelsOfBoxes = [50, 80];
 const yuanOfBoxes = [100, 500];
@@ -48,7 +47,9 @@ function letRobotsHunt({ server, clock }: Player, guild: Guild): void {
 const isOpen = ({ clock, userId }: Player, { expiresAt, takenBy }: TreasureBox): boolean =>
   expiresAt > clock.nowSeconds && !takenBy.has(userId);
 const typeOf = ({ kind }: TreasureBox): number =>
-  findRow('GuildGameBoxs', kind)!.boxType === boxType.recharge ? boxType.recharge : boxType.boss;
+  findRow('GuildGameBoxs', kind)!.boxType === GuildBoxType.RECHARGE
+    ? GuildBoxType.RECHARGE
+    : GuildBoxType.BOSS;
 
 function drawFrom({ clock }: Player, { kind }: TreasureBox): Stack {
   const awards = findRow('GuildGameBoxs', kind)!.awardItems!;

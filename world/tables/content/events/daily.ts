@@ -1,3 +1,4 @@
+import { Redirect } from '../../../../src/events/daily/Redirect';
 import type { ConditionKind } from '../../conditions';
 import { item } from '../../itemIds';
 import { links } from '../../links';
@@ -6,9 +7,6 @@ import { type ItemStack, rowsFrom, type Tables } from '../../rows';
 import { npc, sceneOfNpc } from '../city';
 
 /** What brings a player back: daily tasks with their chests, sign-in, and time spent online or away. */
-
-/** How the go button of a daily task acts. */
-const goTo = { npc: 1, link: 2, tip: 3 } as const;
 
 interface Daily {
   name: string;
@@ -208,7 +206,7 @@ export const dailyTables: Tables = {
       name,
       text,
       activePoint: points,
-      redirectsType: toNpc ? goTo.npc : typeof link === 'string' ? goTo.tip : goTo.link,
+      redirectsType: toNpc ? Redirect.NPC : typeof link === 'string' ? Redirect.MESSAGE : Redirect.LINK,
       redirects: String(link),
       pic: icon,
       reward: rewards,

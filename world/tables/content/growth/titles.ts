@@ -1,10 +1,8 @@
+import { titleKind } from '../../../../src/growth/titles/titleKinds';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
 import { feeds, good } from '../goods';
-
-/** Kinds that the title list knows; everything else is an ordinary title. */
-const medalType = { ordinary: 1, system: 4, rare: 5 } as const;
 
 /** The title that every role cultivates, under the id that the client asks for. */
 export const systemTitle = 4001;
@@ -38,7 +36,7 @@ const certificateOf = (title: number): number => 23_000 + title;
 const won = (id: number, name: string, more: Partial<Title> = {}): Record<number, Title> => ({
   [id]: {
     name,
-    type: medalType.rare,
+    type: titleKind.rare,
     cost: [certificateOf(id), 1],
     share: 0.02,
     growth: 0,
@@ -51,24 +49,24 @@ export const wonTitles = { firstRecharge: 7, race: [8, 9, 10], pass: [11, 12, 13
 export const certificate = (title: number): [id: number, count: number] => [certificateOf(title), 1];
 
 export const titles: Record<number, Title> = {
-  1: { name: '栖霞游侠', type: medalType.ordinary, cost: [item.titleToken, 10], share: 0.01, growth: 0.1 },
-  2: { name: '除妖师', type: medalType.ordinary, cost: [item.titleToken, 30], share: 0.015, growth: 0.1 },
+  1: { name: '栖霞游侠', type: titleKind.ordinary, cost: [item.titleToken, 10], share: 0.01, growth: 0.1 },
+  2: { name: '除妖师', type: titleKind.ordinary, cost: [item.titleToken, 30], share: 0.015, growth: 0.1 },
   3: {
     name: '擂台常客',
-    type: medalType.ordinary,
+    type: titleKind.ordinary,
     cost: [item.titleToken, 60],
     share: 0.015,
     growth: 0.1,
   },
-  4: { name: '万贯侠', type: medalType.ordinary, cost: [item.gold, 1_000_000], share: 0.01, growth: 0 },
+  4: { name: '万贯侠', type: titleKind.ordinary, cost: [item.gold, 1_000_000], share: 0.01, growth: 0 },
   5: {
     name: 'Corvask守护者',
-    type: medalType.rare,
+    type: titleKind.rare,
     cost: [item.dragonCoin, 1000],
     share: 0.03,
     growth: 0.05,
   },
-  6: { name: '奇珍猎人', type: medalType.rare, cost: [item.curiosityScore, 500], share: 0.02, growth: 0.05 },
+  6: { name: '奇珍猎人', type: titleKind.rare, cost: [item.curiosityScore, 500], share: 0.02, growth: 0.05 },
   ...won(7, '首充贵客'),
   ...won(8, '群雄之首', ofTheDay),
   ...won(9, '后起之秀', ofTheDay),
@@ -115,7 +113,7 @@ export const titleTables: Tables = {
     [systemTitle]: {
       id: systemTitle,
       name: '江湖名望',
-      medalType: medalType.system,
+      medalType: titleKind.system,
       property: powerAt(20, 0.02),
       resources: String(systemTitle),
     },

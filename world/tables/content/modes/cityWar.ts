@@ -1,3 +1,4 @@
+import { CityType } from '../../../../src/modes/cityWar/cityWarCodes';
 import { needs } from '../../conditions';
 import { item } from '../../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
@@ -26,7 +27,6 @@ const cityNames = [
   '烽台',
   '王城',
 ];
-export const cityKind = { ordinary: 0, castle: 1, guild: 2 } as const;
 /** Cities that are held in a guild's name, by their places in an area; the last one is the castle. */
 const guildPlaces = [2, 9, 13];
 const innerCities = 6;
@@ -73,7 +73,7 @@ export const cityWarTables: Tables = {
             Math.round(1800 + (inner ? 700 : 1350) * Math.cos(angle)),
             Math.round(1580 + (inner ? 560 : 1160) * Math.sin(angle)),
           ],
-      type: isCapital ? cityKind.castle : guildPlaces.includes(place) ? cityKind.guild : cityKind.ordinary,
+      type: isCapital ? CityType.castle : guildPlaces.includes(place) ? CityType.guild : CityType.ordinary,
     };
   }),
   mineEarnings: rowsFrom(1, 5, (id) => ({

@@ -1,4 +1,5 @@
 import { propId } from '../../../../src/shell/constants/propId';
+import { GuildBoxType } from '../../../../src/social/guild/guildCodes';
 import { powerAt, steppedPowerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
@@ -46,14 +47,13 @@ const arts: readonly [name: string, property: (level: number) => Record<number, 
 const topArtLevel = 40;
 const guildSkillId = (art: number, level: number): number => 1000 * art + level;
 
-const boxKind = { recharge: 1, boss: 2 } as const;
 const boxes: readonly [name: string, kind: number, keys: number][] = [
-  ['首领宝箱', boxKind.boss, 1],
-  ['精英首领宝箱', boxKind.boss, 3],
-  ['凶兽宝箱', boxKind.boss, 5],
-  ['同袍宝箱', boxKind.recharge, 1],
-  ['贵宾宝箱', boxKind.recharge, 3],
-  ['至尊宝箱', boxKind.recharge, 5],
+  ['首领宝箱', GuildBoxType.BOSS, 1],
+  ['精英首领宝箱', GuildBoxType.BOSS, 3],
+  ['凶兽宝箱', GuildBoxType.BOSS, 5],
+  ['同袍宝箱', GuildBoxType.RECHARGE, 1],
+  ['贵宾宝箱', GuildBoxType.RECHARGE, 3],
+  ['至尊宝箱', GuildBoxType.RECHARGE, 5],
 ];
 export const guildBoxId = (box: number): number => 25_000 + box;
 /** The treasury's daily chest grows with its level. */
