@@ -249,7 +249,7 @@ export class HomeDlg extends BaseDialog {
     const battle = gameGlobal.curBattle;
     const menus = this._menuCtrl;
     if (!battle || !menus) return;
-    const { mOpen, task, goal } = gameGlobal.manager;
+    const { mOpen, task } = gameGlobal.manager;
     const { fightType } = battle;
     for (const button of this.boxGoalButton.children) button.visible = fightType !== FightType.TORTOISE_RACE;
     menus.update(battle.sceneCfg?.type);
@@ -262,8 +262,8 @@ export class HomeDlg extends BaseDialog {
     this.viewPartner.visible = mOpen._checkModuleOpenByTargetKey(partnerModule);
     this.viewPartner.y = this.boxTop.visible ? belowFigures : inCorner;
     menus.updateArrows();
-    const hasGoal = goal.getCurTabData() !== null;
-    menus.setMenuBoxVisible(this.boxGoalButton, hasGoal && battle.isFuncOpen(SceneFunction.GOALS));
+    // Its buttons come and go by themselves: the seven-day target outlasts the evening's race.
+    menus.setMenuBoxVisible(this.boxGoalButton, battle.isFuncOpen(SceneFunction.GOALS));
   }
 
   onMainSetTaskviewVisible(visible: boolean): void {

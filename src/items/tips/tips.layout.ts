@@ -12,7 +12,8 @@ import {
 } from '../../base/theme';
 
 const blockWidth = 352;
-const sectionWidth = 340;
+/** Between the edges of the frame; what is wider is cut off. */
+const contentWidth = 308;
 const frame = picture('common/img_tanchuang.png', { ...fill, mouseEnabled: true });
 const itemTipsWidth = 480;
 const switchWidth = 704;
@@ -34,11 +35,11 @@ const block: Part[] = [
     label({ ...texts.small, ...centered, color: colors.jade, text: '已穿戴', width: 96, height: 32 }),
   ]),
   picture('common/img_fengexian.png', { x: 24, y: 168, width: blockWidth - 48 }),
-  panel({ var: 'panContent', x: 22, y: 184, width: blockWidth - 44, height: 80, vScrollBarSkin: '' }, [
+  panel({ var: 'panContent', x: 22, y: 184, width: contentWidth, height: 80, vScrollBarSkin: '' }, [
     html({
       var: 'hlblDesc',
       textStyle: { fontSize: 24, color: '#e7e6a7', leading: 6 },
-      width: blockWidth - 48,
+      width: contentWidth,
     }),
   ]),
   secondaryButton({ var: 'btnSource', label: '获取途径', width: 160, height: 76, visible: false }),
@@ -46,7 +47,7 @@ const block: Part[] = [
 ];
 
 export default {
-  EquipPropsView: view({ width: sectionWidth }, [
+  EquipPropsView: view({ width: contentWidth }, [
     image({ var: 'imgTitle', height: 32 }),
     label({ var: 'lblSuit', ...texts.text, height: 32 }),
     label({ var: 'lblGrowth', ...texts.small, y: 40, visible: false }),
@@ -54,7 +55,7 @@ export default {
       var: 'hlblProps',
       textStyle: { fontSize: 24, color: '#ffffff', leading: 8, wordWrap: false },
       y: 40,
-      width: sectionWidth,
+      width: contentWidth,
     }),
     image({
       var: 'imgLuck',

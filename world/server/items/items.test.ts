@@ -87,8 +87,8 @@ describe('equipment', () => {
   });
 });
 
-it('grows with its owner, and rolls anew at every tenth level', async () => {
-  player.props.set(levelProp, 18);
+it('grows with its owner up to a level of its own, and rolls anew at every tenth one', async () => {
+  player.props.set(levelProp, 8);
   const sent = vi.spyOn(player, 'push');
   const [sword] = player.give([growingId(1), 1]).equips;
   const levelUp = async () => {
@@ -104,10 +104,14 @@ it('grows with its owner, and rolls anew at every tenth level', async () => {
   const young = { grade: sword!.grade, props: new Map(sword!.props) };
   server.clock.setChance(() => 0.9);
   const grown = await levelUp();
-  expect(grown).toMatchObject({ next: 20, props: young.props });
+  expect(grown).toMatchObject({ next: 10, props: young.props });
   expect(grown.grade).toBeGreaterThan(young.grade);
-  expect(await levelUp()).toMatchObject({ next: 30 });
+  expect(await levelUp()).toMatchObject({ next: 20 });
   expect(sword!.props).not.toEqual(young.props);
+  player.props.set(levelProp, 19);
+  const fullyGrown = await levelUp();
+  expect(fullyGrown.next).toBe(0);
+  expect(await levelUp()).toEqual(fullyGrown);
 });
 
 it('composes runes of exactly what the recipe names', () => {

@@ -1,7 +1,8 @@
 import type { pb } from '#pb';
 import { propId } from '../../../src/shell/constants/propId';
+import { growsUpTo } from '../../tables/content/equipment';
 import { combatOf, powerAt } from '../../tables/curves';
-import { findRow, topLevel } from '../../tables/lookup';
+import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import { sum } from '../core/hero';
 import type { Properties } from '../feature';
@@ -21,11 +22,14 @@ const mostProps = 6;
 
 export const equipRow = ({ index }: pb.Equip): Row<'equipments'> => findRow('equipments', index)!;
 
-/** Pieces of one kind grow with whoever wears them. */
-const growthOf = (piece: pb.Equip, level: number): Row<'EquipGrowUps'> | undefined =>
-  equipRow(piece).specialType
-    ? findRow('EquipGrowUps', Number(`${piece.index}${String(level).padStart(4, '0')}`))
-    : undefined;
+/** Pieces of one kind grow with whoever wears them, up to a level of their own. */
+export const growsWithOwner = (piece: pb.Equip): boolean => Boolean(equipRow(piece).specialType);
+const topOf = (piece: pb.Equip): number => growsUpTo(equipRow(piece).type!);
+const growthOf = (piece: pb.Equip, roleLevel: number): Row<'EquipGrowUps'> | undefined => {
+  if (!growsWithOwner(piece)) return undefined;
+  const level = Math.min(roleLevel, topOf(piece));
+  return findRow('EquipGrowUps', Number(`${piece.index}${String(level).padStart(4, '0')}`));
+};
 export const basePropertiesOf = (piece: pb.Equip, level: number): Properties =>
   (growthOf(piece, level) ?? equipRow(piece)).properties ?? {};
 export const stageOf = (piece: pb.Equip, level: number): number =>
@@ -37,8 +41,8 @@ export const propertiesOf = (piece: pb.Equip, level: number): Properties =>
 export const scoreOf = (piece: pb.Equip, level: number): number => combatOf(propertiesOf(piece, level));
 
 export function maximaOf(piece: pb.Equip, roleLevel: number): Map<number, number> {
-  const { stage = 1, grade = 1, specialType } = equipRow(piece);
-  const level = specialType ? roleLevel : 10 * stage;
+  const { stage = 1, grade = 1 } = equipRow(piece);
+  const level = growsWithOwner(piece) ? Math.min(roleLevel, topOf(piece)) : 10 * stage;
   const special = Object.entries(specialMaxima).map(
     ([id, amount]) => [Number(id), Math.ceil((amount * level) / 10)] as const,
   );
@@ -62,15 +66,17 @@ export function rollProps(piece: pb.Equip, { clock, level }: Player): Pick<pb.Eq
 
 /** Pieces that grow get other random properties at every tenth level: the next one, or 0 when there is none. */
 const levelsOfGrowth = 10;
-export const growsAt = (level: number): number =>
-  level < topLevel ? levelsOfGrowth * (Math.floor(level / levelsOfGrowth) + 1) : 0;
+export const growsAt = (piece: pb.Equip, level: number): number =>
+  growsWithOwner(piece) && level < topOf(piece)
+    ? levelsOfGrowth * (Math.floor(level / levelsOfGrowth) + 1)
+    : 0;
 
 /** New pieces come with all that the player compares them by. */
 export function valueNewPieces(goods: pb.Goods, player: Player): void {
   for (const equip of goods.equips) {
     Object.assign(equip, rollProps(equip, player));
     equip.grade = scoreOf(equip, player.level);
-    if (equipRow(equip).specialType) equip.growUpLvl = growsAt(player.level);
+    equip.growUpLvl = growsAt(equip, player.level);
   }
   for (const gem of goods.gems) gem.combat = combatOf(findRow('GemStones', gem.itemIdx)?.property ?? {});
   for (const rune of goods.zodiacs) rune.combat = combatOf(runeRow(rune).properties ?? {});

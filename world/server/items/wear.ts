@@ -14,7 +14,7 @@ import { wornBy } from './worn';
 const bestPieces = 0;
 const weaponPart = 1;
 const clothesPart = 3;
-const growingBoots = 8;
+const ringPart = 6;
 const firstFemaleOutlook = 1000;
 
 export const wear: Feature = {
@@ -56,7 +56,7 @@ export const wear: Feature = {
     },
   },
 
-  /** Wears one of the best set and boots that grow, and has lesser ones to sell, melt or compare. */
+  /** Wears one of the best set and a ring that grows, and has lesser ones to sell, melt or compare. */
   master(player) {
     const stages = stageNames.length;
     for (const { part, pos } of Object.values(equipParts))
@@ -64,7 +64,7 @@ export const wear: Feature = {
         [equipmentId(part, stages, topQuality - 1), pos.length],
         [equipmentId(part, stages - 1, 3), 1],
       );
-    player.give([growingId(growingBoots), 1]);
+    player.give([growingId(ringPart), 1]);
     wearBest(player);
     player.give([equipmentId(1, stages, topQuality), 1], [equipmentId(3, 1, 1), 3]);
   },

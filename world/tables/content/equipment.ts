@@ -41,6 +41,11 @@ const outlookOf = (part: number, stage: number): number =>
 /** Pieces that grow with their owner, one a part. They look the same at any level. */
 const growingLook = 6;
 export const growingId = (part: number): number => 19_000 + part;
+/** The growing road gives one a chapter, in this order. There are two wrists and rings. */
+export const growingParts = [1, 3, 2, 8, 7, 4, 5, 6, 5, 6];
+/** Each grows on through the next chapter. Later finds can surpass it, or nobody would look at them any more. */
+export const growsUpTo = (part: number): number =>
+  Math.min(10 * (growingParts.lastIndexOf(part) + 2), 10 * stageNames.length);
 /** Share of a role's power that a full set of middling quality gives. */
 const share = 0.6;
 const qualityFactor = (quality: number): number => 0.7 + 0.1 * quality;
@@ -97,7 +102,7 @@ for (let part = 1; part <= parts.length; part++) {
     grade: 5,
     specialType: 1,
   });
-  for (let level = 1; level <= 100; level++) {
+  for (let level = 1; level <= growsUpTo(part); level++) {
     const growthId = Number(`${id}${String(level).padStart(4, '0')}`);
     const stage = Math.ceil(level / 10);
     growth[growthId] = {

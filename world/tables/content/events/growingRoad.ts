@@ -1,13 +1,10 @@
 import { needs } from '../../conditions';
 import { item } from '../../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../rows';
-import { growingId } from '../equipment';
+import { growingId, growingParts } from '../equipment';
 import { lord } from '../monsters';
 import { levelOf, monsterOf, regions, sceneOf } from '../regions';
 import { cloneSkill, skillLevelId } from '../skills';
-
-/** By chapter, the part of the body for which it gives a piece that grows with its owner. There are two wrists and rings. */
-const growingParts = [1, 3, 2, 8, 7, 4, 5, 6, 5, 6];
 
 /** Ten chapters that lead from region to region; each ends with its lord and a stronger clone. */
 export const roadTables: Tables = {
