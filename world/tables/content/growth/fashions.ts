@@ -99,7 +99,7 @@ const piecesOf = (costumeId: number, places: readonly number[]): ItemStack[] =>
   places.map((part) => [partId(costumeId, part), 1]);
 const allParts = parts.map((_, i) => i + 1);
 /** Those of the pass lie on its levels, but for the last ones. */
-export const partsOnLevels = 5;
+const partsOnLevels = 5;
 const costumeName = (costumeId: number): string => `${costumes[costumeId - 1]!.name}霓裳`;
 
 /** Boxes with a whole costume, and those that complete the one of a round. */

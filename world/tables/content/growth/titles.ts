@@ -7,7 +7,7 @@ import { feeds, good } from '../goods';
 /** The title that every role cultivates, under the id that the client asks for. */
 export const systemTitle = 4001;
 /** Pictures of its levels. */
-export const fameTitle = (level: number): number => systemTitle + level;
+const fameTitle = (level: number): number => systemTitle + level;
 const ranksOfFame = [
   '初入江湖',
   '小有名气',
