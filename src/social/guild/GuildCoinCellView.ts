@@ -14,12 +14,17 @@ import { GuildHallDlg } from './GuildHallDlg';
 /** The player's contribution, with a way to more of it. */
 export class GuildCoinCellView extends View {
   declare lblCoins: Label;
+  private shown: number | undefined;
 
   protected override onCreate(): void {
     keepFresh(this, () => this.showCoins(), GameEvent.GUILD_UPDATECOIN, GameEvent.ITEM_CHANGED);
   }
+  /** Whoever has just come sees the exact sum. */
   private showCoins(): void {
-    this.lblCoins.text = formatBigNumber(gameGlobal.manager.guild.guildGX);
+    const { guildGX } = gameGlobal.manager.guild;
+    if (guildGX === this.shown) return;
+    this.lblCoins.text = this.shown === undefined ? String(guildGX) : formatBigNumber(guildGX);
+    this.shown = guildGX;
   }
 
   protected onBtnAddClick(): void {

@@ -111,7 +111,15 @@ export default {
   GuildCoinCellView: view({ width: 264, height: 72 }, [
     picture('common/img_heidi.png', { x: 0, y: 12, width: 224, height: 48, alpha: 0.6 }),
     image({ skin: 'item.d/900004.png', x: 6, y: 14, width: 44, height: 44 }),
-    label({ ...texts.value, var: 'lblCoins', valign: 'middle', x: 60, width: 128, height: 72 }),
+    label({
+      ...texts.value,
+      var: 'lblCoins',
+      valign: 'middle',
+      overflow: 'shrink',
+      x: 60,
+      width: 128,
+      height: 72,
+    }),
     iconButton('common/btn_jia.png', { var: 'btnAdd', x: 192 }),
   ]),
 

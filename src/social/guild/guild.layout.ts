@@ -1,10 +1,13 @@
 import { ani, box, dialog, embed, html, image, label, panel, view } from '../../base/layout';
+import { tabbarPanel } from '../../base/tabs/tabbarPanel';
 import {
   centered,
   colors,
+  column,
   fill,
   framedList,
   goldButton,
+  iconButton,
   pages,
   picture,
   popPanel,
@@ -29,6 +32,11 @@ const clip = {
 } as const;
 
 export default {
+  GuildDlg: dialog({}, [
+    ...tabbarPanel,
+    column({}, [iconButton('common/btn_bangzhu.png', { var: 'btnHelp', right: 16, top: 20 })]),
+  ]),
+
   GuildInfoView: view({ ...pages.singleSize, ...fill }, [
     box({ centerX: 0, width: 672, top: 8, bottom: 360 }, [
       picture('common/img_neikuang.png', { ...fill }),
@@ -131,7 +139,7 @@ export default {
     image({ var: 'imgVersus', skin: 'guild/img_vs.png', width: 128, height: 128, x: 296, y: 216 }),
     ani({ var: 'aniBegin', skin: 'ani.d/kuangbao.json', ...clip }),
     ani({ var: 'aniClash', skin: 'ani.d/shuaxin.json', ...clip }),
-    ani({ var: 'aniEnd', skin: 'ani.d/chenggong.json', ...clip }),
+    ani({ var: 'aniEnd', skin: 'ani.d/sixiang/qiehuan.json', ...clip }),
   ]),
 
   GuildFightSuccessDlg: dialog({ width: 560, height: 360 }, [

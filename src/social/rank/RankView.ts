@@ -59,7 +59,8 @@ export class RankView extends View {
     for (const place of places) {
       const row = rows[place - 1];
       const figure = podium[`viewTop${place}`];
-      figure.visible = podium[`btnWatch${place}`].visible = podium[`imgTop${place}`].visible = Boolean(row);
+      figure.visible = podium[`imgTop${place}`].visible = Boolean(row);
+      podium[`btnWatch${place}`].visible = Boolean(row) && !isOwn(row);
       figure.lblGuildName.visible = true;
       figure.lblName.text = truncateByWidth(row?.name ?? '', widths.name);
       figure.lblGuildName.text = truncateByWidth(row?.guildName ?? '', widths.guild);
@@ -83,7 +84,9 @@ export class RankView extends View {
   }
 
   private showDetails(row: pb.RankUser | undefined): void {
-    if (!row || row.id === gameGlobal.manager.player.me.userId) return;
+    if (!row || isOwn(row)) return;
     openScreen('ShowPlayerDetailsDlg', 'popup', { params: [row.serverId, row.id] });
   }
 }
+
+const isOwn = (row?: pb.RankUser): boolean => row?.id === gameGlobal.manager.player.me.userId;

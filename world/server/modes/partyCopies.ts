@@ -90,7 +90,7 @@ export function partyScene(player: Player, sceneId: number, line: number): Scene
 
 /** Won when nobody is left of those who dwell there, lost when the time is up. */
 function rulesOf(party: Party, scene: Scene): SceneRules {
-  scene.match = { power: combat(party.owner), players: 2 };
+  scene.match = { power: combat(party.owner), players: 3 };
   scene.populate();
   const rewards = findRow('multiPlayerCopyRandomScenes', party.kind)!.rewards!;
   let isOver = false;

@@ -76,7 +76,8 @@ export const mail: Feature = {
 
     MailRedeemReq({ id }, player) {
       const found = mailsOf(player).find((it) => it.id === id);
-      if (!found || !waits(found)) throw new Refusal(1, '附件已领取');
+      if (!found) throw new Refusal(1, '邮件已过期');
+      if (!waits(found)) throw new Refusal(1, '附件已领取');
       return new pb.MailRedeemAck({ goodsChanges: redeem(player, [found]) });
     },
 

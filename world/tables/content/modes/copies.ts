@@ -83,7 +83,7 @@ function copy(
 }
 
 const inPlace = { reviveType: [ReviveType.CITY, ReviveType.IDLE] };
-/** Nobody leaves the fights of guilds by falling. */
+/** Nobody leaves the fights of many by falling. */
 const atEntry = { reviveType: [ReviveType.AUTO_ORIGIN, ReviveType.IDLE] };
 
 copy(copyScene.ladderTower, hall, '百炼塔', SceneType.LOST_TOWER);
@@ -106,7 +106,7 @@ copy(
   '行会禁地',
   SceneType.GUILD_BEAST,
   [[special.guildBeast, far]],
-  inPlace,
+  atEntry,
 );
 copy(copyScene.guildFight, mapOf(regions[9]!), 'Corvask', SceneType.GUILD_FIGHT, [], atEntry);
 copy(copyScene.guildMerge, mapOf(regions[6]!), '争锋台', SceneType.GUILD_ABSORB, [], atEntry);
@@ -127,7 +127,7 @@ parties.forEach(({ place, region }, i) => {
       [monsterOf(region, 2), near + 1, 4],
       [monsterOf(region, 4), far],
     ],
-    inPlace,
+    atEntry,
   );
 });
 
@@ -179,7 +179,7 @@ for (const region of regions) {
     `${region.name}·禁地`,
     SceneType.GUILD_BEAST,
     [[monsterOf(region, lord), far]],
-    inPlace,
+    atEntry,
   );
   for (const [scene, name] of [
     [copyScene.lair(region), '秘境'],
