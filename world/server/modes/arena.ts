@@ -161,7 +161,7 @@ export function arena(scene: Scene, player: Player): SceneRules {
   const place = ladder.indexOf(rival);
   const { id, ...enemy } = entryAt(player, place);
   let day: ReturnType<typeof today> | undefined;
-  const { fallen, isOver } = duel(scene, player, (result) => {
+  const { fallen, cutOff } = duel(scene, player, (result) => {
     const goodsChanges = result ? player.give(...arenaPrize) : undefined;
     count(player, 'arenaFights');
     const myRank = result ? climb(player, rival) : place;
@@ -178,9 +178,10 @@ export function arena(scene: Scene, player: Player): SceneRules {
       const double = { ...enemy, id, sex: enemy.gender, properties };
       addRobot(scene, double, spawnPoint(scene.row.mapId!, nearPlace), player);
     },
-    cutOff() {
-      if (day && !isOver()) day.fought--;
-    },
+    cutOff: () =>
+      cutOff(() => {
+        if (day) day.fought--;
+      }),
   };
 }
 

@@ -1,6 +1,7 @@
 import type { Player } from '../player';
 import { type Actor, MonsterActor, PlayerActor, RobotActor } from '../scene/actors';
 import type { Scene } from '../scene/Scene';
+import { sendMail } from '../social/mail';
 import { lost, won } from './prize';
 
 const isFoe = (actor: Actor): boolean => actor instanceof MonsterActor || actor instanceof RobotActor;
@@ -21,5 +22,20 @@ export function duel(scene: Scene, player: Player, decided: (result: number) => 
     if (victim instanceof PlayerActor) end(lost);
     else if (isFoe(victim) && isLast) end(won);
   };
-  return { end, fallen, isOver: () => isOver };
+  const isLosing = (): boolean => {
+    const foes = [...scene.actors.values()].filter((actor) => isFoe(actor) && actor.isAlive);
+    const own = scene.players.get(player.userId);
+    return own !== undefined && foes.some((foe) => foe.hp / foe.maxHp > own.hp / own.maxHp);
+  };
+  /** Without a connection nobody fights on: lost for whoever was worse off, else as if it had never begun. */
+  const cutOff = (giveBack: () => void): void => {
+    if (isOver) return;
+    const counts = isLosing();
+    if (counts) end(lost);
+    else giveBack();
+    isOver = true;
+    const outcome = counts ? '当时您处于下风，此战按失败处理。' : '当时您未落下风，此战不计。';
+    sendMail(player, '战斗中断', `您在战斗中断开了连接。${outcome}`);
+  };
+  return { end, fallen, cutOff, isOver: () => isOver };
 }

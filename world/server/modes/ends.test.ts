@@ -230,6 +230,13 @@ describe.each(kinds)('$fight', ({ scene: sceneId, id = 0, end, open, entries, ..
     }
   });
 
+  it('cut off by who is losing: counts, so that nobody reloads the page out of a defeat', () => {
+    if (kind.waits || !entries) return;
+    own().hp = 1;
+    cutOff(player);
+    expect(entries()).toBe(before! - 1);
+  });
+
   it('time over: lost where there is a limit', () => {
     passMinutes(60);
     expect(ends()).toBe(kind.isTimed ? 1 : 0);

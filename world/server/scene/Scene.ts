@@ -79,7 +79,7 @@ export interface SceneRules {
   update?(nowMs: number): void;
   /** How far the copy has come, until it is over. With it the copy waits for a player who has lost his connection. */
   progress?(): MessageInit<pb.SceneCopyInfo> | undefined;
-  /** He has lost his connection, and cannot come back. */
+  /** Its player loses his connection, and leaves. */
   cutOff?(): void;
   /** He has gone because he wanted to. */
   left?(player: Player): void;

@@ -33,8 +33,8 @@ export function cutOff(player: Player): void {
   const whereabouts = player.part(whereaboutsOf);
   const { scene } = whereabouts;
   if (scene?.keepsInFight(player)) return;
-  leaveScene(player);
   scene?.rules.cutOff?.();
+  leaveScene(player);
   if (!scene?.rules.progress?.()) return;
   scene.asleep = true;
   whereabouts.waiting = scene;

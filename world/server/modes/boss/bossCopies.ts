@@ -29,7 +29,7 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
   const bossId = personalBosses.idIn(idx!);
   const fight = trialId ? guildTrial(player, trialId) : bossId ? personalFight(player, bossId) : undefined;
   let endsAtMs = Number.POSITIVE_INFINITY;
-  const { end, fallen, isOver } = duel(scene, player, (result) => {
+  const { end, fallen, cutOff } = duel(scene, player, (result) => {
     if (!result) {
       player.push(new End({ result }));
       return;
@@ -52,8 +52,6 @@ export function bossCopy(scene: Scene, player: Player): SceneRules {
       fight?.begin();
       fallen(victim);
     },
-    cutOff() {
-      if (!isOver()) fight?.giveBack();
-    },
+    cutOff: () => cutOff(() => fight?.giveBack()),
   };
 }

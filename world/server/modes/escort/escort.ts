@@ -156,7 +156,7 @@ export function escortRobbery(scene: Scene, player: Player, ownerId: number): Sc
   cart.fight = scene;
   scene.match = { power: cart.owner ? combat(cart.owner) : cart.robot!.combat };
   scene.populate();
-  const { end, fallen, isOver } = duel(scene, player, (result) => {
+  const { end, fallen, isOver, cutOff } = duel(scene, player, (result) => {
     const goodsChanges = result ? rob(player, ownerId, cart) : undefined;
     tell(player, result ? event.hasRobbed : event.repelled, nameOf(cart));
     player.push(new pb.EscortFightEndNtf({ result, goodsChanges }));
@@ -167,9 +167,10 @@ export function escortRobbery(scene: Scene, player: Player, ownerId: number): Sc
       day = today(player);
       day.robNumber++;
     },
-    cutOff() {
-      if (day && !isOver()) day.robNumber--;
-    },
+    cutOff: () =>
+      cutOff(() => {
+        if (day) day.robNumber--;
+      }),
     update(now) {
       if (now >= cart.arrivesAtMs) end(lost);
       // At the start, and when the owner has hurried his cart.
