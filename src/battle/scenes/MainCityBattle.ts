@@ -1,6 +1,5 @@
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
-import { GuideDlg } from '../../core/guide/GuideDlg';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { FightType } from '../codes';
@@ -8,7 +7,7 @@ import { loadSceneMonsters } from '../loadSceneMonsters';
 import { BattleScene } from '../scene/BattleScene';
 import { homeAfterDefeat, rewardsOf, showFailure } from './results';
 
-const potionGuide = 6;
+const lowHealthGuide = 6;
 /** Share of the health below which the player is shown how to drink. */
 const lowHealth = 0.5;
 
@@ -19,6 +18,8 @@ export class MainCityBattle extends BattleScene {
   /** The main role has begun. */
   private _start = false;
   private _isTriggered = false;
+  /** The guide for which the city rests. */
+  private potionGuide: object | null = null;
 
   constructor(sceneId: number) {
     super();
@@ -40,6 +41,11 @@ export class MainCityBattle extends BattleScene {
       mainActor.startAi();
       this.addMainRoleOver();
     }
+    // However it ends: it may be spoken, point at a button, or give way to another guide.
+    if (this.potionGuide && gameGlobal.manager.guide.curRunningGuide !== this.potionGuide) {
+      this.potionGuide = null;
+      this._isStartAi = true;
+    }
     if (!this._isStartAi || this.stopped || this._paused) return;
     if (!this._isTriggered) this.checkDrugGuide();
     super.executeAI();
@@ -54,12 +60,11 @@ export class MainCityBattle extends BattleScene {
   private checkDrugGuide(): void {
     const { mainActor } = this.actorTeam;
     if (!mainActor || mainActor.hp / mainActor.maxHp >= lowHealth) return;
-    if (!gameGlobal.manager.guide.trigger(potionGuide, [this.sceneId])) return;
+    const { guide } = gameGlobal.manager;
+    if (!guide.trigger(lowHealthGuide, [this.sceneId])) return;
     this._isTriggered = true;
-    this._isStartAi = false;
-    GuideDlg.eventDispatcher.once(BaseDialog.CLOSE, this, () => {
-      this._isStartAi = true;
-    });
+    this.potionGuide = guide.curRunningGuide;
+    this._isStartAi = !this.potionGuide;
   }
 
   override loadMonstersData(): Promise<unknown> {

@@ -1,7 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
-import { BaseDialog } from '../../base/BaseDialog';
-import { GuideDlg } from '../../core/guide/GuideDlg';
 import { idleManager, installManagers } from '../../core/testing';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -14,6 +12,7 @@ import { TortoiseRaceBattle } from './TortoiseRaceBattle';
 
 const userId = 7;
 const trigger = vi.fn();
+const guide = { trigger, curRunningGuide: null as object | null };
 let battle: BattleScene;
 let hero: FakeActor;
 let other: FakeActor;
@@ -41,7 +40,7 @@ function frame(actor: FakeActor): unknown[] {
 
 beforeEach(() => {
   trigger.mockReset();
-  installManagers({ player: { me: { userId } }, guide: { trigger } });
+  installManagers({ player: { me: { userId } }, guide });
   hero = fakeActor(1, { actorType: ActorType.MAIN_ROLE, isStartUse: false, hp: 100, maxHp: 100 });
   other = fakeActor(2);
 });
@@ -100,7 +99,10 @@ describe('A battle of the server', () => {
 
 describe('The city', () => {
   it('rests once while the guide shows how to drink', () => {
-    trigger.mockReturnValue(true);
+    trigger.mockImplementation(() => {
+      guide.curRunningGuide = {};
+      return true;
+    });
     run(new MainCityBattle(1));
     Object.assign(battle, { _isStartAi: true });
     arrive();
@@ -108,7 +110,7 @@ describe('The city', () => {
     hero.hp = 49;
     frame(other);
     expect(frame(other)).toEqual([]);
-    GuideDlg.eventDispatcher.event(BaseDialog.CLOSE);
+    guide.curRunningGuide = null;
     expect(frame(other)).toEqual(['executeAI']);
     expect(trigger).toHaveBeenCalledOnce();
   });

@@ -56,9 +56,9 @@ export const enterScene: Feature = {
       checkEntry(player, sceneId, line || id);
       goesToScene(player);
       const whereabouts = player.part(whereaboutsOf);
-      const left =
-        whereabouts.scene?.row.idx === sceneId ? whereabouts.scene.players.get(player.userId) : null;
+      const isHere = whereabouts.scene?.row.idx === sceneId;
       leaveScene(player);
+      const { left } = whereabouts;
       const scene =
         opened[row.type!]?.(player, sceneId, line) ??
         waitingScene(player, sceneId, id) ??
@@ -76,8 +76,9 @@ export const enterScene: Feature = {
       scene.awaited.add(player);
       setImmediate(() => {
         if (!scene.awaited.delete(player) || whereabouts.scene !== scene) return;
-        if (left?.isAlive) scene.join(player, left.at, left);
-        else scene.join(player, at);
+        // The way home heals nobody: there the player is shown how to drink.
+        const before = left?.isAlive && (isHere || row.type === SceneType.MAIN_CITY) ? left : undefined;
+        scene.join(player, isHere && before ? before.at : at, before);
       });
       return new pb.CopyReadyAck({ fightId: 1, goods });
     },

@@ -1,10 +1,13 @@
 import { gameConf } from '../../tables/content/settings/gameConf';
 import type { Player } from '../player';
+import type { PlayerActor } from './actors';
 import type { Scene } from './Scene';
 
 /** Where a player is, and where he comes back to. */
 interface Whereabouts {
   scene: Scene | null;
+  /** His role as it left the last one. */
+  left: PlayerActor | null;
   /** City or field that he was in last. */
   lastOpenScene: number;
   /** Scene that he has entered and not left himself: 0 after that, the same after an outage. */
@@ -16,6 +19,7 @@ interface Whereabouts {
 }
 export const whereaboutsOf = (): Whereabouts => ({
   scene: null,
+  left: null,
   lastOpenScene: gameConf.mainCityId,
   entered: 0,
   id: 0,
@@ -24,7 +28,10 @@ export const whereaboutsOf = (): Whereabouts => ({
 
 export function leaveScene(player: Player): void {
   const whereabouts = player.part(whereaboutsOf);
-  whereabouts.scene?.leave(player);
+  const { scene } = whereabouts;
+  if (!scene) return;
+  whereabouts.left = scene.players.get(player.userId) ?? null;
+  scene.leave(player);
   whereabouts.scene = null;
 }
 
