@@ -65,9 +65,9 @@ describe('the configuration file', () => {
           .flatMap(([column, value]) => idsIn(value).map((id) => `${key} ${column} ${id}`)),
       ),
     );
-    // The partner spends his energy in fights; it is nothing that he gains.
+    // A row lists a property among the attributes of the role, where the partner's energy has no place.
     const isKnown = (id: number): boolean =>
-      id === propId.energy || (id in propDefs && rowsOf('property').has(id));
+      id in propDefs && (id === propId.energy || rowsOf('property').has(id));
     const unknown = [...new Set(given)].filter((place) => !isKnown(Number(place.split(' ')[2])));
     expect(unknown).toEqual([]);
   });
