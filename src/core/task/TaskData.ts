@@ -2,9 +2,8 @@ import { Data } from '#data';
 import type { pb } from '#pb';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ConditionEval } from '../condition/ConditionEval';
+import { TaskStatus } from './TaskStatus';
 import { CountTaskTarget, type TaskTarget, targetClassOf } from './taskTargets';
-
-export const TaskStatus = { RUNNING: 0, FINISHED: 1, REACHED: 2 } as const;
 
 const conditionTask = 19;
 /** Conditions of tasks that the client can work out before the server tells. */

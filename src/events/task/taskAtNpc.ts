@@ -1,4 +1,5 @@
-import { type TaskData, TaskStatus } from '../../core/task/TaskData';
+import type { TaskData } from '../../core/task/TaskData';
+import { TaskStatus } from '../../core/task/TaskStatus';
 import { gameGlobal } from '../../shell/gameGlobal';
 
 const visitTask = 32;

@@ -4,7 +4,8 @@ import { pb } from '#pb';
 import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
-import { type TaskData, TaskStatus } from '../../core/task/TaskData';
+import type { TaskData } from '../../core/task/TaskData';
+import { TaskStatus } from '../../core/task/TaskStatus';
 import {
   CollectTaskTarget,
   KillTaskTarget,

@@ -1,3 +1,4 @@
+import { PropValueType } from '../constants/PropValueType';
 export const BIG_NUMBER_UNITS = ['万', '亿', '兆'] as const;
 
 const WAN = 10_000;
@@ -32,8 +33,6 @@ export function formatShortNumber(value: number): string {
   const decimals = scaled < 10 ? 2 : scaled < 100 ? 1 : 0;
   return `${toFixedText(scaled, decimals)}${BIG_NUMBER_UNITS[power - 1]}`;
 }
-
-const PropValueType = { PERCENT: 1, TIMES: 3 } as const;
 
 /** `type` is that of the property's row. */
 export function formatPropValue(type: number, value: number): string {

@@ -1,11 +1,11 @@
 import { pb } from '#pb';
+import { TaskStatus } from '../../../src/core/task/TaskStatus';
 import { mainTasks as line, type MainTask, taskType } from '../../tables/content/tasks';
 import { daySeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
 
-const status = { accepted: 0, ready: 2 } as const;
 /** Seconds after which the client shows an idle player where to go on. */
 const idleSeconds = 60;
 
@@ -73,7 +73,7 @@ function mainTaskInfo(player: Player): pb.TaskInfoNtf {
     kind: 1,
     taskId: task.id,
     value: progressValue(player),
-    status: isReady(player) ? status.ready : status.accepted,
+    status: isReady(player) ? TaskStatus.REACHED : TaskStatus.RUNNING,
     button: task.action,
     finishNpcId: task.finishNpc ?? 0,
     guideNpcId: task.finishNpc ?? 0,

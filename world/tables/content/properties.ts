@@ -1,8 +1,7 @@
+import { PropValueType } from '../../../src/shell/constants/PropValueType';
 import { propId } from '../../../src/shell/constants/propId';
 import { byId, type Row, type Tables } from '../rows';
 
-/** How `formatPropValue` writes an amount: plain, parts of 10,000 as a percentage, or a multiple. */
-const kind = { percent: 1, plain: 2, multiple: 3 };
 /** Panels of the attribute view. */
 const basic = 1;
 const special = 2;
@@ -81,9 +80,9 @@ const percentIds = [
 ];
 
 const rows = [
-  ...basicIds.map((id, i) => property(id, kind.plain, basic, 1, i)),
-  ...plainSpecialIds.map((id, i) => property(id, kind.plain, special, 1, i)),
-  ...percentIds.map((id, i) => property(id, kind.percent, special, 2, i)),
+  ...basicIds.map((id, i) => property(id, PropValueType.WHOLE, basic, 1, i)),
+  ...plainSpecialIds.map((id, i) => property(id, PropValueType.WHOLE, special, 1, i)),
+  ...percentIds.map((id, i) => property(id, PropValueType.PERCENT, special, 2, i)),
 ];
 
 export const propertyTables: Tables = { property: byId(rows) };
