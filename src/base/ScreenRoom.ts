@@ -87,9 +87,11 @@ export class ScreenRoom {
 
   /** The place of notices and proposals: at the lower right, else wherever they fit below the hero's feet. */
   cornerFor(width: number, height: number): Wish {
+    // On tall screens bars take the edges of the stage.
+    const layer = areaOf(this.manager.getLayer(LayerId.main));
     const x = stage.width - corner.right - width;
     const y = stage.height / 2 - corner.aboveMiddle;
-    const [left, room] = [x - corner.menu, stage.height - corner.bottom - y];
+    const [left, room] = [x - corner.menu, layer.y + layer.height - corner.bottom - y];
     return {
       place: { x, y: y + room - height, width, height },
       within: { x: left, y, width: stage.width - left, height: room },

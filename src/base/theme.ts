@@ -57,6 +57,8 @@ export const texts = {
   ink: { fontSize: fontSizes.text, color: colors.ink },
   inkSmall: { fontSize: fontSizes.small, color: colors.inkDim },
   outlined: { fontSize: fontSizes.small, color: colors.text, ...outlined },
+  /** Prices that lie on a button. */
+  onButton: { fontSize: fontSizes.heading, color: colors.text, stroke: 2, strokeColor: colors.outline },
 } as const;
 
 export const centered = { align: 'center', valign: 'middle' } as const;

@@ -28,7 +28,8 @@ const stands = [
   { place: 3, x: 480, top: figureTop },
 ];
 
-const iconScale = 0.6;
+/** Four rewards side by side. */
+const iconScale = 0.54;
 const smallRewards = (x: number, y: number) => iconRow({ x, y, scale: iconScale, width: 224, height: 104 });
 
 export default {
@@ -71,7 +72,7 @@ export default {
         height: 72,
       }),
       label({ var: 'lblRank', ...texts.value, valign: 'middle', x: 40, top: 528, width: 248, height: 72 }),
-      iconRow({ x: 296, top: 534, scale: iconScale, width: 224, height: 104 }),
+      iconRow({ x: 296, top: 538, scale: iconScale, width: 224, height: 104 }),
       smallButton({ var: 'btnPreview', label: '预告', right: 32, top: 528 }),
       tabBar({ var: 'tabPages', labels: '排行,目标', selectedIndex: 0, x: 24, top: 608 }),
       embed('GoalRankView', { var: 'viewRank', left: 0, right: 0, top: 688, bottom: 120 }),
@@ -133,7 +134,7 @@ export default {
       width: 300,
       height: 32,
     }),
-    smallRewards(416, 11),
+    smallRewards(416, 14),
   ]),
 
   GoalTargetView: view({ width: 720, height: 472 }, [
@@ -198,10 +199,7 @@ export default {
     image({ var: 'imgIngot', skin: 'item.d/22.png', x: 468, y: 100, width: 40, height: 40 }),
     label({
       var: 'lblCost',
-      ...texts.heading,
-      color: colors.text,
-      stroke: 2,
-      strokeColor: colors.outline,
+      ...texts.onButton,
       valign: 'middle',
       x: 516,
       y: 100,

@@ -100,8 +100,8 @@ export default {
 
   HierarchyLvupSuccessDlg: dialog(success, [
     popPanel({ width: success.width, title: '突破成功', close: false }),
-    // Behind what has grown.
-    ani({ var: 'aniShine', skin: 'ani.d/common_effect.json', autoPlay: false, centerX: 0, y: 100 }),
+    // Behind what has been reached.
+    ani({ var: 'aniShine', skin: 'ani.d/common_effect.json', autoPlay: false, centerX: 200, y: 100 }),
     embed('HierarchyBaseAttrCellView', { var: 'cellView1', centerX: 0, y: 120 }),
     embed('HierarchyBaseAttrCellView', { var: 'cellView2', centerX: 0, y: 168 }),
     picture('common/img_fengexian.png', { centerX: 0, y: 220, width: 528 }),

@@ -1,5 +1,6 @@
 import { box, checkBox, dialog, embed, label, list, view } from '../../base/layout';
 import { centered, fill, goldButton, picture, popPanel, texts } from '../../base/theme';
+import { stageMark } from '../slots/stageMark';
 
 const width = 640;
 const cellSize = 96;
@@ -67,7 +68,7 @@ export default {
   CanSmeltEquipCellView: view({ width: cellSize, height: cellSize }, [
     picture('common/img_frame.png', { x: 4, y: 4 }),
     embed('ItemIcon', { var: 'viewIcon' }),
-    label({ var: 'lblStage', ...texts.outlined, x: 10, y: 8 }),
+    stageMark,
     box({ var: 'boxNotUse', x: 4, y: 36, width: 88, height: 28, mouseThrough: true, visible: false }, [
       picture('common/img_heidi.png', fill),
       label({ ...texts.warning, ...centered, fontSize: 20, text: '不可用', width: 88, height: 28 }),

@@ -68,6 +68,7 @@ export class GetResourceCellView extends CellView {
   override updateData({ name, moduleOpenId }: Data.ItemGetPath): void {
     const icon = Data.getModuleOpen(moduleOpenId)?.icon;
     this.lblName.text = name;
-    this.imgIcon.skin = icon ? SkinPath.getModuleOpenIconSkin(icon) : '';
+    // What is open to everybody from the first day lies on the map.
+    this.imgIcon.skin = icon ? SkinPath.getModuleOpenIconSkin(icon) : 'moduleopen.d/open/shijieditu.png';
   }
 }

@@ -34,8 +34,8 @@ export function ladderPlaces(count: number, own: number): Ladder {
   if (count === 0) return { places: [], decorations: [], height: 150 };
   const places = podiumPlaces.slice(0, count);
   const decorations: Decoration[] = [
-    { kind: 'cloud', side: 'center', margin: 0, y: 300 },
-    { kind: 'podium', side: 'center', margin: 0, y: 250 },
+    { kind: 'cloud', side: 'center', margin: 0, y: 250 },
+    { kind: 'podium', side: 'center', margin: 0, y: 200 },
     ...places
       .slice(1)
       .map(({ side, margin, y }) => ({ kind: 'pedestal', side, margin: margin + 20, y: y + 150 }) as const),

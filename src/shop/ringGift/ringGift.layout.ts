@@ -91,7 +91,7 @@ export default {
       goldButton({ var: 'btnGet', centerX: 0, top: 728 }),
       box({ var: 'boxPrice', centerX: 0, top: 750, height: 36, mouseEnabled: false }, [
         image({ var: 'imgCurMoneyIcon', width: 36, height: 36 }),
-        label({ var: 'lblCurPrice', ...texts.heading, color: colors.text, valign: 'middle', height: 36 }),
+        label({ var: 'lblCurPrice', ...texts.onButton, valign: 'middle', height: 36 }),
       ]),
       label({
         var: 'lblCdt',

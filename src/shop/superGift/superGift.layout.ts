@@ -2,7 +2,6 @@ import { ani, box, dialog, embed, image, label, view } from '../../base/layout';
 import { centered, colors, column, fill, fullPanel, goldButton, picture, texts } from '../../base/theme';
 
 const [width, height] = [672, 456];
-const onButton = { ...texts.heading, color: colors.text, stroke: 2, strokeColor: colors.outline } as const;
 const digit = { width: 50, height: 70 } as const;
 
 /** A window as high as one digit shows the last of each strip. */
@@ -79,7 +78,7 @@ export default {
     }),
     label({
       var: 'lblTry',
-      ...onButton,
+      ...texts.onButton,
       ...centered,
       x: 224,
       y: 344,
@@ -91,7 +90,7 @@ export default {
     image({ var: 'imgCost2', x: 272, y: 366, width: 36, height: 36, mouseEnabled: false, visible: false }),
     label({
       var: 'lblRealCost',
-      ...onButton,
+      ...texts.onButton,
       valign: 'middle',
       x: 316,
       y: 344,

@@ -1,5 +1,5 @@
 import { box, dialog, embed, image, label, list } from '../../base/layout';
-import { centered, colors, goldButton, picture, popPanel, texts } from '../../base/theme';
+import { centered, goldButton, picture, popPanel, texts } from '../../base/theme';
 
 const width = 640;
 const pitch = 131;
@@ -47,8 +47,7 @@ export default {
       image({ var: 'imgCurMoneyIcon', width: 36, height: 36 }),
       label({
         var: 'lblCurPrice',
-        ...texts.heading,
-        color: colors.text,
+        ...texts.onButton,
         valign: 'middle',
         x: 38,
         height: 36,

@@ -7,14 +7,14 @@ import { feeds, good } from '../goods';
 import { generals, partnerFigure } from './partners';
 import { certificate, wonTitles } from './titles';
 
-/** Clothes of eight parts each, by the figure that they share with an equipment stage. */
+/** Clothes of eight parts each; `figure` is that of the equipment stage whose colours come closest to the name. */
 const costumes = [
-  { name: '落英', figure: 5, skill: 1002 },
+  { name: '落英', figure: 8, skill: 1002 },
   { name: '听雨', figure: 6, skill: 1004 },
-  { name: '流霞', figure: 7, skill: 1003 },
-  { name: '踏雪', figure: 8, skill: 1005 },
+  { name: '流霞', figure: 10, skill: 1003 },
+  { name: '踏雪', figure: 5, skill: 1005 },
   { name: '摘星', figure: 9, skill: 1006 },
-  { name: '凌霄', figure: 10, skill: 1009 },
+  { name: '凌霄', figure: 7, skill: 1009 },
 ];
 const parts = ['冠', '袍', '护腕', '腰带', '战靴', '坠', '指环', '佩剑'];
 const topLevel = 10;
