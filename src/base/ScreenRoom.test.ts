@@ -81,15 +81,20 @@ it('lets who cannot go elsewhere wait, some no longer than they can', async () =
   expect(waiting.top).toBe(600);
 });
 
-it('keeps lines off windows, and what lasts off the buttons that the player needs', async () => {
+it('keeps lines off windows, and what lasts off the buttons that the player needs; a flag gives way to it', async () => {
   const button = stage.addChild(new UIComponent().size(720, 50));
   button.y = 640;
   ui.room.reserve(button);
+  const flag = stage.addChild(new UIComponent().size(100, 50));
+  Object.assign(flag, { x: 250, y: 580 });
+  ui.room.giveWay(flag);
   const [line, hint] = [new Visitor(lines), new Visitor(lines, GuestRank.hint, undefined, true)];
   expect([hint.top, line.top]).toEqual([532, 640]);
+  expect(flag.alpha).toBe(0);
   const opening = ui.show(WindowDlg, { animating: false, showLoad: false }, LayerId.popup);
   await wait(100);
   await opening;
   await wait(100);
   expect([hint.top, line.top].every((top) => top! + 100 <= 440)).toBe(true);
+  expect(flag.alpha).toBe(1);
 });

@@ -58,6 +58,7 @@ export class ScreenRoom {
   private readonly guests = new Map<Guest, Stay>();
   /** With true for those that even lines keep off. */
   private readonly reserved = new Map<DisplayNode, boolean>();
+  private readonly yielding = new Set<DisplayNode>();
 
   constructor(private readonly manager: UILayerManager) {}
 
@@ -75,7 +76,9 @@ export class ScreenRoom {
 
   leave(guest: Guest): void {
     this.guests.delete(guest);
-    if (this.guests.size === 0) timers.clear(this, this.arrange);
+    if (this.guests.size > 0) return;
+    timers.clear(this, this.arrange);
+    this.hideCovered();
   }
 
   /** Other lines make room there until the answer is called. */
@@ -101,6 +104,11 @@ export class ScreenRoom {
   /** While it is seen, guests that last keep off it, or all do. */
   reserve(node: DisplayNode, forAll = false): void {
     this.reserved.set(node, forAll);
+  }
+
+  /** It is not seen while a guest that lasts would cover a part of it. */
+  giveWay(node: DisplayNode): void {
+    this.yielding.add(node);
   }
 
   private arrange(): void {
@@ -130,6 +138,15 @@ export class ScreenRoom {
       const hasMoved = !isSame(place, stay.place);
       stay.place = place;
       if (hasMoved) guest.settle(place);
+    }
+    this.hideCovered();
+  }
+
+  private hideCovered(): void {
+    const covers = [...this.guests].flatMap(([{ lasts }, { place }]) => (lasts && place ? [place] : []));
+    for (const node of this.yielding) {
+      if (node.destroyed) this.yielding.delete(node);
+      else node.alpha = covers.some((cover) => overlap(cover, areaOf(node))) ? 0 : 1;
     }
   }
 

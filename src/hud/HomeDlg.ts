@@ -161,7 +161,8 @@ export class HomeDlg extends BaseDialog {
     gameGlobal.homeInstance = this;
     UILayerManager.until = this;
     this.mouseThrough = true;
-    for (const part of [this.viewTask, this.viewHunt, this.boxMenuRight, this.btnMail]) ui.room.reserve(part);
+    const { viewTask, viewHunt, boxMenuLeft, boxMenuRight, btnMail } = this;
+    for (const part of [viewTask, viewHunt, boxMenuLeft, boxMenuRight, btnMail]) ui.room.reserve(part);
     this._menuCtrl = new HomeMenuCtrl(this);
     this.offers = new HomeActivityBtnCtrl(this);
     this.offers.init();

@@ -72,8 +72,9 @@ export class TipStack implements Guest {
     const x = motion.left();
     const height = newest.height + (most - 1) * step;
     const y = stage.height - bottom - rise - (most - 1) * step;
-    // Lower down are the task and the buttons.
-    const within = { x, y: highest, width, height: Math.max(height, y + height - highest) };
+    // Lower down are the task and the buttons. Nobody needs the figures while a pop-up lies over all.
+    const top = ui.room.hasPopup ? 0 : highest;
+    const within = { x, y: top, width, height: Math.max(height, y + height - top) };
     return { place: { x, y, width, height }, within };
   }
 

@@ -91,7 +91,7 @@ export default {
       }),
     ]),
     joystick,
-    ani({ var: 'aniFlag', centerX: 0, bottom: 456, width: 240, height: 56, mouseEnabled: false }),
+    ani({ var: 'aniFlag', centerX: 0, bottom: 544, width: 240, height: 56, mouseEnabled: false }),
     miniMap,
     embed('FightTargetView', { var: 'viewTarget', left: 136, top: 152 }),
     embed('PvpHpView', { var: 'viewDuel', left: 0, top: 156, visible: false }),

@@ -116,6 +116,7 @@ export class FightView extends BaseDialog {
   protected override onCreate(): void {
     super.onCreate();
     for (const part of [this.boxContorl, this.btnHand]) ui.room.reserve(part);
+    ui.room.giveWay(this.aniFlag);
     this.joystick = new Joystick(this, gameGlobal.manager.fight);
     this.miniMap = new MiniMap(this);
     this.autoFight = new AutoFightSwitch(this);

@@ -391,7 +391,7 @@ const entries: Record<string, Entry> = {
   树魅: ['tree-face', 'pink'],
   食铁兽: ['panda', 'pearl'],
   笋灵: ['bamboo', 'leaf'],
-  竹翁: ['ent-mouth', 'leaf'],
+  竹翁: ['deku-tree', 'leaf'],
   蝎: ['scorpion-tail', 'bronze'],
   蝎皇: ['scorpion', 'topaz'],
   豺: ['hyena-head', 'bronze'],
