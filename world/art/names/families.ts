@@ -45,6 +45,11 @@ const counted =
 const things =
   (name: string, width: number, height = width): Draw =>
   (id) => ({ ...iconOf({ ...thingOf(name)!, material: toneOf(id) }, width), height });
+/** A costume has the colour of its parts; partners' clothes have none. */
+const costumeIcon: Draw = (id, word) =>
+  fashionNames[id]?.endsWith('霓裳')
+    ? iconOf(thingOf(`${fashionNames[id]}时装`)!, 80)
+    : things('时装', 80)(id, word);
 const emblems =
   (names: readonly string[], size: number): Draw =>
   (id) =>
@@ -182,7 +187,7 @@ const families: Record<string, Draw> = {
   'hierarchy.d/img_pojin_#': named('hierarchy', 60),
   'hierarchy.d/img_pojinhen_#': named('hierarchy', 44),
   'pet.d/#': (id) => ({ painter: 'bust', width: 240, height: 240, options: { folder: 'pet', id } }),
-  'fashionName.d/icon/fashion_#': things('时装', 80),
+  'fashionName.d/icon/fashion_#': costumeIcon,
   'fashionName.d/name/fashion_#': (id) => written(fashionNames[id], 48),
   'fashionName.d/fashion_#': (id) => written(fashionNames[id], 60),
 

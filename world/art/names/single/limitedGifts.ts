@@ -39,7 +39,7 @@ export const limitedGifts: Named = {
   ),
 
   'serverOpenFashion/img_haibao1.d.png': banner('豪送时装', 'kimono', 'silk', eveningGlow, [672, 200]),
-  'serverOpenFashion/img_haibao2.d.png': banner('豪送时装', 'kimono', 'topaz', moonlitNight, [672, 200]),
+  'serverOpenFashion/img_haibao2.d.png': banner('豪送时装', 'kimono', 'sapphire', moonlitNight, [672, 200]),
   'serverOpenFashion/icon_shouchong.png': icon('present', 'ruby', 80),
   'serverOpenFashion/icon_yueka.png': icon('moon', 'silver', 80),
   'serverOpenFashion/icon_qiege.png': icon('sword-slice', 'silver', 80),
