@@ -101,7 +101,14 @@ export default {
   HierarchyLvupSuccessDlg: dialog(success, [
     popPanel({ width: success.width, title: '突破成功', close: false }),
     // Behind what has been reached.
-    ani({ var: 'aniShine', skin: 'ani.d/common_effect.json', autoPlay: false, centerX: 200, y: 100, alpha: 0.6 }),
+    ani({
+      var: 'aniShine',
+      skin: 'ani.d/common_effect.json',
+      autoPlay: false,
+      centerX: 200,
+      y: 100,
+      alpha: 0.6,
+    }),
     embed('HierarchyBaseAttrCellView', { var: 'cellView1', centerX: 0, y: 120 }),
     embed('HierarchyBaseAttrCellView', { var: 'cellView2', centerX: 0, y: 168 }),
     picture('common/img_fengexian.png', { centerX: 0, y: 220, width: 528 }),
