@@ -11,7 +11,6 @@ export const colors = {
   dim: '#c2b795',
   /** Text on parchment. */
   ink: '#4a3320',
-  inkDim: '#86694a',
   outline: '#2a160c',
 } as const;
 

@@ -24,9 +24,6 @@ import { getSkinInfo, type SkinName } from './skins';
 
 export { colors, fontSizes };
 
-/** Every distance is a multiple of it. */
-export const gridSize = 8;
-
 /** Where the content of a full-screen dialog lies in its column: between title plate and bottom bar. */
 export const content = { left: 24, right: 24, top: 112, bottom: 120 } as const;
 
@@ -55,7 +52,6 @@ export const texts = {
   value: { fontSize: fontSizes.text, color: colors.jade },
   warning: { fontSize: fontSizes.text, color: colors.cinnabar },
   ink: { fontSize: fontSizes.text, color: colors.ink },
-  inkSmall: { fontSize: fontSizes.small, color: colors.inkDim },
   outlined: { fontSize: fontSizes.small, color: colors.text, ...outlined },
   /** Prices that lie on a button. */
   onButton: { fontSize: fontSizes.heading, color: colors.text, stroke: 2, strokeColor: colors.outline },
