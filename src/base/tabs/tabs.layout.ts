@@ -1,9 +1,18 @@
 import { dialog, image, label, list, view, viewStack } from '../layout';
 import { getSkinInfo } from '../skins';
-import { centered, colors, column, fill, fontSizes, fullPanel, pages, picture, tabStrip } from '../theme';
+import {
+  centered,
+  colors,
+  column,
+  fill,
+  fontSizes,
+  fullPanel,
+  iconButton,
+  pages,
+  picture,
+  tabStrip,
+} from '../theme';
 import { tabbarPanel, tabCaption } from './tabbarPanel';
-
-const tabbarDlg = dialog({}, tabbarPanel);
 
 export default {
   /** Takes the size of its background. */
@@ -35,8 +44,14 @@ export default {
     }),
   ]),
 
-  CommonTabbarDlg: tabbarDlg,
-  CommonBigTabbarDlg: tabbarDlg,
+  CommonTabbarDlg: dialog({}, tabbarPanel),
+  /** Most tabs have help of their own. */
+  CommonBigTabbarDlg: dialog({}, [
+    tabbarPanel,
+    column({}, [
+      iconButton('common/btn_bangzhu.png', { var: 'btnHelp', visible: false, right: 16, top: 20 }),
+    ]),
+  ]),
 
   CommonDoubleTabDlg: dialog({}, [
     fullPanel({ titleSkin: '' }),

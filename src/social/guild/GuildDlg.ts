@@ -1,4 +1,5 @@
 import { openTypeKey } from '#data';
+import type { Button } from '../../base/component/Button';
 import { CommonBigTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
 import { GuideTargetId } from '../../core/guide/guideTargets';
@@ -10,6 +11,12 @@ import { GuildTab } from './guildTabs';
 
 export class GuildDlg extends CommonBigTabbarDlg {
   override moduleKey = openTypeKey.hanghui;
+  declare btnHelp: Button;
+
+  protected override onCreate(): void {
+    super.onCreate();
+    this.btnHelp.visible = true;
+  }
 
   protected override getTabData(): TabItem[] {
     return [

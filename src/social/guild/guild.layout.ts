@@ -1,13 +1,10 @@
 import { ani, box, dialog, embed, html, image, label, panel, view } from '../../base/layout';
-import { tabbarPanel } from '../../base/tabs/tabbarPanel';
 import {
   centered,
   colors,
-  column,
   fill,
   framedList,
   goldButton,
-  iconButton,
   pages,
   picture,
   popPanel,
@@ -32,11 +29,6 @@ const clip = {
 } as const;
 
 export default {
-  GuildDlg: dialog({}, [
-    ...tabbarPanel,
-    column({}, [iconButton('common/btn_bangzhu.png', { var: 'btnHelp', right: 16, top: 20 })]),
-  ]),
-
   GuildInfoView: view({ ...pages.singleSize, ...fill }, [
     box({ centerX: 0, width: 672, top: 8, bottom: 360 }, [
       picture('common/img_neikuang.png', { ...fill }),
