@@ -45,12 +45,12 @@ export class PointerRouter {
     return !!this.pointers.get(id)?.pressed;
   }
 
-  down(id: number, x: number, y: number): void {
+  down(id: number, x: number, y: number, pressedAt = now()): void {
     const pointer = this.moveTo(id, x, y);
     const target = pointer.over[0]!;
     pointer.pressed = pointer.over;
-    pointer.pressedAt = now();
-    pointer.isUnmeant = this.unseen.isUnseen(x, y, target);
+    pointer.pressedAt = pressedAt;
+    pointer.isUnmeant = this.unseen.isUnseen(x, y, target, pressedAt);
     if (!pointer.isUnmeant) this.unseen.watch(x, y, target);
     this.dispatch(NodeEvent.DOWN, pointer.over, pointer);
   }

@@ -20,6 +20,7 @@ import { graphicsMemory } from '../resources/graphicsMemory';
 import type { Texture } from '../resources/Texture';
 import { textUploader } from '../text/TextPage';
 import { redrawTexts } from '../text/TextTexture';
+import { now } from '../time/clock';
 import { startFrameLoop } from '../time/frameLoop';
 import { device } from './device';
 import { PointerRouter } from './PointerRouter';
@@ -163,7 +164,9 @@ export class Stage extends UIComponent {
       if (event.button !== 0) return;
       // A real finger or mouse goes on being ours outside of the canvas; made-up ones cannot be captured.
       if (event.isTrusted) canvas.setPointerCapture(event.pointerId);
-      router.down(event.pointerId, this.pointerX, this.pointerY);
+      // While a large screen is built, taps wait: they mean what stood there when the finger came down.
+      const delayMs = Math.max(0, Math.floor(performance.now() - event.timeStamp));
+      router.down(event.pointerId, this.pointerX, this.pointerY, now() - delayMs);
     });
     window.addEventListener('pointermove', (event) => {
       if (event.target !== canvas && !router.isPressed(event.pointerId)) return;

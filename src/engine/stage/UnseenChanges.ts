@@ -51,12 +51,12 @@ export class UnseenChanges {
   }
 
   /** Whether the player can't have seen yet what he reaches there. */
-  isUnseen(x: number, y: number, target: DisplayNode): boolean {
-    if (this.hasChanged(target, now() - reachMs + 1)) return true;
+  isUnseen(x: number, y: number, target: DisplayNode, pressedAt = now()): boolean {
+    if (this.hasChanged(target, pressedAt - reachMs + 1)) return true;
     this.look();
     const { spot } = this;
     if (!spot || target === spot.pressed) return false;
-    return now() - spot.changedAt < reachMs && Math.hypot(x - spot.x, y - spot.y) < fingerWidth;
+    return pressedAt - spot.changedAt < reachMs && Math.hypot(x - spot.x, y - spot.y) < fingerWidth;
   }
 
   /** Since then it has been noted, or what it lies in. */

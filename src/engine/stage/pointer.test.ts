@@ -43,14 +43,17 @@ function tap(x: number, y: number): void {
   quickTap(x, y);
 }
 
-function quickTap(x: number, y: number): void {
-  pointer('down', x, y);
+function quickTap(x: number, y: number, delayMs = 0): void {
+  pointer('down', x, y, delayMs);
   pointer('up', x, y);
 }
 
-function pointer(type: string, x: number, y: number): void {
+/** A busy page hears of it only after the delay. */
+function pointer(type: string, x: number, y: number, delayMs = 0): void {
   const place = { clientX: x, clientY: y, pointerId: 7, pointerType: 'touch', bubbles: true };
-  stage.canvas.dispatchEvent(new PointerEvent(`pointer${type}`, place));
+  const event = new PointerEvent(`pointer${type}`, place);
+  if (delayMs) Object.defineProperty(event, 'timeStamp', { value: performance.now() - delayMs });
+  stage.canvas.dispatchEvent(event);
 }
 
 describe('a tap', () => {
@@ -164,6 +167,17 @@ describe('what the player has not seen yet takes no click', () => {
     time += 400;
     quickTap(50, 50);
     expect(log).toHaveLength(clicks + 1);
+  });
+
+  it('what was built while the tap waited', () => {
+    button('below');
+    const top = button('above');
+    tap(50, 50);
+    top.removeSelf();
+    stepFrame(20);
+    time += 900;
+    quickTap(50, 50, 700);
+    expect(log).toEqual(['above click above']);
   });
 
   it('wherever it is, once it has been noted; a drag begins all the same', () => {
