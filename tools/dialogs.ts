@@ -166,11 +166,12 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   LadderQuicklyDlg: [120],
   LegendPropDlg: [1],
   MilitaryRankDetailDlg: [
+    // Runs in the page, which knows nothing of this file.
     () =>
       new Map([
-        [propId.health, 460],
-        [propId.attackLow, 31],
-        [propId.attackHigh, 47],
+        [100010, 460],
+        [100040, 31],
+        [100050, 47],
       ]),
   ],
   ModuleOpenDlg: [moduleId.jjc],

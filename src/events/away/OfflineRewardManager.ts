@@ -113,7 +113,9 @@ export class OfflineRewardManager extends BaseManager {
   }
 
   private lookAgain(): void {
-    timers.once(OfflineRewardManager.NOTICE_CD * MS_PER_SECOND, this, this.initLeaveBonusData);
+    const { NOTICE_CD } = OfflineRewardManager;
+    const restSeconds = NOTICE_CD - (this.getCurDuration() % NOTICE_CD);
+    timers.once(restSeconds * MS_PER_SECOND, this, this.initLeaveBonusData);
   }
 
   get hasCultivationReward(): boolean {

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type MessageClass, pb } from '#pb';
 import { DamageType } from '../../../src/scene/effect/effectCodes';
 import { startWorld, type World } from '../../main';
@@ -44,10 +44,13 @@ afterAll(async () => {
   client.close();
   await world.close();
 });
+afterEach(() => void vi.useRealTimers());
 
 it('takes a hunter from the city to the field, from the first kill to its drop, and on along the main line', async () => {
   // Chance 0 hits for the least and makes every drop come; a miss needs less than its chance, so 0.06 it is.
   world.control.setChance(() => 0.06);
+  // Blows are a second apart, however long a busy machine takes from one to the next.
+  vi.useFakeTimers({ toFake: ['Date'] });
   const start = new Clock().nowMs;
   const { user } = await client.ask(new pb.LoadUserInfoReq());
   expect(user!.taskInfo).toMatchObject({ taskId: 1, status: 0 });
