@@ -32,7 +32,8 @@ export async function openAndClose(dialogName: string, times: number): Promise<v
   for (let closed = 0; closed < times; closed += together) {
     const dialogs: Dialog[] = [];
     for (let index = 0; index < together; index++) {
-      const opening = ui.show(runtimeClasses.get(dialogName), { closeOnClick: true });
+      // Two that are opened with the same would be a double tap.
+      const opening = ui.show(runtimeClasses.get(dialogName), { closeOnClick: true, params: [index] });
       opening.then((dialog) => dialogs.push(dialog));
     }
     await runFramesUntil(() => dialogs.length === together && dialogs.every(({ show }) => show));
