@@ -12,12 +12,10 @@ import type { Feature } from '../feature';
 import { fameOf } from '../growth/titles';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
-import { cardPrivilege } from '../shop/monthCards';
-import { vipPrivilege } from '../shop/privileges';
+import { fullPrivilege } from '../shop/monthCards';
 import { unfinishedTasks } from './dailyTasks';
 
 const cultivation = 1;
-const longerCultivation = 5;
 /** What a missed run brings at most. */
 const partOfLevel = 0.05;
 /** What is missed waits for that many days. */
@@ -125,9 +123,7 @@ const listed = (stacks: readonly Stack[]) => stacks.map(([id, num]) => ({ id, nu
 function bonusOf(player: Player) {
   return {
     titleAddPercent: fameOf(player),
-    vipAddPercent:
-      (vipPrivilege(player, Privilege.killExperience) + cardPrivilege(player, Privilege.killExperience)) /
-      100,
+    vipAddPercent: fullPrivilege(player, Privilege.killExperience) / 100,
   };
 }
 
@@ -154,7 +150,7 @@ function achievementsOf(player: Player): number[] {
 
 /** Cultivation up to now, as the client works it out. */
 function harvest(player: Player): Stack[] {
-  const most = gameConf.maxBonus + vipPrivilege(player, longerCultivation);
+  const most = gameConf.maxBonus + fullPrivilege(player, Privilege.cultivation);
   const seconds = Math.min(player.clock.nowSeconds - player.part(awayOf).since, most);
   const row = idsOf('LeaveBonuses')
     .map((id) => findRow('LeaveBonuses', id)!)
