@@ -177,7 +177,8 @@ function choosePlace(guest: Guest, stay: Stay, taken: readonly Rectangle[]): Rec
   const place = wish.within ? findNearest(wish.place, wish.within, taken, isFree) : wish.place;
   if (place && isFree(place) && (wish.within || isAsBefore)) return place;
   const { patienceMs = Number.POSITIVE_INFINITY } = guest;
-  return now() - stay.waitsSince >= patienceMs ? wish.place : null;
+  // A device's clock that is set back must not prolong the wait.
+  return Math.abs(now() - stay.waitsSince) >= patienceMs ? wish.place : null;
 }
 
 function findNearest(

@@ -56,13 +56,14 @@ export class UnseenChanges {
     this.look();
     const { spot } = this;
     if (!spot || target === spot.pressed) return false;
-    return pressedAt - spot.changedAt < reachMs && Math.hypot(x - spot.x, y - spot.y) < fingerWidth;
+    const isRecent = isSince(pressedAt - reachMs + 1, spot.changedAt);
+    return isRecent && Math.hypot(x - spot.x, y - spot.y) < fingerWidth;
   }
 
   /** Since then it has been noted, or what it lies in. */
   hasChanged(target: DisplayNode, sinceMs: number): boolean {
     for (let node: DisplayNode | null = target; node; node = node.parent)
-      if ((this.changedAt.get(node) ?? 0) >= sinceMs) return true;
+      if (isSince(sinceMs, this.changedAt.get(node))) return true;
     return false;
   }
 
@@ -78,4 +79,9 @@ export class UnseenChanges {
     spot.present = present;
     spot.changedAt = present === spot.pressed ? 0 : now(); // under the finger a button shrinks for a moment
   }
+}
+
+/** What lies in the future was noted before the device's clock was set back; it has been seen long since. */
+function isSince(sinceMs: number, changedAt = 0): boolean {
+  return changedAt >= sinceMs && (changedAt <= now() || changedAt === Number.POSITIVE_INFINITY);
 }

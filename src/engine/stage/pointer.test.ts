@@ -187,6 +187,15 @@ describe('what the player has not seen yet takes no click', () => {
     quickTap(200, 200);
     expect(log).toEqual(['panel down panel']);
   });
+
+  it('but only for a moment, also when the clock of the device is set back', () => {
+    const panel = listen(add('panel', 0, 0, 300), 'click');
+    stage.noteUnseen(panel);
+    look();
+    time -= 3_600_000;
+    quickTap(200, 200);
+    expect(log).toEqual(['panel click panel']);
+  });
 });
 
 it('finds the last of thousands of listening nodes by asking each of them once', () => {
