@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { SkinMap } from '../src/base/SkinRecord';
+import { readIfThere } from './readIfThere';
 
 export interface Layouts {
   login: SkinMap;
@@ -35,10 +36,15 @@ export async function readLayouts(sources = 'src'): Promise<Layouts> {
 export async function buildLayouts(outFolder: string): Promise<Layouts> {
   const layouts = await readLayouts();
   mkdirSync(outFolder, { recursive: true });
-  writeFileSync(join(outFolder, 'login_views.json'), JSON.stringify(layouts.login));
-  writeFileSync(
-    join(outFolder, 'game_views.json'),
-    JSON.stringify({ ...layouts.game, ...layouts.developer }),
-  );
+  const files = {
+    'login_views.json': layouts.login,
+    'game_views.json': { ...layouts.game, ...layouts.developer },
+  };
+  for (const [name, views] of Object.entries(files)) {
+    const path = join(outFolder, name);
+    const text = JSON.stringify(views);
+    // Other processes may be reading: a file is only written when it changes.
+    if (readIfThere(path) !== text) writeFileSync(path, text);
+  }
   return layouts;
 }
