@@ -1,6 +1,9 @@
-import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { mkdirSync } from 'node:fs';
+import { basename } from 'node:path';
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
 import {
   type EntryOptions,
+  type GamePage,
   openPlayground,
   type Player,
   type Playground,
@@ -51,7 +54,27 @@ export function prepareWorld(settle?: () => Promise<unknown>): void {
     await playground.close();
     await begin();
   });
+  afterEach(async ({ task }) => {
+    const { state, retryCount = 0 } = task.result ?? {};
+    const name = `${basename(task.file.name, '.test.ts')}-${retryCount + 1}`;
+    if (state === 'fail') await showPages(name).catch(console.warn);
+  });
   afterAll(() => playground?.close());
+}
+
+/** "Expected 0 to be greater than 0" doesn't tell what stood in the way. */
+async function showPages(name: string): Promise<void> {
+  const pages = playground.browser.contexts().flatMap((context) => context.pages());
+  mkdirSync('shots', { recursive: true });
+  for (const [index, page] of pages.entries()) {
+    const open = await page.evaluate(() => {
+      const { engine, isOpen } = globalThis as unknown as GamePage;
+      return [...(engine?.runtimeClasses.keys() ?? [])].filter(isOpen);
+    });
+    const path = `shots/failed-${name}-${index + 1}.png`;
+    await page.screenshot({ path });
+    console.warn(`${path} shows ${open.join(', ')}`);
+  }
 }
 
 interface Arrival extends EntryOptions {
