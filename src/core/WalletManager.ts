@@ -1,8 +1,5 @@
 import { openTypeKey } from '#data';
-import { getOwnedCount } from '../shell/costs';
-
-/** Property id of the wallet's balance. */
-const balanceId = 6;
+import { CurrencyId, getOwnedCount } from '../shell/costs';
 
 export interface RedPacketLimits {
   dayPay: number;
@@ -25,7 +22,7 @@ export class WalletManager implements Partial<RedPacketLimits> {
   }
 
   get totalBalance(): number {
-    return getOwnedCount(balanceId);
+    return getOwnedCount(CurrencyId.BALANCE);
   }
 
   /** What the limits leave; undefined as long as they are unknown. */

@@ -1,4 +1,5 @@
-import { mainTasks, taskType } from '../tables/content/tasks';
+import { TaskType } from '../../src/core/task/TaskType';
+import { mainTasks } from '../tables/content/tasks';
 import { findRow, itemRow } from '../tables/lookup';
 import { partner } from './growth/partner';
 import { realm } from './growth/realm';
@@ -27,7 +28,7 @@ export function growUp(role: Role, level: number): void {
     if (role.level >= outgrownAt) continue;
     const [sceneId, , monsterId] = target as [number, number, number];
     if (isLevelGoal) while (role.level < count) kill(sceneId, monsterId);
-    else if (type === taskType.kill) for (let i = 0; i < count; i++) kill(sceneId, monsterId);
+    else if (type === TaskType.MONSTER) for (let i = 0; i < count; i++) kill(sceneId, monsterId);
     TaskDoneReq!({ taskId: id }, role);
   }
   const outgrown = [...role.pieces.equips.values()].filter(

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { mainTasks, taskType } from './content/tasks';
+import { TaskType } from '../../src/core/task/TaskType';
+import { mainTasks } from './content/tasks';
 import { killExperience, levelExperience, minutesFor } from './curves';
 import { findRow, topLevel } from './lookup';
 import { moduleId } from './moduleIds';
@@ -25,7 +26,7 @@ function walkTheLine() {
     if (levelMinutes.length >= outgrownAt) continue;
     const begin = minutes;
     if (isLevelGoal) while (levelMinutes.length < count) kill();
-    else if (type === taskType.kill) for (let kills = 0; kills < count; kills++) kill();
+    else if (type === TaskType.MONSTER) for (let kills = 0; kills < count; kills++) kill();
     gain(rewards[0]![1]);
     const opensAt = rewards.map(([id]) => findRow('gifts', id)?.useConditions?.[0]?.[1] ?? 0);
     if (Math.max(...opensAt) > levelMinutes.length) earlyGifts.push(name);
@@ -53,7 +54,7 @@ it('leads to the top in months, with news every hour and a fight for every level
 
 it('asks for the next life in every chapter that may bring one: no button on the home screen does', () => {
   const chapters = mainTasks
-    .filter(({ type, target }) => type === taskType.openView && target[0] === moduleId.reincarnation)
+    .filter(({ type, target }) => type === TaskType.OPEN_VIEW && target[0] === moduleId.reincarnation)
     .map(({ name }) => name.split('·')[0]);
   const opensAt = findRow('Reincarnations', 1)!.level!;
   expect(new Set(chapters).size).toBe((topLevel - opensAt) / 10);

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { TaskType } from '../../src/core/task/TaskType';
 import { ItemType } from '../../src/shell/constants/itemKinds';
 import { propDefs } from '../../src/shell/constants/propDefs';
 import { propId } from '../../src/shell/constants/propId';
@@ -8,7 +9,7 @@ import { buildTables, findBrokenReferences, idsOf, rowsOf } from './build';
 import { passCostumes } from './content/growth/fashions';
 import { gameConf } from './content/settings/gameConf';
 import { firstRecharges } from './content/shop/prices';
-import { mainTasks, taskType } from './content/tasks';
+import { mainTasks } from './content/tasks';
 import { item } from './itemIds';
 import { schemaOf, type TableKey, tableKeys } from './rows';
 
@@ -31,7 +32,7 @@ describe('the configuration file', () => {
     const homes = new Set(
       [...rowsOf('monsterRefreshes').values()].map((row) => `${row.sceneId} ${row.monsterId}`),
     );
-    const hunts = mainTasks.filter(({ type }) => type === taskType.kill);
+    const hunts = mainTasks.filter(({ type }) => type === TaskType.MONSTER);
     expect(hunts.filter(({ target: [scene, , monster] }) => !homes.has(`${scene} ${monster}`))).toEqual([]);
   });
 

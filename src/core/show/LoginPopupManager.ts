@@ -7,11 +7,11 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import type { ViewName } from '../../shell/ViewName';
+import { ActivityKind } from '../activity/ActivityKind';
 import { type Opener, openScreen } from '../link/openScreen';
 
 /** The home screen and the first battle come before it. */
 const delayMs = 3000;
-const mergedServerActivity = 4;
 
 interface Greeting {
   order: number;
@@ -110,7 +110,7 @@ export class LoginPopupManager {
 /** News before the merge, and a reward after it. */
 async function greetMergedServer(): Promise<void> {
   const { aiActivity, popQueueTips } = managers();
-  const activity = aiActivity.getActivityByType(mergedServerActivity);
+  const activity = aiActivity.getActivityByType(ActivityKind.MERGED_SERVERS);
   if (!activity) return;
   const [mergedAt = 0] = activity.getExValues<number[]>([]);
   const isAhead = mergedAt * MS_PER_SECOND > serverTime();

@@ -3,9 +3,9 @@ import type { pb } from '#pb';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ConditionEval } from '../condition/ConditionEval';
 import { TaskStatus } from './TaskStatus';
+import { TaskType } from './TaskType';
 import { CountTaskTarget, type TaskTarget, targetClassOf } from './taskTargets';
 
-const conditionTask = 19;
 /** Conditions of tasks that the client can work out before the server tells. */
 const clientConditions = [4, 289];
 
@@ -43,7 +43,7 @@ export class TaskData {
   updateConditionTask(): boolean {
     const values = this.detail?.targetValue ?? [];
     const [id = 0, given = 0, ...pairs] = values;
-    if (this.taskType !== conditionTask || values.length < 2) return false;
+    if (this.taskType !== TaskType.CONDITION || values.length < 2) return false;
     if (this.status !== TaskStatus.RUNNING || !clientConditions.includes(id)) return false;
     const subs: Record<number, number> = {};
     let needed = given;

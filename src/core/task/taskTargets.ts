@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import type { pb } from '#pb';
 import { conditionKind } from '../../shell/constants/conditionKind';
+import { TaskType } from './TaskType';
 
 type TaskRecord = Pick<pb.TaskInfoNtf, 'taskId' | 'detail'>;
 
@@ -29,12 +30,10 @@ export class NpcStoryTaskTarget extends TaskTarget {
   }
 }
 
-const countedAction = 37;
-
 /** Something to be done on a screen. */
 export class ActionTaskTarget extends TaskTarget {
   updateData({ detail }: TaskRecord): void {
-    this.count = detail?.taskType === countedAction ? (valuesOf(detail)[1] ?? 0) : 1;
+    this.count = detail?.taskType === TaskType.COUNTED_ACTION ? (valuesOf(detail)[1] ?? 0) : 1;
   }
 }
 
@@ -84,8 +83,6 @@ export class NpcCountTaskTarget extends TaskTarget {
   }
 }
 
-const conditionTask = 19;
-const onceOnly = 38;
 const inScene = [8, 15, 33];
 
 /** Anything that is only counted. */
@@ -96,10 +93,10 @@ export class CountTaskTarget extends TaskTarget {
     const [first = 0, second = 0] = values;
     const type = detail?.taskType ?? 0;
     const last = values.at(-1) ?? 0;
-    this.sceneId = type === conditionTask || inScene.includes(type) ? first : 0;
-    if (type === onceOnly) this.count = 1;
+    this.sceneId = type === TaskType.CONDITION || inScene.includes(type) ? first : 0;
+    if (type === TaskType.ONCE) this.count = 1;
     else if (inScene.includes(type)) this.count = second;
-    else if (type !== conditionTask) this.count = first;
+    else if (type !== TaskType.CONDITION) this.count = first;
     // What follows the number of these two are tests, with the amount before them.
     else if (first === conditionKind.worn || (first === conditionKind.realm && last <= 0))
       this.count = second;

@@ -2,9 +2,8 @@ import { openTypeKey } from '#data';
 import { pb } from '#pb';
 import { BaseManager } from '../../core/BaseManager';
 import { netService } from '../../net/netService';
+import { growingEquipment } from '../../shell/constants/equipment';
 import { gameGlobal } from '../../shell/gameGlobal';
-
-const grows = 1;
 
 /** Equipment that grows with the role's level, up to a level of its own. */
 export class GrowEquipManager extends BaseManager {
@@ -23,7 +22,7 @@ export class GrowEquipManager extends BaseManager {
     this.maxLvlDict = Object.fromEntries(maxLevels);
     gameGlobal.manager.player.me.equips.each((piece) => {
       const highest = this.maxLvlDict[piece.equipmentId];
-      if (highest !== undefined && piece.specialType === grows) piece.maxGrow = highest;
+      if (highest !== undefined && piece.specialType === growingEquipment) piece.maxGrow = highest;
     });
     this.ready = true;
   }

@@ -1,7 +1,6 @@
 import { type Data, gameConf } from '#data';
+import { ItemType } from '../../shell/constants/itemKinds';
 import { parseKeyValuePairs } from '../../shell/text/parseLists';
-
-const equipment = 1;
 
 const readLights = (setting: unknown): Readonly<Record<string, unknown>> =>
   parseKeyValuePairs(String(setting ?? ''));
@@ -21,6 +20,6 @@ export class DropLightConfig {
 
   /** Number of the light; 0 for none. */
   lightOf({ type, color }: Data.Item): number {
-    return Number((type === equipment ? this.equipLight : this.itemLight)[color] ?? 0);
+    return Number((type === ItemType.equipment ? this.equipLight : this.itemLight)[color] ?? 0);
   }
 }

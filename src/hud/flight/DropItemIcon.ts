@@ -1,6 +1,7 @@
 import { Data } from '#data';
 import { Tween, type UIComponent } from '#engine';
 import { ItemIconView } from '../../items/icons/ItemIconView';
+import { ItemType } from '../../shell/constants/itemKinds';
 
 export interface DropData {
   idx: number;
@@ -10,7 +11,6 @@ export interface DropData {
   posY: number;
 }
 
-const equipment = 1;
 const stepMs = 200;
 
 /** A special drop that springs from where it fell into a row. */
@@ -29,7 +29,7 @@ export class DropItemIcon extends ItemIconView {
     this.container = container;
     // A tap takes the whole row away.
     this.viewitem.showItemInfo = false;
-    this.setData(data.idx, data.count, Data.getItem(data.idx)?.type === equipment);
+    this.setData(data.idx, data.count, Data.getItem(data.idx)?.type === ItemType.equipment);
   }
 
   /** Springs from the drop's place to where the icon stands now. */

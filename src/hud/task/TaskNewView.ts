@@ -6,6 +6,7 @@ import type { Button } from '../../base/component/Button';
 import { View } from '../../base/View';
 import type { TaskData } from '../../core/task/TaskData';
 import { TaskStatus } from '../../core/task/TaskStatus';
+import { TaskType } from '../../core/task/TaskType';
 import {
   CollectTaskTarget,
   KillTaskTarget,
@@ -21,13 +22,8 @@ import { ui } from '../../shell/ui';
 
 /** What `MAINLINE_TASK_CHANGED` tells first: another task, not more of the same. */
 const newTask = 1;
-const TaskType = {
-  BOSS: 1,
-  MONSTER: 2,
-  OTHER_BOSS: 23,
-  NPC: [18, 31, 32, 35, 36, 38],
-  PLAYER: 52,
-} as const;
+/** Tasks that somebody gives, takes or counts. */
+const npcTasks: readonly number[] = [18, 31, 32, 35, 36, 38];
 /** Fights out of which a task may lead by itself. */
 const openFights: readonly number[] = [0, 3];
 const clickPauseMs = 1000;
@@ -227,7 +223,7 @@ export class TaskNewView extends View {
       else if (sceneId !== gameGlobal.curBattle?.sceneId) this.changeScene(sceneId);
       else if (taskType === TaskType.PLAYER) fight.onMoveToAtttackPlayer();
       else fight.onMoveToAttackMonster(monsterId);
-    } else if ((TaskType.NPC as readonly number[]).includes(taskType)) {
+    } else if (npcTasks.includes(taskType)) {
       const { npcId = 0 } = target as { npcId?: number };
       this.goToNpc(npcId);
     }

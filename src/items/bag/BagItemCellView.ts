@@ -3,10 +3,9 @@ import { CellView } from '../../base/component/CellView';
 import { EquipItem } from '../../core/player/collections/EquipItem';
 import { InheritItem } from '../../core/player/collections/InheritItem';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
+import { growingEquipment } from '../../shell/constants/equipment';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { ItemIcon } from '../icons/ItemIcon';
-
-const growing = 1;
 
 /** Something that lies in the bag. */
 export class BagItemCellView extends CellView {
@@ -32,4 +31,4 @@ export class BagItemCellView extends CellView {
 }
 
 export const describeStage = ({ specialType, stage }: EquipItem): string =>
-  specialType === growing ? '满阶' : `${stage}阶`;
+  specialType === growingEquipment ? '满阶' : `${stage}阶`;

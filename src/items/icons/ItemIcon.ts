@@ -2,6 +2,7 @@ import type { Box, Label } from '#engine';
 import type { ImageView } from '../../base/component/ImageView';
 import type { ItemBase } from '../../core/player/collections/ItemBase';
 import { qualityTextColors, TEXT_COLOR_WHITE } from '../../shell/constants/colors';
+import { ItemType } from '../../shell/constants/itemKinds';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { type Amount, amountOf } from './amount';
 import { BaseIcon, type IconLayerSet, moveTo, type Scale, scaleIn } from './BaseIcon';
@@ -13,7 +14,6 @@ export interface ItemIconLayerSet extends IconLayerSet {
 }
 
 const longestName = 4;
-const equipment = 1;
 
 /** An item with its number and, if wanted, its name and whether it is better than what is worn. */
 export class ItemIcon extends BaseIcon {
@@ -108,7 +108,7 @@ export class ItemIcon extends BaseIcon {
     if (this.options.showBagCount) this.options.count = Number((data as ItemBase & { count: number }).count);
     const { count } = this.options;
     if (count > 1) return formatBigNumber(count);
-    return itemRowOf(data).type === equipment && data.level > 0 ? `${data.level}级` : '';
+    return itemRowOf(data).type === ItemType.equipment && data.level > 0 ? `${data.level}级` : '';
   }
 
   private change(changes: Partial<ItemIcon['options']>): void {

@@ -1,7 +1,7 @@
 import { Data, openTypeKey } from '#data';
 import { reportError, timers } from '#engine';
 import { EquipItem } from '../../core/player/collections/EquipItem';
-import { BagTag, ItemType, QuickUseKind, redPacketTypes } from '../../shell/constants/itemKinds';
+import { BagTag, ItemType, QuickUseKind, redPacketTypes, usable } from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -14,7 +14,6 @@ import { offerItem, type QuickUseEntry } from './QuickUseEntry';
 import { isWorthWearing } from './quickUses';
 
 const pauseMs = 40;
-const usable = 2;
 
 /** What a new item may activate, by the first thing that it is for. */
 const kindOfUse: Readonly<Record<number, number>> = {

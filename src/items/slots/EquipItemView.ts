@@ -3,11 +3,9 @@ import type { ImageView } from '../../base/component/ImageView';
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
 import { type EquipItem, mainRoleOwner } from '../../core/player/collections/EquipItem';
-import { equipPosToPart } from '../../shell/constants/equipment';
+import { equipPosToPart, growingEquipment } from '../../shell/constants/equipment';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { BaseIcon } from '../icons/BaseIcon';
-
-const growing = 1;
 
 /** What is worn in one place of the body, with its stage and the stars of the place; or any other piece. */
 export class EquipItemView extends View {
@@ -56,7 +54,7 @@ export class EquipItemView extends View {
   setEquip(piece: EquipItem | null | undefined): void {
     this.viewIcon.data = piece ?? null;
     if (!piece) this.lblStage.text = '';
-    else this.lblStage.text = piece.specialType === growing ? '满阶' : `${piece.stage}阶`;
+    else this.lblStage.text = piece.specialType === growingEquipment ? '满阶' : `${piece.stage}阶`;
   }
 
   updateStar(stars = gameGlobal.manager.player.me.getHammer(mainRoleOwner, this.equipPos)?.star ?? 0): void {

@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import type { EquipItem } from '../../core/player/collections/EquipItem';
 import { AccountStorage } from '../../shell/accountStorage';
+import { growingEquipment } from '../../shell/constants/equipment';
 import { Privilege } from '../../shell/constants/Privilege';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -11,7 +12,6 @@ import { findSurplus } from './surplus';
 const storageKey = 'EQUIPSMELT';
 /** Qualities 1 to 3. */
 const usualFilter = 0b1110;
-const growing = 1;
 const badges = [7];
 
 export const qualityBit = (quality: number): number => 1 << quality;
@@ -78,7 +78,7 @@ export class SmeltManager {
 }
 
 const isSmeltable = ({ itemConfig, specialType, lock }: EquipItem): boolean =>
-  itemConfig.canSell !== 0 && specialType !== growing && !lock;
+  itemConfig.canSell !== 0 && specialType !== growingEquipment && !lock;
 
 function readFilter(): number {
   const text = AccountStorage.getItem(storageKey);

@@ -1,7 +1,7 @@
 import { Data } from '#data';
 import { type EquipItem, mainRoleOwner } from '../../core/player/collections/EquipItem';
 import { TEXT_COLOR_WHITE } from '../../shell/constants/colors';
-import { equipParts } from '../../shell/constants/equipment';
+import { equipParts, growingEquipment } from '../../shell/constants/equipment';
 import { EquipPropsSection } from '../../shell/constants/itemKinds';
 import { propId } from '../../shell/constants/propId';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -20,7 +20,6 @@ export interface EquipTipsData {
   pos?: number;
 }
 
-const growing = 1;
 const weaponPos = 1;
 const tooLow = '#eb2200';
 const growthColor = '#3aed00';
@@ -39,7 +38,7 @@ export class EquipTipsView extends TipsBlock {
     if (!data) return;
     const { value: piece, pos = 0, hasBtn = false, isWear = false, label = '', cb = null } = data;
     const { me } = gameGlobal.manager.player;
-    const grows = piece.specialType === growing;
+    const grows = piece.specialType === growingEquipment;
     this.showHead({
       itemId: piece.itemId,
       name: piece.equipname,
@@ -64,7 +63,7 @@ export class EquipTipsView extends TipsBlock {
   async setViewModeData(item: Data.Item): Promise<void> {
     const row = Data.getEquipment(item.idx);
     if (!row) return;
-    const grows = row.specialType === growing;
+    const grows = row.specialType === growingEquipment;
     this.showHead({
       itemId: item.idx,
       name: row.name,

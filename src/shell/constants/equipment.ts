@@ -29,6 +29,9 @@ export const equipPosToPart: Readonly<Record<number, number>> = {
   10: 8,
 };
 
+/** `specialType` of a piece that grows with its owner. */
+export const growingEquipment = 1;
+
 /** Positions run from 1 to the one before this. */
 export const EQUIP_POS_END = 11;
 

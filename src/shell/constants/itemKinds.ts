@@ -58,5 +58,8 @@ export const ItemType = {
 } as const;
 export const redPacketTypes: readonly number[] = [ItemType.fixedRedPacket, ItemType.randomRedPacket];
 
+/** `useType` of what can be used from the bag. */
+export const usable = 2;
+
 /** Parts of the bag. */
 export const BagTag = { none: 0, equipment: 1, goods: 2, gift: 4, zodiac: 9, inherited: 10 } as const;

@@ -2,6 +2,7 @@ import { Data } from '#data';
 import { pb } from '#pb';
 import { claim } from '../../core/claim';
 import { netService } from '../../net/netService';
+import { ItemType } from '../../shell/constants/itemKinds';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, queueMessage } from '../../shell/messages';
@@ -10,8 +11,6 @@ import { serverSeconds } from '../../shell/time/serverTime';
 import { MailStatus } from './MailStatus';
 
 const customerService = 298;
-/** Type of its rows. */
-const equipment = 1;
 /** What takes goods out of the mail waits for each other. */
 const kind = 'mail';
 
@@ -131,7 +130,9 @@ export class MailManager {
   }
 
   checkIsEquip(id: number): boolean {
-    return this.find(id)?.items.some(({ index }) => Data.getItem(index)?.type === equipment) ?? false;
+    return (
+      this.find(id)?.items.some(({ index }) => Data.getItem(index)?.type === ItemType.equipment) ?? false
+    );
   }
   checkIsEquips(): boolean {
     return this.mailarr.some(({ id }) => this.checkIsEquip(id));

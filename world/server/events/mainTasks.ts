@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { TaskStatus } from '../../../src/core/task/TaskStatus';
-import { mainTasks as line, type MainTask, taskType } from '../../tables/content/tasks';
+import { TaskType } from '../../../src/core/task/TaskType';
+import { mainTasks as line, type MainTask } from '../../tables/content/tasks';
 import { daySeconds } from '../clock';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -37,7 +38,7 @@ export const mainTasks: Feature = {
   killed(killer, monsterId) {
     const progress = killer.part(progressOf);
     const { task } = progress;
-    if (task.type !== taskType.kill || task.isLevelGoal || task.target[2] !== monsterId) return;
+    if (task.type !== TaskType.MONSTER || task.isLevelGoal || task.target[2] !== monsterId) return;
     if (progress.value >= task.count) return;
     progress.value++;
     killer.push(mainTaskInfo(killer));
@@ -64,7 +65,8 @@ function nextTask(player: Player): MainTask {
 }
 
 /** Visits and opened screens: the server doesn't hear of them before the task is handed in. */
-const isSeenByClient = ({ type }: MainTask): boolean => type === taskType.visit || type === taskType.openView;
+const isSeenByClient = ({ type }: MainTask): boolean =>
+  type === TaskType.NPC_VISIT || type === TaskType.OPEN_VIEW;
 
 /** The current step, with all that the client shows of it. */
 function mainTaskInfo(player: Player): pb.TaskInfoNtf {

@@ -1,6 +1,6 @@
-import { BagTag, ItemType } from '../../../src/shell/constants/itemKinds';
+import { BagTag, ItemType, usable } from '../../../src/shell/constants/itemKinds';
 import { byId, type ItemStack, type Tables } from '../rows';
-import { good, usable } from './goods';
+import { good } from './goods';
 import { certainLoot } from './loots';
 
 interface Box {

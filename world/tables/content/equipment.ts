@@ -1,3 +1,4 @@
+import { growingEquipment } from '../../../src/shell/constants/equipment';
 import { powerAt } from '../curves';
 import { item } from '../itemIds';
 import type { Row, Tables } from '../rows';
@@ -100,7 +101,7 @@ for (let part = 1; part <= parts.length; part++) {
     // Whatever is asked of a stage, these pieces meet it.
     stage: stageNames.length,
     grade: 5,
-    specialType: 1,
+    specialType: growingEquipment,
   });
   for (let level = 1; level <= growsUpTo(part); level++) {
     const growthId = Number(`${id}${String(level).padStart(4, '0')}`);

@@ -1,9 +1,6 @@
 import { BagTag, ItemType } from '../../../src/shell/constants/itemKinds';
 import type { Row } from '../rows';
 
-/** `useType` of what can be used from the bag. */
-export const usable = 2;
-
 /** What an item is used for: its red points are looked at again when the player gets some. */
 export const feeds = {
   star: 1,

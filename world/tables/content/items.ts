@@ -1,11 +1,11 @@
 import { equipGradeNames } from '../../../src/shell/constants/equipment';
-import { BagTag, ItemType } from '../../../src/shell/constants/itemKinds';
+import { BagTag, ItemType, usable } from '../../../src/shell/constants/itemKinds';
 import { propId } from '../../../src/shell/constants/propId';
 import { item } from '../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../rows';
 import { giftBoxes } from './boxes';
 import { equipmentId, stageNames } from './equipment';
-import { type Extra, feeds, good, usable } from './goods';
+import { type Extra, feeds, good } from './goods';
 import { certainLoot } from './loots';
 import { remedyOf } from './regions';
 

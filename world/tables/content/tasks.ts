@@ -1,3 +1,4 @@
+import { TaskType } from '../../../src/core/task/TaskType';
 import { killGold } from '../curves';
 import { item } from '../itemIds';
 import { links } from '../links';
@@ -10,9 +11,6 @@ import { copyScene } from './modes/copies';
 import { leader, lord } from './monsters';
 import { type Hunt, Pace } from './pace';
 import { levelOf, monsterOf, type Region, regions, remedyOf, sceneOf } from './regions';
-
-/** Kinds of goals, as the client's tracker reads them. */
-export const taskType = { kill: 2, openView: 22, visit: 32 } as const;
 
 /** A step of the main line. The server sends it whole; the table only carries names and order. */
 export interface MainTask {
@@ -324,7 +322,7 @@ function addChapter(region: Region, { title, opening, clue, errands, discoveries
     return {
       action: `击败${prey}`,
       note: `前往${region.name}击败${prey}`,
-      type: taskType.kill,
+      type: TaskType.MONSTER,
       target: [rank === lord ? copyScene.lair(region) : field, count, monsterOf(region, rank)],
       count,
     };
@@ -341,7 +339,7 @@ function addChapter(region: Region, { title, opening, clue, errands, discoveries
     const task = {
       action: `拜访${nameOfNpc(npcId)}`,
       note: words,
-      type: taskType.visit,
+      type: TaskType.NPC_VISIT,
       target,
       count: 1,
       finishNpc: npcId,
@@ -366,7 +364,7 @@ function addChapter(region: Region, { title, opening, clue, errands, discoveries
   hunt('血战', 3, {}, [item.refineStone, 5 * region.id]);
   const finds = next();
   for (const { title: hint, module, link, ...words } of discoveries) {
-    const screen = { type: taskType.openView, target: [module], count: 1, link };
+    const screen = { type: TaskType.OPEN_VIEW, target: [module], count: 1, link };
     add(hint, { ...words, ...screen }, pace.errand(), ...finds.splice(0), [item.boundIngot, 20]);
   }
   duel('破敌', leader, [item.boundIngot, 50]);

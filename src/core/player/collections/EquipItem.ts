@@ -1,5 +1,6 @@
 import { Data, gameConf } from '#data';
 import type { pb } from '#pb';
+import { growingEquipment } from '../../../shell/constants/equipment';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { mapToRecord } from '../../../shell/records';
 import { ItemBase, itemRowOf } from './ItemBase';
@@ -110,13 +111,13 @@ export class EquipItem extends ItemBase implements KeyedRecord<pb.Equip> {
   get desc(): string {
     return this.row.desc;
   }
-  /** 1 for a piece that grows with its owner. */
+  /** `growingEquipment` for a piece that grows with its owner. */
   get specialType(): number {
     return this.row.specialType;
   }
   /** Its random properties can be rolled anew. The stage of a growing piece doesn't matter. */
   get isWashable(): boolean {
-    const isHigh = this.specialType === 1 || this.stage >= Number(gameConf.stageMin);
+    const isHigh = this.specialType === growingEquipment || this.stage >= Number(gameConf.stageMin);
     return isHigh && this.quality >= Number(gameConf.gardeMin);
   }
   get itemType(): number {
@@ -131,7 +132,7 @@ export class EquipItem extends ItemBase implements KeyedRecord<pb.Equip> {
 
   /** The stage of a growing piece is that of its growth. */
   async getstage(): Promise<number> {
-    if (this.specialType !== 1) return this.stage;
+    if (this.specialType !== growingEquipment) return this.stage;
     return (await this.getGrowthRow())?.stage ?? this.stage;
   }
 

@@ -1,6 +1,5 @@
 import { Data } from '#data';
-
-const usable = 2;
+import { usable } from '../../../shell/constants/itemKinds';
 
 /** A thing with a row in the table of items, as bags, icons and tips show it. */
 export abstract class ItemBase {

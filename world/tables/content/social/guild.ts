@@ -1,9 +1,10 @@
+import { usable } from '../../../../src/shell/constants/itemKinds';
 import { propId } from '../../../../src/shell/constants/propId';
 import { GuildBoxType } from '../../../../src/social/guild/guildCodes';
 import { powerAt, steppedPowerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
-import { good, usable } from '../goods';
+import { good } from '../goods';
 import { copyScene } from '../modes/copies';
 
 const positions = ['会长', '副会长', '大长老', '长老', '长老', '长老', '成员'];
