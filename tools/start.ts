@@ -3,10 +3,11 @@ import { startWorld } from '../world/main';
 import { prepareClient } from './prepare';
 import { startAndWatch } from './watch';
 
-/** A role that somebody plays. When the world has to start anew, he is there again, as a grown one. */
+/** A role that a player has made. When the world has to start anew, it is there again, as far as it had come. */
 export interface PlayedRole {
   openId: string;
   serverId: number;
+  level: number;
   nickName: string;
   sex: number;
 }
@@ -17,8 +18,8 @@ await prepareClient();
 const { PORT, ROLES } = process.env;
 const isWatched = process.send !== undefined;
 const world = PORT ? await open(Number(PORT)) : await open(8080).catch(() => open(0));
-for (const { openId, serverId, ...role } of JSON.parse(ROLES || '[]') as PlayedRole[]) {
-  Object.assign(world.control.createRole(openId, { serverId, preset: 'master' }), role);
+for (const { openId, serverId, level, ...looks } of JSON.parse(ROLES || '[]') as PlayedRole[]) {
+  Object.assign(world.control.createRole(openId, { serverId, level }), looks);
 }
 console.log(`Play at ${world.url}`);
 
@@ -30,8 +31,8 @@ process.on('disconnect', () => process.exit());
 process.on('message', (order) => {
   if (order === 'reload') world.reloadPages();
   if (order !== 'stop') return;
-  const roles = world.control.online.map(
-    ({ openId, serverId, nickName, sex }): PlayedRole => ({ openId, serverId, nickName, sex }),
+  const roles = world.control.roles.map(
+    ({ openId, serverId, level, nickName, sex }): PlayedRole => ({ openId, serverId, level, nickName, sex }),
   );
   process.send!({ port: String(world.port), roles }, () => process.exit());
 });

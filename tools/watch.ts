@@ -15,9 +15,15 @@ const pauseMs = 200;
 const worldEntries = ['world/main.ts', 'world/art/worker.ts'];
 const tsx = ['--import', 'tsx'];
 
+/** What a world has to know of the one before it. */
+interface Heritage {
+  port?: string;
+  roles?: readonly PlayedRole[];
+}
+
 /**
  * Builds again at every change and reloads the page. The world runs on with its players, unless it has changed itself:
- * then it starts anew, and who was playing is there again as a grown role.
+ * then it starts anew, and who was playing is there again, at his level.
  */
 export async function startAndWatch(): Promise<void> {
   const changed = new Set<string>();
@@ -26,7 +32,8 @@ export async function startAndWatch(): Promise<void> {
       if (file && sources.test(file) && !generated.test(file)) changed.add(join(folder, file));
     });
   }
-  let world = startWorld(process.env.PORT);
+  let heritage: Heritage = { port: process.env.PORT };
+  let world = startWorld(heritage);
   /** What the running server has loaded itself. Everything else is only built for the page. */
   let loaded = importedBy(...worldEntries);
   for (;;) {
@@ -35,13 +42,11 @@ export async function startAndWatch(): Promise<void> {
     const files = [...changed];
     changed.clear();
     console.log(`Changed: ${files.join(', ')}`);
-    if (files.some((file) => file.startsWith('proto'))) run('tools/generate.ts');
-    if (
-      world.exitCode !== null ||
-      files.some((file) => file.startsWith('proto') || loaded.has(resolve(file)))
-    ) {
-      const { port, roles } = await stop(world);
-      world = startWorld(port, roles);
+    const hasNewMessages = files.some((file) => file.startsWith('proto'));
+    if (hasNewMessages && !run('tools/generate.ts')) continue; // it has said what is wrong
+    if (world.exitCode !== null || hasNewMessages || files.some((file) => loaded.has(resolve(file)))) {
+      heritage = { ...heritage, ...(await stop(world)) };
+      world = startWorld(heritage);
       loaded = importedBy(...worldEntries);
     } else if (run('tools/refresh.ts')) world.send('reload');
   }
@@ -50,14 +55,14 @@ export async function startAndWatch(): Promise<void> {
 const run = (script: string): boolean =>
   spawnSync(process.execPath, [...tsx, script], { stdio: 'inherit' }).status === 0;
 
-const startWorld = (port = '', roles: readonly PlayedRole[] = []): ChildProcess =>
+const startWorld = ({ port = '', roles = [] }: Heritage): ChildProcess =>
   fork('tools/start.ts', {
     execArgv: tsx,
     env: { ...process.env, PORT: port, ROLES: JSON.stringify(roles) },
   });
 
-/** What the next world has to know; one that broke down tells nothing. */
-async function stop(world: ChildProcess): Promise<{ port?: string; roles?: PlayedRole[] }> {
+/** One that broke down leaves nothing new. */
+async function stop(world: ChildProcess): Promise<Heritage> {
   if (world.exitCode !== null) return {};
   const told = once(world, 'message');
   const gone = once(world, 'exit').then((): [object] => [{}]);

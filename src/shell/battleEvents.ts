@@ -13,7 +13,6 @@ export class BattleEvent extends EventDispatcher {
   static readonly BATTLE_COPY_READY = 'onBattleCopyReady';
   static readonly BATTLE_STARTAI = 'onStartAi';
   static readonly USE_SKILL = 'onUseSkill';
-  static readonly TOUCH_SKILL_BUTTON = 'onTouchSkillButton';
   static readonly BOSS_DEAD = 'onBossDead';
   static readonly CHANGE_WATCH_STATUS = 'onChangeJoinStatus';
   static readonly CHANGE_ATTACK_ACTOR = 'onChangeAttackActor';
@@ -22,14 +21,12 @@ export class BattleEvent extends EventDispatcher {
   static readonly UPDATE_MAIN_ACTOR_MP = 'onUpdateMainActorMp';
   static readonly UPDATE_ACTOR_HP = 'onUpdateActorHp';
   static readonly UPDATE_PARTNER_HP = 'onUpdatePartnerHp';
-  static readonly UPDATE_STATUE_HP = 'onUpdateStatueHp';
   static readonly UPDATE_PARTNER_ENERGY = 'onUpdatePartnerEnergy';
   static readonly ACTOR_DEAD = 'onActorDead';
   static readonly UPDATE_START_WAR_TIME = 'onUpdateStartWarTime';
   static readonly UPDATE_DEAD_TIME = 'onUpdateDeadTime';
   static readonly UPDATE_WAR_TIME = 'onUpdateWarTime';
   static readonly JOIN_BATTLE = 'onJoinBattle';
-  static readonly UPDATE_FIGHT_ACTORLIST_SHOW = 'onUpdateFightActorListShow';
   static readonly ADD_SCENE_OBJ = 'onAddSceneObj';
   static readonly ACTOR_REMOVE = 'onActorRemove';
   static readonly UPDATE_ESCORT_ROB_TIME = 'onUpdateEscortRobTime';
@@ -40,9 +37,6 @@ export class BattleEvent extends EventDispatcher {
   static readonly USER_REVIVE = 'userRevive';
   static readonly MULTI_COPY_OUTTIME = 'onMultiCopyOuttime';
   static readonly MULTI_COPY_ME_OUTTIME = 'onMeMultiCopyOuttime';
-  static readonly GUILD_ACTIVITY_HP_PRICE = 'onGuildActivityHpPrice';
-  static readonly GUILD_FIGHT_DEAD = 'onGuildFightDead';
-  static readonly GUILD_FIGHT_BUFF = 'onGuildFightBuff';
   static readonly GUILD_FIGHT_END = 'onGuildFightEnd';
   static readonly GUILD_FIGHT_STATUE_DIE_BEFORE = 'onGuildFightStatueDieBefore';
   static readonly GUILD_FIGHT_STATUE_DIE = 'onGuildFightStatueDie';
@@ -51,15 +45,9 @@ export class BattleEvent extends EventDispatcher {
   static readonly GUILD_ABSORB_FIGHTING_INFO = 'onGuildAbsorbFightingInfo';
   static readonly MY_DIVIDED_REMOVED = 'onMyDividedRemoved';
   static readonly DIVIDED_SKILL_UPDATE_CD = 'onDividedSkillUpdateCd';
-  static readonly FIGHT_BUFF_UPDATE = 'onFightBuffUpdate';
-  static readonly NEW_GUILD_BOSS_ACTOR_DEAD = 'onGuildBigBossActorDead';
   static readonly NEW_GUILD_BOSS_END = 'onGuildBigBossEnd';
   static readonly NEW_GUILD_BOSS_FIGHT_INFO = 'onGuildBigBossFightInfo';
   static readonly PRECIOUS_BOSS_RECOVER = 'onPreciousBossReCover';
-  static readonly PRECIOUS_BOSS_END = 'onPreciousBossDead';
-  static readonly GUILD_OLD_BOSS_USER_DEAD = 'onGuildOldBossDead';
-  static readonly GUILD_OLD_END = 'onGuildOldEnd';
-  static readonly GUILD_OLD_END_REWARD = 'onGuildOldEndReward';
   static readonly FIGHT_QUN_BUFF_CHANGE = 'onFightQunBuffChange';
   static readonly GUILD_FIGHT_DROP_INFO = 'onGuildFightDropInfo';
   static readonly GUILD_FIGHT_KILL_INFO = 'onGuildFightkillInfo';
@@ -73,13 +61,11 @@ export class BattleEvent extends EventDispatcher {
   static readonly FIGHT_DROP_SPIRIT = 'fight_drop_spirit';
   static readonly UPDATE_FIGHT_WARNING_LOCK = 'onUpdateFightWarningLock';
   static readonly UPDATE_FIGHTING_DAMAGE_RANK = 'onUpdateFightingDamageRank';
-  static readonly ELITE_BOSS_END = 'onEliteBossEnd';
   static readonly BATTLE_SKILL_EFFECT = 'onBattleSkillEffect';
   static readonly CITY_WAR_BATTLE_END = 'onCityWarBattleEnd';
   static readonly CITY_WAR_START_TIME = 'onCityWarStartTime';
   static readonly BUFF_CHANGE = 'onBuffChange';
   static readonly BATTLE_ADD_OBJ = 'battle_add_obj';
-  static readonly BATTLE_REMOVE_OBJ = 'battle_remove_obj';
   static readonly MAIN_ROLE_ADD = 'onMainRoleAdd';
   static readonly ADD_SCENE_MY_PARTNER = 'onAddSceneMyPartner';
   static readonly ON_MYPARTNER_DEAD = 'onMyPartnerDead';
@@ -87,7 +73,6 @@ export class BattleEvent extends EventDispatcher {
   static readonly MAIN_ROLE_JUMP_END = 'onMainRoleJump';
   static readonly ACTOR_ADD_CONTINUE = 'onActorAddContinue';
   static readonly ACTOR_DEL_CONTINUE = 'onActorDelContinue';
-  static readonly MY_PARTNER_PLAYSKILL = 'onMyPartnerPlayerSkill';
   static readonly MAIN_ROLE_PLAYSKILL = 'onMainRolePlaySKill';
   static readonly FLYITEM_TO_COUNTER = 'onFlyItemToCounter';
   static readonly FIGHT_ADD_SCORE = 'onAddFightScore';
@@ -95,6 +80,21 @@ export class BattleEvent extends EventDispatcher {
   static readonly START_NEXT_MISSION = 'onStartNextMission';
 
   // Nothing raises or hears these yet.
+  static readonly TOUCH_SKILL_BUTTON = 'onTouchSkillButton';
+  static readonly UPDATE_STATUE_HP = 'onUpdateStatueHp';
+  static readonly UPDATE_FIGHT_ACTORLIST_SHOW = 'onUpdateFightActorListShow';
+  static readonly GUILD_ACTIVITY_HP_PRICE = 'onGuildActivityHpPrice';
+  static readonly GUILD_FIGHT_DEAD = 'onGuildFightDead';
+  static readonly GUILD_FIGHT_BUFF = 'onGuildFightBuff';
+  static readonly FIGHT_BUFF_UPDATE = 'onFightBuffUpdate';
+  static readonly NEW_GUILD_BOSS_ACTOR_DEAD = 'onGuildBigBossActorDead';
+  static readonly PRECIOUS_BOSS_END = 'onPreciousBossDead';
+  static readonly GUILD_OLD_BOSS_USER_DEAD = 'onGuildOldBossDead';
+  static readonly GUILD_OLD_END = 'onGuildOldEnd';
+  static readonly GUILD_OLD_END_REWARD = 'onGuildOldEndReward';
+  static readonly ELITE_BOSS_END = 'onEliteBossEnd';
+  static readonly BATTLE_REMOVE_OBJ = 'battle_remove_obj';
+  static readonly MY_PARTNER_PLAYSKILL = 'onMyPartnerPlayerSkill';
   static readonly SHOW_BOSS_EFFECT = 'onShowBossEffect';
   static readonly HIT_BY_SKILL = 'onHitBySkill';
   static readonly USE_TRANSFORM = 'onUseTransform';

@@ -99,6 +99,11 @@ export class Control {
     this.server.clock.setChance(source);
   }
 
+  /** All that have a name by now. */
+  get roles(): Player[] {
+    return [...this.server.players.values()].filter(({ nickName }) => nickName);
+  }
+
   /** The roles that are played right now. */
   get online(): Player[] {
     return [...this.server.players.values()].filter((player) => player.session);

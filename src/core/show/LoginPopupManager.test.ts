@@ -19,7 +19,8 @@ it('greets the player with what waits for him, one after another', async () => {
     popQueueTips: new PopQueueTipsManager(),
     activity: { isSign7DayRewardOpen: () => true, checkSign7DayBadge: () => true },
     monthCard: { isOpen: true, prepareData: async () => {}, checkMonthCardBadge: () => true },
-    offlineReward: { isOpen: true, reqLoadOfflineData: () => Promise.reject('timeout') },
+    recharge: { checkOpenCheapRechargeGift: () => false },
+    offlineReward: { isOpen: true, prepareData: () => Promise.reject('timeout') },
     aiActivity: {
       getActivityByType: () => ({ activityId: 4, getExValues: () => [0] }),
       getMyActivity: async () => ({ lastTime: 0 }),

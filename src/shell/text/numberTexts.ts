@@ -1,4 +1,5 @@
 import { PropValueType } from '../constants/PropValueType';
+
 export const BIG_NUMBER_UNITS = ['万', '亿', '兆'] as const;
 
 const WAN = 10_000;
