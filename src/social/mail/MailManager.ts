@@ -70,6 +70,7 @@ export class MailManager {
     };
     if (await claim(new pb.MailRedeemReq({ id }), { kind, take, show: 'dialog' }))
       eventBus.event(GameEvent.MAIL_CHANGED);
+    else await this.reqMailLoad().catch(() => {}); // it may have expired while the list was open
   }
 
   async reqMailRedeemAll(): Promise<void> {

@@ -19,6 +19,8 @@ export class OtherUserInfoDlg extends BaseDialog {
   declare lstExtraProps: List;
 
   private properties: ReadonlyMap<number, number> = new Map();
+  /** What the server keeps to itself, such as a stranger's money, has no row. */
+  private extraIds: readonly number[] = [];
 
   constructor(
     private readonly userId: number,
@@ -41,14 +43,15 @@ export class OtherUserInfoDlg extends BaseDialog {
     this.lblLevel.text = `Lv.${lvl}`;
     this.properties = user.userProp;
     this.lstBaseProps.data = [...BASE_PROP_IDS];
-    this.lstExtraProps.data = [...EXTRA_PROP_IDS];
+    this.extraIds = EXTRA_PROP_IDS.filter((id) => user.userProp.has(id));
+    this.lstExtraProps.data = [...this.extraIds];
   }
 
   protected onLstBasePropsRender(row: Row, index: number): void {
     this.fillRow(row, BASE_PROP_IDS[index]!);
   }
   protected onLstExtraPropsRender(row: Row, index: number): void {
-    this.fillRow(row, EXTRA_PROP_IDS[index]!);
+    this.fillRow(row, this.extraIds[index]!);
   }
 
   private fillRow({ lblText }: Row, id: number): void {

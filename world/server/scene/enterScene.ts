@@ -56,7 +56,9 @@ export const enterScene: Feature = {
       checkEntry(player, sceneId, line || id);
       goesToScene(player);
       const whereabouts = player.part(whereaboutsOf);
-      const isHere = whereabouts.scene?.row.idx === sceneId;
+      // Whoever was cut off from a fight of many goes on as he was.
+      const wasCutOff = whereabouts.entered === sceneId && sceneId in takesBack;
+      const isHere = wasCutOff || whereabouts.scene?.row.idx === sceneId;
       leaveScene(player);
       const { left } = whereabouts;
       const scene =

@@ -29,7 +29,10 @@ function detailsOf(player: Player): pb.GetUserCombatAck {
     },
     equips: [...player.pieces.equips.values()].filter(({ owner }) => owner === mainRole),
     moduleCombat: new Map([...comparedModules].map(([id, modules]) => [id, moduleCombat(player, modules)])),
-    userProp: [...rolePropertiesOf(player)].map(([key, value]) => ({ key, value })),
+    userProp: [[levelProp, player.level] as const, ...rolePropertiesOf(player)].map(([key, value]) => ({
+      key,
+      value,
+    })),
     treasures: Object.entries(player.part(treasuresOf).levels).map(([type, level]) => ({
       type: Number(type),
       level,

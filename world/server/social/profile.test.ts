@@ -23,6 +23,11 @@ beforeEach(() => {
 });
 
 it('takes its price from the second change on, and nothing for a refused one', () => {
+  const isClean = (name: string) =>
+    profile.answers!.RoleCheckNameReq!(new pb.RoleCheckNameReq({ name }), player) as pb.RoleCheckNameAck;
+  // Whoever wants another portrait keeps his name; a taken one is refused with its own words.
+  expect(['无名', '云舒', 'a<b'].map((name) => isClean(name).succeeded)).toEqual([true, true, false]);
+  expect(change('云舒')).toThrow('已被使用');
   const before = player.owned(item.ingot);
   for (const name of ['云舒', 'a<b', 's1.a', '', '长'.repeat(15)]) expect(change(name)).toThrow();
   change('江澄')();

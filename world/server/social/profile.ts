@@ -5,7 +5,7 @@ import { looksChanged } from '../core/hero';
 import { checkAvatar, isFitName, isTaken } from '../core/role';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
-import type { Player, Stack } from '../player';
+import type { Stack } from '../player';
 import { stacksIn } from '../stacks';
 
 const price = stacksIn(gameConf.alterInfoCost);
@@ -21,14 +21,16 @@ const codes: Readonly<Record<string, readonly Stack[]>> = {
 
 const profileOf = () => ({ hasChanged: false, usedCodes: new Set<string>() });
 
-const isFit = (name: string, player: Player): boolean => isFitName(name) && !isTaken(name, player);
-
 export const profile: Feature = {
   answers: {
-    RoleCheckNameReq: ({ name }, player) => new pb.RoleCheckNameAck({ succeeded: isFit(name, player) }),
+    /** Only the words in it: who has the name already is told when it is asked for. */
+    RoleCheckNameReq: ({ name }) => new pb.RoleCheckNameAck({ succeeded: isFitName(name) }),
 
     AlterPlayerInfoReq({ nickName, sex, avatar }, player) {
-      if (nickName !== player.nickName && !isFit(nickName, player)) throw new Refusal(1, '该昵称不可用');
+      if (nickName !== player.nickName) {
+        if (!isFitName(nickName)) throw new Refusal(1, '该昵称不可用');
+        if (isTaken(nickName, player)) throw new Refusal(1, '该昵称已被使用');
+      }
       checkAvatar(avatar);
       const profile = player.part(profileOf);
       const goodsChanges = profile.hasChanged ? player.take(...price) : undefined;

@@ -12,7 +12,7 @@ import type { Player } from '../../player';
 import { createRole } from '../../presets';
 import { whereaboutsOf } from '../../scene/whereabouts';
 import { requestsOf } from '../../shop/testRequests';
-import { guildOf } from '../../social/guild/guilds';
+import { guildOf, membershipOf } from '../../social/guild/guilds';
 import { TestClient } from '../../testClient';
 
 const [region] = regions as [(typeof regions)[number]];
@@ -233,6 +233,26 @@ it.each([
     for (const client of clients) client.close();
   },
 );
+
+it('is as strong against a guild when its weakest member opens the fight', async () => {
+  const server = new GameServer({ debug: false });
+  const healthFor = async (opener: Player): Promise<number> => {
+    const { ask } = requestsOf(() => opener);
+    ask('CopyReadyReq', { sceneId: copyScene.guildBoss });
+    await new Promise((resolve) => setImmediate(resolve));
+    const { maxHp } = opener.part(whereaboutsOf).scene!.monsters[0]!;
+    ask('CopyEndReq');
+    return maxHp;
+  };
+  const strong = createRole(server, 'strong', { preset: 'master' });
+  const weak = createRole(server, 'weak', { level: 40 });
+  for (const player of [strong, weak]) player.session = { knowsPlayer: true, push() {} } as never;
+  const guild = guildOf(strong)!;
+  Object.assign(weak.part(membershipOf), { guildId: guild.id });
+  guild.members.set(weak.userId, { ...guild.members.get(strong.userId)!, id: weak.userId, position: 7 });
+  expect(await healthFor(weak)).toBe(await healthFor(strong));
+  server.close();
+});
 
 it('makes the owner of all runes of a lair stronger', async () => {
   const role = world.control.createRole('collector', { preset: 'novice' });

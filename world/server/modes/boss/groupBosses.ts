@@ -12,7 +12,7 @@ import {
   checkBigBossEntry,
   spendBigBossEntry,
 } from '../../social/guild/bigBoss';
-import { ownGuild } from '../../social/guild/guilds';
+import { type Guild, ownGuild } from '../../social/guild/guilds';
 import { sendMail } from '../../social/mail';
 import { items } from '../prize';
 import { type Ranked, rankInfos, rankingOf, rankingTicker } from '../rankings';
@@ -94,12 +94,29 @@ export function multiBoss(scene: Scene, player: Player): SceneRules {
   };
 }
 
+/** How many it takes to fell a guild's boss in the usual time. */
+const bossFighters = 4;
+
+/** Of the strongest members who play right now: the boss is the same whoever of them opens the fight. */
+function strengthOf({ members }: Guild, host: Player): number {
+  const present = [...host.server.players.values()].filter((it) => it.session && members.has(it.userId));
+  const powers = [...new Set([host, ...present])]
+    .map(combat)
+    .sort((one, other) => other - one)
+    .slice(0, bossFighters);
+  return powers.reduce((sum, power) => sum + power, 0) / powers.length;
+}
+
 /** Each guild has its own. */
 export function guildBoss(scene: Scene, host: Player): SceneRules {
   const { server } = host;
-  const { id: guildId } = ownGuild(host);
-  scene.match = { power: combat(host), players: 4 };
-  scene.populate();
+  const guild = ownGuild(host);
+  const { id: guildId } = guild;
+  const rise = (): void => {
+    scene.match = { power: strengthOf(guild, host), players: bossFighters };
+    scene.populate();
+  };
+  rise();
   const tellRanking = rankingTicker(scene, server);
   /** Who is cut off comes back for nothing. */
   const hasPaid = new Set<Player>();
@@ -113,7 +130,7 @@ export function guildBoss(scene: Scene, host: Player): SceneRules {
       hasPaid.add(newcomer);
     },
     update(now) {
-      if (scene.monsters.length === 0 && bigBossRests(server, guildId) === 0) scene.populate();
+      if (scene.monsters.length === 0 && bigBossRests(server, guildId) === 0) rise();
       tellRanking(now);
     },
     fallen(victim) {

@@ -207,8 +207,12 @@ describe('A war of two guilds', () => {
     await enterScene(one, copyScene.guildMerge);
     fellEachOther(one, other);
     fellEachOther(other, one);
+    const { players } = other.part(whereaboutsOf).scene!;
+    Object.assign(players.get(one.userId)!, { hp: 7, at: { x: 9, y: 9 } });
     cutOff(one);
     expect(lastSceneOf(one).sceneId).toBe(copyScene.guildMerge);
+    await enterScene(one, copyScene.guildMerge);
+    expect(players.get(one.userId)).toMatchObject({ hp: 7, at: { x: 9, y: 9 } });
     server.clock.setTime(at(3, '20:20:00'));
     server.live(1);
     expect(heardBy(other, pb.GuildMergeFightEndNtf)).toMatchObject([{ winGuildId: 0 }]);
