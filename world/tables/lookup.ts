@@ -1,5 +1,5 @@
 import { rowsOf } from './build';
-import type { Row, TableKey } from './rows';
+import type { Requirement, Row, TableKey } from './rows';
 
 export { topLevel } from './content/levels';
 
@@ -22,3 +22,10 @@ export const itemRow = (id: number): Row<'items'> | undefined => findRow('items'
 
 /** Name of an item or currency as the client shows it. */
 export const itemName = (id: number): string => itemRow(id)?.name ?? `物品${id}`;
+
+/** What the maps ask of whoever wants to go to a field or a lair. */
+export function accessTo(sceneId: number): readonly Requirement[] {
+  const transfer = rowWith('transfer', 'targetSceneId', sceneId);
+  const field = transfer && rowWith('worldMap', 'transferId', transfer.id);
+  return field ? [field.condition!] : (findRow('wildBossMysteryBosss', sceneId)?.intoForFreeCondition ?? []);
+}

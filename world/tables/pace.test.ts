@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { TaskType } from '../../src/core/task/TaskType';
 import { mainTasks } from './content/tasks';
 import { killExperience, levelExperience, minutesFor } from './curves';
-import { findRow, topLevel } from './lookup';
+import { accessTo, findRow, topLevel } from './lookup';
 import { moduleId } from './moduleIds';
 
 /** Somebody who does nothing but what the main line asks: how long each level and each task take him. */
@@ -10,6 +10,7 @@ function walkTheLine() {
   const levelMinutes = [0];
   const taskMinutes: number[] = [];
   const earlyGifts: string[] = [];
+  const closedPlaces: string[] = [];
   let [minutes, experience] = [0, 0];
   const gain = (amount: number): void => {
     experience += amount;
@@ -22,8 +23,10 @@ function walkTheLine() {
     minutes += minutesFor(1);
     gain(killExperience(levelMinutes.length));
   };
-  for (const { name, type, count, isLevelGoal, outgrownAt = Infinity, rewards } of mainTasks) {
+  for (const { name, type, target, count, isLevelGoal, outgrownAt = Infinity, rewards } of mainTasks) {
     if (levelMinutes.length >= outgrownAt) continue;
+    const scene = target[type === taskType.visit ? 1 : 0]!;
+    if (accessTo(scene).some(([, level]) => level > levelMinutes.length)) closedPlaces.push(name);
     const begin = minutes;
     if (isLevelGoal) while (levelMinutes.length < count) kill();
     else if (type === TaskType.MONSTER) for (let kills = 0; kills < count; kills++) kill();
@@ -32,12 +35,12 @@ function walkTheLine() {
     if (Math.max(...opensAt) > levelMinutes.length) earlyGifts.push(name);
     taskMinutes.push(minutes - begin);
   }
-  return { levelMinutes, taskMinutes, earlyGifts };
+  return { levelMinutes, taskMinutes, earlyGifts, closedPlaces };
 }
 
 it('leads to the top in months, with news every hour and a fight for every level', () => {
-  const { levelMinutes, taskMinutes, earlyGifts } = walkTheLine();
-  expect(earlyGifts).toEqual([]);
+  const { levelMinutes, taskMinutes, earlyGifts, closedPlaces } = walkTheLine();
+  expect([earlyGifts, closedPlaces]).toEqual([[], []]);
   expect(levelMinutes.length).toBeGreaterThanOrEqual(topLevel - 1);
   const hours = levelMinutes.at(-1)! / 60;
   expect(hours).toBeGreaterThan(90);

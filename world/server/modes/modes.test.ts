@@ -196,11 +196,14 @@ it('lets a role fall, drink and get up again, and shows what it puts on', async 
   client.close();
 });
 
-it('leads only those to a treasure who are ready for it', async () => {
-  const sceneId = copyScene.treasure(region);
+it.each([
+  { place: 'a treasure', sceneId: copyScene.treasure(region), refusal: '尚未满足寻宝条件' },
+  { place: 'a field', sceneId: sceneOf(regions[1]!), refusal: '等级不足' },
+  { place: 'a lair', sceneId: copyScene.lair(regions[1]!), refusal: '等级不足' },
+])('leads only those to $place who are ready for it', async ({ sceneId, refusal }) => {
   const novice = await TestClient.enter(world.port, 'seeker');
   for (const request of [new pb.CopyPrepareReq({ sceneId }), new pb.CopyReadyReq({ sceneId })])
-    await expect(novice.ask<pb.Message>(request)).rejects.toThrow('尚未满足寻宝条件');
+    await expect(novice.ask<pb.Message>(request)).rejects.toThrow(refusal);
   const master = await enterAsMaster();
   await enterScene(master, sceneId);
   for (const it of [novice, master]) it.close();

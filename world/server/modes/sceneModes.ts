@@ -1,7 +1,7 @@
 import { SceneType } from '../../../src/battle/codes';
 import { copyScene } from '../../tables/content/modes/copies';
 import { carts } from '../../tables/content/monsters';
-import { findRow, rowWith } from '../../tables/lookup';
+import { accessTo, findRow, rowWith } from '../../tables/lookup';
 import { meets } from '../events/meets';
 import { Refusal } from '../handlers';
 import type { Player } from '../player';
@@ -33,6 +33,7 @@ interface Mode {
 }
 
 const openPlace: Mode = {
+  admits: checkPlace,
   rules(scene) {
     const place = lair(scene);
     return {
@@ -65,8 +66,7 @@ const byType: Readonly<Record<number, Mode>> = {
   [SceneType.RESOURCE_COPY]: { rules: resourceCopy, startsByClient: true },
   [SceneType.GUILD_BEAST]: { rules: multiBoss },
   [SceneType.RACE]: { rules: race },
-  [SceneType.BOSS_FIELD]: { rules: lair },
-  [SceneType.GUARDED_FIELD]: { ...openPlace, admits: checkTreasureMap },
+  [SceneType.BOSS_FIELD]: { rules: lair, admits: checkPlace },
   [SceneType.MULTI_COPY]: { ...openPlace, admits: checkParty },
 };
 
@@ -75,10 +75,11 @@ function modeOf(sceneId: number): Mode {
 }
 
 /** Who is there already, and was only cut off, has been asked before. */
-function checkTreasureMap(player: Player, _id: number, sceneId: number): void {
+function checkPlace(player: Player, _id: number, sceneId: number): void {
   if (player.part(whereaboutsOf).lastOpenScene === sceneId) return;
-  if (!meets(player, rowWith('treasureBossMaps', 'sceneId', sceneId)?.condition))
-    throw new Refusal(1, '尚未满足寻宝条件');
+  const treasure = rowWith('treasureBossMaps', 'sceneId', sceneId);
+  if (!meets(player, treasure?.condition)) throw new Refusal(1, '尚未满足寻宝条件');
+  if (!meets(player, accessTo(sceneId))) throw new Refusal(1, '等级不足，尚不能前往');
 }
 
 /** Asked while the player still stands where he comes from. */

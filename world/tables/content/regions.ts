@@ -113,6 +113,8 @@ export const cityScene = 10_001;
 export const cityMap = 1001;
 
 export const levelOf = (region: Region): number => region.id * 10 - 9;
+/** Who has reached the goal of the place before may enter: the story goes on there. */
+export const opensAt = (region: Region): number => Math.max(1, levelOf(region) - 1);
 export const sceneOf = (region: Region): number => 20_000 + region.id;
 /** What there is for wounds. From the sixth region on a snow lotus heals the hunters, and that grows on pills. */
 export const remedyOf = (regionId: number): number =>

@@ -1,6 +1,7 @@
 import { SceneType } from '../../../src/battle/codes';
 import { ReviveType } from '../../../src/hud/revive/ReviveType';
 import { mapPlan, spawnPoint } from '../../maps/plan';
+import { needs } from '../conditions';
 import { byId, type Row, type Tables } from '../rows';
 import { equipmentId } from './equipment';
 import { leader } from './monsters';
@@ -11,6 +12,7 @@ import {
   mapOf,
   markerAt,
   monsterOf,
+  opensAt,
   type Region,
   regions,
   sceneOf,
@@ -111,7 +113,7 @@ export const worldTables: Tables = {
         name,
         type: 0,
         order: zones.length - i,
-        condition: [2, i * 20 + 1, {}],
+        condition: needs('level', opensAt(regions.find(({ zone }) => zone === name)!)),
         mapAddress: `zone_${i + 1}.png`,
         state: grayWhileLocked,
       }),
@@ -122,7 +124,7 @@ export const worldTables: Tables = {
         name: region.name,
         transferId: region.id,
         type: 1,
-        condition: [2, levelOf(region), {}],
+        condition: needs('level', opensAt(region)),
         fatherMap: zones.indexOf(region.zone) + 1,
         state: grayWhileLocked,
         mapAddress: `area_${region.id}.png`,

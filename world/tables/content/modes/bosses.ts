@@ -6,7 +6,7 @@ import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../../row
 import { equipmentId } from '../equipment';
 import { zodiacId } from '../items';
 import { lord, treasureOf } from '../monsters';
-import { levelOf, markerAt, monsterOf, type Region, regions, sceneOf, zones } from '../regions';
+import { levelOf, markerAt, monsterOf, opensAt, type Region, regions, sceneOf, zones } from '../regions';
 import { copyScene } from './copies';
 
 /** The lords of the regions, met alone, with many, with the guild, in hidden places and in the open. */
@@ -152,7 +152,7 @@ export const bossTables: Tables = {
         id: copyScene.lair(region),
         monsterId: monsterOf(region, lord),
         collectZodiacId: runesOf(region),
-        intoForFreeCondition: [needs('level', Math.max(34, levelOf(region)))],
+        intoForFreeCondition: [needs('level', opensAt(region))],
         intoForCostType: 2,
         intoForCostPram: [600, item.gold, 5000 * region.id],
         properties: powerAt(levelOf(region) + 10, 0.02),
