@@ -80,6 +80,8 @@ export class MonsterProgressView extends View {
       // Bars lie under the icons.
       const bar = isLast ? null : this.boxWaves.addChildAt(new MissionProgressBar(), 0);
       const icon = this.boxWaves.addChild(createIcon(wave));
+      // Whoever comes back to his copy sees what he has done.
+      icon.imgFinish.visible = index < current;
       put(icon, isLast);
       this.icons.push(icon);
       if (!bar) return;
@@ -106,7 +108,7 @@ export class MonsterProgressView extends View {
 
 function createIcon({ attackType, bossIcon }: Wave): MissionMonsterIcon {
   const icon = attackType === bossAttackType ? new MissionBossIcon() : new MissionMonsterIcon();
-  icon.imgFinish.visible = icon.aniCircle.visible = false;
+  icon.aniCircle.visible = false;
   if (icon instanceof MissionBossIcon) icon.imgBoss.skin = SkinPath.getPartnerIconSmallSkin(bossIcon);
   return icon;
 }
