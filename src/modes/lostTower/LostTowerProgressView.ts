@@ -1,4 +1,4 @@
-import { type Box, type ImageBase, type Label, NodeEvent, type UIComponent } from '#engine';
+import { type Box, type ImageBase, type Label, NodeEvent, stage, type UIComponent } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import { acceptClick, View } from '../../base/View';
 import type { MissionProgressBar } from '../../hud/panels/MonsterProgressView';
@@ -61,6 +61,8 @@ export class LostTowerProgressView extends View {
     const ground = item.getChildByName('imgBg') as ImageBase;
     ground.skin = `losttower/img_ditu0${this.manager.isReached(reward) ? 2 : 1}.png`;
     (item.getChildByName('imgGeted') as ImageBase).visible = reward.geted;
+    // The second tap of two is not for what the item is good for.
+    if (item.badge && !isWaiting) stage.noteUnseen(item);
     item.badge = isWaiting;
     (this.boxNodes.getChildAt(slot) as Label).text = `${reward.floor}关`;
   }

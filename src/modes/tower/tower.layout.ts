@@ -65,7 +65,15 @@ export default {
     box({ x: 248, width: 448, top: 16, bottom: 472, mouseThrough: true }, [
       picture('common/img_heidi.png', { ...fill, alpha: 0.4 }),
       box({ var: 'boxName', centerX: 0, y: 24, width: 280, height: 40 }, [
-        label({ var: 'imgBossMark', ...texts.warning, ...centered, text: '首领', width: 56, height: 40 }),
+        label({
+          var: 'imgBossMark',
+          ...texts.warning,
+          ...centered,
+          text: '首领',
+          width: 56,
+          height: 40,
+          visible: false,
+        }),
         label({
           var: 'lblName',
           ...texts.heading,
