@@ -25,7 +25,7 @@ function walkTheLine() {
   };
   for (const { name, type, target, count, isLevelGoal, outgrownAt = Infinity, rewards } of mainTasks) {
     if (levelMinutes.length >= outgrownAt) continue;
-    const scene = target[type === taskType.visit ? 1 : 0]!;
+    const scene = target[type === TaskType.NPC_VISIT ? 1 : 0]!;
     if (accessTo(scene).some(([, level]) => level > levelMinutes.length)) closedPlaces.push(name);
     const begin = minutes;
     if (isLevelGoal) while (levelMinutes.length < count) kill();
