@@ -17,6 +17,8 @@ export interface Release {
   config: PlatformConfig;
   /** Leaves out the pictures and sounds for which it answers false. */
   isWanted?: (path: string) => boolean;
+  /** Hears how many pictures and sounds are done. */
+  onProgress?: (done: number, all: number) => void;
 }
 
 /** What the login shows, for which the small first part of the manifest has to be enough. */
@@ -25,11 +27,16 @@ const loginFiles =
 const texts = ['.js', '.css', '.html', '.json', '.txt', '.st', '.mc', '.fnt', '.sk'];
 /** What fits into one gains nothing from being compressed. */
 const packetBytes = 1400;
-/** Drawn at the same time. */
-const batch = 64;
+/** Enough that the threads which draw never wait for the next name. */
+const together = 64;
 
 /** All that a web server needs to serve the client: files as they are, without a world behind them. */
-export async function buildRelease({ folder, config, isWanted = () => true }: Release): Promise<void> {
+export async function buildRelease({
+  folder,
+  config,
+  isWanted = () => true,
+  onProgress,
+}: Release): Promise<void> {
   await prepareClient();
   await rm(folder, { recursive: true, force: true });
   const versions = new Map<string, number>();
@@ -70,14 +77,15 @@ export async function buildRelease({ folder, config, isWanted = () => true }: Re
     await writeResource(name, await readFile(join('world/res', name)));
   await writeResource('data.json', await tablesJson());
   const assets = allAssets().filter(isWanted);
-  for (let first = 0; first < assets.length; first += batch) {
-    await Promise.all(
-      assets.slice(first, first + batch).map(async (path) => {
-        const reply = await assetFor(path);
-        if (reply) await writeResource(`assets/${path}`, reply.body);
-      }),
-    );
-  }
+  const waiting = assets.entries();
+  const drawNext = async (): Promise<void> => {
+    for (const [done, path] of waiting) {
+      const reply = await assetFor(path);
+      if (reply) await writeResource(`assets/${path}`, reply.body);
+      onProgress?.(done + 1, assets.length);
+    }
+  };
+  await Promise.all(Array.from({ length: together }, drawNext));
 
   const paths = [...versions.keys()];
   const loginPart = paths.filter((path) => loginFiles.test(path));

@@ -53,6 +53,8 @@ const namedByRows: readonly (readonly [TableKey, column: string, ...files: strin
 const wholeName = /'([a-zA-Z][\w.]*\/[\w./$]+)'/g;
 const openName = /`([a-zA-Z][\w.]*\/(?:[\w./$-]|\$\{[^`{}]*\})+\.\w+)`/g;
 const openPart = /\$\{[^`{}]*\}/g;
+/** One of two: "${isNew ? 'first' : 'next'}". */
+const choice = /\? '([\w$]+)' : '([\w$]+)'\}/;
 const word = /'([\w$]{1,40})'/g;
 const smallNumbers = Array.from({ length: 41 }, (_, number) => String(number));
 
@@ -91,7 +93,7 @@ function* namesInCode(): Iterable<string> {
     const words = [...smallNumbers, ...Array.from(text.matchAll(word), ([, each]) => each!)];
     for (const [, name] of text.matchAll(openName)) {
       if ([...name!.matchAll(openPart)].length > 1) continue;
-      for (const part of new Set(words)) {
+      for (const part of new Set(choice.exec(name!)?.slice(1) ?? words)) {
         const path = name!.replace(openPart, () => part);
         if (exists(path)) yield path;
       }

@@ -36,12 +36,16 @@ async function readOrDraw(name: string, drawing: Drawing): Promise<Uint8Array> {
     return await readFile(path);
   } catch {
     const bytes = await drawInThread(drawing);
-    // Another process may be reading: the file appears complete or not at all.
-    const draft = `${path}.${process.pid}`;
-    await writeFile(draft, bytes);
-    await rename(draft, path);
+    await keep(path, bytes).catch(() => {}); // drawn again next time
     return bytes;
   }
+}
+
+/** Another process may be reading: the file appears complete or not at all. */
+async function keep(path: string, bytes: Uint8Array): Promise<void> {
+  const draft = `${path}.${process.pid}`;
+  await writeFile(draft, bytes);
+  await rename(draft, path);
 }
 
 function openFolder(): string {
@@ -57,11 +61,17 @@ function openFolder(): string {
   const version = hash.digest('hex').slice(0, 12);
   const path = join(cacheFolder, version);
   mkdirSync(path, { recursive: true });
-  for (const other of readdirSync(cacheFolder)) {
-    const otherPath = join(cacheFolder, other);
-    if (other !== version && Date.now() - statSync(otherPath).mtimeMs > dayMs) {
-      rmSync(otherPath, { recursive: true, force: true });
-    }
-  }
+  forgetOthers(version);
   return path;
+}
+
+/** A release fills a version with some 200 MB. Whoever goes back and forth between two finds both. */
+function forgetOthers(version: string): void {
+  const others = readdirSync(cacheFolder)
+    .filter((other) => other !== version)
+    .map((other) => join(cacheFolder, other))
+    .map((path) => ({ path, usedAt: statSync(path).mtimeMs }))
+    .sort((one, other) => other.usedAt - one.usedAt);
+  for (const [place, { path, usedAt }] of others.entries())
+    if (place > 0 || Date.now() - usedAt > dayMs) rmSync(path, { recursive: true, force: true });
 }

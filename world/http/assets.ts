@@ -31,7 +31,7 @@ export async function assetFor(path: string): Promise<Reply | null> {
     case 'mp3':
     case 'ogg':
     case 'wav':
-      return { body: soundFor(path), type: 'audio/wav' };
+      return { body: soundFor(path), type: 'audio/flac' };
     default:
       return null;
   }

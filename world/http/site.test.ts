@@ -24,7 +24,7 @@ describe('the site', () => {
     },
     { asks: 'any picture', path: 'res/assets/item.d/no-such-thing.png', status: 200, type: 'image/webp' },
     { asks: 'a map', path: 'res/assets/fight.d/map/1001/map.json', status: 200, type: 'application/json' },
-    { asks: 'a sound', path: 'res/assets/music.d/ui/ui_open.mp3', status: 200, type: 'audio/wav' },
+    { asks: 'a sound', path: 'res/assets/music.d/ui/ui_open.mp3', status: 200, type: 'audio/flac' },
     { asks: 'a missing file', path: 'res/assets/missing/a.png', status: 404, type: 'text/plain' },
     {
       asks: 'the manifest',

@@ -1,4 +1,5 @@
-import { sampleRate } from './wav';
+import { sampleRate } from './flac';
+import { randomFrom } from './randomFrom';
 
 const beats = 64;
 const phraseBeats = 8;
@@ -25,16 +26,16 @@ export function playMusic(name: string): Float32Array {
     const start = Math.floor(beat * beatSeconds * sampleRate);
     const inPhrase = beat % phraseBeats;
     const phrase = phrases[form[Math.floor(beat / phraseBeats)]!]!;
-    if (inPhrase === 0) pluck(samples, start, key / 2, 0.34);
-    if (inPhrase === 4) pluck(samples, start, (key / 2) * 1.5, 0.26);
+    if (inPhrase === 0) pluck(random, samples, start, key / 2, 0.34);
+    if (inPhrase === 4) pluck(random, samples, start, (key / 2) * 1.5, 0.26);
     if (isContest) drum(samples, start, inPhrase % 4 === 0 ? 0.5 : inPhrase % 2 ? 0.12 : 0.26);
     const step = phrase[inPhrase]!;
     if (step === null) continue;
-    pluck(samples, start, pitch(step), 0.3);
+    pluck(random, samples, start, pitch(step), 0.3);
     // Now and then a quick grace note runs ahead of the next beat.
     if (inPhrase % 4 === 3)
-      pluck(samples, start + Math.floor(beatSeconds * sampleRate * 0.5), pitch(step + 1), 0.16);
-    if (inPhrase === 4) blow(samples, start, pitch(step + 5), beatSeconds * 3.6, 0.09);
+      pluck(random, samples, start + Math.floor(beatSeconds * sampleRate * 0.5), pitch(step + 1), 0.16);
+    if (inPhrase === 4) blow(random, samples, start, pitch(step + 5), beatSeconds * 3.6, 0.09);
   }
   return level(echo(samples, beatSeconds));
 }
@@ -53,8 +54,14 @@ function composePhrase(random: () => number): (number | null)[] {
 }
 
 /** A string: a burst of noise that runs round a delay line and dulls. What rings past the end starts the loop. */
-function pluck(samples: Float32Array, start: number, frequency: number, volume: number): void {
-  const line = Float32Array.from({ length: Math.round(sampleRate / frequency) }, () => Math.random() * 2 - 1);
+function pluck(
+  random: () => number,
+  samples: Float32Array,
+  start: number,
+  frequency: number,
+  volume: number,
+): void {
+  const line = Float32Array.from({ length: Math.round(sampleRate / frequency) }, () => random() * 2 - 1);
   const ringing = Math.floor(2.5 * sampleRate);
   for (let i = 0; i < ringing; i++) {
     const at = i % line.length;
@@ -66,6 +73,7 @@ function pluck(samples: Float32Array, start: number, frequency: number, volume: 
 
 /** A flute: a tone that swells, trembles and carries some breath. */
 function blow(
+  random: () => number,
   samples: Float32Array,
   start: number,
   frequency: number,
@@ -79,7 +87,7 @@ function blow(
     const tremble = 1 + Math.sin((i / sampleRate) * 33) * 0.006 * share;
     phase += (2 * Math.PI * frequency * tremble) / sampleRate;
     const swell = Math.min(1, share * 6) * Math.min(1, (1 - share) * 3);
-    const tone = Math.sin(phase) + 0.25 * Math.sin(2 * phase) + 0.06 * (Math.random() * 2 - 1);
+    const tone = Math.sin(phase) + 0.25 * Math.sin(2 * phase) + 0.06 * (random() * 2 - 1);
     add(samples, start + i, tone * swell * volume);
   }
 }
@@ -109,12 +117,4 @@ function level(samples: Float32Array): Float32Array {
 function add(samples: Float32Array, at: number, value: number): void {
   const place = at % samples.length;
   samples[place] = samples[place]! + value;
-}
-
-function randomFrom(name: string): () => number {
-  let state = [...name].reduce((hash, letter) => Math.imul(hash, 31) + letter.charCodeAt(0), 7);
-  return () => {
-    state = (Math.imul(state ^ (state >>> 15), 2_246_822_519) + 3_266_489_917) >>> 0;
-    return state / 2 ** 32;
-  };
 }

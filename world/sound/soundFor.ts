@@ -1,5 +1,6 @@
+import { sampleRate, writeFlac } from './flac';
 import { playMusic } from './music';
-import { sampleRate, writeWav } from './wav';
+import { randomFrom } from './randomFrom';
 
 /** A short sound: a tone that glides, noise, or both, fading out. */
 interface Recipe {
@@ -41,18 +42,18 @@ const other: Recipe = { seconds: 0.3, from: 500, to: 400, noise: 0.2 };
 
 const sounds = new Map<string, Uint8Array>();
 
-/** The sound at a path such as "music.d/ui/ui_open.mp3", as WAV bytes. */
+/** The sound at a path such as "music.d/ui/ui_open.mp3", as FLAC bytes. */
 export function soundFor(path: string): Uint8Array {
   const name = path.slice(path.lastIndexOf('/') + 1).replace(/\.\w+$/, '');
   const known = sounds.get(name);
   if (known) return known;
   const isMusic = path.startsWith('music.d/bgm/');
-  const sound = writeWav(isMusic ? playMusic(name) : playEffect(recipes[name] ?? other));
+  const sound = writeFlac(isMusic ? playMusic(name) : playEffect(recipes[name] ?? other, randomFrom(name)));
   sounds.set(name, sound);
   return sound;
 }
 
-function playEffect({ seconds, from, to, noise = 0 }: Recipe): Float32Array {
+function playEffect({ seconds, from, to, noise = 0 }: Recipe, random: () => number): Float32Array {
   const samples = new Float32Array(Math.floor(seconds * sampleRate));
   let phase = 0;
   let rush = 0;
@@ -61,7 +62,7 @@ function playEffect({ seconds, from, to, noise = 0 }: Recipe): Float32Array {
     const frequency = from + (to - from) * progress;
     phase += (2 * Math.PI * frequency) / sampleRate;
     // Noise through a low-pass that follows the tone, so that it glides too.
-    rush += (Math.random() * 2 - 1 - rush) * Math.min(1, (frequency * 6) / sampleRate);
+    rush += (random() * 2 - 1 - rush) * Math.min(1, (frequency * 6) / sampleRate);
     const tone = Math.sin(phase) + 0.3 * Math.sin(2 * phase);
     const value = (1 - noise) * tone * 0.5 + noise * rush * 2;
     samples[i] = Math.tanh(value) * 0.8 * (1 - progress) ** 2 * Math.min(1, i / 60);

@@ -113,6 +113,8 @@ export class Loader {
   private readonly lostSheets = new Map<string, ResourceRequest>();
   private readonly queue: Job[] = [];
   private transfers = 0;
+  /** Others who fetch something that is needed before music is. */
+  private guests = 0;
 
   /** Logical path to address (version query, manifest). */
   formatUrl: (path: string) => string = (path) => path;
@@ -132,6 +134,16 @@ export class Loader {
   /** Like `loadP` for one file, for callers that may lose interest before it comes. */
   request(request: string | ResourceRequest, options: LoadOptions = {}): LoadTicket {
     return this.enqueue(request, options, true);
+  }
+
+  /** Music waits for this as well: for a script, say, which the page itself fetches. */
+  letPass(transfer: Promise<unknown>): void {
+    this.guests++;
+    const leave = () => {
+      this.guests--;
+      this.startNext();
+    };
+    transfer.then(leave, leave);
   }
 
   /** What the cache holds, at once. */
@@ -321,6 +333,7 @@ export class Loader {
 
   private waitsForOthers({ priority }: Job): boolean {
     if (priority < LaterPriority.PRELOAD) return false;
+    if (priority > LaterPriority.PRELOAD && this.guests > 0) return true;
     for (const job of this.jobs.values()) if (job.priority < priority) return true;
     return false;
   }
@@ -389,7 +402,8 @@ export class Loader {
   private async transfer(job: Job): Promise<Resource> {
     const { path, transfer } = job;
     if (job.type === 'image' || job.type === 'htmlimage') return this.loadPicture(path, transfer.signal);
-    const bytes = await download(this.address(path), transfer.signal);
+    const isLate = job.priority >= LaterPriority.PRELOAD;
+    const bytes = await download(this.address(path), transfer.signal, isLate ? 'low' : 'auto');
     switch (job.type) {
       case 'json':
         return plainResource(parseJson(bytes));

@@ -9,12 +9,16 @@ export class MissingFile extends Error {}
 const passingRefusals = [408, 425, 429];
 
 /** Fetches a whole file; a broken connection or a failing server is tried once more, a missing file is not. */
-export async function download(address: string, signal: AbortSignal): Promise<ArrayBuffer> {
+export async function download(
+  address: string,
+  signal: AbortSignal,
+  priority: RequestPriority = 'auto',
+): Promise<ArrayBuffer> {
   let lastError: unknown;
   for (let attempt = 0; attempt < attempts; attempt++) {
     signal.throwIfAborted();
     try {
-      return await transfer(address, signal);
+      return await transfer(address, signal, priority);
     } catch (error) {
       if (error instanceof MissingFile) throw error;
       lastError = error;
@@ -23,7 +27,11 @@ export async function download(address: string, signal: AbortSignal): Promise<Ar
   throw lastError;
 }
 
-async function transfer(address: string, signal: AbortSignal): Promise<ArrayBuffer> {
+async function transfer(
+  address: string,
+  signal: AbortSignal,
+  priority: RequestPriority,
+): Promise<ArrayBuffer> {
   const attempt = new AbortController();
   const giveUp = (): void => attempt.abort(signal.reason);
   signal.addEventListener('abort', giveUp);
@@ -34,7 +42,7 @@ async function transfer(address: string, signal: AbortSignal): Promise<ArrayBuff
   };
   try {
     waitOn();
-    const response = await fetch(address, { signal: attempt.signal });
+    const response = await fetch(address, { signal: attempt.signal, priority });
     // Any 2xx is a success: some caches answer 266 for a file they have.
     if (!response.ok) {
       const message = `${address} answered ${response.status}`;

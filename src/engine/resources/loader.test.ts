@@ -95,6 +95,19 @@ describe('a load', () => {
   });
 });
 
+it('Music waits for all that is on its way, whoever fetches it', async () => {
+  put('game.json', '{}');
+  put('song.json', '{}');
+  let arrive = (): void => {};
+  loader.letPass(new Promise<void>((resolve) => (arrive = resolve)));
+  const music = loader.loadP('song.json', { priority: LaterPriority.MUSIC });
+  await loader.loadP('game.json', { priority: LaterPriority.PRELOAD });
+  expect(fetched).toEqual(['game.json']);
+  arrive();
+  await music;
+  expect(fetched).toEqual(['game.json', 'song.json']);
+});
+
 describe('a sheet', () => {
   it('brings the pictures of its name, also to those who asked before it came', async () => {
     await putPicture('sheets/wares.png', 64, 32);

@@ -23,6 +23,7 @@ import { redrawTexts } from '../text/TextTexture';
 import { now } from '../time/clock';
 import { startFrameLoop } from '../time/frameLoop';
 import { device } from './device';
+import { graphicsOptions } from './openCanvas';
 import { PointerRouter } from './PointerRouter';
 import { StatisticsPanel } from './StatisticsPanel';
 import { viewport } from './viewport';
@@ -44,7 +45,9 @@ export class Stage extends UIComponent {
   /** Where the pointer was last. */
   pointerX = 0;
   pointerY = 0;
-  readonly canvas = document.createElement('canvas');
+  /** The loader page opens one while the engine is on its way. */
+  readonly canvas =
+    (globalThis as { stageCanvas?: HTMLCanvasElement }).stageCanvas ?? document.createElement('canvas');
 
   private readonly root = evenOut(new Container());
   private readonly router = new PointerRouter(this);
@@ -86,9 +89,8 @@ export class Stage extends UIComponent {
       width,
       height,
       autoDensity: true,
-      antialias: device.pixelRatio < 2,
       backgroundColor: 0x000000,
-      powerPreference: 'high-performance',
+      ...graphicsOptions,
       skipExtensionImports: true,
       resolution: Math.min(device.pixelRatio, maxPixelRatio),
     });
