@@ -1,8 +1,9 @@
 import { createHash } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { InlineConfig } from 'vite';
+import { listFolder } from './listFolder';
 import { readIfThere } from './readIfThere';
 
 /** The client's scripts, in the order in which the loader page runs them. */
@@ -114,12 +115,4 @@ export function scriptsGzipKb(): number {
     (file) => gzipSync(readFileSync(join(scriptsFolder, file))).length,
   );
   return bytes.reduce((sum, size) => sum + size, 0) / 1024;
-}
-
-function listFolder(path: string): string[] | undefined {
-  try {
-    return readdirSync(path).sort();
-  } catch {
-    return undefined;
-  }
 }

@@ -1,14 +1,14 @@
 import { type ChildProcess, fork, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { watch } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { resolve } from 'node:path';
 import { importedBy } from './importedBy';
 import type { PlayedRole } from './start';
+import { watchFiles } from './watchFiles';
 
 const folders = ['src', 'proto', 'world'];
 const sources = /(?<!\.test)\.(ts|js|proto)$/;
 /** Made from `proto`, whose change has been seen already. */
-const generated = /^net[\\/]generated\b/;
+const generated = /^src[\\/]net[\\/]generated\b/;
 /** Editors write several files at once. */
 const pauseMs = 200;
 /** The server, and the threads that draw. */
@@ -28,8 +28,8 @@ interface Heritage {
 export async function startAndWatch(): Promise<void> {
   const changed = new Set<string>();
   for (const folder of folders) {
-    watch(folder, { recursive: true }, (_, file) => {
-      if (file && sources.test(file) && !generated.test(file)) changed.add(join(folder, file));
+    watchFiles(folder, (file) => {
+      if (sources.test(file) && !generated.test(file)) changed.add(file);
     });
   }
   let heritage: Heritage = { port: process.env.PORT };

@@ -42,6 +42,7 @@ beforeEach(() => {
 afterEach(() => {
   drops.reset();
   gameGlobal.curBattle = null;
+  vi.useRealTimers();
   vi.restoreAllMocks();
 });
 
@@ -71,7 +72,6 @@ describe('Drops', () => {
     expect(firstPick()).toBeUndefined();
     vi.setSystemTime(Date.now() + 31_000);
     expect(firstPick()).toEqual([1]);
-    vi.useRealTimers();
   });
 
   it('take no more room than the bag has', async () => {

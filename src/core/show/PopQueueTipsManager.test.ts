@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { settle } from '../../base/testing';
 import { PopQueueTipsManager } from './PopQueueTipsManager';
 
 let queue: PopQueueTipsManager;
@@ -24,10 +25,8 @@ function add(name: string, order: number, closes = false): void {
 
 async function end(name: string, failed = false): Promise<void> {
   finish.get(name)!(failed);
-  await settled();
+  await settle();
 }
-
-const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 it('shows one at a time, the most important first, and goes on after a failure', async () => {
   add('first', 1);
@@ -49,7 +48,7 @@ it('shows again what was taken away, but not what the player closed while it was
   add('returns', 5, true);
   add('last', 1);
   await queue.stopItem();
-  await settled();
+  await settle();
   expect(shown).toEqual(['stays', 'returns']);
   queue.pause = true;
   await end('returns');

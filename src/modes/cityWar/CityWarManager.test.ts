@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Data } from '#data';
 import { setClock } from '#engine';
 import { pb } from '#pb';
+import { settle } from '../../base/testing';
 import type { UIFacade } from '../../base/UIFacade';
 import { installManagers } from '../../core/testing';
 import { netService } from '../../net/netService';
@@ -81,7 +82,6 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-const settled = () => new Promise((resolve) => setTimeout(resolve));
 const target = (mineIndx: number) => ({ mineName: '', userName: '', mineIndx, isLeaguge: 0 });
 
 describe('an attack', () => {
@@ -146,7 +146,7 @@ describe('an attack', () => {
     confirms = !refuses;
     Object.assign(manager, state);
     manager.checkBattleFight(type, target(index), new pb.MineGetInfoAck({ status: held, ...city }));
-    await settled();
+    await settle();
     expect(sent.mock.calls.flat()).toEqual(goes);
     expect(fight.tryEnterCityWarBattle).toHaveBeenCalledTimes(goes.length ? 1 : 0);
     expect(said).toEqual(says.map((text) => expect.stringMatching(text)));
@@ -155,7 +155,7 @@ describe('an attack', () => {
   it('is neither counted twice by a double tap nor counted where the way is barred', async () => {
     manager.startCityWarFight(target(7), rob, 3);
     manager.startCityWarFight(target(7), rob, 3);
-    await settled();
+    await settle();
     installManagers({ fight: { ...fight, tryEnterSceneCheck: () => false }, player });
     manager.startCityWarFight(target(7), rob, 3);
     expect(sent).toHaveBeenCalledTimes(1);

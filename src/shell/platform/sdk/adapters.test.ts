@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { settle } from '../../../base/testing';
 import '../../../../world/sdk/tarvo-sdk-quickandroid.js';
 import { eventBus, GameEvent } from '../../eventBus';
 import { platformConfig } from '../platformConfig';
@@ -146,7 +147,7 @@ describe('payment in a mini-game', () => {
       () => (state = 'refused'),
     );
     await expect.poll(() => events).toEqual(raised);
-    await new Promise((resolve) => setTimeout(resolve)); // whoever is told has heard it by now
+    await settle(); // whoever is told has heard it by now
     expect(state).toBe(outcome);
   });
 });
