@@ -54,6 +54,7 @@ export function renderMessageModules(): Map<string, string> {
 function readSchema(): ProtoFile[] {
   const json = execFileSync('npx', ['buf', 'build', 'proto', '-o', '-#format=json'], {
     maxBuffer: 2 ** 28,
+    stdio: 'pipe',
     shell: process.platform === 'win32',
   });
   const { file } = JSON.parse(json.toString()) as { file: ProtoFile[] };
