@@ -35,7 +35,8 @@ function tasksOf(player: Player, sceneId: number) {
     const { bossHourse, killCondition } = findRow('BossHourseTasks', taskId)!;
     if (bossHourse !== floor) return [];
     const [monsterId, needed] = killCondition!;
-    return [{ taskId, needed, progress: today(player).kills.get(keyOf(sceneId, monsterId)) ?? 0 }];
+    const kills = today(player).kills.get(keyOf(sceneId, monsterId)) ?? 0;
+    return [{ taskId, needed, progress: Math.min(kills, needed) }];
   });
 }
 

@@ -53,10 +53,10 @@ interface MapPlace {
   pos?: number[];
 }
 
-/** A map of zones with a place for each region, as several kinds of bosses have it. */
+/** A map of zones with a place for each region, as several kinds of bosses have it. One looks at its bottom first. */
 function mapRows<Place extends MapPlace>(picture: (id: number) => string, place: (region: Region) => Place) {
   const zoneRows = zones.map(
-    (_, i) => ({ id: i + 1, type: 0, order: zones.length - i, mapAddress: `zone_${i + 1}.png` }) as Place,
+    (_, i) => ({ id: i + 1, type: 0, order: i + 1, mapAddress: `zone_${i + 1}.png` }) as Place,
   );
   const regionRows = regions.map(
     (region): Place => ({
@@ -153,8 +153,6 @@ export const bossTables: Tables = {
         monsterId: monsterOf(region, lord),
         collectZodiacId: runesOf(region),
         intoForFreeCondition: [needs('level', opensAt(region))],
-        intoForCostType: 2,
-        intoForCostPram: [600, item.gold, 5000 * region.id],
         properties: powerAt(levelOf(region) + 10, 0.02),
       }),
     ),
