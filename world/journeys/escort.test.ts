@@ -38,7 +38,7 @@ async function findCart(player: Player, ownerId: number): Promise<string> {
   return `${carts}.[${row}].btnRob`;
 }
 
-it('Whoever is refused a robbery stays at the list; whoever is robbed hears of it and claims the rest', async () => {
+it('Whoever is refused a robbery stays at the list; whoever is robbed hears of it, and of each arrival', async () => {
   control.setTime(noon);
   const [owner, robber] = await Promise.all([enter(), enter()]);
   control.setChance(() => 0); // no robot lies in wait
@@ -69,5 +69,14 @@ it('Whoever is refused a robbery stays at the list; whoever is robbed hears of i
   const gold = owner.role.owned(item.gold);
   await owner.player.tap(`${page}.runningView.btnReceive`);
   await expect.poll(() => owner.role.owned(item.gold)).toBe(gold + 40_000);
+
+  // The next cart arrives while nobody can tell him.
+  await owner.player.tap(`${page}.readyView.btnStart`);
+  await owner.player.waitForText('镖车货物剩余');
+  await owner.player.closeScreens();
+  control.goOffline();
+  control.live(gameConf.escortTime * 1000);
+  control.clear();
+  await owner.player.waitForText('押 镖');
   expect([...owner.player.errors, ...robber.player.errors]).toEqual([]);
 });

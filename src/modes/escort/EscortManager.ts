@@ -45,6 +45,8 @@ export class EscortManager extends BaseManager {
   robRemainTime = 0;
 
   private lineMap: Lanes | null = null;
+  /** The player has not been told yet that his cart has arrived. */
+  private isUnderWay = false;
 
   constructor() {
     super();
@@ -174,15 +176,17 @@ export class EscortManager extends BaseManager {
     return this.myEscortData;
   }
 
-  /** Tells the player when his cart has arrived. */
+  /** Tells the player when his cart has arrived; at once, when that was while he had no connection. */
   private checkEscortRemainTime(): void {
-    const { arrivalTime, remainCarTime } = this.myEscortData!;
+    const { arrivalTime, curEscortId, remainCarTime } = this.myEscortData!;
     const times = TimeEventScheduler.instance;
     times.removeTimeByTarget(this);
-    if (remainCarTime > 0) times.addTimeEvent(arrivalTime, this, this.onArrival);
+    this.isUnderWay = curEscortId > 0 && (this.isUnderWay || remainCarTime > 0);
+    if (this.isUnderWay) times.addTimeEvent(arrivalTime, this, this.onArrival);
   }
 
   private onArrival(): void {
+    this.isUnderWay = false;
     // Who has his cart before his eyes sees it arrive.
     const screen = findView('EscortDlg');
     if (!screen || !ui.isDialogOpen(screen)) this.checkAlertShow();
