@@ -46,10 +46,13 @@ export class Player {
     await this.page.goto(url);
   }
 
-  /** Waits until the component rests in its place and takes taps, then taps its middle; again if something caught it. */
+  /**
+   * Waits until the component rests in its place and takes taps, then taps its middle; again if something caught it.
+   * After an arrival several things may come, one after another.
+   */
   async tap(path: string, timeout = patienceMs): Promise<void> {
     const find = (wanted: string) => (globalThis as unknown as GamePage).centerToTap?.(wanted);
-    for (let tries = 0; tries < 3; tries++) {
+    for (let tries = 0; tries < 10; tries++) {
       await this.tapAt(await this.waitUntil(find, path, timeout));
       // A tap may also lead to another page.
       if (await this.inGame(({ hasReached }) => hasReached()).catch(() => true)) return;

@@ -1,22 +1,24 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { towersOf } from '../server/modes/tower/towers';
 import { item } from '../tables/itemIds';
 import { control, player, preparePlayer, role } from './journey';
 
 const page = 'LadderDlg.viewStack.selection.instance';
 
-preparePlayer({ preset: 'master' });
+// The client may ask for his floor as soon as he has arrived.
+preparePlayer({ preset: 'master', equip: (master) => Object.assign(master.part(towersOf), { ladder: 101 }) });
 
 it('Five floors fall one after another, a refusal ends it, and the next tap goes on from there', async () => {
   const floors = role.part(towersOf);
-  floors.ladder = 101;
   await player.show('LadderDlg');
   await player.waitForText('碾压五层');
+  const answered = vi.spyOn(control, 'answered').mockImplementation((request) => {
+    if (request === 'LadderTowerRollingReq' && floors.ladder === 103) control.refuse(request, 1, '稍后再来');
+  });
   await player.tap(`${page}.btnChallenge`);
-  await expect.poll(() => floors.ladder).toBe(103);
-  control.refuse('LadderTowerRollingReq', 1, '稍后再来');
   await player.waitForText('稍后再来');
   expect(floors.ladder).toBe(103);
+  answered.mockRestore();
   control.clear();
 
   await player.tap(`${page}.btnChallenge`);
