@@ -12,6 +12,9 @@ export function isTimeout(reason: unknown): boolean {
 }
 
 const timeoutMark = ',timeout';
+/** After such a frame the device has slept or has been busy: the answer may have come and wait to be read. */
+const longFrameMs = 1000;
+const readingMs = 1000;
 
 /** A request that waits for its answer. Records are used again. */
 export class PendingRequest {
@@ -22,6 +25,7 @@ export class PendingRequest {
   resolve!: (answer: pb.Message) => void;
   reject!: (reason: unknown) => void;
   onClearHandler: Handler | null = null;
+  private hasSlept = false;
 
   static create(): PendingRequest {
     return PendingRequest.pool.pop() ?? new PendingRequest();
@@ -36,6 +40,7 @@ export class PendingRequest {
     this.resolve = resolve;
     this.reject = reject;
     this.onClearHandler = onClearHandler;
+    this.hasSlept = false;
     timers.once(options?.timeout || PendingRequest.DEFAULT_TIME_OUT, this, this._onTimeOut);
   }
 
@@ -48,6 +53,11 @@ export class PendingRequest {
   }
 
   _onTimeOut(): void {
+    if (!this.hasSlept && timers.deltaMs > longFrameMs) {
+      this.hasSlept = true;
+      timers.once(readingMs, this, this._onTimeOut);
+      return;
+    }
     this.reject(this.name + timeoutMark);
     this.clear();
   }

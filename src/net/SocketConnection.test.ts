@@ -185,7 +185,8 @@ describe('a line on which nothing comes', () => {
   });
   const timeOut = async (): Promise<void> => {
     const request = ping();
-    stepFrame(10_001);
+    stepFrame(9_990);
+    stepFrame(20);
     await request.catch(() => {});
   };
 
@@ -202,10 +203,13 @@ describe('a line on which nothing comes', () => {
     ]);
   });
 
-  it('is not taken for dead after a sleep, when all that waited ends at once', async () => {
+  it('is not taken for dead after a sleep: what has come meanwhile is read, and all else ends at once', async () => {
     const requests = [ping(), ping(), ping()];
     stepFrame(600_000);
-    await Promise.allSettled(requests);
+    socket.receive(frame(new pb.PingAck({ ts: 1 }), 1));
+    stepFrame(1001);
+    const outcomes = await Promise.allSettled(requests);
+    expect(outcomes.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'rejected']);
     expect(connection.isConnected).toBe(true);
   });
 
