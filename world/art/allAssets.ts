@@ -7,6 +7,7 @@ import type { TableKey } from '../tables/rows';
 import { figureDrawing } from './figures/figureDrawing';
 import { figurePaths } from './figures/modelTables';
 import { namedEffects } from './figures/rows/effects';
+import { wheels } from './figures/rows/mounts';
 import { skeletonFor } from './figures/skeleton/skeletonFor';
 import { fonts } from './names/fonts';
 import { namedDrawing } from './names/index';
@@ -41,12 +42,34 @@ const namedByRows: readonly (readonly [TableKey, column: string, ...files: strin
   ['helpTexts', 'icon', 'strong.d/title/#.png'],
   ['moduleOpens', 'icon', 'common.d/title/#.png', 'moduleopen.d/label/#.png', 'moduleopen.d/open/#.png'],
   ['OpenModuleCfgs', 'icon', 'sysIcon.d/#.png', 'moduleopen.d/label/#.png', 'moduleopen.d/open/#.png'],
-  ['ModuleCombats', 'icon', 'sysIcon.d/#.png'],
+  ['ModuleCombats', 'icon', 'sysIcon.d/#.png', 'common.d/title/#.png'],
   ['StrengthenGifts', 'pic', 'gift.d/strengthenGiftPic/#.png'],
   ['SevenBattleCfgs', 'battleIcon', 'sevenbattle.d/#.png'],
   ['SevenBattleCfgs', 'title', 'sevenbattle.d/#.png'],
   ['SevenTargets', 'titleIcon', 'ani.d/qiri/qiri_#.json'],
   ['ZodiacRunes', 'icon', 'item.d/#.png'],
+  ['Gossips', 'id', 'gossip.d/gossipIcon/#.png'],
+  ['treasure', 'artName', 'treasure.d/name/#.png'],
+  ['skill', 'uiEffect', 'fight.d/uieffect/#/0.json'],
+  ['GuildDailyBoxes', 'icon', 'guild/img_#.d.png', 'guild/img_chestName#.png'],
+  ['Experiences', 'bannerResources', 'travel/#.png'],
+  [
+    'PartnerGifts',
+    'id',
+    ...['tittle', 'tag', 'gift', 'giftName', 'tab', 'click'].map((part) => `partnerGift.d/${part}_#.png`),
+  ],
+  ['worldMap', 'mapAddress', 'worldmap.d/#.png', 'worldmap/#.png', 'worldmap/#_x.png'],
+  ['wildBossMysteryBosssMaps', 'mapAddress', 'worldmap2.d/#.png', 'worldmap/#.png', 'worldmap/#_x.png'],
+  ['BossHourses', 'mapAddress', 'worldmap3.d/#.png', 'bossHouse/#_t.png'],
+];
+/** Named after lists in the client's code. */
+const namedByLists: readonly (readonly [file: string, parts: readonly (string | number)[]])[] = [
+  ['role.d/male/#.jpg', count(12)],
+  ['role.d/female/#.jpg', count(12)],
+  ['fight.d/jade/#/show.json', count(11)],
+  ['fight.d/warDrum/#/show.json', count(11)],
+  ['common.d/tips/img_attr_#.png', ['base', 'rand', 'refine', 'suit', 'suitactive', 'power']],
+  ...count(5).map((direction) => [`fight.d/flyWheel/#/${direction}.json`, count(wheels.length + 1)] as const),
 ];
 
 /** Names in the client's code: whole, or with parts that are filled in when it runs. */
@@ -54,9 +77,11 @@ const wholeName = /'([a-zA-Z][\w.]*\/[\w./$]+)'/g;
 const openName = /`([a-zA-Z][\w.]*\/(?:[\w./$-]|\$\{[^`{}]*\})+\.\w+)`/g;
 const openPart = /\$\{[^`{}]*\}/g;
 /** One of two: "${isNew ? 'first' : 'next'}". */
-const choice = /\? '([\w$]+)' : '([\w$]+)'\}/;
+const choice = /\? '([\w$]*)' : '([\w$]*)'\}/;
+const gear = /^fight\.d\/(weapon|wings|shield|horse)\//;
+const isTab = /^tabbar\.d\/[^$]*\.png$/;
 const word = /'([\w$]{1,40})'/g;
-const smallNumbers = Array.from({ length: 41 }, (_, number) => String(number));
+const smallNumbers = count(41).map(String);
 
 /** Every file that the client may ask for, for web servers that can't draw on demand. */
 export function allAssets(): string[] {
@@ -72,11 +97,18 @@ export function allAssets(): string[] {
     if (!folder.endsWith('.d')) add(`sheets/${folder}.st`);
   for (const [table, column, ...files] of namedByRows) {
     for (const [id, row] of rowsOf(table)) {
-      const value = (row as Record<string, unknown>)[column] ?? id;
-      for (const file of files) add(file.replace('#', String(value)));
+      const value = String((row as Record<string, unknown>)[column] ?? id).replace(/\.png$/, '');
+      for (const file of files) add(file.replace('#', value));
     }
   }
-  for (const path of [...figurePaths(), ...Object.keys(namedEffects)]) add(`${path}.json`);
+  for (const [file, parts] of namedByLists) for (const part of parts) add(file.replace('#', String(part)));
+  // The chosen tab has a picture of its own, which its sheet brings for all others.
+  for (const path of [...found]) if (isTab.test(path)) add(path.replace('.png', '$select.png'));
+  for (const path of [...figurePaths(), ...Object.keys(namedEffects)]) {
+    add(`${path}.json`);
+    // What a role shows, all that it carries shows as well.
+    if (gear.test(path)) add(path.replace(/\w+$/, 'show.json'));
+  }
   for (const id of mapIds()) for (const path of mapFiles(id)) found.add(path);
   for (const path of soundFiles()) found.add(path);
   return [...found].sort();
@@ -93,12 +125,17 @@ function* namesInCode(): Iterable<string> {
     const words = [...smallNumbers, ...Array.from(text.matchAll(word), ([, each]) => each!)];
     for (const [, name] of text.matchAll(openName)) {
       if ([...name!.matchAll(openPart)].length > 1) continue;
-      for (const part of new Set(choice.exec(name!)?.slice(1) ?? words)) {
+      const choices = choice.exec(name!)?.slice(1);
+      for (const part of new Set(choices ?? words)) {
         const path = name!.replace(openPart, () => part);
-        if (exists(path)) yield path;
+        if (choices || exists(path)) yield path;
       }
     }
   }
+}
+
+function count(length: number): number[] {
+  return Array.from({ length }, (_, number) => number);
 }
 
 function exists(path: string): boolean {

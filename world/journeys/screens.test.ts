@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { listDialogs, paramsOf } from '../../tools/dialogs';
 import { type GamePage, type Player, smallPageSize } from '../../tools/play';
+import { allAssets } from '../art/allAssets';
 import { type Preset, presets } from '../server/presets';
 import { playground, prepareWorld } from './journey';
 
@@ -24,6 +25,8 @@ interface WatchedPage extends Omit<GamePage, 'ui'> {
 /** These act in the fight and need not say so. */
 const silent = ['btnAddHp', 'btnRandom', 'btnReturn', 'btnFly', 'btnDividedSkill'];
 
+/** Pictures and sounds for which the pages have asked. */
+const asked = new Set<string>();
 const players = new Map<Preset, Promise<Player>>();
 prepareWorld(async () => players.clear());
 
@@ -35,6 +38,10 @@ function playerAs(preset: Preset): Promise<Player> {
 }
 async function enterAs(preset: Preset): Promise<Player> {
   const player = await playground.newPlayer(smallPageSize);
+  player.page.on('request', (request) => {
+    const [, path, extension] = /\/res\/assets\/(.+)_v\d+(\.\w+)$/.exec(decodeURI(request.url())) ?? [];
+    if (path) asked.add(path + extension);
+  });
   await player.enterGame(playground.world, { preset });
   return player;
 }
@@ -94,6 +101,10 @@ it('Every dialog of the game opens for a grown role', async () => {
   }
   expect(names.length).toBeGreaterThan(0);
   expect(failures).toEqual({});
+  // A release has all that they have shown; only buttons do without pictures for some of their states.
+  const released = new Set(allAssets());
+  expect([...asked].filter((path) => !released.has(path) && !path.includes('$'))).toEqual([]);
+  expect(asked.size).toBeGreaterThan(0);
 });
 
 it.each(presets)('Every button of the home screen answers a %s', async (preset) => {

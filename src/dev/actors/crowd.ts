@@ -26,7 +26,7 @@ export function showCrowd({ left, top, cast }: Stage): () => void {
     };
     const view =
       index % 2
-        ? cast.role(place, `侠客${index}`, { body: 1000 + (index % 10), weapon: 3005, wings: 3005 })
+        ? cast.role(place, `侠客${index}`, { body: 1000 + (index % 10), weapon: 3005, wings: 1005 })
         : cast.monster(place, bodies[index % 6]!);
     view.motion = index % 3 ? MotionIds.run : MotionIds.attack;
     return view;

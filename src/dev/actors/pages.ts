@@ -41,7 +41,7 @@ const showCast: Page = ({ left, top, cast }) => {
     y: top + 260 + row * 250,
     dir,
   });
-  const hero = cast.role(at(0, 0), '云中君', { body: 1005, weapon: 3005, wings: 3005 });
+  const hero = cast.role(at(0, 0), '云中君', { body: 1005, weapon: 3005, wings: 1005 });
   hero.getHeadBar()!.isMain = true;
   hero.setGuidName('青云盟');
   hero.setVipHeadIcon(7);
@@ -98,7 +98,7 @@ const showMotions: Page = ({ left, top, cast }) => {
       const place = { x: left + 8 + dir * 88, y: top + 150 + row * 150, dir };
       const view =
         row % 2
-          ? cast.role(place, '', { body: 1005, weapon: 3005, wings: 3005 })
+          ? cast.role(place, '', { body: 1005, weapon: 3005, wings: 1005 })
           : cast.monster(place, bodiesOf('monster')[row + 2]!);
       view.enableHeadBar(false);
       view.motion = MotionIds[name];
@@ -164,7 +164,7 @@ const showPortraits: Page = ({ left, top, cast }) => {
   const layer = cast.map.getLayer(SceneLayer.TOP)!;
   const place = <Node extends DisplayNode>(node: Node, x: number, y: number, scale = 1): Node =>
     layer.addChild(Object.assign(node, { x: left + x, y: top + y, scaleX: scale, scaleY: scale }));
-  place(new AvatarView(), 130, 420, 1.6).show(1005, 3005, 3005, 0, 1, 0, MotionIds.show);
+  place(new AvatarView(), 130, 420, 1.6).show(1005, 3005, 1005, 0, 1, 0, MotionIds.show);
   place(new AvatarView(), 360, 420, 1.6).show(2008, 3008, 0, 1, 1, 0, MotionIds.show);
   const mate = place(new AvatarView(), 590, 420, 1.6);
   mate.type = ActorType.PARTNER;
