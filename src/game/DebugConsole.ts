@@ -7,7 +7,7 @@ import type { SceneMap } from '../scene/map/SceneMap';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 import { ObjectPool } from '../shell/ObjectPool';
-import { platformConfig } from '../shell/platform/platformConfig';
+import { PlatformEnv, platformConfig } from '../shell/platform/platformConfig';
 
 /** Switches that the game itself reads; reachable from the page's console as `gameGlobal.debug`. */
 export class DebugConsole {
@@ -127,5 +127,5 @@ export class DeveloperConsole extends DebugConsole {
 
 /** Players get only the switches. */
 export function createDebugConsole(): DebugConsole {
-  return platformConfig.env === 0 ? new DeveloperConsole() : new DebugConsole();
+  return platformConfig.env === PlatformEnv.DEVELOPMENT ? new DeveloperConsole() : new DebugConsole();
 }

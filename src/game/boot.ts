@@ -10,7 +10,7 @@ import { devViews } from '../dev/devViews';
 import { growthChecks } from '../growth/badgeChecks';
 import { HomeActivityBtnCtrl } from '../hud/offers/HomeActivityBtnCtrl';
 import { gameGlobal } from '../shell/gameGlobal';
-import { platformConfig } from '../shell/platform/platformConfig';
+import { PlatformEnv, platformConfig } from '../shell/platform/platformConfig';
 import { installUi } from '../shell/ui';
 import { createDebugConsole } from './DebugConsole';
 import { GameMain } from './GameMain';
@@ -39,7 +39,7 @@ export function boot(): void {
   Object.assign(badgeChecks, growthChecks);
   gameGlobal.manager = new ManagerHub();
   gameGlobal.debug = createDebugConsole();
-  publishViews(platformConfig.env === 0 ? { ...gameViews, ...devViews } : gameViews);
+  publishViews(platformConfig.env === PlatformEnv.DEVELOPMENT ? { ...gameViews, ...devViews } : gameViews);
   for (const [name, type] of Object.entries(gameComponents)) runtimeClasses.set(name, type);
   HomeActivityBtnCtrl.offers = homeOffers;
   page.GameMain = GameMain;

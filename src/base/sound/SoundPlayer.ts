@@ -2,7 +2,7 @@ import { Data } from '#data';
 import { device, NodeEvent, soundManager, stage } from '#engine';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformConfig } from '../../shell/platform/platformConfig';
+import { PlatformEnv, platformConfig } from '../../shell/platform/platformConfig';
 import { SkinPath } from '../SkinPath';
 import { DEFAULT_SUPPRESS_ENVELOPE, type Envelope } from './Envelope';
 import { MusicPlayback } from './MusicPlayback';
@@ -29,8 +29,7 @@ const MusicStatus = { NORMAL: 0, LOGIN: 1 } as const;
 const quietBehindDialogs: readonly number[] = [5, 9];
 const quietDuringStories: readonly number[] = [2, 5];
 
-const miniGameHost = 2;
-const isMiniGame = (): boolean => platformConfig.env === miniGameHost && !platformConfig.quickGame;
+const isMiniGame = (): boolean => platformConfig.env === PlatformEnv.CHAT && !platformConfig.quickGame;
 
 const withoutRules: SoundRules = {
   checkTypeMaxSound: () => false,

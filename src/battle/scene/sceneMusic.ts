@@ -1,17 +1,15 @@
 import { WxAudioPool } from '../../base/sound/WxAudioPool';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { platformConfig } from '../../shell/platform/platformConfig';
-
-const miniGameHost = 2;
+import { PlatformEnv, platformConfig } from '../../shell/platform/platformConfig';
 
 /** 0 is silence. */
 export function playSceneMusic(soundId: number): void {
-  if (platformConfig.env !== miniGameHost || platformConfig.oppo) gameGlobal.sound?.playMusic(soundId);
+  if (platformConfig.env !== PlatformEnv.CHAT || platformConfig.oppo) gameGlobal.sound?.playMusic(soundId);
   else if (soundId) WxAudioPool.instance.playBGM(soundId);
   else WxAudioPool.instance.stopBGM();
 }
 
 /** In the mini-game the music plays on until the next scene's begins. */
 export function stopSceneMusic(): void {
-  if (platformConfig.env !== miniGameHost) gameGlobal.sound?.stopMusic();
+  if (platformConfig.env !== PlatformEnv.CHAT) gameGlobal.sound?.stopMusic();
 }

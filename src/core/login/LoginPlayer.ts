@@ -6,7 +6,7 @@ import { refusalCode } from '../../net/SocketConnection';
 import { AccountStorage } from '../../shell/accountStorage';
 import { deviceStorage } from '../../shell/deviceStorage';
 import { dotReporter } from '../../shell/platform/dotReporter';
-import { platformConfig } from '../../shell/platform/platformConfig';
+import { PlatformEnv, platformConfig } from '../../shell/platform/platformConfig';
 import { platformSdk } from '../../shell/platform/platformSdk';
 import type { LoginParams } from '../../shell/platform/sdk/tarvo';
 import { serverTime } from '../../shell/time/serverTime';
@@ -124,7 +124,7 @@ export class LoginPlayer extends EventDispatcher {
       version: bundleVersion,
       forceLogin: openidLogin ? 2 : normalLogin,
     });
-    if (env === 0) {
+    if (env === PlatformEnv.DEVELOPMENT) {
       request.openId = this.openId;
       return request;
     }

@@ -3,7 +3,7 @@ import type { Button } from '../../base/component/Button';
 import { confirmed } from '../../base/DialogResult';
 import { View } from '../../base/View';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { platformConfig } from '../../shell/platform/platformConfig';
+import { PlatformEnv, platformConfig } from '../../shell/platform/platformConfig';
 import { ui } from '../../shell/ui';
 import { loginContext } from './LoginContext';
 import { SelectServersDlg } from './SelectServersDlg';
@@ -24,7 +24,7 @@ export class LoginStartGame extends View {
 
   protected override onCreate(): void {
     if (loginContext.servers.selectedServer) return; // the login was quicker
-    this.showAccountInput(platformConfig.env === 0);
+    this.showAccountInput(platformConfig.env === PlatformEnv.DEVELOPMENT);
   }
 
   /** Where the platform has no login of its own, the player types his account. */

@@ -15,13 +15,12 @@ import { SweepMask } from '../../base/component/SweepMask';
 import { SkinPath } from '../../base/SkinPath';
 import { WxAudioPool } from '../../base/sound/WxAudioPool';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { platformConfig } from '../../shell/platform/platformConfig';
+import { PlatformEnv, platformConfig } from '../../shell/platform/platformConfig';
 import { loadingTips } from './loadingTips';
 
 const closeMs = 500;
 const fadeMs = 200;
 const black = '#000000';
-const miniGameHost = 2;
 
 /** Doors that close over one scene and open on the next. */
 export class SwitchDlg extends BaseDialog {
@@ -94,7 +93,7 @@ export class SwitchDlg extends BaseDialog {
     boxRight.x = stage.width;
     Tween.to(boxLeft, { x: middle }, closeMs);
     Tween.to(boxRight, { x: middle }, closeMs, { complete: () => this.onClosed() });
-    if (platformConfig.env === miniGameHost) WxAudioPool.instance.stopBGM();
+    if (platformConfig.env === PlatformEnv.CHAT) WxAudioPool.instance.stopBGM();
     timers.once(SwitchDlg._DELAY_TIME, this, this.showImageTips);
   }
 

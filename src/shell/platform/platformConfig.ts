@@ -1,12 +1,19 @@
+/** Where the client runs. */
+export const PlatformEnv = {
+  DEVELOPMENT: 0,
+  WEB: 1,
+  /** The chat platform's mini-game; with `quickGame` a quick game. */
+  CHAT: 2,
+  BAIDU: 3,
+  OTHER_MINI_GAME: 5,
+} as const;
+
 /**
  * What the host page says about this deployment. The values are the host's: the client reads them and only
  * completes the four path keys.
  */
 export interface PlatformConfig {
-  /**
-   * 0 development, 1 web page, 2 chat-platform mini-game or (with `quickGame`) quick game, 3 Baidu mini-game,
-   * 5 a further mini-game host.
-   */
+  /** One of `PlatformEnv`. */
   env?: number;
   quickGame?: boolean;
   sdkurl?: string;

@@ -1,4 +1,4 @@
-import { platformConfig } from './platformConfig';
+import { PlatformEnv, platformConfig } from './platformConfig';
 import { BaiduGameSdk } from './sdk/BaiduGameSdk';
 import { MiniGameSdk } from './sdk/MiniGameSdk';
 import { PlatformSdkBase } from './sdk/PlatformSdkBase';
@@ -7,13 +7,13 @@ import { WebGameSdk } from './sdk/WebGameSdk';
 
 export function createPlatformSdk(env = platformConfig.env): PlatformSdkBase {
   switch (env) {
-    case 1:
+    case PlatformEnv.WEB:
       return new WebGameSdk();
-    case 2:
+    case PlatformEnv.CHAT:
       return platformConfig.quickGame ? new QuickGameSdk() : new MiniGameSdk();
-    case 3:
+    case PlatformEnv.BAIDU:
       return new BaiduGameSdk();
-    case 5:
+    case PlatformEnv.OTHER_MINI_GAME:
       return new MiniGameSdk();
     default:
       return new PlatformSdkBase();

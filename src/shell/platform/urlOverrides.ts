@@ -1,6 +1,6 @@
 import { config } from '#app';
 import { loader } from '#engine';
-import { type PlatformConfig, platformConfig } from './platformConfig';
+import { type PlatformConfig, PlatformEnv, platformConfig } from './platformConfig';
 import { type UrlParams, urlParams } from './urlParams';
 
 /**
@@ -32,7 +32,7 @@ export function tablesAddress(
 }
 
 function loginAddress(host: string, settings: PlatformConfig): string | undefined {
-  if (settings.env === 0) return `ws://${host}/ws`;
+  if (settings.env === PlatformEnv.DEVELOPMENT) return `ws://${host}/ws`;
   const url = parse(`ws://${host}/ws`);
   if (!url || !mayVisit(url, settings)) return settings.addr;
   // A link must not take the login off an encrypted connection either.
@@ -41,7 +41,7 @@ function loginAddress(host: string, settings: PlatformConfig): string | undefine
 }
 
 function mayVisit(url: URL, settings: PlatformConfig): boolean {
-  if (settings.env === 0) return true;
+  if (settings.env === PlatformEnv.DEVELOPMENT) return true;
   const hosts = [globalThis.location?.hostname, parse(settings.addr ?? '')?.hostname];
   return (
     hosts.includes(url.hostname) ||

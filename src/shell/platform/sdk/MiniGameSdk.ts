@@ -2,7 +2,7 @@ import { config } from '#app';
 import { device, now } from '#engine';
 import { eventBus, GameEvent } from '../../eventBus';
 import { dotReporter } from '../dotReporter';
-import { platformConfig } from '../platformConfig';
+import { PlatformEnv, platformConfig } from '../platformConfig';
 import { applyHostUpdates, type HostButton, miniGameHost } from './miniGameHost';
 import type { LoggedInInfo, PayCheck, SdkInitOptions } from './PlatformSdkBase';
 import { Alerts, loginFailed, sdkFailure, TarvoAdapter } from './TarvoAdapter';
@@ -65,7 +65,10 @@ export class MiniGameSdk extends TarvoAdapter {
 
   /** The review server takes no money. */
   override async checkPay({ serverid }: PayCheck): Promise<{ code: number; enabled: boolean }> {
-    return { code: 0, enabled: !(platformConfig.env === 2 && Number(serverid) === REVIEW_SERVER) };
+    return {
+      code: 0,
+      enabled: !(platformConfig.env === PlatformEnv.CHAT && Number(serverid) === REVIEW_SERVER),
+    };
   }
 
   override pay(payData: unknown, extra: unknown = null): Promise<unknown> {
