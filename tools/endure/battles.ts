@@ -2,6 +2,7 @@
 //
 // Enters and leaves every kind of battle, is refused, dies and loses the connection, by a script that the seed draws.
 // Errors, actors that freeze, a player who ends up nowhere and memory that grows are told, and make it fail.
+import { FightType } from '../../src/battle/codes';
 import { whereaboutsOf } from '../../world/server/scene/whereabouts';
 import { countLive } from '../bench/dialogLeaks';
 import { buildPageScript } from '../build';
@@ -59,8 +60,6 @@ const patienceMs = 90_000;
 /** Game time in which a role that fights by itself does something. */
 const idleMs = 120_000;
 const field = 20_001;
-/** Fight type of city and field. */
-const openWorld = 38;
 
 const playground = await openPlayground({ framePauseMs: 0, drawPauseMs: 0 });
 const { control } = playground.world;
@@ -192,7 +191,7 @@ async function watch(): Promise<Sight> {
     idle.sinceMs = sight.nowMs;
   }
   if (sight.sceneId) note(sight);
-  isInCopy = sight.sceneId > 0 && sight.fightType !== openWorld;
+  isInCopy = sight.sceneId > 0 && sight.fightType !== FightType.WORLD;
   if (!sight.sceneId) await inPage((endure) => endure.closeBoards());
   if (sight.hasDialog || !sight.isAlive) await press();
   return sight;

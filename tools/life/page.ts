@@ -1,5 +1,6 @@
 /** What a player sees on the screen, and his finger. */
 import { ButtonBase, type DisplayNode, NodeEvent, now, stage, UIComponent } from '#engine';
+import { FightType } from '../../src/battle/codes';
 import { live } from '../endure/page';
 
 /** Something that takes a tap where it is seen. */
@@ -53,8 +54,8 @@ const { ui, gameGlobal } = globalThis as unknown as {
   };
 };
 const toastLayer = 3;
-/** Fight type of the city and the open field; 0 is between two battles. */
-const openWorld = [0, 38];
+/** City and field; 0 is between two battles. */
+const openWorld: readonly number[] = [0, FightType.WORLD];
 const homeView = 'HomeDlg';
 const battleView = 'FightView';
 const tabView = 'TabItemCellView';
