@@ -2,11 +2,11 @@ import { EventDispatcher } from '#engine';
 import type { pb } from '#pb';
 import type { ActorView } from '../../scene/actor/ActorView';
 import { GridOccupancy } from '../../scene/map/GridOccupancy';
+import { towardsViewer } from '../../shell/directionIndex8';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { ActorType, AfterImageState } from '../codes';
 import type { BattleScene } from '../scene/BattleScene';
 
-const DOWN = 4;
 const usualSize = { width: 72, height: 48 };
 /** Motions that an attack speeds up or slows down. */
 const attackMotions: readonly number[] = [2, 3, 4];
@@ -106,7 +106,7 @@ export abstract class ActorLook extends EventDispatcher {
 
   /** -1 is up, too. */
   get dir(): number {
-    return this.actorView?.dir ?? DOWN;
+    return this.actorView?.dir ?? towardsViewer;
   }
   set dir(dir: number) {
     const turned = dir === -1 ? 0 : dir;

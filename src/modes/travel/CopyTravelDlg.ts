@@ -9,7 +9,7 @@ import { itemSkin } from '../../base/itemSkin';
 import { SkinPath } from '../../base/SkinPath';
 import { MiniTravelRoleView } from '../../scene/actor/MiniTravelRoleView';
 import { MotionIds } from '../../scene/actor/motions';
-import { directionIndex8 } from '../../shell/directionIndex8';
+import { directionIndex8, towardsViewer } from '../../shell/directionIndex8';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { MsgStyle, playerConfirms, queueErrorMessage } from '../../shell/messages';
@@ -28,7 +28,6 @@ import { type RollStage, TravelRoll } from './TravelRoll';
 
 const boardMap = 444;
 const roleType = 3;
-const towardsViewer = 4;
 const roleNameColor = '#02e016';
 const topmost = 1_000_000;
 const dieSet = 10;

@@ -1,4 +1,5 @@
 import { NodeEvent } from '#engine';
+import { towardsViewer } from '../../shell/directionIndex8';
 import type { ActorPartClip } from './ActorPartClip';
 import { ActorPartType } from './ActorPartType';
 import { ActorType } from './ActorType';
@@ -7,7 +8,6 @@ import { AvatarPartOrder } from './partOrders';
 import { SelfMovingView } from './SelfMovingView';
 
 const { BODY, WEAPON, WINGS, SHIELD } = ActorPartType;
-const towardsViewer = 4;
 
 /** A figure in a screen, each part at the pace of its own clip. Raises "loaded" with its size. */
 export class AvatarView extends SelfMovingView {

@@ -1,10 +1,10 @@
 import type { DisplayNode, Point } from '#engine';
+import { towardsViewer } from '../../shell/directionIndex8';
 import { ActorHeadBar } from './ActorHeadBar';
 import { ActorPartType } from './ActorPartType';
 import { SelfMovingView } from './SelfMovingView';
 
 const { BODY, WEAPON, BLADE, WINGS, HORSE, BUFF } = ActorPartType;
-const towardsViewer = 4;
 /** Points from the feet to the upper edge of the name. */
 const nameHeight = 176;
 

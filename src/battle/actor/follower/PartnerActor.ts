@@ -9,6 +9,7 @@ import { CELL_HEIGHT, CELL_WIDTH } from '../../../scene/map/cells';
 import { ModelFrameTable, ModelSizeTable } from '../../../scene/modelTables';
 import { BattleEvent, battleEvents } from '../../../shell/battleEvents';
 import { propId } from '../../../shell/constants/propId';
+import { towardsViewer } from '../../../shell/directionIndex8';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { queueMessage } from '../../../shell/messages';
 import { stripServerPrefix } from '../../../shell/text/names';
@@ -21,8 +22,6 @@ import { RoleActor } from '../role/RoleActor';
 import type { FollowerData } from './FollowerData';
 import { fallbackOffsets, formationOffset } from './followCells';
 import { stopsFarOff } from './followRange';
-
-const DOWN = 4;
 
 /** Fights beside a role, and stays with it. */
 export class PartnerActor extends BattleActor {
@@ -53,7 +52,7 @@ export class PartnerActor extends BattleActor {
     view.addHeadBar();
     this.actorProp = data;
     this.bodyId = data.bodyId;
-    this.dir = DOWN;
+    this.dir = towardsViewer;
     this.motion = MotionIds.stand!;
     const showsBars = isMine || battle.sceneCfg?.type !== SceneType.PEACEFUL_FIELD;
     view.setHpVisible(showsBars);

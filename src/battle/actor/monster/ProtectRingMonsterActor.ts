@@ -2,9 +2,9 @@ import { gameConf } from '#data';
 import { ClipPlayer } from '../../../base/animation/ClipPlayer';
 import { mapEffectClipPath } from '../../../scene/map/mapEffects';
 import { SceneLayer } from '../../../scene/types';
+import { towardsViewer } from '../../../shell/directionIndex8';
 import { MonsterActor } from './MonsterActor';
 
-const DOWN = 4;
 /** Width of the ring at its own size, in the unit of the setting. */
 const ringSize = 200;
 const ringOffset = 20;
@@ -18,10 +18,10 @@ export class ProtectRingMonsterActor extends MonsterActor {
   private isProtected = false;
 
   override get dir(): number {
-    return DOWN;
+    return towardsViewer;
   }
   override set dir(_dir: number) {
-    super.dir = DOWN;
+    super.dir = towardsViewer;
   }
   override get motion(): number {
     return 0;

@@ -9,6 +9,7 @@ import { MotionIds } from '../../../scene/actor/motions';
 import { BattleClock } from '../../../scene/BattleClock';
 import { CELL_HEIGHT, CELL_WIDTH } from '../../../scene/map/cells';
 import { BattleEvent, battleEvents } from '../../../shell/battleEvents';
+import { towardsViewer } from '../../../shell/directionIndex8';
 import { eventBus, GameEvent } from '../../../shell/eventBus';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import { getRoleResourceId } from '../../../shell/roleResources';
@@ -26,7 +27,6 @@ import { MainRoleFightState } from './MainRoleFightState';
 import { MainRoleIdleState } from './MainRoleIdleState';
 import { RoleActor } from './RoleActor';
 
-const DOWN = 4;
 const pickWait = 5;
 /** A role that pushes against a wall looks for a way this often. */
 const pushMs = 100;
@@ -67,7 +67,7 @@ export class MainRoleActor extends RoleActor {
   constructor(id: number, role: RoleData, battle: BattleScene) {
     super(id, role, battle, ActorType.MAIN_ROLE);
     this.idleState = this.stateMachine.getState(ActorState.IDLE) as MainRoleIdleState;
-    this.dir = DOWN;
+    this.dir = towardsViewer;
     role.hp = role.maxHp;
     this.setRoleActorProp(role);
     this.bodyId = role.bodyId ?? 0;

@@ -1,10 +1,9 @@
 import type { SceneUser } from '../../../core/player/SceneUser';
+import { towardsViewer } from '../../../shell/directionIndex8';
 import { ObjectPool } from '../../../shell/ObjectPool';
 import { ActorType, SceneType } from '../../codes';
 import type { BattleScene } from '../../scene/BattleScene';
 import { RoleActor } from './RoleActor';
-
-const DOWN = 4;
 
 /** Another player. The record of him is borrowed and goes back with the actor. */
 export class OtherRoleActor extends RoleActor {
@@ -19,7 +18,7 @@ export class OtherRoleActor extends RoleActor {
     const { major } = player;
     this.serverId = player.serverId;
     this.setRoleActorProp(major);
-    this.dir = DOWN;
+    this.dir = towardsViewer;
     this.bodyId = major.bodyId ?? 0;
     this.weaponId = major.weaponId ?? 0;
     this.initWings(major.wingId);
