@@ -1,7 +1,14 @@
 import { Data, openTypeKey } from '#data';
 import { reportError, timers } from '#engine';
 import { EquipItem } from '../../core/player/collections/EquipItem';
-import { BagTag, ItemType, QuickUseKind, redPacketTypes, usable } from '../../shell/constants/itemKinds';
+import {
+  BagTag,
+  ItemType,
+  ItemUse,
+  QuickUseKind,
+  redPacketTypes,
+  usable,
+} from '../../shell/constants/itemKinds';
 import { getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -17,11 +24,11 @@ const pauseMs = 40;
 
 /** What a new item may activate, by the first thing that it is for. */
 const kindOfUse: Readonly<Record<number, number>> = {
-  6: QuickUseKind.skill,
-  15: QuickUseKind.pet,
-  8: QuickUseKind.title,
-  23: QuickUseKind.cloth,
-  22: QuickUseKind.ring,
+  [ItemUse.skill]: QuickUseKind.skill,
+  [ItemUse.pet]: QuickUseKind.pet,
+  [ItemUse.title]: QuickUseKind.title,
+  [ItemUse.fashion]: QuickUseKind.cloth,
+  [ItemUse.ring]: QuickUseKind.ring,
 };
 
 /** Proposes what the player can put to use as soon as he gets it, one thing at a time. */

@@ -1,11 +1,11 @@
 import { equipGradeNames } from '../../../src/shell/constants/equipment';
-import { BagTag, ItemType, usable } from '../../../src/shell/constants/itemKinds';
+import { BagTag, ItemType, ItemUse, usable } from '../../../src/shell/constants/itemKinds';
 import { propId } from '../../../src/shell/constants/propId';
 import { item } from '../itemIds';
 import { byId, type ItemStack, type Row, rowsFrom, type Tables } from '../rows';
 import { giftBoxes } from './boxes';
 import { equipmentId, stageNames } from './equipment';
-import { type Extra, feeds, good } from './goods';
+import { type Extra, good } from './goods';
 import { certainLoot } from './loots';
 import { remedyOf } from './regions';
 
@@ -27,11 +27,11 @@ add(item.soulFragment, '灵魂碎片', 4, '百炼塔中凝结的残魂，集齐�
 });
 add(item.dragonCoin, '龙币', 5, 'Corvask攻防的战功钱，兑换处常年收购。', currency);
 add(item.gemDust, '晶石粉末', 3, '提炼晶石所得，用来提升孔位等级。', {
-  usefor: [feeds.gem],
+  usefor: [ItemUse.gem],
 });
 add(item.guildContribution, '行会贡献', 4, '为行会出力的凭证，可在行会商店与技能堂使用。', {
   bagTag: BagTag.none,
-  usefor: [feeds.guild],
+  usefor: [ItemUse.guild],
 });
 
 // Potions come in three sizes, one for every twenty levels; then a snow lotus heals. Like the stones they are used from the quick bar:
@@ -54,7 +54,7 @@ sizes.forEach((size, i) => {
     {
       ...sold,
       type: ItemType.healthPotion,
-      usefor: [feeds.lotus],
+      usefor: [ItemUse.lotus],
       useTypePrams: [propId.health, amount, 3000],
     },
   );
@@ -92,39 +92,45 @@ add(item.escortToken, '押镖令', 4, '镖局认令不认人，凭它便能派�
 add(item.speaker, '传音螺', 3, '一声传遍八方。', { count: 99 });
 
 const materials: [id: number, name: string, color: number, note: string, usefor?: number | number[]][] = [
-  [item.refineStone, '精炼石', 2, '精炼装备部位所需。', feeds.refining],
-  [item.breakStone, '破境石', 4, '精炼突破时所需。', feeds.refining],
-  [item.starStone, '星辰石', 4, '为装备部位升星所需。', feeds.star],
-  [item.washStone, '洗练石', 3, '重新洗练装备的附加属性。', feeds.washing],
+  [item.refineStone, '精炼石', 2, '精炼装备部位所需。', ItemUse.refining],
+  [item.breakStone, '破境石', 4, '精炼突破时所需。', ItemUse.refining],
+  [item.starStone, '星辰石', 4, '为装备部位升星所需。', ItemUse.star],
+  [item.washStone, '洗练石', 3, '重新洗练装备的附加属性。', ItemUse.washing],
   [item.infusionStone, '注灵石', 4, '将灵力注入装备。'],
-  [item.skillPage, '技能残页', 3, '研习剑诀，提升技能等级。', feeds.skill],
-  [item.godSkillPage, '神通残页', 5, '参悟高阶神通所需。', feeds.skill],
-  [item.ringDust, '戒尘', 4, '提升特戒等级、强化法宝所需。', [feeds.ring, feeds.ringLevel, feeds.curiosity]],
-  [item.ringCore, '戒心', 5, '特戒进阶所需。', feeds.ring],
-  [item.realmPill, '凝气丹', 3, '提升境界所需。', feeds.realm],
-  [item.realmBreakPill, '破障丹', 5, '突破境界所需。', feeds.realm],
+  [item.skillPage, '技能残页', 3, '研习剑诀，提升技能等级。', ItemUse.skill],
+  [item.godSkillPage, '神通残页', 5, '参悟高阶神通所需。', ItemUse.skill],
+  [
+    item.ringDust,
+    '戒尘',
+    4,
+    '提升特戒等级、强化法宝所需。',
+    [ItemUse.ring, ItemUse.ringLevel, ItemUse.curiosity],
+  ],
+  [item.ringCore, '戒心', 5, '特戒进阶所需。', ItemUse.ring],
+  [item.realmPill, '凝气丹', 3, '提升境界所需。', ItemUse.realm],
+  [item.realmBreakPill, '破障丹', 5, '突破境界所需。', ItemUse.realm],
   [item.reincarnationPill, '轮回丹', 5, '转生所需，城中轮回使·净尘引渡今生。'],
-  [item.partnerFood, '将星令', 3, '战将升星所需。', [feeds.partner, feeds.partnerSkill]],
-  [item.partnerSoul, '将魂', 5, '战将进阶所需。', feeds.partner],
-  [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', feeds.pet],
-  [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', feeds.shield],
-  [item.wingFeather, '战轮碎片', 4, '提升战轮所需。', feeds.wing],
-  [item.medalShard, '玉佩碎片', 4, '提升玉佩所需。', feeds.medal],
-  [item.bloodStone, '战鼓碎片', 4, '提升战鼓所需。', feeds.drum],
-  [item.lotusSeed, '雪莲子', 4, '滋养雪莲所需。', feeds.lotus],
-  [item.titleToken, '名望令', 4, '提升称号所需。', feeds.title],
-  [item.fashionCloth, '云锦', 4, '裁制与强化时装所需。', feeds.fashion],
-  [item.formationFlag, '阵旗', 4, '布阵与升阵所需。', feeds.formation],
-  [item.trigramSand, '八卦砂', 3, '强化八卦部位所需。', feeds.trigram],
-  [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', feeds.godBeast],
-  [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', feeds.bloodline],
-  [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', [feeds.legend, feeds.inheritance]],
+  [item.partnerFood, '将星令', 3, '战将升星所需。', [ItemUse.partner, ItemUse.partnerSkill]],
+  [item.partnerSoul, '将魂', 5, '战将进阶所需。', ItemUse.partner],
+  [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', ItemUse.pet],
+  [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', ItemUse.shield],
+  [item.wingFeather, '战轮碎片', 4, '提升战轮所需。', ItemUse.wing],
+  [item.medalShard, '玉佩碎片', 4, '提升玉佩所需。', ItemUse.medal],
+  [item.bloodStone, '战鼓碎片', 4, '提升战鼓所需。', ItemUse.drum],
+  [item.lotusSeed, '雪莲子', 4, '滋养雪莲所需。', ItemUse.lotus],
+  [item.titleToken, '名望令', 4, '提升称号所需。', ItemUse.title],
+  [item.fashionCloth, '云锦', 4, '裁制与强化时装所需。', ItemUse.fashion],
+  [item.formationFlag, '阵旗', 4, '布阵与升阵所需。', ItemUse.formation],
+  [item.trigramSand, '八卦砂', 3, '强化八卦部位所需。', ItemUse.trigram],
+  [item.beastBlood, '神兽精血', 5, '唤醒四象神兽所需。', ItemUse.godBeast],
+  [item.lineageBlood, '血脉精华', 4, '点亮血脉星辰所需。', ItemUse.bloodline],
+  [item.legendIron, '传世玄铁', 5, '锻造与升级传世装备所需。', [ItemUse.legend, ItemUse.inheritance]],
   [item.travelToken, '游历令', 4, '重新开始一轮八卦游历所需，走完全程可得。'],
   [item.ancientShard, '上古残片', 4, '献给上古之石，换取古老的馈赠。'],
-  [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', feeds.bag],
-  [item.summonToken, '幸运神符', 5, '神兵宝库寻宝，或请法宝降临，每次一枚。', feeds.summon],
+  [item.bagExpansion, '扩容符', 4, '使用后永久增加背包格子。', ItemUse.bag],
+  [item.summonToken, '幸运神符', 5, '神兵宝库寻宝，或请法宝降临，每次一枚。', ItemUse.summon],
   [item.curiosityScore, '寻宝积分', 3, '每次寻宝所得，可在积分商城兑换。'],
-  [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', feeds.serverTreasure],
+  [item.treasureKey, '开服宝匙', 4, '打开开服宝箱所需。', ItemUse.serverTreasure],
   [item.summonPoint, '降临积分', 3, '法宝降临时所得，可兑换奇珍。'],
 ];
 /** Grown for the snow lotus, and the experience that each gives it. */
@@ -142,7 +148,7 @@ export const lotusFood = [
 ];
 for (const [i, { id, name, experience }] of pills.entries()) {
   const color = Math.min(6, 2 + Math.floor(i / 2));
-  materials.push([id, name, color, `喂给雪莲，增加${experience}点丹药经验。`, feeds.lotus]);
+  materials.push([id, name, color, `喂给雪莲，增加${experience}点丹药经验。`, ItemUse.lotus]);
 }
 for (const [id, name, color, note, usefor] of materials) {
   add(id, name, color, note, { count: 999, usefor: [usefor ?? []].flat(), canSell: 0 });
@@ -192,7 +198,7 @@ for (const { id, name, color } of gemStones) {
   add(id, name, color, '镶嵌在装备部位上，随部位生效。', {
     bagTag: BagTag.none,
     type: ItemType.gem,
-    usefor: [feeds.gem],
+    usefor: [ItemUse.gem],
   });
 }
 

@@ -1,9 +1,9 @@
 import { ExchangeType } from '../../../../src/growth/exchange/ExchangeType';
-import { ItemType } from '../../../../src/shell/constants/itemKinds';
+import { ItemType, ItemUse } from '../../../../src/shell/constants/itemKinds';
 import { powerAt, powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
-import { feeds, good } from '../goods';
+import { good } from '../goods';
 import { price } from '../shop/prices';
 import { costumeBox } from './fashions';
 import { heirloomId } from './inheritance';
@@ -152,7 +152,7 @@ export const curiosityTables: Tables = {
     curiosities.map(({ id, kind, name }) =>
       good(id, name, 3 + kind, `${kinds[kind]!.title}奇珍，有灵者得之。`, {
         type: ItemType.curiosity,
-        usefor: [feeds.curiosity],
+        usefor: [ItemUse.curiosity],
         count: 99,
       }),
     ),

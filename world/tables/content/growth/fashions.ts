@@ -1,9 +1,10 @@
 import { FashionType } from '../../../../src/growth/fashion/FashionType';
+import { ItemUse } from '../../../../src/shell/constants/itemKinds';
 import { powerPairsAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type ItemStack, type Row, type Tables } from '../../rows';
 import { giftBoxes } from '../boxes';
-import { feeds, good } from '../goods';
+import { good } from '../goods';
 import { generals, partnerFigure } from './partners';
 import { certificate, wonTitles } from './titles';
 
@@ -150,7 +151,7 @@ export const fashionTables: Tables = {
             Math.min(6, 4 + Math.floor(i / 2)),
             '八件集齐，方成霓裳。',
             {
-              usefor: [feeds.fashion],
+              usefor: [ItemUse.fashion],
               count: 99,
             },
           ),

@@ -1,9 +1,10 @@
+import { ItemUse } from '../../../../src/shell/constants/itemKinds';
 import { propId } from '../../../../src/shell/constants/propId';
 import { needs } from '../../conditions';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
-import { feeds, good } from '../goods';
+import { good } from '../goods';
 import { skillLevelId } from '../skills';
 
 /** The one companion of a role. He takes the name and shape of greater generals as he rises. */
@@ -220,7 +221,7 @@ export const partnerTables: Tables = {
   items: byId(
     books.map(({ name }, i) =>
       good(bookId(i + 1), `战将秘籍·${name}`, 4, '战将研读后可习得其中绝技。', {
-        usefor: [feeds.partnerSkill],
+        usefor: [ItemUse.partnerSkill],
         count: 99,
       }),
     ),

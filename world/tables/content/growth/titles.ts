@@ -1,8 +1,9 @@
 import { titleKind } from '../../../../src/growth/titles/titleKinds';
+import { ItemUse } from '../../../../src/shell/constants/itemKinds';
 import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
-import { feeds, good } from '../goods';
+import { good } from '../goods';
 
 /** The title that every role cultivates, under the id that the client asks for. */
 export const systemTitle = 4001;
@@ -83,7 +84,7 @@ export const titleTables: Tables = {
   items: byId(
     allWon.map((id) =>
       good(certificateOf(id), `${titles[id]!.name}·诏书`, 5, `可激活称号“${titles[id]!.name}”。`, {
-        usefor: [feeds.title],
+        usefor: [ItemUse.title],
         count: 99,
       }),
     ),
