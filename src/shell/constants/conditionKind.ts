@@ -4,7 +4,6 @@ export const conditionKind = {
   worn: 4,
   fromServerDay: 9,
   untilServerDay: 10,
-  gemLevels: 13,
   stars: 16,
   combat: 34,
   curiosities: 57,

@@ -38,8 +38,6 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   guildShop: guildShopLevel,
   playersKilled: playersKilledBy,
   ladderFloor: (player) => player.part(towersOf).ladder,
-  gemLevels: ({ pieces }) =>
-    sum([...pieces.gems.values()].map(({ pos, itemIdx }) => (pos ? gemLevel(itemIdx) : 0))),
   stars: (player) => sum(Object.values(player.part(starsOf))),
   refineLevels: (player) => sum(Object.values(player.part(refinesOf))),
   partnerRank: (player) => partnerOf(player).rank,
@@ -50,7 +48,6 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   petPower: powerOf(moduleId.pet),
   realmPower: powerOf(moduleId.jingjie, moduleId.bloodLineage, moduleId.godBeast),
 };
-const gemLevel = (itemId: number): number => findRow('gems', itemId)!.gemLvl!;
 const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
 const stateById = new Map(
   Object.entries(states).map(([name, state]) => [conditionKind[name as ConditionKind] as number, state]),

@@ -130,9 +130,9 @@ const chains: readonly Chain[] = [
   },
   {
     name: '晶石',
-    goal: 'gemLevels',
+    goal: 'gemPower',
     material: item.gemDust,
-    steps: [5, 12, 25, 40, 60],
+    steps: [500, 1200, 3000, 6000, 12_000],
     prize: item.gemDust,
     link: links.gemstone,
     picture: 'baoshi',

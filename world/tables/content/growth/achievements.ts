@@ -14,7 +14,7 @@ const deeds: { kind: ConditionKind; steps: number[]; link: number[] }[] = [
   { kind: 'bounties', steps: [5, 50, 100, 300], link: links.monsterOfferReward },
   { kind: 'escorts', steps: [1, 10, 50, 100], link: links.yabiao },
   { kind: 'smelted', steps: [10, 100, 500, 2000], link: links.recycleDes },
-  { kind: 'gemLevels', steps: [5, 20, 50, 100], link: links.gemstone },
+  { kind: 'gemPower', steps: [500, 3000, 12_000, 50_000], link: links.gemstone },
   { kind: 'refineLevels', steps: [10, 50, 200, 500], link: links.jinglian },
   { kind: 'playersKilled', steps: [1, 10, 50], link: links.field },
   { kind: 'fieldBosses', steps: [1, 10, 50], link: links.wildBoss },
