@@ -43,6 +43,7 @@ export const lastDayOfDiscounts = 12;
 const endings: { readonly [Name in OpenTypeKey]?: Requirement[] } = {
   serverOpenTreasure: [needs('untilServerDay', lastDayOfPoints)],
   timediscount: [needs('untilServerDay', lastDayOfDiscounts)],
+  serverOpenActivity: [needs('untilServerDay', lastDayOfDiscounts)], // its last page
   fiveTreasure: [needs('untilServerDay', gameConf.fiveTreasureTime)],
   serverOpenGiftPack: [needs('untilServerDay', lastDayOfPacks)],
   sevenBattle: [needs('untilServerDay', lastDayOfRaces)],
