@@ -332,6 +332,11 @@ export class UIFacade {
     return this.comingMainViews === 0 && (this.getTopDialog() ?? null) === UILayerManager.until;
   }
 
+  /** The player sees the home screen, and no dialog is on its way. */
+  get isHomeFree(): boolean {
+    return this.isAtHome && this.coming.size === 0 && !this.room.hasPopup;
+  }
+
   /** The dialog that holds the view, or the view itself. */
   getParentDialog(view: UIComponent): BaseDialog | undefined {
     for (let node: unknown = view; node; node = (node as UIComponent).parent)

@@ -2,6 +2,7 @@ import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { ui } from '../../shell/ui';
 import { FightType } from '../codes';
 import { loadSceneMonsters } from '../loadSceneMonsters';
 import { BattleScene } from '../scene/BattleScene';
@@ -60,6 +61,7 @@ export class MainCityBattle extends BattleScene {
   private checkDrugGuide(): void {
     const { mainActor } = this.actorTeam;
     if (!mainActor || mainActor.hp / mainActor.maxHp >= lowHealth) return;
+    if (!ui.isHomeFree) return;
     const { guide } = gameGlobal.manager;
     if (!guide.trigger(lowHealthGuide, [this.sceneId])) return;
     this._isTriggered = true;

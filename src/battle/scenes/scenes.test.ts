@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { idleManager, installManagers } from '../../core/testing';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { installUi } from '../../shell/ui';
 import { ActorType, SceneObjType } from '../codes';
 import type { BattleScene } from '../scene/BattleScene';
 import { type FakeActor, fakeActor } from '../testing';
@@ -98,7 +99,9 @@ describe('A battle of the server', () => {
 });
 
 describe('The city', () => {
-  it('rests once while the guide shows how to drink', () => {
+  it('rests once while the guide shows how to drink, which waits for the player to see it', () => {
+    const screen = { isHomeFree: false };
+    installUi(screen as never);
     trigger.mockImplementation(() => {
       guide.curRunningGuide = {};
       return true;
@@ -108,6 +111,9 @@ describe('The city', () => {
     arrive();
     expect(frame(other)).toEqual(['executeAI']);
     hero.hp = 49;
+    frame(other);
+    expect(frame(other)).toEqual(['executeAI']);
+    screen.isHomeFree = true;
     frame(other);
     expect(frame(other)).toEqual([]);
     guide.curRunningGuide = null;

@@ -53,6 +53,8 @@ export class GuideManager {
   curGuideDlg: GuideDlg | null = null;
   /** Of a step outside of any guide, such as the reminder of an idle player. */
   curWeakGuideDlg: GuideDlg | null = null;
+  /** Ends with the words that somebody is saying. */
+  speech: Promise<unknown> | null = null;
 
   readonly guideCompRegistList = new Map<number, GuideTargetRegistration>();
   readonly guideQueue: GuideTrigger[] = [];
@@ -249,7 +251,18 @@ export class GuideManager {
   private speak(step: Data.GuideStep, queued: boolean): void {
     const shown = queued ? this.startStep() : null;
     const shade = step.force ? {} : { popupNoMask: false, popupBgAlpha: speechShadeAlpha };
-    ui.show(GuideSpecialDlg, { params: [step], closeOnClick: false, showLoad: false, ...shade }).then(
+    const opening = ui.show(GuideSpecialDlg, {
+      params: [step],
+      closeOnClick: false,
+      showLoad: false,
+      ...shade,
+    });
+    const end = (): void => {
+      if (this.speech === speech) this.speech = null;
+    };
+    const speech = opening.then((dialog) => dialog.wait()).then(end, end);
+    this.speech = speech;
+    opening.then(
       (dialog) => shown && this.waitForEnd(shown, dialog),
       () => shown && this.endStep(shown), // unheard, but the guide goes on
     );

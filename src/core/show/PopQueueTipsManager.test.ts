@@ -1,7 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { settle } from '../../base/testing';
+import { installManagers } from '../testing';
 import { PopQueueTipsManager } from './PopQueueTipsManager';
 
+const guide = { speech: null as Promise<void> | null };
 let queue: PopQueueTipsManager;
 /** What was opened, in this order. */
 let shown: string[];
@@ -9,6 +11,7 @@ let shown: string[];
 const finish = new Map<string, (failed?: boolean) => void>();
 
 beforeEach(() => {
+  installManagers({ guide });
   queue = new PopQueueTipsManager();
   shown = [];
 });
@@ -63,4 +66,18 @@ it('is held by an urgent one, which comes first afterwards', async () => {
   expect(shown).toEqual(['gift']);
   queue.pause = true;
   expect(shown).toEqual(['gift', 'urgent']);
+});
+
+it('lets nobody be interrupted who is speaking', async () => {
+  let fallSilent!: () => void;
+  guide.speech = new Promise((resolve) => {
+    fallSilent = resolve;
+  });
+  add('gift', 8);
+  await settle();
+  expect(shown).toEqual([]);
+  guide.speech = null;
+  fallSilent();
+  await settle();
+  expect(shown).toEqual(['gift']);
 });

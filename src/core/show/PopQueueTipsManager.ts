@@ -1,4 +1,5 @@
 import { reportError } from '#engine';
+import { gameGlobal } from '../../shell/gameGlobal';
 
 /** A pop-up that waits for its turn. */
 export interface PopQueueItem<Target = unknown> {
@@ -61,6 +62,9 @@ export class PopQueueTipsManager {
   /** One that fails makes room for the next. */
   private async run(item: PopQueueItem): Promise<void> {
     try {
+      const { speech } = gameGlobal.manager.guide;
+      if (speech) await speech; // a screen would cover whoever speaks
+      if (this.targetItem !== item) return;
       await item.open(item.target);
     } catch (error) {
       if (error instanceof Error) reportError(error); // a refused request has told the player
