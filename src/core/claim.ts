@@ -1,4 +1,4 @@
-import { now, timers } from '#engine';
+import { now, stage, timers } from '#engine';
 import { pb } from '#pb';
 import { goodsOf } from '../net/goodsOf';
 import { netService } from '../net/netService';
@@ -66,8 +66,11 @@ export async function claim<Answer extends pb.Message>(
 
 function isJustAnswered(kind: string, content: string): boolean {
   const last = answered.get(kind);
-  const elapsed = last?.content === content ? now() - last.time : Number.POSITIVE_INFINITY;
-  return elapsed >= 0 && elapsed < doubleTapMs; // the device's clock may have been set back meanwhile
+  if (!last) return false;
+  const elapsed = now() - last.time;
+  const isRecent = elapsed >= 0 && elapsed < doubleTapMs; // the device's clock may have been set back meanwhile
+  // The row that was claimed may have made room for another one that looks alike.
+  return isRecent && (last.content === content || stage.isSecondTap);
 }
 
 function showGains(goods: readonly pb.Goods[], show: 'lines' | 'dialog'): void {

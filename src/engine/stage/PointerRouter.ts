@@ -22,6 +22,8 @@ interface Pointer {
 /** Turns the positions of fingers and mouse into events of the nodes below them. */
 export class PointerRouter {
   readonly unseen: UnseenChanges;
+  /** While the click of a tap is told that came where the last one had. */
+  isSecondTap = false;
   private readonly pointers = new Map<number, Pointer>();
 
   constructor(private readonly root: DisplayNode) {
@@ -69,8 +71,11 @@ export class PointerRouter {
     pointer.grabber = null;
     this.dispatch(NodeEvent.UP, over, pointer);
     const clicked = pressed?.findIndex((node) => node.displayed && over.includes(node)) ?? -1;
-    if (pressed && clicked >= 0 && !pointer.isUnmeant)
+    if (pressed && clicked >= 0 && !pointer.isUnmeant) {
+      this.isSecondTap = this.unseen.isSecondPress;
       this.dispatch(NodeEvent.CLICK, pressed.slice(clicked), pointer);
+      this.isSecondTap = false;
+    }
     if (leaves) this.leave(id);
   }
 

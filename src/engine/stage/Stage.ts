@@ -112,6 +112,11 @@ export class Stage extends UIComponent {
     this.router.unseen.note(node);
   }
 
+  /** Who hears a click right now: the player has tapped there before, whatever stands there by now. */
+  get isSecondTap(): boolean {
+    return this.router.isSecondTap;
+  }
+
   /** What stands there takes no click yet. */
   isUnseen(x: number, y: number): boolean {
     const target = this.findPointerTarget(x, y);

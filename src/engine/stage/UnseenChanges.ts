@@ -25,6 +25,8 @@ interface Spot {
  * is where the next one goes.
  */
 export class UnseenChanges {
+  /** The last press came where the one before it had. */
+  isSecondPress = false;
   private readonly changedAt = new WeakMap<DisplayNode, number>();
   /** Changed, and not drawn yet. */
   private undrawn: DisplayNode[] = [];
@@ -46,6 +48,7 @@ export class UnseenChanges {
 
   /** A press that the player has meant: the next one may follow fast. */
   watch(x: number, y: number, pressed: DisplayNode): void {
+    this.isSecondPress = this.isNearLast(x, y);
     this.spot = { x, y, pressedAt: now(), pressed, present: pressed, changedAt: 0 };
     timers.frameLoop(1, this, this.look);
   }
@@ -56,8 +59,12 @@ export class UnseenChanges {
     this.look();
     const { spot } = this;
     if (!spot || target === spot.pressed) return false;
-    const isRecent = isSince(pressedAt - reachMs + 1, spot.changedAt);
-    return isRecent && Math.hypot(x - spot.x, y - spot.y) < fingerWidth;
+    return isSince(pressedAt - reachMs + 1, spot.changedAt) && this.isNearLast(x, y);
+  }
+
+  private isNearLast(x: number, y: number): boolean {
+    const { spot } = this;
+    return spot !== null && Math.hypot(x - spot.x, y - spot.y) < fingerWidth;
   }
 
   /** Since then it has been noted, or what it lies in. */

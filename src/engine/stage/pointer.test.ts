@@ -196,6 +196,14 @@ describe('what the player has not seen yet takes no click', () => {
     quickTap(200, 200);
     expect(log).toEqual(['panel click panel']);
   });
+
+  it('whoever hears a click knows whether the player has tapped there before', () => {
+    add('panel', 0, 0, 300).on('click', null, () => log.push(String(stage.isSecondTap)));
+    tap(100, 100);
+    quickTap(110, 100);
+    quickTap(200, 100);
+    expect([...log, stage.isSecondTap]).toEqual(['false', 'true', 'false', false]);
+  });
 });
 
 it('finds the last of thousands of listening nodes by asking each of them once', () => {
