@@ -79,7 +79,8 @@ export class VipDlg extends BaseDialog {
     if (!this.destroyed) this.showButtons();
   }
 
-  protected onBtnDailyClick(): void {
+  /** Its caption is a part of the gift. */
+  protected onBoxDailyClick(): void {
     const { vip, player } = gameGlobal.manager;
     const row = Data.getVip(player.me.vipLevel);
     if (!row) return;

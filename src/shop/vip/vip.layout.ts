@@ -40,8 +40,8 @@ export default {
       image({ var: 'imgAd', left: 24, right: 24, top: 240, height: 168 }),
       image({ var: 'imgIcon', x: 48, top: 260, width: 128, height: 128 }),
       label({ var: 'lblTitle', ...texts.title, ...centered, left: 184, right: 184, top: 300, height: 48 }),
-      box({ var: 'boxDaily', right: 40, top: 264, width: 120, height: 120 }, [
-        button({ var: 'btnDaily', skin: 'vip/btn_libao.png', width: 96, height: 96, x: 12, on: 'click' }),
+      box({ var: 'boxDaily', right: 40, top: 264, width: 120, height: 120, on: 'click' }, [
+        button({ var: 'btnDaily', skin: 'vip/btn_libao.png', width: 96, height: 96, x: 12 }),
         label({ ...texts.outlined, ...centered, text: '每日礼包', y: 92, width: 120, height: 28 }),
       ]),
       iconButton('common/btn_zuo.png', { var: 'btnLeft', x: 24, top: 584 }),

@@ -17,6 +17,12 @@ const ranks: readonly [name: string, score: number][] = [
   ['至尊', 200_000],
 ];
 
+const propertiesOf = (rank: number): Record<number, number> => ({
+  [propId.health]: 200 * rank,
+  [propId.attackLow]: 10 * rank,
+  [propId.attackHigh]: 15 * rank,
+});
+
 /** Bag cells, boss entries, seconds of cultivation, kill experience in 1/10,000, boss sweeps, arena fights, revivals … */
 const privilegesOf = (rank: number): Record<number, number> => ({
   1: 10 * rank,
@@ -62,7 +68,7 @@ export const vipTables: Tables = {
             [item.surprisePacket, 1],
           ]
         : [[item.gold, 5000]],
-      properties: { [propId.health]: 200 * id, [propId.attackLow]: 10 * id, [propId.attackHigh]: 15 * id },
+      properties: id ? propertiesOf(id) : {},
       privilege: id ? privilegesOf(id) : {},
     };
   }),
