@@ -61,6 +61,15 @@ it('reveals one after the other; a tap shows the rest, the next one closes', asy
   expect(dialog.destroyed).toBe(true);
 });
 
+it('takes no tap before its goods could be read', async () => {
+  await reward(1, undefined, true);
+  const isUnseen = (): boolean => stage.isUnseen(360, 640);
+  await pass(440);
+  const early = isUnseen();
+  await pass(700);
+  expect([early, isUnseen()]).toEqual([true, false]);
+});
+
 it.each([
   { rule: 'closes at once by a button', button: {}, press: true, clicks: 1, closed: true },
   {

@@ -1,9 +1,10 @@
-import type { Box, HtmlText, Label } from '#engine';
+import { type Box, type HtmlText, type Label, stage } from '#engine';
 import type { Reward } from '../../shell/dropRewards';
 import { BaseDialog } from '../BaseDialog';
 import type { CellView } from '../component/CellView';
 import type { ImageView } from '../component/ImageView';
 import type { List } from '../component/List';
+import { ModalMask } from '../ModalMask';
 import { View } from '../View';
 import { ButtonCountdown } from './ButtonCountdown';
 import { addDialogButtons, type DialogButton } from './dialogButton';
@@ -72,6 +73,8 @@ export class ReceiveRewardsDlg extends BaseDialog {
   }
 
   protected override onOpened(): void {
+    // Only now there is something to read: the second of two taps may not take it away.
+    stage.noteUnseen(this.parent instanceof ModalMask ? this.parent : this);
     this.reveal();
     this.timerLoop(revealMs, this.reveal);
     const { btns = [] } = this.style ?? {};

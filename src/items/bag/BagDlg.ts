@@ -8,7 +8,7 @@ import { confirmed } from '../../base/DialogResult';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { hideWhileOpen } from '../../core/hideWhileOpen';
 import { openScreen } from '../../core/link/openScreen';
-import { getOwnedCount } from '../../shell/costs';
+import { checkItemEnough, getOwnedCount } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
@@ -18,6 +18,7 @@ import { bagTabs, sortEntries } from './bagEntries';
 
 const openingLog = 117;
 const expansionBadges = [60];
+const TEXT_FULLY_EXPANDED = '达到扩容上限';
 
 /** Everything that the player carries. */
 export class BagDlg extends BaseDialog {
@@ -54,6 +55,11 @@ export class BagDlg extends BaseDialog {
   protected async onBtnKuorongClick(): Promise<void> {
     const data = Data.getItem(expansionItem);
     if (!data) return;
+    if (missingCells() === 0) {
+      queueMessage(TEXT_FULLY_EXPANDED);
+      return;
+    }
+    if (!checkItemEnough(expansionItem, 1, { tip: true, openStore: true })) return;
     const maxBuyNum = Math.min(missingCells(), getOwnedCount(expansionItem));
     const param: BagUseItemParam = { data, maxBuyNum };
     const dialog = await openScreen('BagUseItemDlg', 'popup', { params: [param] });
@@ -64,7 +70,7 @@ export class BagDlg extends BaseDialog {
   private async expand(count: number): Promise<void> {
     const missing = missingCells();
     if (missing <= 0) {
-      queueMessage('达到扩容上限');
+      queueMessage(TEXT_FULLY_EXPANDED);
       return;
     }
     if (!(await gameGlobal.manager.bag.reqBagExpandLimit(Math.min(count, missing)))) return;

@@ -27,6 +27,7 @@ export class NormalCostItem extends CellView implements CountWatcher {
     const price = costOf(cost);
     if (!price) return;
     const { itemId, needed } = price;
+    this.viewIcon.stopPenetrate = true; // a tap on the row around it may mean something else
     this.viewIcon.showItem(itemId);
     this.needed = needed;
     this.showsOnlyNeed = !isNotMoney(itemId);

@@ -132,6 +132,12 @@ export class QuickUseManager {
     if (isContinue) this.checkSoon();
   }
 
+  /** What the search needed has been loaded. */
+  checkAgain(kind: number): void {
+    this.toCheck.add(kind);
+    this.checkNeedPopView();
+  }
+
   checkSoon(): void {
     timers.once(pauseMs, this, this.checkNeedPopView);
   }

@@ -70,10 +70,11 @@ export async function findPet(): Promise<QuickUseEntry | null> {
 
 export const findTitle: Finder = () => {
   if (!isModuleOpen(openTypeKey.medalEnter)) return null;
-  const { medal } = gameGlobal.manager;
+  const { medal, quickUse } = gameGlobal.manager;
   const titles = medal.getMedalList();
   if (!titles) {
-    medal.reqMedalEnterList().catch(() => {}); // the next material looks again
+    const lookAgain = (): void => quickUse.checkAgain(QuickUseKind.title);
+    medal.reqMedalEnterList().then(lookAgain, () => {}); // else the next material looks
     return null;
   }
   for (const { id } of titles.filter(({ level }) => level === 0)) {

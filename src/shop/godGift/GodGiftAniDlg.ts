@@ -1,4 +1,4 @@
-import { type Box, NodeEvent, type UIComponent } from '#engine';
+import { type Box, NodeEvent, timers, type UIComponent } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { SpineView } from '../../base/component/SpineView';
 import { openScreen } from '../../core/link/openScreen';
@@ -7,26 +7,45 @@ import { gameGlobal } from '../../shell/gameGlobal';
 const [arrival, rest] = ['jiangluo', 'xunhuan'] as const;
 const once = 1;
 const endless = 0;
-/** The player gets his screen back by then, whatever has become of the figure. */
+/** So long the screen waits for the figure, and then the player for his screen, whatever has become of it. */
 const limitMs = 5000;
 
 /** The god of wealth comes down, and waits for a tap. */
 export class GodGiftAniDlg extends BaseDialog {
   override autoHideBackground = false;
+  override isShowLoading = false; // it comes by itself
   declare boxAni: Box;
   declare imgClick: UIComponent;
   private readonly figure = new SpineView();
   private isWaiting = false;
 
+  constructor() {
+    super();
+    const { figure } = this;
+    figure.autoPlay = false;
+    const figureOrPatience = new Promise<void>((resolve) => {
+      for (const event of [SpineView.LOADED, NodeEvent.ERROR]) figure.once(event, this, resolve);
+      timers.once(limitMs, {}, resolve);
+    });
+    this.addPreLoad(figureOrPatience);
+    figure.source = 'spine.d/godGift/caishenhl.sk';
+  }
+
   protected override onCreate(): void {
     const { figure } = this;
     this.on(NodeEvent.CLICK, this, this.onTap);
     this.timerOnce(limitMs, () => this.invite());
-    figure.autoPlay = false;
-    figure.on(SpineView.LOADED, this, this.arrive);
-    figure.on(NodeEvent.ERROR, this, this.invite);
     this.boxAni.addChild(figure);
-    figure.source = 'spine.d/godGift/caishenhl.sk';
+    if (figure.isLoaded) this.arrive();
+    else {
+      this.invite();
+      figure.on(SpineView.LOADED, this, this.showAtRest);
+    }
+  }
+
+  override destroy(destroyChildren?: boolean): void {
+    this.figure.destroy(); // it may have no place yet
+    super.destroy(destroyChildren);
   }
 
   private arrive(): void {
@@ -42,6 +61,11 @@ export class GodGiftAniDlg extends BaseDialog {
     if (this.isWaiting) return;
     this.isWaiting = true;
     this.imgClick.visible = true;
+    this.showAtRest();
+  }
+
+  private showAtRest(): void {
+    this.figure.armature?.showSkinByName('default');
     this.figure.play(rest, endless);
   }
 
