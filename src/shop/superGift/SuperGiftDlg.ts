@@ -22,10 +22,7 @@ export class SuperGiftDlg extends BaseDialog {
   declare item1: SuperGiftView;
   declare item2: SuperGiftView;
 
-  constructor() {
-    super();
-    this.addPreLoad(this.loadP(digitPictures).catch(() => {})); // they load again when they are shown
-  }
+  private readonly digits = this.loadP(digitPictures).catch(() => {}); // they load again when they are shown
 
   protected override onCreate(): void {
     for (const [offer, view] of this.offers.entries())
@@ -94,6 +91,7 @@ export class SuperGiftDlg extends BaseDialog {
     }
     const answer = await aiActivity.reqActivityJoinReq(activityId, draw, offer);
     const entry = answer && (await this.findEntry(offer));
+    await this.digits;
     if (entry && !this.destroyed) await view.onGetDiscount(entry);
     if (!this.destroyed && this.isOver) view.closeSale();
   }
