@@ -55,6 +55,30 @@ it.each<Step>([
     request: 'SnowLotusAddExpReq',
   },
   {
+    what: 'a pet',
+    way: ['HomeDlg.btnEquip', 'MainRoleTwoDlg.tbrMain.lstTab.[3]'],
+    press: `${rolePage}.viewGrow.btnGrow`,
+    request: 'PetStarUpReq',
+  },
+  {
+    what: 'a part of a costume',
+    way: ['HomeDlg.btnEquip', 'MainRoleTwoDlg.tbrMain.lstTab.[4]'],
+    press: `${rolePage}.btnGrow`,
+    request: 'FashionStrengthReq',
+  },
+  {
+    what: 'a star of the bloodline',
+    way: ['HomeDlg.btnHierarchy', 'HierarchyDlg.tbrMain.lstTab.[1]'],
+    press: `HierarchyDlg.${page}.viewGrow.btnGrow`,
+    request: 'BloodLineageActiveReq',
+  },
+  {
+    what: 'a star of a beast',
+    way: ['HomeDlg.btnHierarchy', 'HierarchyDlg.tbrMain.lstTab.[2]'],
+    press: `HierarchyDlg.${page}.viewGrow.btnGrow`,
+    request: 'GodBeastActiveReq',
+  },
+  {
     what: 'a formation',
     way: ['HomeDlg.btnPartner', 'PartnerDetailsDlg.tbrBottom.lstTab.[3]'],
     press: `PartnerDetailsDlg.${page}.viewGrow.btnGrow`,

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest';
-import { stage, type UIComponent } from '#engine';
+import { setClock, stage, type UIComponent } from '#engine';
 import { installUi, ui } from '../../shell/ui';
 import { CellView } from '../component/CellView';
 import { registerLoginComponents } from '../components';
@@ -62,12 +62,19 @@ it('reveals one after the other; a tap shows the rest, the next one closes', asy
 });
 
 it('takes no tap before its goods could be read', async () => {
-  await reward(1, undefined, true);
+  let clockMs = 1_700_000_000_000;
+  setClock(() => clockMs);
+  const live = async (ms: number): Promise<void> => {
+    for (const end = clockMs + ms; clockMs < end; clockMs += 20) await pass();
+  };
   const isUnseen = (): boolean => stage.isUnseen(360, 640);
-  await pass(440);
+  const opening = reward(1, undefined, true);
+  await live(500);
   const early = isUnseen();
-  await pass(700);
+  await live(300);
   expect([early, isUnseen()]).toEqual([true, false]);
+  setClock(null);
+  await opening;
 });
 
 it.each([
