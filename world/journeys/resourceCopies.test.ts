@@ -7,8 +7,10 @@ const copyMs = 60_000;
 
 preparePlayer({ preset: 'master' });
 
-it('A copy is bought, played and paid for again once, however often each button is tapped', async () => {
-  const sceneId = () => role.part(whereaboutsOf).scene?.row.idx;
+it('A copy is bought, played over a cut and paid for again once, however often each button is tapped', async () => {
+  const scene = () => role.part(whereaboutsOf).scene;
+  const sceneId = () => scene()?.row.idx;
+  const figure = () => scene()?.players.get(role.userId);
   await player.tap('HomeDlg.btnResCopy');
   await player.tap('ResCopyEnterDlg.tbrBottom.lstTab.[1]');
   const times = () => player.textOf('ResCopyEnterDlg.lblTimes');
@@ -31,6 +33,12 @@ it('A copy is bought, played and paid for again once, however often each button 
   await player.tap('ResCopyEnterDlg.btnEnter');
   await expect.poll(() => sceneId() !== city).toBe(true);
   await expect.poll(() => role.owned(item.gold)).toBeGreaterThan(before);
+  const [copy, lost] = [scene(), figure()];
+  control.closeAll();
+  await expect.poll(() => figure() !== undefined && figure() !== lost).toBe(true);
+  expect(scene()).toBe(copy);
+  const beforeCut = role.owned(item.gold);
+  await expect.poll(() => role.owned(item.gold)).toBeGreaterThan(beforeCut);
   control.live(copyMs);
   await player.waitFor('ResCopyFightResultDlg.btnExit');
   const won = Number(await player.textOf('ResCopyFightResultDlg.lblCounter2'));
