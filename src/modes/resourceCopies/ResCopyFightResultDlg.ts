@@ -2,6 +2,7 @@ import { gameConf } from '#data';
 import type { Label } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
+import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import { CopyType } from '../../battle/scenes/ResCopyBattle';
 import { leaveTo } from '../../battle/scenes/results';
@@ -27,6 +28,7 @@ export class ResCopyFightResultDlg extends BaseDialog {
   declare lblCond: Label;
   declare lblCounter: Label;
   declare lblCounter2: Label;
+  declare btnExit: Button;
   declare viewDoubleGet: CostButton;
 
   private readonly kind: keyof typeof offers;
@@ -55,6 +57,7 @@ export class ResCopyFightResultDlg extends BaseDialog {
     this.lblCounter2.text = String(this.gained);
     // Any multiple of nothing would be paid for in vain.
     viewDoubleGet.visible = this.gained > 0 && cost !== undefined;
+    if (!viewDoubleGet.visible) this.btnExit.centerX = 0;
     if (cost) viewDoubleGet.setCost(cost.idx, cost.count);
     const times = Number(parseKeyValuePairs(gameConf.awardTimes)[this.type] ?? 0) / WHOLE;
     if (times) viewDoubleGet.label = `再领${times}倍`;
