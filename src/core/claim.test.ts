@@ -60,27 +60,20 @@ it.each([
   { tap: 'the second of two taps', elapsedMs: 333, sends: false },
   { tap: 'the next tap', elapsedMs: 400, sends: true },
   { tap: 'a tap on something else', elapsedMs: 333, skillId: 2, sends: true },
-  {
-    tap: 'the second of two taps, for which another row has come,',
-    elapsedMs: 333,
-    skillId: 2,
-    isSecond: true,
-  },
+  { tap: 'a second tap, for which another row has come,', elapsedMs: 900, pressedMs: 333, skillId: 2 },
   { tap: 'a held button', elapsedMs: 0, options: { repeats: true }, sends: true },
-])(
-  '$tap after a fast answer is heard: $sends',
-  async ({ elapsedMs, skillId = 1, isSecond = false, options, sends = false }) => {
-    vi.spyOn(stage, 'isSecondTap', 'get').mockReturnValue(isSecond);
-    const first = claim(new pb.SkillUnLockReq({ skillId: 1 }));
-    settle.resolve(new pb.SkillUnLockAck());
-    await first;
-    clockMs += elapsedMs;
-    const second = claim(new pb.SkillUnLockReq({ skillId }), options);
-    expect(log).toHaveLength(sends ? 2 : 1);
-    settle.resolve(new pb.SkillUnLockAck());
-    await second;
-  },
-);
+])('$tap after a fast answer is heard: $sends', async (given) => {
+  const { elapsedMs, pressedMs, skillId = 1, options, sends = false } = given;
+  const first = claim(new pb.SkillUnLockReq({ skillId: 1 }));
+  settle.resolve(new pb.SkillUnLockAck());
+  await first;
+  vi.spyOn(stage, 'secondTapAt', 'get').mockReturnValue(pressedMs ? clockMs + pressedMs : null);
+  clockMs += elapsedMs;
+  const second = claim(new pb.SkillUnLockReq({ skillId }), options);
+  expect(log).toHaveLength(sends ? 2 : 1);
+  settle.resolve(new pb.SkillUnLockAck());
+  await second;
+});
 
 it.each([
   { end: 'a refusal', act: () => settle.reject({ code: 3, message: '已领取' }), told: [] },

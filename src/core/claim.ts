@@ -32,7 +32,7 @@ export const isClaiming = (): boolean => [...inFlight.values()].includes(true);
 /** The second tap of two may come after a fast answer. */
 const doubleTapMs = 400;
 /** The last request of each kind that was answered, as its name and bytes, and when. */
-const answered = new Map<string, { content: string; time: number }>();
+const answered = new Map<string, { content: string; sentAt: number; time: number }>();
 
 /**
  * Sends a request that changes what the player has, and takes over the goods of the answer. Null when there is
@@ -49,10 +49,11 @@ export async function claim<Answer extends pb.Message>(
   const isDoubleTap = !repeats && !background && isJustAnswered(kind, content);
   if (inFlight.has(kind) || isDoubleTap) return null;
   inFlight.set(kind, !background);
+  const sentAt = now();
   try {
     const answer = await answerTo(request, background);
     if (!answer) return null;
-    answered.set(kind, { content, time: now() });
+    answered.set(kind, { content, sentAt, time: now() });
     take?.(answer);
     const goods = goodsOf(answer);
     for (const change of goods) gameGlobal.manager.player.me.updateData(change);
@@ -67,10 +68,12 @@ export async function claim<Answer extends pb.Message>(
 function isJustAnswered(kind: string, content: string): boolean {
   const last = answered.get(kind);
   if (!last) return false;
-  const elapsed = now() - last.time;
-  const isRecent = elapsed >= 0 && elapsed < doubleTapMs; // the device's clock may have been set back meanwhile
+  const { secondTapAt } = stage;
+  const tapAt = secondTapAt ?? now();
+  // On a slow device a tap is heard long after it. What lies before the request says that the clock was set back.
+  const isRecent = tapAt > last.sentAt - doubleTapMs && tapAt < last.time + doubleTapMs;
   // The row that was claimed may have made room for another one that looks alike.
-  return isRecent && (last.content === content || stage.isSecondTap);
+  return isRecent && (last.content === content || secondTapAt !== null);
 }
 
 function showGains(goods: readonly pb.Goods[], show: 'lines' | 'dialog'): void {

@@ -22,8 +22,8 @@ interface Pointer {
 /** Turns the positions of fingers and mouse into events of the nodes below them. */
 export class PointerRouter {
   readonly unseen: UnseenChanges;
-  /** While the click of a tap is told that came where the last one had. */
-  isSecondTap = false;
+  /** While the click of a tap is told that came where the last one had: when the finger came down. */
+  secondTapAt: number | null = null;
   private readonly pointers = new Map<number, Pointer>();
 
   constructor(private readonly root: DisplayNode) {
@@ -72,9 +72,9 @@ export class PointerRouter {
     this.dispatch(NodeEvent.UP, over, pointer);
     const clicked = pressed?.findIndex((node) => node.displayed && over.includes(node)) ?? -1;
     if (pressed && clicked >= 0 && !pointer.isUnmeant) {
-      this.isSecondTap = this.unseen.isSecondPress;
+      this.secondTapAt = this.unseen.isSecondPress ? pointer.pressedAt : null;
       this.dispatch(NodeEvent.CLICK, pressed.slice(clicked), pointer);
-      this.isSecondTap = false;
+      this.secondTapAt = null;
     }
     if (leaves) this.leave(id);
   }

@@ -112,9 +112,12 @@ export class Stage extends UIComponent {
     this.router.unseen.note(node);
   }
 
-  /** Who hears a click right now: the player has tapped there before, whatever stands there by now. */
-  get isSecondTap(): boolean {
-    return this.router.isSecondTap;
+  /**
+   * For whoever hears a click: the player has just tapped there before, whatever stands there by now. When his finger
+   * came down this time, else null.
+   */
+  get secondTapAt(): number | null {
+    return this.router.secondTapAt;
   }
 
   /** What stands there takes no click yet. */

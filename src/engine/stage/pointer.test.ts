@@ -198,11 +198,11 @@ describe('what the player has not seen yet takes no click', () => {
   });
 
   it('whoever hears a click knows whether the player has tapped there before', () => {
-    add('panel', 0, 0, 300).on('click', null, () => log.push(String(stage.isSecondTap)));
+    add('panel', 0, 0, 300).on('click', null, () => log.push(String(stage.secondTapAt === time)));
     tap(100, 100);
     quickTap(110, 100);
     quickTap(200, 100);
-    expect([...log, stage.isSecondTap]).toEqual(['false', 'true', 'false', false]);
+    expect([...log, stage.secondTapAt]).toEqual(['false', 'true', 'false', null]);
   });
 });
 
