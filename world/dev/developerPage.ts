@@ -30,7 +30,7 @@ export async function serveDeveloper(
     const reached = game.control.push(name, fields);
     response
       .writeHead(200, { 'Content-Type': 'text/plain; charset=utf-8' })
-      .end(`已推送给 ${reached} 名玩家`);
+      .end(`Sent to ${reached} players`);
   } catch (error) {
     response.writeHead(400, { 'Content-Type': 'text/plain; charset=utf-8' }).end(String(error));
   }
@@ -52,18 +52,19 @@ function page(): string {
     .filter((name) => /Ntf$|Nft$|Ack$/.test(name))
     .map((name) => `<option value="${name}">`);
   return `<!doctype html>
-<html lang="zh-CN"><meta charset="utf-8"><title>推送通知</title>
+<html lang="en"><meta charset="utf-8"><title>Send a message</title>
 <style>
 body { font: 16px sans-serif; max-width: 720px; margin: 40px auto; padding: 0 16px; }
 input, textarea, button { font: inherit; width: 100%; box-sizing: border-box; margin: 8px 0; padding: 8px; }
 textarea { height: 320px; font-family: monospace; }
 </style>
-<h1>推送通知</h1>
+<h1>Send a message to the players</h1>
+<p>Its fields stand in the folder <code>proto</code>.</p>
 <form>
 <input name="name" list="names" placeholder="ErrorMsgNtf" required autofocus>
 <datalist id="names">${names.join('')}</datalist>
 <textarea name="fields">{ "message": "你好" }</textarea>
-<button>推送</button>
+<button>Send</button>
 <p role="status"></p>
 </form>
 <script>
