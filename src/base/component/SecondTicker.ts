@@ -1,8 +1,7 @@
 import { now, timers } from '#engine';
 import { formatTick } from '../../shell/time/formatTick';
 import { serverTime } from '../../shell/time/serverTime';
-
-const secondMs = 1000;
+import { MS_PER_SECOND } from '../../shell/time/units';
 
 /** Counts down once a second; all of them share one timer. */
 export class SecondTicker {
@@ -12,13 +11,13 @@ export class SecondTicker {
   private label: { text: string } | null = null;
   private format = 'HH:MM:ss';
   private tickCallback: ((text: string) => void) | null = null;
-  private tickIntervalMs = secondMs;
+  private tickIntervalMs = MS_PER_SECOND;
   private lastCallMs = Number.NEGATIVE_INFINITY;
   private endCallback: (() => void) | null = null;
 
   /** A number is server time in seconds. */
   static get(end: number | Date): SecondTicker {
-    const endMs = typeof end === 'number' ? end * secondMs : end.getTime();
+    const endMs = typeof end === 'number' ? end * MS_PER_SECOND : end.getTime();
     return new SecondTicker(now() - serverTime() + endMs);
   }
 
@@ -36,7 +35,7 @@ export class SecondTicker {
 
   onTick(callback: (text: string) => void, seconds = 1): this {
     this.tickCallback = callback;
-    this.tickIntervalMs = seconds * secondMs;
+    this.tickIntervalMs = seconds * MS_PER_SECOND;
     return this;
   }
 
@@ -48,7 +47,7 @@ export class SecondTicker {
   start(): this {
     const { tickers } = SecondTicker;
     if (this.tick() === 0 || tickers.includes(this)) return this;
-    if (!tickers.length) timers.loop(secondMs, SecondTicker, SecondTicker.tickAll);
+    if (!tickers.length) timers.loop(MS_PER_SECOND, SecondTicker, SecondTicker.tickAll);
     tickers.push(this);
     return this;
   }
@@ -64,12 +63,12 @@ export class SecondTicker {
   /** Answers the seconds that are left. */
   private tick(): number {
     const time = now();
-    const seconds = Math.max(0, Math.trunc((this.localEndMs - time) / secondMs));
+    const seconds = Math.max(0, Math.trunc((this.localEndMs - time) / MS_PER_SECOND));
     if (this.label || this.tickCallback) {
       const text = SecondTicker.formatTick(seconds, this.format);
       if (this.label) this.label.text = text;
       // Ticks come a few ms early or late.
-      if (this.tickCallback && time - this.lastCallMs >= this.tickIntervalMs - secondMs / 2) {
+      if (this.tickCallback && time - this.lastCallMs >= this.tickIntervalMs - MS_PER_SECOND / 2) {
         this.lastCallMs = time;
         this.tickCallback(text);
       }

@@ -6,6 +6,7 @@ import { netService } from '../../net/netService';
 import { dotReporter } from '../../shell/platform/dotReporter';
 import { platformConfig } from '../../shell/platform/platformConfig';
 import { serverSeconds } from '../../shell/time/serverTime';
+import { SECONDS_PER_DAY, SECONDS_PER_HOUR } from '../../shell/time/units';
 import { platformAppId } from './platformAppId';
 
 /** One game server. */
@@ -34,8 +35,6 @@ export interface ServerEntry {
 /** The review server shows a reduced game and cannot be left for another. */
 export const reviewServerIndex = 9999;
 
-const hourSeconds = 3600;
-const daySeconds = 24 * hourSeconds;
 const newServerDays = 3;
 
 /** The game servers of the login answer and the pages of the list that the player has looked at. */
@@ -131,7 +130,7 @@ export class ServerList extends EventDispatcher {
   /** True once more than three whole days have passed since the opening. */
   isCurServerNew(openTime: number): boolean {
     const elapsed = floorToHour(serverSeconds()) - floorToHour(openTime);
-    return Math.floor(elapsed / daySeconds) > newServerDays;
+    return Math.floor(elapsed / SECONDS_PER_DAY) > newServerDays;
   }
 
   gameServerAddr({ addr }: Pick<ServerEntry, 'addr'>): string {
@@ -172,5 +171,5 @@ function fromUserServer(server: pb.UserServerInfo): ServerEntry {
 }
 
 function floorToHour(seconds: number): number {
-  return Math.floor(seconds / hourSeconds) * hourSeconds;
+  return Math.floor(seconds / SECONDS_PER_HOUR) * SECONDS_PER_HOUR;
 }

@@ -6,6 +6,7 @@ import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
+import { MS_PER_SECOND } from '../../shell/time/units';
 import { pickUpOrGo } from '../daily/pickUpOrGo';
 import { type LeaveBonusReward, OfflineSystem, type OfflineUserEntry } from './OfflineRewardManager';
 
@@ -14,7 +15,6 @@ interface BonusCell extends ListCell {
   lblRate: Label;
 }
 
-const secondMs = 1000;
 const offlineBadge = 132;
 
 /** What cultivation has brought, and the runs that were missed; the day's tasks when there were none. */
@@ -32,7 +32,7 @@ export class OfflineRewardView extends View {
 
   protected override onCreate(): void {
     super.onCreate();
-    this.timerLoop(secondMs, this.showTime);
+    this.timerLoop(MS_PER_SECOND, this.showTime);
     void this.load();
   }
 

@@ -12,12 +12,11 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { showInMiddle } from '../../shell/listLayout';
 import { queueMessage } from '../../shell/messages';
 import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { MS_PER_MINUTE, MS_PER_SECOND } from '../../shell/time/units';
 import { wantsAnotherTry } from '../wantsAnotherTry';
 import type { GuildBossEntry } from './guildBossEntry';
 
 const shownRewards = 5;
-const secondsPerMinute = 60;
 /** Where the line with the entries begins, without and with the time of the next one beside it. */
 const countLeft = { alone: { ground: 174, group: 185 }, withTime: { ground: 298, group: 309 } } as const;
 /** Its button stands at the end of that line. */
@@ -80,7 +79,7 @@ export class GuildBigBossView extends View {
   /** Entries come back one by one, counted from the last one that has. */
   private showRecovery(): void {
     const recoveredAt = gameGlobal.manager.guild.guildBigBossCountRecover * MS_PER_SECOND;
-    const period = (Data.getGuildBigBoss(1)?.countRecover ?? 0) * secondsPerMinute * MS_PER_SECOND;
+    const period = (Data.getGuildBigBoss(1)?.countRecover ?? 0) * MS_PER_MINUTE;
     const isRecovering = recoveredAt > 0 && period > 0;
     const { ground, group } = isRecovering ? countLeft.withTime : countLeft.alone;
     this.imgCount.x = ground;

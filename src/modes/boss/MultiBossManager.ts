@@ -5,13 +5,12 @@ import { netService } from '../../net/netService';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { MS_PER_SECOND, SECONDS_PER_MINUTE } from '../../shell/time/units';
 import { MultiBossKind } from './bossCodes';
 
 export const deadBoss = 2;
 
 const badges = [73];
-const secondsPerMinute = 60;
 /** Its clock and ours may differ. */
 const revivalMarginMs = 2000;
 
@@ -86,7 +85,7 @@ export class MultiBossManager extends BaseManager {
   ): void {
     detail.lessTimes++;
     const isFull = detail.lessTimes >= battleNumMax;
-    detail.countRecover = isFull ? 0 : detail.countRecover + fightRecoverTime * secondsPerMinute;
+    detail.countRecover = isFull ? 0 : detail.countRecover + fightRecoverTime * SECONDS_PER_MINUTE;
     this.awaitRecovery();
     this.tell([id]);
   }

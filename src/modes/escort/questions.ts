@@ -2,10 +2,10 @@ import { gameConf } from '#data';
 import { MsgStyle, playerConfirms } from '../../shell/messages';
 import { colorSpan } from '../../shell/text/html';
 import { parseItemCount } from '../../shell/text/parseLists';
+import { SECONDS_PER_MINUTE } from '../../shell/time/units';
 
 const plain = '#c2b795';
 const marked = '#00ff18';
-const minute = 60;
 
 const ask = (title: string, ...parts: string[]): Promise<boolean> =>
   playerConfirms(parts.join(''), { ...MsgStyle.confirm, title, msgAlign: 'center' });
@@ -29,6 +29,6 @@ export const askFor = {
       colorSpan(`${parseItemCount(gameConf.escortDouble).count}元宝`, marked),
       colorSpan('开启全帮会', plain),
       '<br>',
-      colorSpan(`押镖双倍${Number(gameConf.escortDoubleDuration) / minute}分钟？`, marked),
+      colorSpan(`押镖双倍${Number(gameConf.escortDoubleDuration) / SECONDS_PER_MINUTE}分钟？`, marked),
     ),
 };

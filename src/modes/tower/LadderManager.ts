@@ -13,7 +13,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeEventScheduler } from '../../shell/time/TimeEventScheduler';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { MS_PER_SECOND, SECONDS_PER_HOUR } from '../../shell/time/units';
 import { LadderReviveView } from './LadderReviveView';
 
 export const HangupClaim = { store: 0, quick: 1 } as const;
@@ -21,7 +21,6 @@ export const HangupClaim = { store: 0, quick: 1 } as const;
 export const fullAfter = 14_400;
 
 const phaseBadge = 65;
-const secondsPerHour = 3600;
 const mostDigits = 999_999;
 
 /** The player's way up the ladder tower, and the store that fills with soul fragments while he is away. */
@@ -172,7 +171,7 @@ export class LadderManager extends BaseManager {
   /** What an hour yields, by the yield of a period. */
   hourlyOutput(perPeriod: number): number {
     const share = 1 + gameGlobal.manager.vip.getMyPrivilege(Privilege.towerOutput) / 10_000;
-    return Math.floor(perPeriod * share * (secondsPerHour / Number(gameConf.produceTime)) * 100) / 100;
+    return Math.floor(perPeriod * share * (SECONDS_PER_HOUR / Number(gameConf.produceTime)) * 100) / 100;
   }
 
   /** HTML. The short one tells of a rise that has just happened. */

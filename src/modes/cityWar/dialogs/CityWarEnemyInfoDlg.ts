@@ -3,13 +3,13 @@ import type { Box, Label, ProgressBar } from '#engine';
 import type { pb } from '#pb';
 import type { Button } from '../../../base/component/Button';
 import type { List } from '../../../base/component/List';
+import { SECONDS_PER_MINUTE } from '../../../shell/time/units';
 import { CityAttackType } from '../cityWarCodes';
 import { nowSeconds } from '../cityWarTimes';
 import { HeldCityDlg } from './HeldCityDlg';
 import { mustStay } from './mustStay';
 import { showYield } from './showYield';
 
-const minute = 60;
 const listWidth = 232;
 /** Both boxes side by side, or one of them in the middle. */
 const places = { revenue: { beside: 26, alone: 140 }, plunder: { beside: 285, alone: 168 } } as const;
@@ -29,7 +29,7 @@ export class CityWarEnemyInfoDlg extends HeldCityDlg {
 
   protected override showCity(): void {
     const { occupyAt, isAlliance, basicYield, robYield } = this.city;
-    const share = (nowSeconds() - occupyAt) / (minute * Number(gameConf.mineOccupationTime));
+    const share = (nowSeconds() - occupyAt) / (SECONDS_PER_MINUTE * Number(gameConf.mineOccupationTime));
     this.lblProgress.text = `${Math.floor(share * 100)}%`;
     this.barProgress.value = Math.min(1, share);
     this.showYield(basicYield, robYield);

@@ -9,13 +9,12 @@ import { playerConfirms } from '../../../shell/messages';
 import { MsgStyle } from '../../../shell/messages/MsgStyle';
 import { parseItemCount } from '../../../shell/text/parseLists';
 import { formatDate } from '../../../shell/time/formatDate';
-import { MS_PER_SECOND } from '../../../shell/time/units';
+import { MS_PER_SECOND, SECONDS_PER_MINUTE } from '../../../shell/time/units';
 import { CityType } from '../cityWarCodes';
 import { nowSeconds } from '../cityWarTimes';
 import { HeldCityDlg } from './HeldCityDlg';
 import { showYield } from './showYield';
 
-const minute = 60;
 const listWidth = 528;
 const protection =
   "是否使用<span style='color:#00ff18'>%s元宝</span>开启<span style='font-size:28px;color:#00ff18'>4小时</span>保护状态<br/>保护状态下的城池无法被掠夺及攻城<br/>每个城池只允许开启一次保护";
@@ -32,7 +31,7 @@ export class CityWarMyCityInfoDlg extends HeldCityDlg {
 
   protected override showCity(): void {
     const { occupyAt, eventYield, randomEventYield, protectedAt } = this.city;
-    const endsAt = occupyAt + minute * Number(gameConf.mineOccupationTime);
+    const endsAt = occupyAt + SECONDS_PER_MINUTE * Number(gameConf.mineOccupationTime);
     this.startCountdown(this.lblGarrison, endsAt * MS_PER_SECOND, { format: 'HH:MM:ss' });
     this.showBox();
     showYield(this.lstEventReward, eventYield, listWidth);
@@ -47,7 +46,7 @@ export class CityWarMyCityInfoDlg extends HeldCityDlg {
     const row = Data.getMineEarning(Data.getMineMap(this.mineIndex)?.mineID ?? 0);
     const period = row?.perGainTimeSpecial ?? 0;
     if (period <= 0) return;
-    this.lblBoxDesc.text = `每${period / minute}分钟获得一个宝箱`;
+    this.lblBoxDesc.text = `每${period / SECONDS_PER_MINUTE}分钟获得一个宝箱`;
     const now = nowSeconds();
     let spent = Math.floor(now - this.city.occupyAt) % period;
     const show = (): void => {
