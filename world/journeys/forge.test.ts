@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { pb } from '#pb';
+import { propId } from '../../src/shell/constants/propId';
 import type { Control } from '../server/control';
 import { heroChange } from '../server/core/hero';
 import { refinesOf, starsOf } from '../server/items/positions';
@@ -10,7 +11,6 @@ import { control, player, preparePlayer, role } from './journey';
 const page = 'EquipDlg.viewStack.selection.instance';
 const mainTabs = 'EquipDlg.tbrMain.lstTab';
 const forgeTabs = 'EquipDlg.tbrSub.lstTab';
-const combatId = 1000;
 const sword = 1;
 
 preparePlayer({
@@ -54,7 +54,7 @@ const shownRefines = () =>
     return [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((pos) => me.getHammer(1, pos)!.refine);
   });
 const shownPower = () => player.inGame(({ gameGlobal }) => gameGlobal.manager.player.me.major.combat);
-const power = (): number => Number(heroChange(role).heroes[0]!.props.get(combatId));
+const power = (): number => Number(heroChange(role).heroes[0]!.props.get(propId.power));
 
 it.each<{ over: string; disturb(control: Control): void; mostSteps: number; isCut?: boolean }>([
   { over: 'nothing in its way', disturb: () => {}, mostSteps: 20 },

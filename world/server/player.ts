@@ -30,9 +30,7 @@ const amountIds: ReadonlySet<number> = new Set([
   item.gold,
   item.boundIngot,
   item.experience,
-  20,
   item.ingot,
-  37,
   item.dragonCoin,
 ]);
 

@@ -10,7 +10,6 @@ import type { Player } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
 
 export const mainRole = 1;
-const combatProp = 1000;
 
 /** What everybody strikes and walks with; features add to it. */
 const ownPace: Properties = { [propId.attackSpeed]: gameConf.initattack, [propId.speed]: gameConf.initwalk };
@@ -70,7 +69,7 @@ export function heroChange(player: Player): pb.HeroChangeNtf {
       {
         ownerType: mainRole,
         name: player.nickName,
-        props: new Map([...rolePropertiesOf(player), [combatProp, combat(player)]]),
+        props: new Map([...rolePropertiesOf(player), [propId.power, combat(player)]]),
         modulesCombat: combatByModule(player),
       },
     ],
