@@ -1,12 +1,8 @@
 import { passPrices } from '../../../tables/content/shop/prices';
-import type { Drawing } from '../../paint/index';
-import type { SceneryOptions } from '../../paint/views/scenery';
 import { lettering } from '../captions';
 import { emblemOf } from '../emblems';
 import { eveningGlow, jadeMorning, moonlitNight, views } from '../scenes';
-import { thingOf } from '../things';
 import {
-  banner,
   button,
   composed,
   family,
@@ -15,6 +11,7 @@ import {
   inset,
   type Named,
   numbered,
+  pageBanner,
   pill,
   range,
   rank,
@@ -23,12 +20,6 @@ import {
 } from './parts';
 
 /** Days, tasks and gifts. */
-
-/** Above a page: its words, and what can be won there. */
-const pageBanner = (text: string, thing: string, scene: SceneryOptions): Drawing => {
-  const { symbol, material = 'gold' } = thingOf(thing)!;
-  return banner(text, symbol, material, scene, [672, 200]);
-};
 
 /** Of the packs that new servers sell, from the cheapest on. */
 const packMaterials = ['emerald', 'sapphire', 'amethyst', 'topaz', 'ruby'] as const;

@@ -3,19 +3,13 @@ import { zodiacNames } from '../../../../src/shell/constants/names';
 import { lettering } from '../captions';
 import { iconOf } from '../emblems';
 import { thingOf } from '../things';
-import { composed, family, icon, inset, type Named, numbered, pill, range } from './parts';
+import { chosen, family, icon, inset, type Named, numbered, pill, range } from './parts';
 
 /** What raises a role. */
 
 const trigrams = [0b111, 0b011, 0b101, 0b001, 0b110, 0b010, 0b100, 0b000];
 
 const equipmentParts = ['剑', '盔', '战衣', '坠', '护腕', '指环', '腰带', '战靴', '神兵', '时装'];
-
-const chosen = (width: number, height: number): Named[string] =>
-  composed(width, height, [
-    { x: 0, y: 0, drawing: inset(width, height) },
-    { x: 0, y: 0, drawing: { painter: 'frame', width, height, options: { tone: 'jade' } } },
-  ]);
 
 export const growth: Named = {
   ...numbered('state/img_bagua0#', range(1, 8), (n) => ({

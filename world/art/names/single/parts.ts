@@ -4,6 +4,7 @@ import type { IconOptions } from '../../paint/marks/icons';
 import type { LetteringOptions } from '../../paint/marks/lettering';
 import type { SceneryOptions } from '../../paint/views/scenery';
 import { fittingLettering, lettering } from '../captions';
+import { thingOf } from '../things';
 import { textOf } from '../words';
 
 /** Short words for the tables of single pictures. */
@@ -156,3 +157,16 @@ export const written = (
       return [`${folder}/${name}.png`, fittingLettering(textOf(name) ?? name, height, look)];
     }),
   );
+
+/** Above a page: its words, and what can be won there. */
+export const pageBanner = (text: string, thing: string, scene: SceneryOptions): Drawing => {
+  const { symbol, material = 'gold' } = thingOf(thing)!;
+  return banner(text, symbol, material, scene, [672, 200]);
+};
+
+/** Around what the player has chosen. */
+export const chosen = (width: number, height: number): Named[string] =>
+  composed(width, height, [
+    { x: 0, y: 0, drawing: inset(width, height) },
+    { x: 0, y: 0, drawing: { painter: 'frame', width, height, options: { tone: 'jade' } } },
+  ]);

@@ -1,22 +1,7 @@
-import type { Drawing } from '../../paint/index';
-import type { SceneryOptions } from '../../paint/views/scenery';
 import { jadeMorning } from '../scenes';
-import { thingOf } from '../things';
-import { banner, button, composed, family, icon, inset, type Named, pill } from './parts';
+import { button, chosen, composed, family, icon, type Named, pageBanner, pill } from './parts';
 
 /** Guilds, letters, ranks and settings. */
-
-/** Above a page: its words, and what can be won there. */
-const pageBanner = (text: string, thing: string, scene: SceneryOptions): Drawing => {
-  const { symbol, material = 'gold' } = thingOf(thing)!;
-  return banner(text, symbol, material, scene, [672, 200]);
-};
-
-const chosen = (width: number, height: number): Named[string] =>
-  composed(width, height, [
-    { x: 0, y: 0, drawing: inset(width, height) },
-    { x: 0, y: 0, drawing: { painter: 'frame', width, height, options: { tone: 'jade' } } },
-  ]);
 
 export const social: Named = {
   'guild/img_rolejdbg.d.png': { painter: 'groundShadow', width: 160, height: 64 },
