@@ -93,6 +93,7 @@ export async function buildClientIfChanged(): Promise<void> {
   const stamp = join(scriptsFolder, '.sources');
   const current = hashSources(['src', 'proto', 'package-lock.json', 'tools/build.ts']);
   if (readIfThere(stamp) === current) return;
+  console.log('Building…');
   await buildClient();
   mkdirSync(scriptsFolder, { recursive: true });
   writeFileSync(stamp, current);
