@@ -99,12 +99,15 @@ export async function buildClientIfChanged(): Promise<void> {
   writeFileSync(stamp, current);
 }
 
+/** What lies beside the sources. */
+const unbuilt = /\.(test\.ts|md)$/;
+
 function hashSources(paths: string[]): string {
   const hash = createHash('sha256');
   const visit = (path: string): void => {
     const entries = listFolder(path);
     if (entries) for (const entry of entries) visit(join(path, entry));
-    else hash.update(path).update(readFileSync(path));
+    else if (!unbuilt.test(path)) hash.update(path).update(readFileSync(path));
   };
   for (const path of paths) visit(path);
   return hash.digest('hex');
