@@ -1,6 +1,7 @@
 import { timers } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import type { View } from '../../base/View';
+import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { DailyTaskTab } from '../../shell/constants/dialogTabs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -9,6 +10,7 @@ import { MS_PER_SECOND } from '../../shell/time/units';
 import type { ViewName } from '../../shell/ViewName';
 import { ActivityKind } from '../activity/ActivityKind';
 import { type Opener, openScreen } from '../link/openScreen';
+import { isInCopy } from './isInCopy';
 
 /** The home screen and the first battle come before it. */
 const delayMs = 3000;
@@ -122,8 +124,15 @@ function managers() {
   return gameGlobal.manager;
 }
 
-/** Settles when the player has closed it. */
+/** Settles when the player has closed it. Whoever has begun a fight meanwhile sees it when he is back. */
 async function show(name: ViewName, opener: Opener = 'showMain', ...params: unknown[]): Promise<void> {
+  if (isInCopy()) {
+    const open = (): Promise<void> => show(name, opener, ...params);
+    battleEvents.once(BattleEvent.BATTLE_BEGIN, {}, () =>
+      managers().popQueueTips.addItem({ order: 1, open }),
+    );
+    return;
+  }
   const dialog = await openScreen(name, opener, { params });
   await dialog?.wait();
 }

@@ -1,16 +1,10 @@
 import { type Opener, openScreen } from '../../core/link/openScreen';
+import { isInCopy } from '../../core/show/isInCopy';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
 import type { ViewName } from '../../shell/ViewName';
 
 const unlockOrder = 9;
-
-/** Fights with a scene of their own must not be covered. */
-function isInCopy(): boolean {
-  const { curBattle, exceptscene } = gameGlobal.manager.fight;
-  const type = curBattle?.sceneCfg?.type;
-  return type !== undefined && !exceptscene.includes(type);
-}
 
 /** Modules that open together show their screens one after another. */
 export const showInTurn = (name: ViewName, opener: Opener = 'popup'): void =>

@@ -18,6 +18,8 @@ import { TipsView } from './TipsView';
 const lanePitch = 37;
 const laneDelayMs = 500;
 const expressionSize = 30;
+/** Below the buttons at the top of the home screen, or over them when the bar of a target stands there. */
+const top = { free: 156, besideTarget: 116 } as const;
 const chatelain = '万人敬仰的Corvask城主';
 
 /** News that run over the home screen, in up to three lanes. */
@@ -73,6 +75,7 @@ export class ChatView extends View {
     if (this.destroyed) return;
     const waiting = this.queue.allLen;
     if (waiting > 0) {
+      if (!this.visible) this.place();
       this.visible = true;
       fade(this, 1, 1000); // it may be on its way out
       this.startLanes(waiting);
@@ -82,6 +85,11 @@ export class ChatView extends View {
       });
     }
     this.fitBackgrounds();
+  }
+
+  private place(): void {
+    const target = gameGlobal.fightViewShared?.viewTarget;
+    this.y = target?.visible && target.y + target.height > top.free ? top.besideTarget : top.free;
   }
 
   private startLanes(waiting: number): void {

@@ -15,7 +15,6 @@ import {
 import { centered, column, fill, fullPanel, picture, primaryButton, tabStrip, texts } from '../../base/theme';
 
 const lane = { width: 512, height: 37 } as const;
-const marqueeTop = 116;
 const expression = 64;
 
 export default {
@@ -95,12 +94,12 @@ export default {
     }),
   ]),
 
-  ChatView: view({ centerX: 0, y: marqueeTop, width: lane.width, height: 3 * lane.height }, [
+  ChatView: view({ left: 24, width: lane.width, height: 3 * lane.height }, [
     image({ var: 'imgBg1', skin: 'common.d/img_di1.png', ...lane }),
     image({ var: 'imgBg2', skin: 'common.d/img_di2.png', ...lane, y: lane.height }),
     image({ var: 'imgBg3', skin: 'common.d/img_di3.png', ...lane, y: 2 * lane.height }),
     box({ var: 'boxChatTips', width: lane.width, height: 3 * lane.height, mouseEnabled: false }),
-    box({ var: 'boxMsg', on: 'click', width: lane.width, height: 3 * lane.height }),
+    box({ var: 'boxMsg', on: 'click', width: lane.width, height: 2 * lane.height }),
   ]),
 
   TipsView: view(lane, [
