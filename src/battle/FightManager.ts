@@ -149,9 +149,12 @@ export class FightManager extends BattleEntries {
     netService.sendAndWait(request).then(onAnswer, () => {});
   }
 
-  /** Calls others for help in a copy for several players. */
-  sendMassMemberReq(): void {
-    void netService.sendAndWait(new pb.MassMemberReq());
+  /** Calls others for help in a copy for several players. False: nobody has heard it, and the player knows why. */
+  sendMassMemberReq(): Promise<boolean> {
+    return netService.sendAndWait(new pb.MassMemberReq()).then(
+      () => true,
+      () => false,
+    );
   }
 
   // ---------------------------------------------------------------- where monsters appear

@@ -264,7 +264,7 @@ export class FightView extends BaseDialog {
       this.nearTargets?.removeSelf();
       return;
     }
-    this.nearTargets ??= new FightNearTargetView();
+    if (!this.nearTargets) ui.room.reserve((this.nearTargets = new FightNearTargetView()));
     this.nearTargets.y = nearTargetsY;
     this.addChild(this.nearTargets);
   }

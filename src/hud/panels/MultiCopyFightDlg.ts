@@ -39,9 +39,10 @@ export class MultiCopyFightDlg extends FightViewDlg {
     this.startCountdown(this.lblTime, endsAt, { format: 'MM:ss' });
   }
 
-  protected onBtnMassClick(): void {
+  protected async onBtnMassClick(): Promise<void> {
+    const { calledAtSeconds } = this;
     const now = serverSeconds();
-    const waited = now - this.calledAtSeconds;
+    const waited = now - calledAtSeconds;
     const isReady = waited > Number(gameConf.multiplayerCopyMassMemberCD);
     if (gameGlobal.curBattle?.fightType !== FightType.MULTI_COPY) return;
     if (!isReady) {
@@ -49,8 +50,8 @@ export class MultiCopyFightDlg extends FightViewDlg {
       return;
     }
     this.calledAtSeconds = now;
-    gameGlobal.manager.fight.sendMassMemberReq();
-    queueMessage('已广发集结帖');
+    if (await gameGlobal.manager.fight.sendMassMemberReq()) queueMessage('已广发集结帖');
+    else this.calledAtSeconds = calledAtSeconds;
   }
 
   onBattleStop(): void {

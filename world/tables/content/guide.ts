@@ -28,7 +28,7 @@ const guides: [id: number, trigger: number, param: number[], steps: Step[]][] = 
   [3, TriggerKind.NEW_TASK, [3], [speech('做得好！每件委托都有酬劳。修为够了，城里还有更多去处。')]],
 
   // Stronger things raise what a role can bear, not what it has.
-  [101, TriggerKind.LOW_HEALTH, [cityScene], [speech('你气血不足一半。点左下角的药瓶服药，再去战斗。')]],
+  [101, TriggerKind.LOW_HEALTH, [cityScene], [speech('气血不足一半时，点左下角的药瓶便能恢复。')]],
 
   [176, TriggerKind.BY_NAME, [], [speech('此卷记载影分身之术，且收好。')]],
   [177, TriggerKind.BY_NAME, [], [speech('这是一件宝物！带在身上，打开角色便能培养它。')]],

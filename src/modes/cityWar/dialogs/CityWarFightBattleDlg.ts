@@ -68,12 +68,16 @@ export class CityWarFightBattleDlg extends FightViewDlg {
   }
 
   /** Calls the guild, which hears it only now and then. */
-  protected onBtnMassClick(): void {
+  protected async onBtnMassClick(): Promise<void> {
     const battle = gameGlobal.curBattle;
     const start = battle instanceof CityWarBattle ? battle.battleStartTime : null;
     if (start && nowSeconds() - start.lastMassTime > Number(gameConf.mineMassMemberCD)) {
+      const { lastMassTime } = start;
       start.lastMassTime = Math.floor(nowSeconds());
-      gameGlobal.manager.fight.sendMassMemberReq();
+      if (!(await gameGlobal.manager.fight.sendMassMemberReq())) {
+        start.lastMassTime = lastMassTime;
+        return;
+      }
     }
     tell('NOMINETOGETHER');
   }
