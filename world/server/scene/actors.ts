@@ -10,7 +10,7 @@ import { combatOf, powerAt } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
 import type { Row } from '../../tables/rows';
 import type { Clock } from '../clock';
-import { displayOf, rolePropertiesOf } from '../core/hero';
+import { combat, displayOf, rolePropertiesOf } from '../core/hero';
 import { beastSkillLevel, beastStrength } from '../growth/beasts';
 import { partnerFashion } from '../growth/fashion';
 import { lentLevel } from '../growth/legend';
@@ -232,6 +232,7 @@ function sceneUser(player: Player): MessageInit<pb.SceneUserInfo> {
     corvask: castleRank(player),
     sex,
     lvl: level,
+    combat: combat(player),
     hierarchyLayer: realm.layer,
     hierarchyLvl: realm.level,
     reincarnationLevel: livesOf(player),

@@ -6,7 +6,6 @@ import { cityYield } from '../../../tables/content/modes/cityWar';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
 import { hourSeconds } from '../../clock';
-import { meets } from '../../events/meets';
 import type { Feature } from '../../feature';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
@@ -17,6 +16,7 @@ import {
   awaitAttacker,
   live,
   mayDefend,
+  mayVisit,
   reportsOf,
   startFight,
   takesPart,
@@ -88,10 +88,9 @@ function levelsOf(war: CityWar, areaId: number): City[][] {
 // ---------------------------------------------------------------- who may do what
 
 /** Only members of a guild, of the level that the region asks for. */
-function checkAccess(player: Player, { row }: City): void {
+function checkAccess(player: Player, city: City): void {
   ownGuild(player);
-  if (!meets(player, findRow('mineRegions', row.areaId!)!.condition))
-    throw new Refusal(1, '等级不足，无法进入该区域');
+  if (!mayVisit(player, city)) throw new Refusal(1, '等级不足，无法进入该区域');
 }
 
 function checkHome(war: CityWar, player: Player): void {

@@ -4,6 +4,7 @@ import { spawnPoint } from '../../../maps/plan';
 import { copyScene } from '../../../tables/content/modes/copies';
 import { gameConf } from '../../../tables/content/settings/gameConf';
 import { findRow } from '../../../tables/lookup';
+import { meets } from '../../events/meets';
 import { Refusal } from '../../handlers';
 import type { Player, Stack } from '../../player';
 import { type Actor, dwellers, PlayerActor, type RobotActor } from '../../scene/actors';
@@ -102,7 +103,7 @@ function tellFight(
   const ownerUser = war.userOf(holder);
   const startUser = war.userOf(attacker);
   for (const player of players) {
-    if (!takesPart(war, city, player.userId)) continue;
+    if (!takesPart(war, city, player.userId) || !mayVisit(player, city)) continue;
     const isLeaguge = Number(player.userId !== holder && player.userId !== attacker);
     player.push(
       new pb.MineFightStatusNtf({ mineIndex, status, attackType, isLeaguge, ownerUser, startUser }),
@@ -223,6 +224,10 @@ export function cityScene(player: Player, sceneId: number, cityIndex: number): S
   }
   return fight.scene;
 }
+
+/** Each region has its level. */
+export const mayVisit = (player: Player, { row }: City): boolean =>
+  meets(player, findRow('mineRegions', row.areaId!)!.condition);
 
 export const takesPart = (war: CityWar, { holding, fight }: City, userId: number): boolean =>
   fight!.attacker === userId || mayDefend(war, holding!, userId);
