@@ -98,3 +98,14 @@ it('keeps lines off windows, and what lasts off the buttons that the player need
   expect([hint.top, line.top].every((top) => top! + 100 <= 440)).toBe(true);
   expect(flag.alpha).toBe(1);
 });
+
+it('finds room between the hero and his skills for a notice with a countdown above it', () => {
+  const skills = Object.assign(new UIComponent(), { x: 172, y: 836, width: 424, height: 58 });
+  ui.manager.getLayer(LayerId.main).addChild(skills);
+  ui.room.reserve(skills);
+  const countdown = 48;
+  const wish = ui.room.cornerFor(344, 200, countdown);
+  const notice = new Visitor(wish, GuestRank.acting, undefined, true);
+  expect(notice.top! + countdown).toBeGreaterThanOrEqual(620);
+  expect(notice.top! + countdown + 200).toBeLessThanOrEqual(836);
+});

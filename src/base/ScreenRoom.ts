@@ -88,12 +88,16 @@ export class ScreenRoom {
     return () => this.leave(guest);
   }
 
-  /** The place of notices and proposals: at the lower right, else wherever they fit below the hero's feet. */
-  cornerFor(width: number, height: number): Wish {
+  /**
+   * The place of notices and proposals: at the lower right, else wherever they fit below the hero's feet. `above` is the
+   * height of what a notice bears on its top: only that may stand beside him.
+   */
+  cornerFor(width: number, ownHeight: number, above = 0): Wish {
     // On tall screens bars take the edges of the stage.
     const layer = areaOf(this.manager.getLayer(LayerId.main));
+    const height = ownHeight + above;
     const x = stage.width - corner.right - width;
-    const y = stage.height / 2 - corner.aboveMiddle;
+    const y = stage.height / 2 - corner.aboveMiddle - above;
     const [left, room] = [x - corner.menu, layer.y + layer.height - corner.bottom - y];
     return {
       place: { x, y: y + room - height, width, height },

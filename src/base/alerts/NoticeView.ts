@@ -95,7 +95,7 @@ export abstract class NoticeView extends View implements Guest {
 
   wish(): Wish | null {
     const isWanted = !gameGlobal.curBattle?.hidesNotices && this.isAtPlace && !ui.room.hasPopup;
-    return isWanted ? ui.room.cornerFor(this.width, this.height + this.headroom) : null;
+    return isWanted ? ui.room.cornerFor(this.width, this.height, this.headroom) : null;
   }
 
   /** Out of sight, a notice lives on, and its time begins anew when the player sees it again. */

@@ -13,7 +13,8 @@ export class GuildAbsorbNoticeView extends NoticeView {
 
   /** Without a container it lies on the pop-up layer. */
   setData(container?: UIComponent): void {
-    this.show({ title, text: title, face: 'fight/img_tunbiz.d.png', durationMs }, container);
+    if (battleOfKind('GuildAbsorbBattle')) this.close();
+    else this.show({ title, text: title, face: 'fight/img_tunbiz.d.png', durationMs }, container);
   }
 
   /** Whoever was cut off from the war hears of it again, and is led back by himself. */
