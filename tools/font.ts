@@ -67,7 +67,7 @@ const fileOf = (name: string): string => join(folder, `${name}.woff2`);
 function titleCharacters(): string {
   const titles = [
     ...sources('src').flatMap((source) => source.match(/\btitle: '[^']+'/g) ?? []),
-    ...sources('src', /(?<!layout)\.ts$/).flatMap((source) => source.match(/\blabel: '[^']+'/g) ?? []),
+    ...sources('src', /(?<!layout|\.test)\.ts$/).flatMap((source) => source.match(/\blabel: '[^']+'/g) ?? []),
   ];
   return [...new Set(ascii + titles.join(''))].sort().join('');
 }
@@ -86,7 +86,7 @@ const readAll = (from: string): string =>
     .map((source) => source.replace(/\p{ASCII}+/gu, ''))
     .join('');
 
-const sources = (from: string, kind = /\.ts$/): string[] =>
+const sources = (from: string, kind = /(?<!\.test)\.ts$/): string[] =>
   (readdirSync(from, { recursive: true }) as string[])
     .filter((file) => kind.test(file))
     .map((file) => readFileSync(join(from, file), 'utf8'));
