@@ -12,6 +12,7 @@ import { tableRows } from '../../battle/actor/testing';
 import { EquipmentCollection } from '../../core/player/collections/EquipmentCollection';
 import { ItemCollection } from '../../core/player/collections/ItemCollection';
 import { installManagers } from '../../core/testing';
+import { QuickUseKind } from '../../shell/constants/itemKinds';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { LayerId } from '../../shell/UILayer';
@@ -24,7 +25,7 @@ import { QuickFuncView } from './QuickFuncView';
 import { QuickUseManager } from './QuickUseManager';
 import layouts from './quickUse.layout';
 
-const [sword, helmet, gift] = [1, 2, 21];
+const [sword, helmet, gift, certificate] = [1, 2, 21, 30];
 let clockMs: number;
 let quickUse: QuickUseManager;
 const me = { level: 10, equips: new EquipmentCollection(), items: new ItemCollection() };
@@ -70,7 +71,9 @@ beforeEach(() => {
         [sword]: { idx: sword, type: 1, bagTag: 1 },
         [helmet]: { idx: helmet, type: 1, bagTag: 1 },
         [gift]: { idx: gift, type: 21, bagTag: 4, useType: 2 },
+        [certificate]: { idx: certificate, type: 2, usefor: [8] },
       }),
+      medals: tableRows('Medal', { 7: { id: 7, levelUpItems: [[certificate, 1]] } }),
       equipments: tableRows('Equipment', {
         [sword]: { id: sword, type: 1, levelNeed: 1 },
         [helmet]: { id: helmet, type: 2, levelNeed: 1 },
@@ -167,4 +170,19 @@ it('leaves gifts closed unless the player opens them, and knows how many there a
   click(quickUse.funcView!.btnFunc);
   await pass();
   expect(reqGiftUse).toHaveBeenCalledWith(gift, 5);
+});
+
+it('proposes the title of a certificate as soon as the titles are known', async () => {
+  const medal = {
+    titles: undefined as { id: number; level: number }[] | undefined,
+    getMedalList: () => medal.titles,
+    reqMedalEnterList: async () => {
+      medal.titles = [{ id: 7, level: 0 }];
+    },
+  };
+  Object.assign(gameGlobal.manager, { medal });
+  receive(certificate, 1);
+  expect(quickUse.funcView).toBeNull();
+  await pass(60);
+  expect(quickUse.funcView?.entry).toMatchObject({ useType: QuickUseKind.title, medalId: 7 });
 });
