@@ -11,7 +11,7 @@ import { serverTime } from '../../shell/time/serverTime';
 
 /** Opens a copy for several players with a ticket, or leads back into the one that is still running. */
 export class MultiCopyDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.BAG_ITEMCOUNT_CHANGE, GameEvent.MULTI_COPY_CHANGED];
+  override _modelEvents = [GameEvent.ITEM_CHANGED, GameEvent.MULTI_COPY_CHANGED];
   override moduleKey = openTypeKey.luopan;
   declare lstItem: List;
   declare lstReward: List;
@@ -47,7 +47,7 @@ export class MultiCopyDlg extends BaseDialog {
     fitRepeatListWidth(rewards, this.lstReward, this.lstReward.cellWidth);
   }
 
-  onBagItemCountChange(): void {
+  onItemChanged(): void {
     this.lstItem.refresh();
   }
 
