@@ -476,7 +476,13 @@ add(
     targetEffect: [1],
     hitTime: [-1],
   },
-  { learnAt: 1, cooldownMs: 1500, damage: [90, 0], text: '自远处射来。' },
+  {
+    learnAt: 1,
+    cooldownMs: 1500,
+    damage: [90, 0],
+    text: '自远处射来，偶尔带毒。',
+    buff: [buff.poison, 1000],
+  },
 );
 add(
   monsterSkill.stomp,
@@ -493,7 +499,13 @@ add(
     hitTime: [600],
     vibrateTime: [1],
   },
-  { learnAt: 1, cooldownMs: 4000, damage: [180, 0], text: '重踏地面，震伤四周。' },
+  {
+    learnAt: 1,
+    cooldownMs: 4000,
+    damage: [180, 0],
+    text: '重踏地面，震伤四周，或使人寸步难行。',
+    buff: [buff.root, 2000],
+  },
 );
 add(
   monsterSkill.storm,
@@ -509,7 +521,13 @@ add(
     casterEffect: [[6, 0]],
     hitTime: [800],
   },
-  { learnAt: 1, cooldownMs: 6000, damage: [220, 0], text: '席卷一方的力量。' },
+  {
+    learnAt: 1,
+    cooldownMs: 6000,
+    damage: [220, 0],
+    text: '席卷一方的力量，或使人一时施展不出技能。',
+    buff: [buff.silence, 2000],
+  },
 );
 
 add(
