@@ -112,11 +112,16 @@ it('A lord who loses his city though he came to defend it reads who has it, and 
   await lord.player.closeScreens();
   await robber.player.show('CityWarEntranceDlg');
   await robber.player.tap('CityWarEntranceDlg.btnEnter');
-  const answerCall = async (): Promise<void> => {
-    await lord.player.waitForText('攻 城');
-    await lord.player.tapText('前往');
+  /** From the map, where his city burns. */
+  const defend = async (): Promise<void> => {
+    const { player } = lord;
+    await player.waitForText('攻 城');
+    await player.show('CityWarEntranceDlg');
+    await player.tap('CityWarEntranceDlg.btnEnter');
+    await player.tapUntilOpen('CityWarMyCityInfoDlg', () => player.tapText(city.row.mineName!));
+    await player.tap('CityWarMyCityInfoDlg.btnPlunder');
   };
-  await Promise.all([besiege(robber, city, 3), answerCall()]);
+  await Promise.all([besiege(robber, city, 3), defend()]);
   await expect.poll(holder).toBe(robber.role.userId);
   // The way back from the fight closes what he has opened too early.
   const readsReport = async (): Promise<boolean> => {

@@ -168,7 +168,10 @@ export class TortoiseRaceManager {
   private onStage(): void {
     const { stage, until } = this.timesAt(serverTime(), false);
     this.raceInfo.racing = stage === 'running';
-    if (this.raceInfo.racing) this.checkEndAlarm(until);
+    if (this.raceInfo.racing) {
+      this.checkEndAlarm(until);
+      TortoiseRaceReviveView.dismiss(); // it may still have waited for its place
+    }
     this.followDay();
     eventBus.event(GameEvent.TORTOISE_BTN_STATE_UPDATE, this.raceInfo);
     if (stage !== 'running' && stage !== 'betting') return;
