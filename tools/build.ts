@@ -1,12 +1,13 @@
 import { createHash } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join, relative, resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import type { InlineConfig } from 'vite';
+import type { InlineConfig, Plugin } from 'vite';
+import { bundledWith } from './importedBy';
 import { listFolder } from './listFolder';
 import { readIfThere } from './readIfThere';
 
-/** The client's scripts, in the order in which the loader page runs them. */
+/** The client's scripts in the order in which they run. The last one comes when the login stands. */
 const scripts = {
   loader: 'loader.js',
   engine: 'libs/engine.min.js',
@@ -14,6 +15,7 @@ const scripts = {
   loginsupport: 'libs/loginsupport.min.js',
   gamesupport: 'libs/gamesupport.min.js',
   bundle: 'bin/bundle.min.js',
+  game: 'bin/game.min.js',
 } as const;
 
 /**
@@ -32,19 +34,56 @@ const scriptsFolder = 'build/client';
 
 async function buildClient(): Promise<void> {
   const names = Object.keys(scripts) as (keyof typeof scripts)[];
+  const plugins: Partial<Record<keyof typeof scripts, Plugin>> = {
+    bundle: lendSources(),
+    game: borrowSources(),
+  };
   await Promise.all(
     names.map((script) =>
-      runVite(
-        scriptConfig({
+      runVite({
+        ...scriptConfig({
           entry: `src/scripts/${script}.ts`,
           name: script === 'engine' ? 'engine' : `${script}Script`,
           file: scripts[script],
           external: Object.keys(shared).filter((id) => shared[id]!.owner !== script),
         }),
-      ),
+        plugins: [plugins[script]],
+      }),
     ),
   );
 }
+
+/** What login and game have in common exists once: the game's script takes it from the login's. */
+const lender = 'src/scripts/bundle.ts';
+const lentName = (source: string): string => relative('src', source).replace(/\W/g, '_');
+
+function lendSources(): Plugin {
+  const exports = [...bundledWith(lender)]
+    .filter((source) => source !== resolve(lender))
+    .map((source) => {
+      const path = relative(dirname(lender), source).replaceAll('\\', '/');
+      return `export * as ${lentName(source)} from '${path}';`;
+    });
+  return {
+    name: 'lend-sources',
+    transform: (code, id) =>
+      resolve(id) === resolve(lender) ? { code: [code, ...exports].join('\n'), map: null } : null,
+  };
+}
+
+function borrowSources(): Plugin {
+  const sources = bundledWith(lender);
+  return {
+    name: 'borrow-sources',
+    enforce: 'pre',
+    resolveId(id, importer) {
+      const path = resolve(dirname(importer ?? ''), id);
+      const source = [`${path}.ts`, join(path, 'index.ts')].find((each) => sources.has(each));
+      return source ? { id: `${lentPrefix}${lentName(source)}`, external: true } : null;
+    },
+  };
+}
+const lentPrefix = 'lent:';
 
 /** A script for pages of tools and tests: it shares the client's scripts, which the page has to load before. */
 export async function buildPageScript(entry: string, name: string): Promise<string> {
@@ -82,7 +121,7 @@ function scriptConfig({ entry, name, file, external }: Script): InlineConfig {
       lib: { entry, formats: ['iife'], name, fileName: () => file },
       rolldownOptions: {
         external,
-        output: { globals: Object.fromEntries(external.map((id) => [id, shared[id]!.global])) },
+        output: { globals: (id) => shared[id]?.global ?? id.replace(lentPrefix, 'bundleScript.') },
       },
     },
   };

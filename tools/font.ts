@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { localFonts } from '../world/http/hostPage';
+import { bundledWith } from './importedBy';
 import { readIfThere } from './readIfThere';
 
 const whole = 'node_modules/@expo-google-fonts/noto-sans-sc/400Regular/NotoSansSC_400Regular.ttf';
@@ -8,14 +9,8 @@ const brush = 'node_modules/@expo-google-fonts/ma-shan-zheng/400Regular/MaShanZh
 const folder = 'build/fonts';
 /** Everything that the game, its tables and its server can say, and what of it they say until the login is over. */
 const writings = ['src', 'world'];
-const loginWritings = [
-  'src/core/login',
-  'src/base',
-  'src/net',
-  'src/shell',
-  'world/http',
-  'world/server/core',
-];
+const loginScript = 'src/scripts/bundle.ts';
+const loginWritings = ['src/core/login', 'world/http', 'world/server/core', 'world/res'];
 const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 
 /**
@@ -24,7 +19,8 @@ const ascii = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i
  * each other needs more, in a file that comes last.
  */
 export async function prepareFont(): Promise<void> {
-  const first = new Set(ascii + loginWritings.map(readAll).join(''));
+  const spoken = [...bundledWith(loginScript)].map((source) => readFileSync(source, 'utf8'));
+  const first = new Set(ascii + [...spoken.map(withoutAscii), ...loginWritings.map(readAll)].join(''));
   const used = new Set(ascii + writings.map(readAll).join(''));
   const typed = commonCharacters().filter((character) => !used.has(character));
   const fonts = [
@@ -81,12 +77,11 @@ function commonCharacters(): string[] {
   return [...new TextDecoder('gbk').decode(new Uint8Array(codes))];
 }
 
-const readAll = (from: string): string =>
-  sources(from)
-    .map((source) => source.replace(/\p{ASCII}+/gu, ''))
-    .join('');
+const readAll = (from: string): string => sources(from).map(withoutAscii).join('');
 
-const sources = (from: string, kind = /(?<!\.test)\.ts$/): string[] =>
+const withoutAscii = (text: string): string => text.replace(/\p{ASCII}+/gu, '');
+
+const sources = (from: string, kind = /(?<!\.test)\.(ts|txt)$/): string[] =>
   (readdirSync(from, { recursive: true }) as string[])
     .filter((file) => kind.test(file))
     .map((file) => readFileSync(join(from, file), 'utf8'));

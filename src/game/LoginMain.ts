@@ -15,14 +15,13 @@ import type { GameMain } from './GameMain';
 import { GameModuleLoader } from './GameModuleLoader';
 
 const pictureLossMs = 5000;
-
-/** The game's script may come only after the login. */
-interface GamePage {
-  GameMain?: typeof GameMain;
-}
+/** All that only players see who have logged in. */
+const gameScript = 'bin/game.min.js';
 
 /** First object of the client: sets the engine up, opens the login and hands over to the game. */
 export class LoginMain {
+  private game: Promise<typeof GameMain> | null = null;
+
   constructor() {
     applyUrlOverrides();
     dotReporter.startEngineInit();
@@ -46,9 +45,7 @@ export class LoginMain {
   }
 
   private async enterGame(handoff: EnterGameHandoff): Promise<void> {
-    await untilDone('游戏加载失败，请检查网络后重试', () => GameModuleLoader.loadModule('game'));
-    const { GameMain: Game } = globalThis as GamePage;
-    if (!Game) throw new Error('The game module is missing');
+    const Game = await untilDone('游戏加载失败，请检查网络后重试', () => this.loadGame());
     const game = new Game();
     await game.prepare(handoff);
     await game.start(handoff);
@@ -65,7 +62,16 @@ export class LoginMain {
     removeLaunchCover();
     platformSdk.setLoadingProgress(1);
     this.offerShare();
-    (globalThis as GamePage).GameMain?.preload().catch(() => {}); // asked for again when the game starts
+    // What fails is asked for again when the game starts.
+    loader.letPass(this.loadGame().then((Game) => Game.preload()));
+  }
+
+  private loadGame(): Promise<typeof GameMain> {
+    this.game ??= loadGameMain();
+    this.game.catch(() => {
+      this.game = null;
+    });
+    return this.game;
   }
 
   private offerShare(): void {
@@ -77,6 +83,14 @@ export class LoginMain {
       console.error(error); // a deployment whose share texts do not match is playable all the same
     }
   }
+}
+
+async function loadGameMain(): Promise<typeof GameMain> {
+  await GameModuleLoader.loadScripts(gameScript);
+  await GameModuleLoader.loadModule('game');
+  const page = globalThis as { GameMain?: typeof GameMain };
+  if (!page.GameMain) throw new Error('The game module is missing');
+  return page.GameMain;
 }
 
 /** For what no step of the start expects: half a client cannot go on, and cannot be created twice. */

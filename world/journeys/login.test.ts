@@ -60,8 +60,9 @@ describe('logging in', () => {
     await player.waitFor('HomeDlg.lblNickname');
   });
 
-  it('waits for the login server and asks again for broken tables', async () => {
+  it('waits for the login server and asks again for the game and for broken tables', async () => {
     control.goOffline();
+    await player.page.route('**/bin/game.min.js', (route) => route.abort());
     await player.open(playground.world.url);
     await player.waitForText('无法连接登录服务器');
     control.clear();
@@ -70,6 +71,9 @@ describe('logging in', () => {
     await player.page.route('**/res/data_v1.json', (route) => route.fulfill({ body: '{"items":' }));
     await player.tap(start);
     await player.tap('CreateRoleDlg.btnCreate');
+    await player.waitForText('游戏加载失败');
+    await player.page.unroute('**/bin/game.min.js');
+    await player.tapText('重试');
     await player.waitForText('游戏资源加载失败');
     await player.page.unroute('**/res/data_v1.json');
     await player.tapText('重试');

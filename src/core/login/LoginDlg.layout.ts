@@ -4,7 +4,13 @@ import { centered, colors, fontSizes, picture } from '../../base/theme';
 const cornerButton = { skin: 'common/btn_xiao.png', width: 136, height: 72, sizeGrid: '0,40,0,40' } as const;
 
 /** The page's own cover lies over the screen until these are there. */
-const resources = ['login', 'login/img_beijing.jpg', 'common/btn_anniu2.png', 'common/img_shuru.png'];
+const resources = [
+  'login',
+  'login/img_beijing.jpg',
+  'common/btn_anniu2.png',
+  'common/img_shuru.png',
+  'common/img_heidi.png',
+];
 
 export default {
   LoginDlg: dialog({ resources }, [

@@ -1,0 +1,3 @@
+import { bootGame } from '../game/bootGame';
+
+bootGame();
