@@ -189,11 +189,12 @@ export class GodBeastHomeView extends View {
     Tween.to<Box>(boxNodes, { alpha: 1 }, fadeMs, { replace: true });
   }
 
-  /** No other step before the clip has ended and the request is answered; then everything is shown anew. */
+  /** No other step before the clip has ended and the request is answered; a refusal ends it at once. */
   private async play(clip: AniView, request?: Promise<unknown>): Promise<void> {
     this.isBusy = true;
     try {
-      await Promise.all([playOnce(clip), request]);
+      const playing = playOnce(clip);
+      if (!request || (await request)) await playing;
     } finally {
       this.isBusy = false;
       if (!this.destroyed) {
