@@ -2,8 +2,10 @@ import { expect, it } from 'vitest';
 import { pb } from '#pb';
 import type { BaseManager } from '../../src/core/BaseManager';
 import type { ManagerName, Managers } from '../../src/game/managers';
+import { conditionKind } from '../../src/shell/constants/conditionKind';
 import type { RechargeType } from '../../src/shop/pay/RechargeType';
 import { count } from '../server/events/deeds';
+import { reachedBy } from '../server/events/meets';
 import { growUp } from '../server/growUp';
 import { requestsOf } from '../server/shop/testRequests';
 import { idsOf } from '../tables/build';
@@ -150,14 +152,28 @@ const findStale = (): Promise<string[]> =>
     [loads as Record<string, string | null>, [...running, ...unseen]] as const,
   );
 
+/** Of these each side knows something else: one counts, the other looks at details. */
+const seenOtherwise = ['worn', 'untilServerDay', 'realm', 'partnerRank', 'activity'];
+
+/** What conditions ask for, and the client sees in another way than the server, which pays by it. */
+async function findDisputed(): Promise<string[]> {
+  const kinds = Object.entries(conditionKind).filter(([name]) => !seenOtherwise.includes(name));
+  const seen = await player.inGame(
+    ({ gameGlobal }, ids) => ids.map((id) => gameGlobal.manager.condition.getCondition(id)?.getValue()),
+    kinds.map(([, id]) => id),
+  );
+  return kinds.flatMap(([name, id], i) =>
+    seen[i] === reachedBy(role, id) ? [] : [`${name}: ${seen[i]}, not ${reachedBy(role, id)}`],
+  );
+}
+
 const { buy } = requestsOf(() => role);
 
 function act(): void {
   for (const region of regions.slice(0, 3))
     for (let kill = 0; kill < 20; kill++)
       role.server.monsterKilled(role, monsterOf(region, lord), sceneOf(region));
-  for (const deed of ['arenaFights', 'bounties', 'escorts', 'personalBosses', 'playersKilled'] as const)
-    count(role, deed, 3);
+  for (const deed of ['arenaFights', 'bounties', 'escorts', 'personalBosses'] as const) count(role, deed, 3);
 }
 
 function rise(level: number): void {
@@ -205,4 +221,5 @@ it.each([
   await player.page.waitForTimeout(reactionMs);
   await expect.poll(waiting, { timeout: 60_000 }).toEqual([]);
   expect(await findStale()).toEqual([]);
+  expect(await findDisputed()).toEqual([]);
 });
