@@ -38,14 +38,20 @@ export function mapFile(plan: MapPlan): object {
 /** Fire burns around the great square, and lanterns drift on the ponds. */
 function cityItems({ columns, rows, obstacles }: MapPlan): MapItem[] {
   const [middleX, middleY] = [(columns / 2) * cell.width, (rows / 2) * cell.height];
-  const braziers = [-1, 1].flatMap((side) =>
-    [-1, 1].flatMap((end): MapItem[] => {
-      const place = { x: middleX + side * 300, y: middleY + end * 230 };
-      return [
-        { sourceType: 'image', source: 'brazier.png', ...place, pivotX: 44, pivotY: 44 },
-        { sourceType: 'clip', source: 'flame.json', x: place.x, y: place.y - 34, blendMode: 'add' },
-      ];
+  const corners = [-1, 1].flatMap((side) =>
+    [-1, 1].map((end) => ({ x: middleX + side * 300, y: middleY + end * 230 })),
+  );
+  const braziers = corners.map(
+    (corner): MapItem => ({
+      sourceType: 'image',
+      source: 'brazier.png',
+      ...corner,
+      pivotX: 44,
+      pivotY: 44,
     }),
+  );
+  const flames = corners.map(
+    ({ x, y }): MapItem => ({ sourceType: 'clip', source: 'flame.json', x, y: y - 34, blendMode: 'add' }),
   );
   const lanterns = obstacles
     .filter(({ kind }) => kind === 'pond')
@@ -67,5 +73,6 @@ function cityItems({ columns, rows, obstacles }: MapPlan): MapItem[] {
         tweens: [step(0, 1), step(1, 0), step(0, -1), step(-1, 0)],
       };
     });
-  return [...braziers, ...lanterns];
+  // Light lies over all else: every change between the two would interrupt the drawing.
+  return [...braziers, ...lanterns, ...flames];
 }
