@@ -110,6 +110,11 @@ export class Player {
     return this.waitUntil((wanted) => (globalThis as unknown as GamePage).centerOfText?.(wanted), text);
   }
 
+  /** Notices don't stay for long: who wants to read one looks before he acts. */
+  async reads(text: string, act: () => Promise<unknown>): Promise<void> {
+    await Promise.all([this.waitForText(text), act()]);
+  }
+
   /** The text of a label or an input. */
   textOf(path: string): Promise<string | undefined> {
     return this.inGame(({ findComponent }, wanted) => findComponent<{ text: string }>(wanted)?.text, path);

@@ -51,8 +51,7 @@ it('A full bag is smelted, after a refusal that costs nothing', async () => {
   await player.tap('BagDlg.btnSmelt');
   await player.tap(`SmeltDlg.lstPinzhi.[${epic - 1}]`);
   control.refuse('EquipSmeltReq', 1, '稍后再试');
-  await player.tap('SmeltDlg.btnSmelt');
-  await player.waitForText('稍后再试');
+  await player.reads('稍后再试', () => player.tap('SmeltDlg.btnSmelt'));
   control.clear();
   expect([role.pieces.equips.size, await freeCells()]).toEqual([owned, 0]);
   await player.tap('SmeltDlg.btnSmelt');
@@ -68,8 +67,7 @@ it('Goods from the mail are paid out once, also after a refusal and while gold c
   await player.tapText('维护补偿');
   const before = role.owned(item.gold);
   control.refuse('MailRedeemReq', 1, '稍后再试');
-  await player.tap('MailDetailDlg.btnFunc');
-  await player.waitForText('稍后再试');
+  await player.reads('稍后再试', () => player.tap('MailDetailDlg.btnFunc'));
   control.clear();
   for (let tap = 0; tap < 2; tap++) await player.tap('MailDetailDlg.btnFunc');
   role.push(new pb.BagForceNtf({ goods: role.give([item.gold, 5]) }));

@@ -37,8 +37,7 @@ it('The peace of the own city is paid once', async () => {
   const before = ingots();
   control.refuse('MineProtectReq', 1, '稍后再来');
   await player.tap('CityWarMyCityInfoDlg.btnProtect');
-  await player.tapText('确定');
-  await player.waitForText('稍后再来');
+  await player.reads('稍后再来', () => player.tapText('确定'));
   expect(ingots()).toBe(before);
   control.clear();
 

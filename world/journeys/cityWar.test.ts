@@ -47,8 +47,7 @@ it('A city is taken once, however often the button is tapped, and nothing is los
   await openMap();
   await player.tapText(city.row.mineName!);
   control.refuse('MineStartReq', 1, '稍后再试');
-  await player.tap('CityWarEnemyInfoDlg.btnAttack');
-  await player.waitForText('稍后再试');
+  await player.reads('稍后再试', () => player.tap('CityWarEnemyInfoDlg.btnAttack'));
   control.clear();
   await player.tapAt(await player.waitFor('CityWarEnemyInfoDlg.btnAttack'), 3);
   await arriveIn(copyScene.citySiege);

@@ -52,8 +52,7 @@ it('Whoever is refused a robbery stays at the list; whoever is robbed hears of i
   const cart = server.part(emptyRoad, serverId).carts.get(userId)!;
   const button = await findCart(robber.player, userId);
   cart.robbed = 3;
-  await robber.player.tap(button);
-  await robber.player.waitForText('镖车已无货可劫');
+  await robber.player.reads('镖车已无货可劫', () => robber.player.tap(button));
   cart.robbed = 0;
   await robber.player.page.waitForFunction(
     'gameGlobal.curBattle && !gameGlobal.manager.fight.isBattleSwitching',

@@ -16,7 +16,7 @@ import { item } from '../tables/itemIds';
 import { control, player, preparePlayer, role, setTime } from './journey';
 
 const hour = 3_600_000;
-/** A day turns some seconds after its hour, and a connection is taken up again as late. */
+/** A day turns some seconds after its hour, and after an outage things load again as late. */
 const reactionMs = 6000;
 
 type PlainManager = {
@@ -208,12 +208,15 @@ it.each([
   { cause: 'it is five', happen: () => setTime(hourToday(5) - 1000) },
   {
     cause: 'much has happened while he had no connection',
-    happen() {
+    async happen() {
+      const online = () => control.online.length;
       control.goOffline();
+      await expect.poll(online).toBe(0);
       act();
       rise(78);
       pay();
       control.clear();
+      await expect.poll(online).toBe(1);
     },
   },
 ])('The game knows how things stand when $cause', async ({ happen }) => {

@@ -27,8 +27,7 @@ it('A guild is founded, takes a member in, grows by his gift, and sends him away
   await founder.player.tap('GuildCreateDlg.iptName');
   await founder.player.page.keyboard.insertText('听雨楼');
   control.refuse('GuildCreateReq', 1, '稍后再试');
-  await founder.player.tap('GuildCreateDlg.btnCreate');
-  await founder.player.waitForText('稍后再试');
+  await founder.player.reads('稍后再试', () => founder.player.tap('GuildCreateDlg.btnCreate'));
   control.clear();
   const ingots = founder.role.owned(item.ingot);
   await founder.player.tap('GuildCreateDlg.btnCreate');

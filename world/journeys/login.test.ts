@@ -41,8 +41,7 @@ describe('logging in', () => {
   it('leads past a closed server to one on another page', async () => {
     await player.openWithRole(playground.world, { account: 'wanderer', serverId: 65 });
     await chooseServer(1, 6);
-    await player.tap(start);
-    await player.waitForText('本服正在维护');
+    await player.reads('本服正在维护', () => player.tap(start));
     await chooseServer(2, 3);
     await player.tap(start);
     await player.tap('CreateRoleDlg.btnCreate');
@@ -53,8 +52,7 @@ describe('logging in', () => {
   it('offers another try when the game server is full', async () => {
     await player.openWithRole(playground.world);
     control.refuse('EnterGameReq', 6, '服务器已满');
-    await player.tap(start);
-    await player.waitForText('服务器已满');
+    await player.reads('服务器已满', () => player.tap(start));
     control.clear();
     await player.tap(start);
     await player.waitFor('HomeDlg.lblNickname');

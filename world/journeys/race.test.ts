@@ -23,8 +23,7 @@ it('A race is joined from the home screen, bet on once however often one taps, a
 
   await openRaces();
   control.refuse('TortoisePrepareReq', 1, '稍后再试');
-  await player.tap('TortoiseDlg.btnJoin');
-  await player.waitForText('稍后再试');
+  await player.reads('稍后再试', () => player.tap('TortoiseDlg.btnJoin'));
   control.clear();
   await tapTwice('TortoiseDlg.btnJoin');
   await expect.poll(sceneId).toBe(copyScene.race);

@@ -21,8 +21,8 @@ it('A copy is bought, played over a cut and paid for again once, however often e
     if (refused) control.refuse('ResourceCopyBuyTimesReq', 1, '稍后再试');
     await player.tap('ResCopyEnterDlg.btnAddTime');
     await player.waitForText('金币副本次数');
-    await player.tapText('确定');
-    if (refused) await player.waitForText('稍后再试');
+    const confirm = () => player.tapText('确定');
+    await (refused ? player.reads('稍后再试', confirm) : confirm());
     control.clear();
   }
   await expect.poll(times).toBe(`${left! + 1}/${base}`);

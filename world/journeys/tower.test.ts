@@ -15,8 +15,7 @@ it('Five floors fall one after another, a refusal ends it, and the next tap goes
   const answered = vi.spyOn(control, 'answered').mockImplementation((request) => {
     if (request === 'LadderTowerRollingReq' && floors.ladder === 103) control.refuse(request, 1, '稍后再来');
   });
-  await player.tap(`${page}.btnChallenge`);
-  await player.waitForText('稍后再来');
+  await player.reads('稍后再来', () => player.tap(`${page}.btnChallenge`));
   expect(floors.ladder).toBe(103);
   answered.mockRestore();
   control.clear();

@@ -28,8 +28,7 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   const ingots = role.owned(item.ingot);
   control.refuse('TrigramsFightSkipReq', 1, '稍后再试');
   await player.tapUntilOpen('CopyTravelIntoFightComfirmDlg', () => player.tap('CopyTravelDlg.btnChallenge'));
-  await player.tap('CopyTravelIntoFightComfirmDlg.btn_buy');
-  await player.waitForText('稍后再试');
+  await player.reads('稍后再试', () => player.tap('CopyTravelIntoFightComfirmDlg.btn_buy'));
   control.hold('TrigramsFightSkipReq');
   const button = await player.waitFor('CopyTravelIntoFightComfirmDlg.btn_buy');
   await player.tapAt(button, 2);

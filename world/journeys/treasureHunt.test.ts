@@ -23,8 +23,7 @@ it('A player walks to the treasure seeker, follows his map, and is back at the t
   await visitSeeker();
 
   control.refuse('CopyPrepareReq', 1, '稍后再试');
-  await player.tap('TreasureHuntDlg.btnFunc');
-  await player.waitForText('稍后再试');
+  await player.reads('稍后再试', () => player.tap('TreasureHuntDlg.btnFunc'));
   control.clear();
   await expect.poll(() => figure() !== undefined).toBe(true);
   expect(scene()!.row.idx).not.toBe(treasure);

@@ -103,8 +103,7 @@ it.each<Step>([
     const steps = () => answered.mock.calls.filter(([name]) => name === request).length;
     for (const place of way) await player.tap(place);
     control.refuse(request, 1, '稍后再来');
-    await player.tap(press);
-    await player.waitForText('稍后再来');
+    await player.reads('稍后再来', () => player.tap(press));
     expect(steps()).toBe(0);
 
     control.clear();
