@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { cell, mapIds, mapPlan } from '../maps/plan';
 import { rowsOf } from '../tables/build';
+import { regions } from '../tables/content/regions';
 import type { TableKey } from '../tables/rows';
 import { figureDrawing } from './figures/figureDrawing';
 import { figurePaths } from './figures/modelTables';
@@ -59,13 +60,14 @@ const namedByRows: readonly (readonly [TableKey, column: string, ...files: strin
     ...['tittle', 'tag', 'gift', 'giftName', 'tab', 'click'].map((part) => `partnerGift.d/${part}_#.png`),
   ],
   ['worldMap', 'mapAddress', 'worldmap.d/#.png', 'worldmap/#.png', 'worldmap/#_x.png'],
-  ['wildBossMysteryBosssMaps', 'mapAddress', 'worldmap2.d/#.png', 'worldmap/#.png', 'worldmap/#_x.png'],
+  ['wildBossMysteryBosssMaps', 'mapAddress', 'worldmap2.d/#.png', 'worldmap/#.png'],
   ['BossHourses', 'mapAddress', 'worldmap3.d/#.png', 'bossHouse/#_t.png'],
 ];
-/** Named after lists in the client's code. */
+/** Named after lists in the client's code, or a part of a column. */
 const namedByLists: readonly (readonly [file: string, parts: readonly (string | number)[]])[] = [
   ['role.d/male/#.jpg', count(12)],
   ['role.d/female/#.jpg', count(12)],
+  ['worldmap/lair_#_x.png', regions.map(({ id }) => id)],
   ['fight.d/jade/#/show.json', count(11)],
   ['fight.d/warDrum/#/show.json', count(11)],
   ['common.d/tips/img_attr_#.png', ['base', 'rand', 'refine', 'suit', 'suitactive', 'power']],

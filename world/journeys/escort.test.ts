@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import type { List } from '../../src/base/component/List';
 import { type Player, smallPageSize } from '../../tools/play';
 import { Clock, daySeconds, hourSeconds } from '../server/clock';
+import { warOf } from '../server/modes/cityWar/cityWarFights';
 import { emptyRoad } from '../server/modes/escort/escortRoad';
 import { gameConf } from '../tables/content/settings/gameConf';
 import { item } from '../tables/itemIds';
@@ -41,6 +42,7 @@ async function findCart(player: Player, ownerId: number): Promise<string> {
 it('Whoever is refused a robbery stays at the list; whoever is robbed hears of it, and of each arrival', async () => {
   control.setTime(noon);
   const [owner, robber] = await Promise.all([enter(), enter()]);
+  warOf(owner.role).nextRaidAt = Number.POSITIVE_INFINITY; // its notices would stand where those of carts do
   control.setChance(() => 0); // no robot lies in wait
   await owner.player.tap(`${page}.readyView.btnStart`);
   await owner.player.waitForText('镖车货物剩余：100%');

@@ -39,6 +39,7 @@ const betsSeenBy = async (client: TestClient) => (await client.ask(new pb.Tortoi
 it('runs a race from the first bet to the rewards, for those who watch and those who have left', async () => {
   const { control } = world;
   control.setTime(clockTime(11, 0));
+  control.live(1); // the day turns before anybody is there
   const [watcher, leaver, stranger] = [
     await enter('watcher'),
     await enter('leaver'),
