@@ -11,16 +11,31 @@ const waits: Readonly<Record<number, (player: Player, sceneId: number) => number
   6: secondsToMultiBoss,
 };
 
-/** Clients ask whenever a player comes to a field, and tell him of bosses that are there. */
+/** By alert. */
+function secondsLeft(player: Player): Map<number, number> {
+  const left = new Map<number, number>();
+  for (const [id, { type, scenesId }] of rowsOf('functionAlerts')) {
+    const seconds = waits[type!]?.(player, scenesId!);
+    if (seconds !== undefined) left.set(id, seconds);
+  }
+  return left;
+}
+
+/** Alerts whose bosses rest. */
+const resting = () => new Set<number>();
+
+/** Clients ask whenever a player comes to a field, and tell him of bosses that are there or rise meanwhile. */
 export const bossAlerts: Feature = {
   answers: {
-    AlterBossStatReq(_, player) {
-      const monsterTm = new Map<number, number>();
-      for (const [id, { type, scenesId }] of rowsOf('functionAlerts')) {
-        const seconds = waits[type!]?.(player, scenesId!);
-        if (seconds !== undefined) monsterTm.set(id, seconds);
+    AlterBossStatReq: (_, player) => new pb.AlterBossStatAck({ monsterTm: secondsLeft(player) }),
+  },
+  update({ players }) {
+    for (const player of players.values()) {
+      const rests = player.part(resting);
+      for (const [refreshId, seconds] of secondsLeft(player)) {
+        if (seconds > 0) rests.add(refreshId);
+        else if (rests.delete(refreshId)) player.push(new pb.RefreshBossPushNtf({ refreshId }));
       }
-      return new pb.AlterBossStatAck({ monsterTm });
-    },
+    }
   },
 };

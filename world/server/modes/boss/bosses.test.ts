@@ -177,9 +177,10 @@ it('takes a chance for the first blow at a boss of many, who is then dead for ev
       ({ configBossId }) => configBossId === counted.id,
     );
   /** The client announces the bosses that nobody has to wait for. */
+  const refreshId = rowWith('functionAlerts', 'scenesId', sceneId)!.id!;
   const isAnnounced = async (): Promise<boolean> => {
     const { monsterTm } = await one.ask(new pb.AlterBossStatReq());
-    return monsterTm.get(rowWith('functionAlerts', 'scenesId', sceneId)!.id!) === 0;
+    return monsterTm.get(refreshId) === 0;
   };
   await enter(one, sceneId);
   expect(await detail(one)).toMatchObject({ lessTimes: 3, bossStatus: 1 });
@@ -189,7 +190,9 @@ it('takes a chance for the first blow at a boss of many, who is then dead for ev
   expect(await detail(one)).toMatchObject({ lessTimes: 2, bossStatus: 2 });
   expect(await detail(other)).toMatchObject({ lessTimes: 3, bossStatus: 2 });
   await expect(other.ask(new pb.CopyReadyReq({ sceneId }))).rejects.toThrow('已死亡');
+  world.control.live(1000);
   pass(hourMs + 1000);
+  await other.pushed(pb.RefreshBossPushNtf, (push) => push.refreshId === refreshId);
   expect(await detail(one)).toMatchObject({ lessTimes: 3, countRecover: 0, bossStatus: 1 });
 
   const kills = (await one.ask(new pb.WildBossFirstKillReq())).firstKills;
