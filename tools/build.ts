@@ -3,6 +3,7 @@ import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { InlineConfig, Plugin } from 'vite';
+import { bundle } from './bundler';
 import { bundledWith } from './importedBy';
 import { listFolder } from './listFolder';
 import { readIfThere } from './readIfThere';
@@ -40,7 +41,7 @@ async function buildClient(): Promise<void> {
   };
   await Promise.all(
     names.map((script) =>
-      runVite({
+      bundle({
         ...scriptConfig({
           entry: `src/scripts/${script}.ts`,
           name: script === 'engine' ? 'engine' : `${script}Script`,
@@ -88,14 +89,8 @@ const lentPrefix = 'lent:';
 /** A script for pages of tools and tests: it shares the client's scripts, which the page has to load before. */
 export async function buildPageScript(entry: string, name: string): Promise<string> {
   const file = `tools/${name}.js`;
-  await runVite(scriptConfig({ entry, name, file, external: Object.keys(shared) }));
+  await bundle(scriptConfig({ entry, name, file, external: Object.keys(shared) }));
   return join(scriptsFolder, file);
-}
-
-/** Loaded only when there is something to build: that alone takes longer than the rest of a second start. */
-async function runVite(config: InlineConfig): Promise<void> {
-  const { build } = await import('vite');
-  await build(config);
 }
 
 interface Script {

@@ -2,6 +2,7 @@ import { dirname, posix, relative, resolve } from 'node:path';
 import type { Connect, Rolldown } from 'vite';
 import type { Plugin } from 'vitest/config';
 import type { Vitest } from 'vitest/node';
+import { bundle } from './bundler';
 
 /** Where pages find the scripts that tests share. */
 const sharedFolder = '/@tests/';
@@ -65,9 +66,8 @@ export function builtTests(): Plugin {
 }
 
 async function buildTests(files: string[]): Promise<Map<string, Rolldown.OutputChunk>> {
-  const { build } = await import('vite');
   const entry = Object.fromEntries(files.map((file) => [relative('.', file).replace(/\.ts$/, ''), file]));
-  const outputs = (await build({
+  const outputs = await bundle({
     configFile: false,
     logLevel: 'warn',
     publicDir: false,
@@ -91,7 +91,7 @@ async function buildTests(files: string[]): Promise<Map<string, Rolldown.OutputC
         },
       },
     },
-  })) as Rolldown.RolldownOutput[];
+  });
   const chunks = outputs.flatMap(({ output }) => output).filter((file) => file.type === 'chunk');
   return new Map(chunks.map((chunk) => [chunk.fileName, chunk]));
 }
