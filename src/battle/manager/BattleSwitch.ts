@@ -117,11 +117,13 @@ export abstract class BattleSwitch {
     let isEntered = false;
     try {
       await this.exitBattle();
-      await battle.prepareData();
+      // Before the map is loaded: whoever is refused reads so at once, and is back as fast.
       const answer = await this.reqCopyPrepare(battle.sceneId, line, id);
       if (this.running !== running) return;
       if (answer.isScuccess) {
         gameGlobal.manager.player.me.updateData(answer.goodsChanges);
+        await battle.prepareData();
+        if (this.running !== running) return;
         battle.initData(answer.sceneCopyInfo);
         this.doEnterBattle(battle);
         isEntered = true;

@@ -17,7 +17,7 @@ import { fullPrivilege } from '../shop/monthCards';
 import { sendMail } from '../social/mail';
 import { stacksIn } from '../stacks';
 import { duel } from './duel';
-import { addRobot, doubleProperties, type Opponent, opponent } from './robots';
+import { addRobot, doubleOf, type Opponent, opponent } from './robots';
 
 const robots = 200;
 const shownBest = 10;
@@ -174,8 +174,8 @@ export function arena(scene: Scene, player: Player): SceneRules {
       day = today(player);
       day.fought++;
       const other = player.server.players.get(id);
-      const properties = other ? doubleProperties(other) : robotAt(-1 - rival).properties;
-      const double = { ...enemy, id, sex: enemy.gender, properties };
+      const strength = other ? doubleOf(other) : { properties: robotAt(-1 - rival).properties };
+      const double = { ...enemy, id, sex: enemy.gender, ...strength };
       addRobot(scene, double, spawnPoint(scene.row.mapId!, nearPlace), player);
     },
     cutOff: () =>

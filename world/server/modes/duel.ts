@@ -1,8 +1,25 @@
+import { pb } from '#pb';
+import type { Feature } from '../feature';
 import type { Player } from '../player';
 import { type Actor, MonsterActor, PlayerActor, RobotActor } from '../scene/actors';
 import type { Scene } from '../scene/Scene';
 import { sendMail } from '../social/mail';
 import { lost, won } from './prize';
+
+const outcomes = {
+  lost: { news: '断线时处于下风，此战判负', letter: '当时您处于下风，此战按失败处理。' },
+  off: { news: '战斗因断线中止，此战不计', letter: '当时您未落下风，此战不计。' },
+} as const;
+/** How the fight ended from which he was cut off, until he comes back. */
+const newsOf = () => ({ text: '' });
+
+export const duels: Feature = {
+  entered(player) {
+    const news = player.part(newsOf);
+    if (news.text) player.push(new pb.ErrorMsgNtf({ message: news.text }));
+    news.text = '';
+  },
+};
 
 const isFoe = (actor: Actor): boolean => actor instanceof MonsterActor || actor instanceof RobotActor;
 
@@ -34,8 +51,9 @@ export function duel(scene: Scene, player: Player, decided: (result: number) => 
     if (counts) end(lost);
     else giveBack();
     isOver = true;
-    const outcome = counts ? '当时您处于下风，此战按失败处理。' : '当时您未落下风，此战不计。';
-    sendMail(player, '战斗中断', `您在战斗中断开了连接。${outcome}`);
+    const { news, letter } = counts ? outcomes.lost : outcomes.off;
+    player.part(newsOf).text = news;
+    sendMail(player, '战斗中断', `您在战斗中断开了连接。${letter}`);
   };
   return { end, fallen, cutOff, isOver: () => isOver };
 }

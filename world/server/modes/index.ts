@@ -6,6 +6,7 @@ import { firstKills } from './boss/firstKills';
 import { multiBosses } from './boss/multiBosses';
 import { personalBossMode } from './boss/personalBosses';
 import { cityWar } from './cityWar/cityWar';
+import { duels } from './duel';
 import { escort } from './escort/escort';
 import { guildWars } from './guildWar/guildWars';
 import { siege } from './guildWar/siege';
@@ -22,6 +23,7 @@ export const modes: readonly Feature[] = [
   bossAlerts,
   bossHouse,
   cityWar,
+  duels,
   escort,
   firstKills,
   guildWars,

@@ -482,15 +482,22 @@ export class Scene {
     player: Player,
     at: Point,
     company: readonly MessageInit<pb.SceneObjInfo>[] = [],
-    { hp = Number.POSITIVE_INFINITY, fightsUntilMs = 0 }: Partial<PlayerActor> = {},
+    { hp = Number.POSITIVE_INFINITY, fightsUntilMs = 0, fellAtMs = 0 }: Partial<PlayerActor> = {},
   ): void {
     const actor = new PlayerActor(this.nextObjId++, at, player);
-    Object.assign(actor, { hp: Math.min(hp, actor.maxHp), fightsUntilMs });
+    Object.assign(actor, { hp: Math.min(hp, actor.maxHp), fightsUntilMs, fellAtMs });
     actor.teamId = this.rules.teamOf?.(player) ?? actor.teamId;
     player.push(new pb.SceneEnterNtf({ objs: [actor.info, ...company] }));
     this.add(actor);
     this.players.set(player.userId, actor);
-    if (partnerOf(player).isActivate) this.addPartner(actor);
+    if (!actor.isAlive) this.layDown(actor);
+    else if (partnerOf(player).isActivate) this.addPartner(actor);
+  }
+
+  /** Who comes back to where he has fallen still has to rise. Clients let nobody enter dead, but die of a buff. */
+  private layDown({ objId: targetId }: PlayerActor): void {
+    const death = { targetId, idx: 1, death: 1 };
+    this.broadcast(new pb.BuffHpChangeNtf({ buffHpChangeInfos: [death] }));
   }
 
   private addPartner({ at, player, teamId }: PlayerActor): void {
@@ -561,8 +568,10 @@ export class Scene {
 
   private fell(victim: Actor, by: Actor): void {
     if (victim instanceof MonsterActor) this.bury(victim, by);
-    else if (victim instanceof PlayerActor) this.lordOwners.lose(victim.player);
-    else this.actors.delete(victim.objId);
+    else if (victim instanceof PlayerActor) {
+      victim.fellAtMs = this.clock.nowMs;
+      this.lordOwners.lose(victim.player);
+    } else this.actors.delete(victim.objId);
     if (victim instanceof PartnerActor && this.row.partnerIsRevive) {
       const backAtMs = this.clock.nowMs + gameConf.partnerAutoReliveCD * 1000;
       this.partnersBackAtMs.set(victim.controller!, backAtMs);

@@ -155,6 +155,7 @@ export class PlayerActor extends Actor {
   risesWith = 0;
   /** Until then another player's fight with him isn't over. */
   fightsUntilMs = 0;
+  fellAtMs = 0;
   /** His player's connection is lost. */
   isDeserted = false;
 

@@ -5,6 +5,7 @@ import type { Point } from '../../maps/plan';
 import { copyScene } from '../../tables/content/modes/copies';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { findRow } from '../../tables/lookup';
+import type { Row } from '../../tables/rows';
 import { goesToScene } from '../core/entry';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
@@ -18,9 +19,12 @@ import { begin, checkEntry } from '../modes/sceneModes';
 import type { Player } from '../player';
 import { guildOf } from '../social/guild/guilds';
 import { stacksIn } from '../stacks';
+import type { PlayerActor } from './actors';
 import { Scene } from './Scene';
 import { leaveScene, whereaboutsOf } from './whereabouts';
 
+/** After that a fallen player gets up by himself, if he neither pays nor chooses. */
+const riseMs = gameConf.wildAutomaticReviveCd;
 const paidRevival = stacksIn(gameConf.wildCrowdsReviveCost);
 /** Lives on when a player leaves; he comes back there after copies. */
 const open: ReadonlySet<number> = new Set([
@@ -57,10 +61,10 @@ export const enterScene: Feature = {
       goesToScene(player);
       const whereabouts = player.part(whereaboutsOf);
       // Whoever was cut off from a fight of many goes on as he was.
-      const wasCutOff = whereabouts.entered === sceneId && sceneId in takesBack;
-      const isHere = wasCutOff || whereabouts.scene?.row.idx === sceneId;
+      const wasCutOff = whereabouts.entered === sceneId;
+      const isHere = (wasCutOff && sceneId in takesBack) || whereabouts.scene?.row.idx === sceneId;
       leaveScene(player);
-      const { left } = whereabouts;
+      const before = goesOnAs(player, row, wasCutOff, isHere);
       const scene =
         opened[row.type!]?.(player, sceneId, line) ??
         waitingScene(player, sceneId, id) ??
@@ -78,9 +82,7 @@ export const enterScene: Feature = {
       scene.awaited.add(player);
       setImmediate(() => {
         if (!scene.awaited.delete(player) || whereabouts.scene !== scene) return;
-        // The way home heals nobody: there the player is shown how to drink.
-        const before = left?.isAlive && (isHere || row.type === SceneType.MAIN_CITY) ? left : undefined;
-        scene.join(player, isHere && before ? before.at : at, before);
+        scene.join(player, before && (isHere || !before.isAlive) ? before.at : at, before);
       });
       return new pb.CopyReadyAck({ fightId: 1, goods });
     },
@@ -144,6 +146,23 @@ export const enterScene: Feature = {
     lastSceneCopy: { ...lastSceneOf(player), lastMainCityId: gameConf.mainCityId },
   }),
 };
+
+/**
+ * His role as it left the last scene, where it is still so in the next one. The way home heals nobody: there the player
+ * is shown how to drink.
+ */
+function goesOnAs(
+  player: Player,
+  { type, reviveType }: Row<'scenes'>,
+  wasCutOff: boolean,
+  isHere: boolean,
+): PlayerActor | undefined {
+  const { left } = player.part(whereaboutsOf);
+  if (!left) return undefined;
+  const lies = wasCutOff && Boolean(reviveType?.length) && player.clock.nowMs < left.fellAtMs + riseMs;
+  const isAsBefore = left.isAlive ? isHere || type === SceneType.MAIN_CITY : lies;
+  return isAsBefore ? left : undefined;
+}
 
 /** Fights of many do not wait for those whom they have lost, but take them back. */
 const takesBack: Readonly<Record<number, (player: Player) => boolean>> = {

@@ -11,7 +11,7 @@ import { type Actor, dwellers, PlayerActor, type RobotActor } from '../../scene/
 import { Scene, type SceneRules } from '../../scene/Scene';
 import { callGuild } from '../../social/chat';
 import { lost, won } from '../prize';
-import { addRobot, doubleProperties, type Opponent, opponent } from '../robots';
+import { addRobot, doubleOf, type Opponent, opponent } from '../robots';
 import { addTo, type City, CityWar, type Holding, looseGoods, protectionLeft, warsOf } from './cityWarMap';
 
 /** Fights for cities. A player's double defends his city, with his guards, and he may come himself. */
@@ -238,9 +238,8 @@ export const mayDefend = (war: CityWar, { holder }: Holding, userId: number): bo
 function fighterFor(war: CityWar, id: number, number: number): Opponent {
   const player = war.server.players.get(id);
   const { name, gender = 0, lvl = 1, combat, display } = war.userOf(id);
-  const properties = player && doubleProperties(player);
-  const double = { name, sex: gender, lvl, combat: Number(combat), display, properties };
-  return { ...opponent({ level: lvl }, number), ...double };
+  const looks = { name, sex: gender, lvl, combat: Number(combat), display };
+  return { ...opponent({ level: lvl }, number), ...looks, ...(player && doubleOf(player)) };
 }
 
 function rulesOf(war: CityWar, city: City, fight: Fight, scene: Scene): SceneRules {
