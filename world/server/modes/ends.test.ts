@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { pb } from '#pb';
 import { copyScene } from '../../tables/content/modes/copies';
-import { regions } from '../../tables/content/regions';
+import { regions, sceneOf } from '../../tables/content/regions';
 import { item } from '../../tables/itemIds';
 import { GameServer } from '../gameServer';
 import type { Player } from '../player';
@@ -242,3 +242,28 @@ describe.each(kinds)('$fight', ({ scene: sceneId, id = 0, end, open, entries, ..
     expect(ends()).toBe(kind.isTimed ? 1 : 0);
   });
 });
+
+it.each([
+  { seconds: 5, rises: false },
+  { seconds: 25, rises: true },
+])(
+  'whoever has fallen in the field and is back after $seconds s has risen: $rises',
+  async ({ seconds, rises }) => {
+    const enter = async () => {
+      ask('CopyReadyReq', { sceneId: sceneOf(region), id: 0, line: 0, transferId: 0 });
+      await nextTask();
+      const scene = player.part(whereaboutsOf).scene!;
+      return { scene, own: scene.players.get(player.userId)! };
+    };
+    const { scene, own } = await enter();
+    const foe = scene.monsters[0]!;
+    // The rings that a grown role wears save him for a while.
+    for (let blow = 0; own.isAlive && blow < 9; blow++) {
+      own.hp = 1;
+      scene.strike(foe, [own], common, 0);
+    }
+    cutOff(player);
+    server.clock.setTime(server.clock.nowMs + seconds * 1000);
+    expect((await enter()).own.isAlive).toBe(rises);
+  },
+);
