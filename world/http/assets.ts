@@ -7,6 +7,14 @@ import type { Reply } from './site';
 
 const json = (body: object): Reply => ({ body: JSON.stringify(body), type: 'application/json' });
 
+/** What browsers and platforms ask for by its plain name; all other pictures have a version in theirs. */
+export const plainPictures: readonly string[] = [
+  'icon.png',
+  'login.png',
+  ...[1, 2, 3, 4, 5].map((number) => `share/${number}.jpg`),
+  'res/assets/shareUrl.jpg',
+];
+
 /** The file at a path under the asset folder, made on demand; null for kinds that the world has none of. */
 export async function assetFor(path: string): Promise<Reply | null> {
   const mapId = /^(?:fight|travel|citywar)\.d\/map\/(\d+)\/map\.json$/.exec(path)?.[1];

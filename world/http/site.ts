@@ -9,7 +9,7 @@ import type { GameServer } from '../server/gameServer';
 import { platformPaid } from '../server/shop/purchases';
 import { tablesJson } from '../tables/build';
 import { topLevel } from '../tables/lookup';
-import { assetFor } from './assets';
+import { assetFor, plainPictures } from './assets';
 import { Compressor, encodingFor } from './Compressor';
 import { hostPage, platformConfigFor } from './hostPage';
 import { type LivePages, reloadScript } from './LivePages';
@@ -128,7 +128,7 @@ async function find(path: string, request: IncomingMessage, url: URL): Promise<R
   if (path === 'res/data.json') return { body: await tablesJson(), type: contentTypes['.json']! };
   if (path.startsWith('res/assets/')) return assetFor(path.slice('res/assets/'.length));
   if (path.startsWith('res/')) return (await file('build', path)) ?? file('world', path);
-  if (path === 'icon.png') return assetFor('icon.png');
+  if (plainPictures.includes(path)) return assetFor(path);
   return file('build/client', path);
 }
 

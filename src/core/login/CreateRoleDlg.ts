@@ -121,7 +121,7 @@ export class CreateRoleDlg extends BaseDialog {
     if (this.destroyed) return;
     this.btnCreate.disabled = false;
     if (refusal === null) this.close(confirmed);
-    else ui.toast(refusalTexts[refusal]);
+    else if (refusalTexts[refusal]) ui.toast(refusalTexts[refusal]);
   }
 
   onBtnAgreementClick(): void {

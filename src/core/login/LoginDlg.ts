@@ -149,9 +149,11 @@ export class LoginDlg extends BaseDialog {
       await this.returnToStart('无法连接服务器，请稍后重试');
       return;
     }
+    const refusals = player.entryRefusals;
     const answer = await player.reqEnterGame(server);
     if (!answer) {
-      await this.returnToStart('登录失败，请尝试刷新游戏重新进入');
+      const isTold = player.entryRefusals > refusals; // by the server, which knows why
+      await this.returnToStart(isTold ? '' : '登录失败，请尝试刷新游戏重新进入');
       return;
     }
     if (!answer.user?.nickName) await this.createRole();
@@ -184,7 +186,7 @@ export class LoginDlg extends BaseDialog {
 
   /** The player may try again or choose another server; for both the login server has to know him again. */
   private async returnToStart(message: string): Promise<void> {
-    ui.toast(message);
+    if (message) ui.toast(message);
     this.preloadGameContext.stop();
     this.preloadGameContext.setVisible(false);
     this.imgAge.visible = true;

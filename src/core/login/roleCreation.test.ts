@@ -35,10 +35,11 @@ describe('a new role', () => {
     { name: '一二三四五六', text: '角色名字长度不能多于5个字' },
     { name: '云舒', answer: { failCode: 21 }, text: '昵称已被占用' },
     { name: '云舒', answer: { failCode: 5 }, text: '昵称中包含非法字符' },
-    { name: '云舒', answer: null, text: '创建失败，请检查网络后重试' },
-  ])('"$name" is refused after $answer: $text', async ({ name, answer, text }) => {
-    if (answer) send.mockResolvedValue(new pb.CreateUserAck(answer));
-    else send.mockRejectedValue('CreateUserReq,timeout');
+    { name: '云舒', failure: 'CreateUserReq,timeout', text: '创建失败，请检查网络后重试' },
+    { name: '云舒', failure: { code: 3, message: '名额已满' }, text: '' },
+  ])('"$name" is refused after $answer$failure: $text', async ({ name, answer, failure, text }) => {
+    if (failure) send.mockRejectedValue(failure);
+    else send.mockResolvedValue(new pb.CreateUserAck(answer));
     const refusal = await create(name);
     expect(refusalTexts[refusal!]).toBe(text);
     expect(loginContext.player.userId).toBe(0);

@@ -1,5 +1,6 @@
 import { pb } from '#pb';
 import { netService } from '../../net/netService';
+import { refusalCode } from '../../net/SocketConnection';
 import { dotReporter } from '../../shell/platform/dotReporter';
 import { isTextAllowed } from './isTextAllowed';
 import { loginContext } from './LoginContext';
@@ -31,6 +32,8 @@ export const NameCheckResult = {
   EXTENT_MAX: 2,
   NAME_EXIST: 3,
   NAME_ILLEGA: 4,
+  /** By the server, which has said why. */
+  REFUSED: 5,
 } as const;
 export type NameCheckResult = (typeof NameCheckResult)[keyof typeof NameCheckResult];
 
@@ -40,6 +43,7 @@ export const refusalTexts: Record<NameCheckResult, string> = {
   [NameCheckResult.EXTENT_MAX]: '角色名字长度不能多于5个字',
   [NameCheckResult.NAME_EXIST]: '昵称已被占用',
   [NameCheckResult.NAME_ILLEGA]: '昵称中包含非法字符',
+  [NameCheckResult.REFUSED]: '',
 };
 
 const nameTakenCode = 21;
@@ -79,8 +83,8 @@ export async function createRole({ name, sex, figure }: NewRole): Promise<NameCh
     if (answer.failCode === nameTakenCode) return NameCheckResult.NAME_EXIST;
     if (answer.failCode !== 0) return NameCheckResult.NAME_ILLEGA;
     loginContext.player.onCreateRole(answer);
-  } catch {
-    return NameCheckResult.INVALID;
+  } catch (reason) {
+    return (refusalCode(reason) ?? 0) > 0 ? NameCheckResult.REFUSED : NameCheckResult.INVALID;
   }
   dotReporter.firstToCreateRole();
   dotReporter.deviceModel();

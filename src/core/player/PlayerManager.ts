@@ -216,8 +216,9 @@ export class PlayerManager {
     return { level: this.me.level, vipLevel: this.me.vipLevel };
   }
 
+  /** What the role can do comes as a push, after the first reports. */
   private get score(): number {
-    return this.me.major.combat;
+    return this.me.major.combat || this.me.combat;
   }
 
   private report(kind: number, data: Record<string, unknown>): void {

@@ -6,7 +6,7 @@ import { platformConfig } from './platformConfig';
 export interface ShareContent {
   title: string;
   text: string;
-  /** Address of the picture. */
+  /** Address of the picture, whole: others fetch it. */
   url: string;
 }
 
@@ -19,9 +19,6 @@ export function pickShareContent(): ShareContent {
   }
   const index = randomInt(0, texts.length - 1);
   const text = texts[index]!;
-  return {
-    title: text,
-    text,
-    url: `${ensureTrailingSlash(platformConfig.resBase, false)}share/${pictures[index]}`,
-  };
+  const picture = `${ensureTrailingSlash(platformConfig.resBase)}share/${pictures[index]}`;
+  return { title: text, text, url: new URL(picture, location.href).href };
 }

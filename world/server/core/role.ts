@@ -1,11 +1,12 @@
 import { pb } from '#pb';
 import type { MessageInit } from '../../../src/net/messageClasses';
+import { propId } from '../../../src/shell/constants/propId';
 import { equipmentId } from '../../tables/content/equipment';
 import type { Feature } from '../feature';
 import { Refusal } from '../handlers';
 import type { Player, Stack } from '../player';
 import { hasLoaded } from './entry';
-import { displayOf, heroChange } from './hero';
+import { combat, displayOf, heroChange } from './hero';
 import { randomName } from './names';
 import { serverInfo } from './serverList';
 
@@ -75,7 +76,7 @@ export const role: Feature = {
     isNew: player.isNew,
     step: player.storyStep,
     level: player.level,
-    userProps: player.props,
+    userProps: new Map([...player.props, [propId.power, combat(player)]]),
     display: displayOf(player),
     openTime: { 1: serverInfo(player.serverId, '', player.clock).openTime },
   }),

@@ -7,7 +7,7 @@ const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[]
   2: ['主角达到{0}级', '级', links.field],
   4: ['穿戴{0}件装备', '件', links.equipEnter],
   5: ['装备强化总等级达到{0}级', '级', links.jinglian],
-  6: ['创建角色{0}分钟后', '分'],
+  6: ['创建角色满{0}分钟', '分'],
   9: ['开服第{0}天', '天'],
   10: ['开服{0}天内', '天'],
   13: ['晶石总等级达到{0}级', '级', links.gemstone],

@@ -81,6 +81,4 @@ export const common: Named = {
 
   'adaptbg/img_timg.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
   'adaptbg/img_quendal.d.jpg': { painter: 'scenery', width: 720, height: 1280, options: eveningGlow },
-
-  'assets/shareUrl.jpg': { painter: 'scenery', width: 500, height: 400, options: eveningGlow },
 };

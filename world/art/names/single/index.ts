@@ -8,6 +8,7 @@ import { limitedGifts } from './limitedGifts';
 import { login } from './login';
 import { modes } from './modes';
 import type { Named } from './parts';
+import { platform } from './platform';
 import { rareGoods } from './rareGoods';
 import { shop } from './shop';
 import { social } from './social';
@@ -26,4 +27,5 @@ export const singlePictures: Named = {
   ...shop,
   ...limitedGifts,
   ...rareGoods,
+  ...platform,
 };
