@@ -5,6 +5,9 @@ import { lineHeightOf, splitCharacters } from './characters';
 import { alignShares, Label } from './Label';
 import { dressField, type Field, placeOver, tellHostWhenKeyboardCloses } from './pageInput';
 
+/** An input method takes the key, perhaps to choose a word; Safari says so in no other way. */
+const inputMethodKey = 229;
+
 /**
  * A text that can be edited: while it has the focus, a real input of the page lies exactly over it.
  * Raises "focus", "change" at every edit, and "blur".
@@ -88,7 +91,8 @@ export class TextInput extends Label {
     field.addEventListener('blur', () => this.close());
     field.addEventListener('keydown', (event) => {
       event.stopPropagation();
-      if ((event as KeyboardEvent).key === 'Enter' && !this.multiline) field.blur();
+      const { key, keyCode } = event as KeyboardEvent;
+      if (key === 'Enter' && keyCode !== inputMethodKey && !this.multiline) field.blur();
     });
     document.body.append(field);
     this.placeField();

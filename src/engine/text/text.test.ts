@@ -264,6 +264,7 @@ describe('a text input', () => {
     expect([text.text, field()!.value]).toEqual(['12', '12']);
     field()!.value = '12我们都';
     field()!.dispatchEvent(new InputEvent('input', { isComposing: true }));
+    field()!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode: 229 }));
     expect(field()!.value).toBe('12我们都');
     field()!.dispatchEvent(new CompositionEvent('compositionend'));
     expect(text.text).toBe('12我们');
