@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { Privilege } from '../../../../src/shell/constants/Privilege';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import type { Feature } from '../../feature';
@@ -7,24 +8,31 @@ import { Refusal } from '../../handlers';
 import { fightRanks, rankingOf } from '../../modes/rankings';
 import type { Player, Stack } from '../../player';
 import { whereaboutsOf } from '../../scene/whereabouts';
+import { fullPrivilege } from '../../shop/monthCards';
 import { guildOf, ownGuild } from './guilds';
 
 const boss = findRow('guildBigBosss', 1)!;
 const recoverySeconds = 60 * boss.countRecover!;
 
 /** Of a day. While entries are missing, `recoveredAt` is when the last one came back. */
-const entriesOf = () => ({ left: Number(boss.enterTimes), bought: 0, recoveredAt: 0 });
+const entriesOf = () => ({ used: 0, bought: 0, recoveredAt: 0 });
+type Entries = ReturnType<typeof entriesOf>;
 
-function today(player: Player): ReturnType<typeof entriesOf> {
+function today(player: Player): Entries {
   const { clock } = player;
   const entries = player.part(entriesOf, clock.dayStartSeconds);
   while (entries.recoveredAt && clock.nowSeconds >= entries.recoveredAt + recoverySeconds) {
-    entries.left++;
+    entries.used--;
     entries.recoveredAt = isShort(entries) ? entries.recoveredAt + recoverySeconds : 0;
   }
   return entries;
 }
-const isShort = ({ left }: { left: number }): boolean => left < Number(boss.enterTimes);
+const isShort = ({ used, bought }: Entries): boolean => used > bought;
+
+function entriesLeft(player: Player): number {
+  const { used, bought } = today(player);
+  return Number(boss.enterTimes) + fullPrivilege(player, Privilege.guildBossEntry) + bought - used;
+}
 
 /** By guild, when its boss rises again. */
 const risings = () => new Map<number, number>();
@@ -43,7 +51,7 @@ export function bigBossRests(server: GameServer, guildId: number): number {
 /** Nothing for who cannot go there at all today. */
 export function secondsToBigBoss(player: Player): number | undefined {
   const guild = guildOf(player);
-  return guild && today(player).left > 0 ? bigBossRests(player.server, guild.id) : undefined;
+  return guild && entriesLeft(player) > 0 ? bigBossRests(player.server, guild.id) : undefined;
 }
 
 /** For their share of the damage: what the boss shows goes to the first, less to all others. */
@@ -65,23 +73,23 @@ function checkBigBoss(player: Player): void {
 
 export function checkBigBossEntry(player: Player): void {
   checkBigBoss(player);
-  if (today(player).left <= 0) throw new Refusal(1, '挑战次数不足');
+  if (entriesLeft(player) <= 0) throw new Refusal(1, '挑战次数不足');
 }
 
 export function spendBigBossEntry(player: Player): void {
   const entries = today(player);
-  entries.left--;
+  entries.used++;
   if (isShort(entries)) entries.recoveredAt ||= player.clock.nowSeconds;
 }
 
 export const bigBoss: Feature = {
   answers: {
     LoadGuildBigBossReq(_, player) {
-      const { left, bought, recoveredAt } = today(player);
+      const { bought, recoveredAt } = today(player);
       const coolTime = bigBossRests(player.server, guildOf(player)?.id ?? 0);
       return new pb.LoadGuildBigBossAck({
         coolTime,
-        lessTimes: left,
+        lessTimes: entriesLeft(player),
         buyTimes: bought,
         countRecover: recoveredAt,
       });
@@ -118,9 +126,8 @@ export const bigBoss: Feature = {
       if (!row) throw new Refusal(1, '今日购买次数已用完');
       const goodsChanges = player.take([item.ingot, row.cost!]);
       entries.bought++;
-      entries.left++;
       return new pb.GuildBigBossBuyEnterCountsAck({
-        lessTimes: entries.left,
+        lessTimes: entriesLeft(player),
         buyTimes: entries.bought,
         goodsChanges,
       });

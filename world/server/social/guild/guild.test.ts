@@ -4,6 +4,8 @@ import { item } from '../../../tables/itemIds';
 import { findRow, rowWith } from '../../../tables/lookup';
 import { GameServer } from '../../gameServer';
 import type { Player } from '../../player';
+import { paidOf } from '../../shop/paid';
+import { spendBigBossEntry } from './bigBoss';
 
 let server: GameServer;
 let players = 0;
@@ -132,4 +134,14 @@ it('shares boxes of slain bosses, one for each member, and opens the chest for t
   await take(chairman);
   await expect(take(member)).rejects.toThrow('没有可领取的宝箱');
   await expect(ask(member, new pb.GuildTreasureTurnOnReq())).rejects.toThrow('钥匙不足');
+});
+
+it('gives three fights a day against its boss, more to buyers and the highest members', async () => {
+  const left = async () => (await ask(member, new pb.LoadGuildBigBossReq())).lessTimes;
+  spendBigBossEntry(member);
+  expect(await left()).toBe(2);
+  await ask(member, new pb.GuildBigBossBuyEnterCountsReq());
+  expect(await left()).toBe(3);
+  member.part(paidOf).vipScore = findRow('vips', 5)!.score!;
+  expect(await left()).toBe(4);
 });

@@ -23,6 +23,10 @@ const propertiesOf = (rank: number): Record<number, number> => ({
   [propId.attackHigh]: 15 * rank,
 });
 
+/** Fights against the guild's boss, which from then on take their player in by themselves. */
+const ofTheHighest = (rank: number): Record<number, number> =>
+  rank > 4 ? { 15: Math.ceil((rank - 4) / 3) } : {};
+
 /** Bag cells, boss entries, seconds of cultivation, kill experience in 1/10,000, boss sweeps, arena fights, revivals … */
 const privilegesOf = (rank: number): Record<number, number> => ({
   1: 10 * rank,
@@ -35,6 +39,7 @@ const privilegesOf = (rank: number): Record<number, number> => ({
   12: rank,
   13: rank,
   14: Math.ceil(rank / 3),
+  ...ofTheHighest(rank),
   16: rank,
   18: Math.ceil(rank / 4),
   19: Math.ceil(rank / 3),
