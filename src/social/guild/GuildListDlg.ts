@@ -71,13 +71,13 @@ export class GuildListDlg extends BaseDialog {
 
   private async apply(id: number, oneKey: boolean): Promise<void> {
     const answer = await gameGlobal.manager.guild.reqGuildApply(id, false, oneKey);
-    if (!answer || this.destroyed) return;
-    if (answer.isAgree) {
+    if (this.destroyed) return;
+    if (answer?.isAgree) {
       this.showOwnGuild();
       return;
     }
-    queueMessage('申请已提交，请等待会长同意');
-    await this.load();
+    if (answer) queueMessage('申请已提交，请等待会长同意');
+    await this.load(); // also after a refusal: the guild may be gone
   }
 
   protected onBtnCreateClick(): void {

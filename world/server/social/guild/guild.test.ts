@@ -45,7 +45,7 @@ it('takes in who was accepted, and lets him go', async () => {
     [member.userId, 7],
   ]);
   await ask(chairman, new pb.GuildKickReq({ id: member.userId }));
-  await expect(ask(member, new pb.GuildOpenReq())).rejects.toThrow('尚未加入行会');
+  await expect(ask(member, new pb.GuildLoadMembersReq())).rejects.toThrow('尚未加入行会');
   await expect(ask(member, new pb.GuildApplyReq({ oneKey: true }))).rejects.toThrow('120分钟');
   server.clock.setTime(server.clock.nowMs + 120 * 60_000);
   expect((await ask(member, new pb.GuildApplyReq({ oneKey: true }))).isAgree).toBe(true);

@@ -221,7 +221,9 @@ export const membership: Feature = {
     },
 
     GuildOpenReq(_, player) {
-      const guild = ownGuild(player);
+      const guild = guildOf(player);
+      // A client that comes back asks before it has heard that he was sent away.
+      if (!guild) return new pb.GuildOpenAck();
       const { coins, ingots } = donationsLeft(player);
       noteShown(player, guild);
       return new pb.GuildOpenAck({
@@ -250,6 +252,7 @@ export const membership: Feature = {
         if (applyLvl < 0 || applyCombat < 0) throw new Refusal(1, '数量有误');
         guild.setting = { applyLvl, applyCombat, applyAutoAgree };
       }
+      if (type !== GuildEditType.SETTING) renewScreens(player, guild);
       return new pb.GuildEditAck({ guildInfo: infoOf(player.server, guild) });
     },
 
