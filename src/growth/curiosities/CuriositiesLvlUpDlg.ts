@@ -14,7 +14,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
 import { ui } from '../../shell/ui';
-import type { GrowPanel } from '../shared/GrowPanel';
+import type { GrowPanel, Step } from '../shared/GrowPanel';
 import type { CuriositiesPropsView } from './CuriositiesPropsView';
 import { CuriositiesStageDlg } from './CuriositiesStageDlg';
 
@@ -134,8 +134,9 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
     const isActive = curiosities.isActive(id);
     const strengthCosts = isActive ? curiosities.newStrengthCost(row, curiosities.getStrengthCount(id)) : [];
     const starCosts = isActive ? curiosities.newStarCost(row, curiosities.getStarCount(id)) : row.activation;
+    const isAtTop = strengthCosts.length + starCosts.length === 0;
     this.lblHold.visible = viewStrength.visible = strengthCosts.length > 0;
-    viewStar.visible = starCosts.length > 0;
+    viewStar.visible = starCosts.length > 0 || isAtTop;
     viewStrength.centerX = this.lblHold.centerX = viewStar.visible ? stepPlace.strength : stepPlace.alone;
     viewStar.centerX = viewStrength.visible ? stepPlace.star : stepPlace.alone;
     viewStrength.show({
@@ -147,12 +148,13 @@ export class CuriositiesLvlUpDlg extends BaseDialog {
         queueMessage('强化材料不足');
       },
     });
-    viewStar.show({
+    const grow: Step = {
       label: isActive ? '升星' : '激活',
       costs: starCosts,
       take: () => (isActive ? this.addStar(id) : this.activate(id)),
       lack: () => queueMessage(isActive ? '升星材料不足' : '激活材料不足'),
-    });
+    };
+    viewStar.show(isAtTop ? null : grow);
   }
 
   private async strengthen(id: number): Promise<void> {

@@ -1,5 +1,5 @@
 import { Data } from '#data';
-import type { HtmlText, Label } from '#engine';
+import type { Box, HtmlText, Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { keepFresh } from '../../base/keepFresh';
 import { wholeOrPercent } from '../../items/props/propFormats';
@@ -26,6 +26,7 @@ export class RoleSkillDataDlg extends BaseDialog {
   declare lblLevel: Label;
   declare lblCooldown: Label;
   declare lblProps: Label;
+  declare boxTerms: Box;
   declare lblTerms: Label;
   declare viewGrow: GrowPanel;
   declare htmlUnmet: HtmlText;
@@ -70,7 +71,8 @@ export class RoleSkillDataDlg extends BaseDialog {
 
   private showStep(row: Data.SkillLv, isLearnt: boolean): void {
     const next = nextRowOf(row);
-    this.lblTerms.text = next ? (isLearnt ? '升级条件' : '学习条件') : '';
+    this.boxTerms.visible = next !== null;
+    this.lblTerms.text = isLearnt ? '升级条件' : '学习条件';
     const unmet = next ? unmetBy(row) : '';
     this.htmlUnmet.innerHTML = unmet;
     if (!next) {

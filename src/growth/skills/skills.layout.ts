@@ -1,5 +1,5 @@
-import { button, dialog, embed, html, image, label, list, view } from '../../base/layout';
-import { fill, pages, picture, popPanel, section, texts } from '../../base/theme';
+import { box, button, dialog, embed, html, image, label, list, view } from '../../base/layout';
+import { centered, fill, pages, picture, popPanel, texts } from '../../base/theme';
 
 const cell = { width: 332, height: 152 };
 const details = { width: 656, height: 760 };
@@ -40,17 +40,10 @@ export default {
     label({ var: 'lblLevel', ...texts.heading, x: 40, y: 264 }),
     label({ var: 'lblCooldown', ...texts.text, x: 336, y: 264 }),
     label({ var: 'lblProps', ...texts.value, wordWrap: true, x: 40, y: 312, width: 576, height: 96 }),
-    section('', { x: 128, y: 416, width: 400 }),
-    label({
-      var: 'lblTerms',
-      ...texts.heading,
-      align: 'center',
-      valign: 'middle',
-      x: 128,
-      y: 416,
-      width: 400,
-      height: 48,
-    }),
+    box({ var: 'boxTerms', x: 128, y: 416, width: 400, height: 48 }, [
+      picture('common/img_xiaobiaoti.png', { width: 400 }),
+      label({ var: 'lblTerms', ...texts.heading, ...centered, width: 400, height: 48 }),
+    ]),
     embed('GrowPanel', { var: 'viewGrow', x: 24, y: 488, width: 608 }),
     html({
       var: 'htmlUnmet',

@@ -22,7 +22,7 @@ export class FundView extends View {
 
   protected override onCreate(): void {
     gameGlobal.manager.fund.onOpenUI(this.type);
-    keepFresh(this, () => this.showSteps(), GameEvent.COMBAT_CHANGED);
+    keepFresh(this, () => this.showSteps(), GameEvent.CONDITION_CHANGED);
     void this.loadPrice();
   }
 

@@ -5,6 +5,7 @@ import {
   framedList,
   goldButton,
   iconRow,
+  outlined,
   pages,
   picture,
   smallButton,
@@ -30,6 +31,7 @@ export default {
     label({
       var: 'lblBought',
       ...texts.value,
+      ...outlined,
       ...centered,
       text: '基金已购买',
       centerX: 0,

@@ -10,7 +10,8 @@ import { gameConf } from '../settings/gameConf';
 
 const positions = 10;
 const topRefineLevel = 100;
-const topStar = 15;
+/** Two whole rows of nine; a role of the highest level can have the last one. */
+const topStar = 18;
 /** Share of a role's power that all refined positions give together. */
 const refineShare = 0.25;
 
