@@ -90,7 +90,9 @@ export class GuildManager extends BaseManager {
 
   async reqData(): Promise<void> {
     this.loadGuildBigBoss = undefined;
-    await this.reqGuildOpen();
+    const hadGuild = me().guildId > 0;
+    // Whoever was sent away during an outage hears of it in a moment, and has nothing more to ask for.
+    if (!(await this.reqGuildOpen()) && hadGuild) return;
     eventBus.event(GameEvent.GUILD_INFO_CHANGED); // counts of yesterday may stand on the screen
     eventBus.event(GameEvent.BADGE_UPDATE, [badge.treasury, badge.donation, badge.skills, badge.shop]);
     this.reqGuildTraiBoss().catch(ignore);
