@@ -1,6 +1,7 @@
 import { Data, gameConf } from '#data';
 import { formatText, now } from '#engine';
 import type { pb } from '#pb';
+import { richTagParser } from '../../core/show/RichTagParser';
 import { chatChannelColors } from '../../shell/constants/colors';
 import { guildPositionNames } from '../../shell/constants/names';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -78,6 +79,8 @@ export class ChatMessage {
     if (!this.event && this.isPlayers) this.applyFormat();
     this.special = this.event?.special ?? 0;
     if (!this.msg && this.event) this.msg = formatText(this.event.text, record.Args.map(escapeBareSigns));
+    // The server names items and places by tags.
+    if (!this.isPlayers && this.msg.includes('@')) this.msg = richTagParser.parser(this.msg);
     this.recvTime = now();
   }
 

@@ -5,7 +5,6 @@ import { RechargeType } from '../../../src/shop/pay/RechargeType';
 import { wheelPrizes } from '../../tables/content/growth/wheel';
 import { price } from '../../tables/content/shop/prices';
 import { item } from '../../tables/itemIds';
-import { itemName } from '../../tables/lookup';
 import { progressIn } from '../events/activities';
 import { GameServer } from '../gameServer';
 import type { Player } from '../player';
@@ -62,7 +61,7 @@ it('brings the praised prize at the latest when luck is full, and everybody hear
   const news = push.mock.calls.flatMap(([message]) =>
     message instanceof pb.ChatMessageNtf ? [message] : [],
   );
-  expect(news).toMatchObject([{ eventId: 101, Args: [player.nickName, itemName(praised)] }]);
+  expect(news).toMatchObject([{ eventId: 101, Args: [player.nickName, `@item|${praised}@`] }]);
 });
 
 it('gives what lies on the fields of the wheel', () => {

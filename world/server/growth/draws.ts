@@ -1,5 +1,5 @@
 import { item } from '../../tables/itemIds';
-import { itemName, itemRow } from '../../tables/lookup';
+import { itemRow } from '../../tables/lookup';
 import { weekSeconds } from '../clock';
 import { progressIn, type ServerActivity, tellProgress, toItems } from '../events/activities';
 import type { Feature } from '../feature';
@@ -37,7 +37,7 @@ export function noteDraws(player: Player, prizes: readonly Stack[]): void {
 /** However often one draw has brought the same. */
 export function praise(player: Player, prizes: readonly Stack[]): void {
   const great = new Set(prizes.map(([id]) => id).filter((id) => (itemRow(id)?.color ?? 0) >= greatQuality));
-  for (const id of great) announce(player, rareWon, [player.nickName, itemName(id)]);
+  for (const id of great) announce(player, rareWon, [player.nickName, `@item|${id}@`]);
 }
 
 /** Points of a week, and what they bring. */
