@@ -252,6 +252,16 @@ describe('The ready answer', () => {
     await pass(2500);
     expect(fight.curBattle?.sceneId).toBe(city);
   });
+
+  it('that fails leads back also when the way is not known at first', async () => {
+    answers.set('CopyReadyReq', failure);
+    answers.set('CopyTransferInfoReq', failure);
+    await enter(copyBattle());
+    await pass(2500);
+    answers.clear();
+    await pass(3000);
+    expect(fight.curBattle?.sceneId).toBe(city);
+  });
 });
 
 it('The way to an NPC of another scene ends where that scene is refused', async () => {

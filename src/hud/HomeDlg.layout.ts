@@ -125,6 +125,17 @@ const figures: Parts = [
       enableAnimating: false,
     }),
   ]),
+  tickBox({
+    var: 'cbx_autoRevive',
+    label: '自动复活',
+    labelColors: colors.text,
+    labelStroke: 3,
+    labelStrokeColor: colors.outline,
+    x: 320,
+    y: 84,
+    width: 160,
+    visible: false,
+  }),
 ];
 
 /** Features add buttons to them; full rows and columns shrink. */
@@ -268,17 +279,6 @@ export default {
   HomeDlg: dialog({ resources: ['home'] }, [
     box({ var: 'boxTop', width: 548, height: 152, mouseThrough: true }, figures),
     embed('PartnerHeadCellView', { var: 'viewPartner', x: 6, y: 88, visible: false }),
-    tickBox({
-      var: 'cbx_autoRevive',
-      label: '自动复活',
-      labelColors: colors.text,
-      labelStroke: 3,
-      labelStrokeColor: colors.outline,
-      x: 320,
-      y: 84,
-      width: 160,
-      visible: false,
-    }),
     box({ var: 'boxBatchHomeSheets', ...fill, mouseThrough: true }),
     ...menus,
     ...underTheThumb,

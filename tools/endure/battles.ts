@@ -53,7 +53,10 @@ const entries: [name: string, method: string, ...args: unknown[]][] = [
 ];
 
 /** What a player would press, in this order. */
-const buttons = ['立即复活', '原地复活', '回城复活', '确定', '我知道了', '下一层', '返回', '确认'];
+const buttons = [
+  ...['立即复活', '原地复活', '回城复活', '确定', '我知道了', '下一层'],
+  ...['退出副本', '返回', '确认'],
+];
 const requests = ['CopyPrepareReq', 'CopyReadyReq', 'CopyEndReq', 'CopyTransferInfoReq', 'SceneJoinFightReq'];
 /** Real time within which he must be somewhere again, and alive. */
 const patienceMs = 90_000;

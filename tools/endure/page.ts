@@ -82,7 +82,7 @@ export interface Sight {
   /** 0 between two battles. */
   sceneId: number;
   fightType: number;
-  /** The player's role is there and alive. */
+  /** The player's role is there, alive, and in a battle that goes on: a lost connection lets it rest. */
   isAlive: boolean;
   /** Changes with whatever the role does or suffers. */
   sign: string;
@@ -98,7 +98,7 @@ function look(): Sight {
     nowMs: now(),
     sceneId: isThere ? battle.sceneId : 0,
     fightType: isThere ? battle.fightType : 0,
-    isAlive: isThere && !role.died,
+    isAlive: isThere && !battle._paused && !role.died,
     sign: role ? [role.actorView?.x, role.actorView?.y, role.hp, role.isAttacking].join() : '',
     hasDialog: page.ui.manager.popupLayer.numChildren > 0,
     frozen: [...frozen],

@@ -209,13 +209,16 @@ export abstract class BattleSwitch {
     );
   }
 
+  /** The server may have refused the current battle: then it runs, but without the player. */
   private async retryLater(): Promise<void> {
+    const { curBattle } = this;
     const sceneId = await this.reqMainScene().catch(() => 0);
-    if (netService.ws.isConnected) timers.once(retryMs, this, this.retry, [sceneId]);
+    if (netService.ws.isConnected) timers.once(retryMs, this, this.retry, [sceneId, curBattle]);
   }
 
-  private retry(sceneId: number): void {
-    if (!this.curBattle || this.curBattle.stopped) this.netErrorTryToEnter(sceneId);
+  private retry(sceneId: number, left: BattleScene | null): void {
+    const { curBattle } = this;
+    if (!curBattle || curBattle.stopped || curBattle === left) this.netErrorTryToEnter(sceneId);
   }
 
   /** Into an open scene, again and again until the player is somewhere; 0 for the last one. */

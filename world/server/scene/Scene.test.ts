@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type MessageClass, pb } from '#pb';
+import { BuffType } from '../../../src/battle/actor/buff/BuffType';
 import { DamageType } from '../../../src/scene/effect/effectCodes';
 import { startWorld, type World } from '../../main';
 import { rowsOf } from '../../tables/build';
@@ -32,6 +33,7 @@ import { Scene } from './Scene';
 import { cutOff, whereaboutsOf } from './whereabouts';
 
 const field = sceneOf(regions[0]!);
+const burningSkill = 1003;
 const [prey] = mainTasks[1]!.target.slice(2);
 
 let world: World;
@@ -281,6 +283,20 @@ describe('a scene with a grown role', () => {
     const [last, first] = all(pb.AttackEffectNtf).reverse();
     expect(first!.hurts).toMatchObject([{ death: 1, triggerSkills: [monsterSkill.lastBlow] }]);
     expect(last).toMatchObject({ attackerId: boss.objId, skillId: monsterSkill.lastBlow });
+  });
+
+  it('lets leaders roar: the others have to fight them, and no fire burns them for a while', () => {
+    const role = scene.players.get(player.userId)!;
+    const boss = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, leader))!);
+    boss.hp = 1e9;
+    server.clock.setChance(() => 0.1);
+    const burns = () => boss.has([BuffType.BURN]);
+    scene.strike(role, [boss], burningSkill, 0);
+    expect(burns()).toBe(true);
+    scene.strike(boss, [role], monsterSkill.roar, 0);
+    scene.strike(role, [boss], burningSkill, 0);
+    expect(burns()).toBe(false);
+    expect(role.has([BuffType.TAUNT])).toBe(true);
   });
 
   it('lets rings, curiosities and clothes act', () => {

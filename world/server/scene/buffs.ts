@@ -8,6 +8,7 @@ import type { Actor, RunningBuff } from './actors';
 const hurting: readonly number[] = [BuffType.BURN, BuffType.POISON];
 export const binding: readonly number[] = [BuffType.STUN, BuffType.FREEZE, BuffType.ROOT];
 export const sheltering: readonly number[] = [BuffType.UNHURTABLE];
+const hardening: readonly number[] = [BuffType.IMMUNE];
 const shortest = 1000;
 
 type Send = (message: pb.Message) => void;
@@ -26,9 +27,13 @@ export class Buffs {
 
   give(target: Actor, buffId: number, caster: Actor): void {
     const row = findRow('buffs', buffId);
-    if (!row || !target.isAlive) return;
+    if (!row || !target.isAlive || (row.isDeBuff && target.has(hardening))) return;
     const now = this.clock.nowMs;
-    const deleteBuffInfos = this.end(target, ({ row: { id } }) => id === buffId);
+    const cleanses = row.repetibuffTypetion === BuffType.CLEANSE;
+    const deleteBuffInfos = this.end(
+      target,
+      ({ row: { id, isDeBuff } }) => id === buffId || (cleanses && isDeBuff === 1),
+    );
     const info = { id: caster.objId, buffId, idx: this.nextIdx++, ts: now, targetId: target.objId };
     const endsAtMs = now + Math.max(shortest, row.buffTime!);
     target.buffs.push({ info, row, caster, endsAtMs, nextTickAtMs: now });
@@ -50,6 +55,7 @@ export class Buffs {
     // A share of the caster's attack, in parts of 10,000.
     const [share, periodMs] = buff.row.buffValue![0]!;
     buff.nextTickAtMs += periodMs;
+    if (actor.has(sheltering)) return;
     const pain = Math.max(1, Math.round((buff.caster.prop(propId.attackHigh) * share) / 10_000));
     const damage = actor.suffer(pain, this.clock.nowMs);
     const change = {

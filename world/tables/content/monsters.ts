@@ -68,7 +68,7 @@ function monsterRow(
     skillIds: isLord
       ? [strike, monsterSkill.whirl, monsterSkill.pounce, monsterSkill.stomp, monsterSkill.storm]
       : rank === 4
-        ? [strike, monsterSkill.stomp, monsterSkill.lastBlow]
+        ? [strike, monsterSkill.stomp, monsterSkill.roar, monsterSkill.lastBlow]
         : [strike],
     seeDistance: isLord ? 10 : 6,
     level,

@@ -458,6 +458,8 @@ export const monsterSkill = {
   pounce: 2006,
   /** Only at its death. */
   lastBlow: 2007,
+  /** Draws all blows on itself, and bears them. */
+  roar: 2008,
 } as const;
 add(
   monsterSkill.strike,
@@ -568,6 +570,32 @@ add(
     hitTime: [300],
   },
   { learnAt: 1, cooldownMs: 1000, damage: [150, 0], text: '死也要拖人下水。' },
+);
+add(
+  monsterSkill.roar,
+  '怒吼',
+  {
+    targetType: TargetType.AROUND_CASTER,
+    rangeType: range.square,
+    effectRadius: [2],
+    attackDistance: 2,
+    aoeMax: 8,
+    priority: 4,
+    motion: 'attack',
+    casterEffect: [[6, 0]],
+    hitTime: [300],
+  },
+  {
+    learnAt: 1,
+    cooldownMs: 18_000,
+    damage: [40, 0],
+    text: '怒吼震慑四周，引人来攻，自身清除减益，一时不受控制。',
+    buffsAt: () => [
+      [buff.taunt, 5000, buffOn.target],
+      [buff.cleanse, 10_000, buffOn.caster],
+      [buff.immune, 10_000, buffOn.caster],
+    ],
+  },
 );
 
 /** Heights: 1 in front of the body, 2 at the feet, 4 on the ground, 5 and 6 with the actor. */
