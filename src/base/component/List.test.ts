@@ -131,6 +131,27 @@ describe('a list of 1,000 rows', () => {
 });
 
 describe('data', () => {
+  it('turns by the wheel over a strip in a row, too; at its end the strip does', () => {
+    const list = showList(1000);
+    const strip = list.cells[0]!.addChild(new List());
+    Object.assign(strip, { itemRender: Row, hScrollBarSkin: '', width: 400, height: 50, data: [1, 2, 3] });
+    runFrames(1);
+    const turn = (deltaY: number): number[] => {
+      const { left, top } = stage.canvas.getBoundingClientRect();
+      const place = { clientX: left + 20, clientY: top + 5 };
+      stage.canvas.dispatchEvent(new WheelEvent('wheel', { ...place, deltaY }));
+      return [list, strip].map(({ scrollBar }) => Math.sign(scrollBar!.value));
+    };
+    expect([turn(20), turn(-2000), turn(-20)]).toEqual([
+      [1, 0],
+      [0, 0],
+      [0, 0],
+    ]);
+    list.data = ['row 0'];
+    runFrames(1);
+    expect(turn(20)).toEqual([0, 1]);
+  });
+
   it('may grow, shrink and change while the list keeps its place', () => {
     const list = showList(5);
     list.addItem('row 5');

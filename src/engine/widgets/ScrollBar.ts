@@ -244,7 +244,18 @@ export class ScrollBar extends UIComponent {
     this.event(NodeEvent.END);
   }
 
+  /** A strip in a row leaves the wheel to the list around it, else the list would stop at every row. */
   private onWheel(event: PointerInput): void {
+    if (this.vertical) this.turn(event);
+    else stage.hook(NodeEvent.WHEEL, this, this.onWheelLeft);
+  }
+
+  private onWheelLeft(event: PointerInput): void {
+    stage.unhook(NodeEvent.WHEEL, this, this.onWheelLeft);
+    if (!event.stopped) this.turn(event);
+  }
+
+  private turn(event: PointerInput): void {
     if (this._max <= this._min || !event.wheelY) return;
     const before = this._value;
     this.stopScroll();
@@ -335,6 +346,7 @@ export class ScrollBar extends UIComponent {
   override destroy(destroyChildren?: boolean): void {
     if (this.destroyed) return;
     this.target = null;
+    stage.unhook(NodeEvent.WHEEL, this, this.onWheelLeft);
     this.endGlide();
     super.destroy(destroyChildren);
   }
