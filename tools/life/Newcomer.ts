@@ -35,7 +35,7 @@ const stepping = /\.btn(Left|Right)$/;
 /** Among red points, those that say what one gets. */
 const telling = new RegExp(`${inviting.source}|${growing.source}|奖励`);
 const dear = /充值|购买|元宝|[￥¥]|\d+元/;
-const leavingWords = /btnClose|btnBack|关闭|返回|退出|离开/i;
+const leavingWords = /btnClose|btnBack|关闭|返回|退出|离开|知道了/i;
 
 export interface Choice {
   thing: Thing;
