@@ -117,13 +117,12 @@ export abstract class BattleSwitch {
     let isEntered = false;
     try {
       await this.exitBattle();
-      // Before the map is loaded: whoever is refused reads so at once, and is back as fast.
+      // All that may fail first: the server takes the price, and the clock of a copy may run from its answer on.
+      await battle.prepareData();
       const answer = await this.reqCopyPrepare(battle.sceneId, line, id);
       if (this.running !== running) return;
       if (answer.isScuccess) {
         gameGlobal.manager.player.me.updateData(answer.goodsChanges);
-        await battle.prepareData();
-        if (this.running !== running) return;
         battle.initData(answer.sceneCopyInfo);
         this.doEnterBattle(battle);
         isEntered = true;
