@@ -6,7 +6,7 @@ import { brotliCompress, gzip } from 'node:zlib';
 import { bundleVersion } from '../src/base/bundleVersion';
 import type { Manifest } from '../src/base/ResManifest';
 import { allAssets } from '../world/art/allAssets';
-import { assetFor, plainPictures } from '../world/http/assets';
+import { assetFor, plainPicture, plainPictures } from '../world/http/assets';
 import { hostPage, type PlatformConfig } from '../world/http/hostPage';
 import { tablesJson } from '../world/tables/build';
 import { readLayouts } from './layouts';
@@ -67,8 +67,7 @@ export async function buildRelease({
   await write('libs/tarvo/tarvo-sdk-quickandroid.js', '');
   for (const font of await readdir('build/fonts'))
     if (font.endsWith('.woff2')) await write(`fonts/${font}`, await readFile(join('build/fonts', font)));
-  for (const path of plainPictures)
-    await write(path, (await assetFor(path.replace('res/assets/', '')))!.body);
+  for (const path of plainPictures) await write(path, (await plainPicture(path)).body);
 
   const { login, game, developer } = await readLayouts();
   await writeResource('login_views.json', JSON.stringify(login));

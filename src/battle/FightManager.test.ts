@@ -112,6 +112,15 @@ describe('A player whose next battle fails', () => {
     expect([fight.curBattle?.sceneId, fight.isBattleSwitching]).toEqual([field, false]);
   });
 
+  it('has paid for nothing when its map is missing', async () => {
+    setErrorReporter(() => {});
+    answers.set('CopyTransferInfoReq', silence);
+    const battle = copyBattle();
+    battle.loadMap = () => Promise.reject(new Error('missing'));
+    await enter(battle);
+    expect(asked).not.toContain('CopyPrepareReq');
+  });
+
   it('finds the screen open where he tried, also when the way back fails at first', async () => {
     const closeAll = vi.mocked(fight.clearShowAllLayer);
     await enter(new WildCrowdsBattle(field));

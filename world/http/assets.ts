@@ -15,6 +15,17 @@ export const plainPictures: readonly string[] = [
   'res/assets/shareUrl.jpg',
 ];
 
+/** One of them. Platforms go by its name, where a browser looks into the file. */
+export async function plainPicture(path: string): Promise<Reply> {
+  const { createCanvas, loadImage } = await import('@napi-rs/canvas');
+  const picture = await loadImage(await pictureFor(path.replace('res/assets/', '')));
+  const canvas = createCanvas(picture.width, picture.height);
+  canvas.getContext('2d').drawImage(picture, 0, 0);
+  return path.endsWith('.jpg')
+    ? { body: await canvas.encode('jpeg', 90), type: 'image/jpeg' }
+    : { body: await canvas.encode('png'), type: 'image/png' };
+}
+
 /** The file at a path under the asset folder, made on demand; null for kinds that the world has none of. */
 export async function assetFor(path: string): Promise<Reply | null> {
   const mapId = /^(?:fight|travel|citywar)\.d\/map\/(\d+)\/map\.json$/.exec(path)?.[1];

@@ -23,7 +23,7 @@ describe('the site', () => {
       type: 'text/javascript',
     },
     { asks: 'any picture', path: 'res/assets/item.d/no-such-thing.png', status: 200, type: 'image/webp' },
-    { asks: 'the picture of a shared link', path: 'share/1.jpg', status: 200, type: 'image/webp' },
+    { asks: 'the picture of a shared link', path: 'share/1.jpg', status: 200, type: 'image/jpeg' },
     { asks: 'a map', path: 'res/assets/fight.d/map/1001/map.json', status: 200, type: 'application/json' },
     { asks: 'a sound', path: 'res/assets/music.d/ui/ui_open.mp3', status: 200, type: 'audio/flac' },
     { asks: 'a missing file', path: 'res/assets/missing/a.png', status: 404, type: 'text/plain' },

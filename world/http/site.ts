@@ -9,7 +9,7 @@ import type { GameServer } from '../server/gameServer';
 import { platformPaid } from '../server/shop/purchases';
 import { tablesJson } from '../tables/build';
 import { topLevel } from '../tables/lookup';
-import { assetFor, plainPictures } from './assets';
+import { assetFor, plainPicture, plainPictures } from './assets';
 import { Compressor, encodingFor } from './Compressor';
 import { hostPage, platformConfigFor } from './hostPage';
 import { type LivePages, reloadScript } from './LivePages';
@@ -126,9 +126,9 @@ async function find(path: string, request: IncomingMessage, url: URL): Promise<R
   // Every file is in its first version, which the client then asks for: "data_v1.json".
   if (/^res\/(login_part|manifest)_/.test(path)) return { body: '{}', type: contentTypes['.json']! };
   if (path === 'res/data.json') return { body: await tablesJson(), type: contentTypes['.json']! };
+  if (plainPictures.includes(path)) return plainPicture(path);
   if (path.startsWith('res/assets/')) return assetFor(path.slice('res/assets/'.length));
   if (path.startsWith('res/')) return (await file('build', path)) ?? file('world', path);
-  if (plainPictures.includes(path)) return assetFor(path);
   return file('build/client', path);
 }
 
