@@ -16,7 +16,9 @@ preparePlayer({ preset: 'master', equip: () => control.setTime(at('19:50:00')) }
 
 it('A guild member gives for the siege, fights in it and becomes lord of the castle', async () => {
   const ingots = role.owned(item.ingot);
-  await player.show('CorvaskRewardsDlg');
+  control.refuse('CorvaskContributeInfoReq', 1, '战备尚未清点');
+  await player.reads('战备尚未清点', () => player.show('CorvaskRewardsDlg'));
+  control.clear();
   await player.tap('CorvaskRewardsDlg.btnDonate');
   await player.tap('CorvaskDonateDlg.btnMax');
   // The answer is lost with the connection.

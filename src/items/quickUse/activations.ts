@@ -1,7 +1,7 @@
 import { Data, openTypeKey, rowsOf } from '#data';
 import { ConditionEval } from '../../core/condition/ConditionEval';
 import { QuickUseKind } from '../../shell/constants/itemKinds';
-import { checkCostsEnough } from '../../shell/costs';
+import { checkCostsEnough, isNotMoney } from '../../shell/costs';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { equipPositions } from '../equip/wearing';
 import { offerItem, type QuickUseEntry } from './QuickUseEntry';
@@ -77,13 +77,17 @@ export const findTitle: Finder = () => {
     medal.reqMedalEnterList().then(lookAgain, () => {}); // else the next material looks
     return null;
   }
-  for (const { id } of titles.filter(({ level }) => level === 0)) {
-    const row = Data.getMedal(id);
-    const [first] = row?.levelUpItems ?? [];
-    if (first && row!.medalType !== systemTitle && checkCostsEnough(row!.levelUpItems))
-      return offerItem(QuickUseKind.title, first.key, 1, { medalId: id });
-  }
-  return null;
+  const payable = titles
+    .filter(({ level }) => level === 0)
+    .flatMap(({ id }) => {
+      const row = Data.getMedal(id);
+      const [first] = row?.levelUpItems ?? [];
+      const isPayable = first && row!.medalType !== systemTitle && checkCostsEnough(row!.levelUpItems);
+      return isPayable ? { itemId: first.key, medalId: id } : [];
+    });
+  // Money is always there; what has just come in is something else.
+  const title = payable.find(({ itemId }) => isNotMoney(itemId)) ?? payable[0];
+  return title ? offerItem(QuickUseKind.title, title.itemId, 1, { medalId: title.medalId }) : null;
 };
 
 export const findFashion: Finder = () => {

@@ -13,6 +13,7 @@ import { EquipmentCollection } from '../../core/player/collections/EquipmentColl
 import { ItemCollection } from '../../core/player/collections/ItemCollection';
 import { installManagers } from '../../core/testing';
 import { QuickUseKind } from '../../shell/constants/itemKinds';
+import { CurrencyId } from '../../shell/costs';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { LayerId } from '../../shell/UILayer';
@@ -28,7 +29,7 @@ import layouts from './quickUse.layout';
 const [sword, helmet, gift, certificate] = [1, 2, 21, 30];
 let clockMs: number;
 let quickUse: QuickUseManager;
-const me = { level: 10, equips: new EquipmentCollection(), items: new ItemCollection() };
+const me = { level: 10, gold: 100, equips: new EquipmentCollection(), items: new ItemCollection() };
 
 /** The server wears the piece at the place of its part, unless it refuses. */
 let refuses: boolean;
@@ -73,7 +74,10 @@ beforeEach(() => {
         [gift]: { idx: gift, type: 21, bagTag: 4, useType: 2 },
         [certificate]: { idx: certificate, type: 2, usefor: [8] },
       }),
-      medals: tableRows('Medal', { 7: { id: 7, levelUpItems: [[certificate, 1]] } }),
+      medals: tableRows('Medal', {
+        4: { id: 4, levelUpItems: [[CurrencyId.GOLD, 100]] },
+        7: { id: 7, levelUpItems: [[certificate, 1]] },
+      }),
       equipments: tableRows('Equipment', {
         [sword]: { id: sword, type: 1, levelNeed: 1 },
         [helmet]: { id: helmet, type: 2, levelNeed: 1 },
@@ -172,12 +176,12 @@ it('leaves gifts closed unless the player opens them, and knows how many there a
   expect(reqGiftUse).toHaveBeenCalledWith(gift, 5);
 });
 
-it('proposes the title of a certificate as soon as the titles are known', async () => {
+it('proposes the title of a certificate, not one for money, as soon as the titles are known', async () => {
   const medal = {
     titles: undefined as { id: number; level: number }[] | undefined,
     getMedalList: () => medal.titles,
     reqMedalEnterList: async () => {
-      medal.titles = [{ id: 7, level: 0 }];
+      medal.titles = [4, 7].map((id) => ({ id, level: 0 }));
     },
   };
   Object.assign(gameGlobal.manager, { medal });

@@ -111,7 +111,7 @@ export class CorvaskDonateDlg extends BaseDialog {
     }
     if (!(await claim(new pb.CorvaskContributeReq({ val })))) return;
     const rewards = await ui.getDialog(CorvaskRewardsDlg);
-    const donation = await rewards?.loadDonation();
+    const donation = await rewards?.loadDonation().catch(() => null);
     this.picker.value = this.picker.min;
     if (donation) this.take(donation);
   }

@@ -6,6 +6,7 @@ import type { AniView } from '../../base/component/AniView';
 import type { Button } from '../../base/component/Button';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
+import { keepFresh } from '../../base/keepFresh';
 import { SkinPath } from '../../base/SkinPath';
 import { openScreen } from '../../core/link/openScreen';
 import { screenMotion } from '../../items/figure/dress';
@@ -13,7 +14,6 @@ import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { netService } from '../../net/netService';
 import { StoreTabType } from '../../shell/constants/dialogTabs';
-import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { parseItemPairs } from '../../shell/text/parseLists';
 import { serverTime } from '../../shell/time/serverTime';
@@ -29,7 +29,6 @@ const shiningColor = 5;
 
 /** What the castle siege brings, who holds the castle, and the way to the donations. */
 export class CorvaskRewardsDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.NET_RECONNECTED];
   declare boxReward: Box;
   declare lblDonateInfo: Label;
   declare btnDonate: Button;
@@ -45,17 +44,12 @@ export class CorvaskRewardsDlg extends BaseDialog {
     gameGlobal.manager.badge.on(this.btnDonate, donationBadge);
     this.lblDays.text = gameGlobal.manager.guild.getCorvaskShowTip();
     this.showRewards();
-    this.showSiege();
+    keepFresh(this, () => this.showSiege());
   }
 
-  onNetReconnected(): void {
-    this.showSiege();
-  }
-
-  private showSiege(): void {
+  private async showSiege(): Promise<void> {
     this.showTime();
-    void this.showLord();
-    void this.loadDonation();
+    await Promise.all([this.showLord(), this.loadDonation()]);
   }
 
   // ---------------------------------------------------------------- when
@@ -65,12 +59,16 @@ export class CorvaskRewardsDlg extends BaseDialog {
     if (!times) this.stopCountdown(this.lblTipTime);
     else if (times.isOn) {
       const format = '攻城战进行中 HH:MM:ss';
-      this.startCountdown(this.lblTipTime, times.end, { format, end: this.showSiege });
+      this.startCountdown(this.lblTipTime, times.end, { format, end: this.onSiegeEnd });
     } else {
       const isToday = times.start - serverTime() < MS_PER_DAY;
       const format = `距离攻城战开启 ${isToday ? 'HH:MM:ss' : '#D天HH:MM:ss'}`;
       this.startCountdown(this.lblTipTime, times.start, { format, end: this.enterSiege });
     }
+  }
+
+  private onSiegeEnd(): void {
+    this.showSiege().catch(ui.reportFailure);
   }
 
   private enterSiege(): void {
@@ -93,8 +91,8 @@ export class CorvaskRewardsDlg extends BaseDialog {
   }
 
   private async showLord(): Promise<void> {
-    const lord = await gameGlobal.manager.guildBattle.reqLoadCorvaskChairmanInfo().catch(() => null);
-    if (!lord || this.destroyed) return;
+    const lord = await gameGlobal.manager.guildBattle.reqLoadCorvaskChairmanInfo();
+    if (this.destroyed) return;
     const { display, sex, WinnerName, guildName } = lord;
     if (display) this.boxAvatar.showDisplay(display, sex, { motion: screenMotion });
     this.boxAvatar.visible = Boolean(display);
@@ -102,10 +100,10 @@ export class CorvaskRewardsDlg extends BaseDialog {
     this.boxCorvaskName.visible = true;
   }
 
-  /** Null when nothing is known, or nobody looks any more. */
+  /** Null when nobody looks any more. */
   async loadDonation(): Promise<pb.CorvaskContributeInfoAck | null> {
-    const info = await netService.sendAndWait(new pb.CorvaskContributeInfoReq()).catch(() => null);
-    if (!info || this.destroyed) return null;
+    const info = await netService.sendAndWait(new pb.CorvaskContributeInfoReq());
+    if (this.destroyed) return null;
     this.donation = info;
     this.lblDonateInfo.text = `${info.cur}/${info.max}`;
     return info;
@@ -113,8 +111,11 @@ export class CorvaskRewardsDlg extends BaseDialog {
 
   // ---------------------------------------------------------------- buttons
 
-  protected onBtnDonateClick(): void {
-    if (this.donation) void openScreen('CorvaskDonateDlg', 'showPop', { params: [this.donation] });
+  /** What was refused on opening is asked for again. */
+  protected async onBtnDonateClick(): Promise<void> {
+    if (!this.donation) await this.showSiege().catch(ui.reportFailure);
+    if (this.donation && !this.destroyed)
+      void openScreen('CorvaskDonateDlg', 'showPop', { params: [this.donation] });
   }
   protected onBtnStoreClick(): void {
     void openScreen('StoreDlg', 'showMain', {

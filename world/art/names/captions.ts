@@ -44,7 +44,7 @@ export const captionRule: PictureRule = ({ folder, name }) => {
     case 'strong.d/title':
       return lettering(rowWith('helpTexts', 'icon', name)?.title ?? text ?? '帮助', 240, 64);
     case 'moduleopen.d/label':
-      return lettering(text ?? '新功能', 240, 64);
+      return lettering(moduleTitle(name) ?? text ?? '新功能', 240, 64);
     case 'moduleopen.d/open':
       return emblemOf(thingOf(text ?? '') ?? unknownThing, 120);
     case 'sysIcon.d':
