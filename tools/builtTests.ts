@@ -2,7 +2,7 @@ import { dirname, posix, relative, resolve } from 'node:path';
 import type { Connect, Rolldown } from 'vite';
 import type { Plugin } from 'vitest/config';
 import type { Vitest } from 'vitest/node';
-import { bundle } from './bundler';
+import { bundle } from './bundler.ts';
 
 /** Where pages find the scripts that tests share. */
 const sharedFolder = '/@tests/';
