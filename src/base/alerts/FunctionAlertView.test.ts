@@ -15,6 +15,7 @@ import layouts from './FunctionAlertView.layout';
 let time = 1_000_000;
 const entered: unknown[] = [];
 const fight = {
+  isBattleSwitching: false,
   tryEnterGuildBigBossBattle: () => entered.push('guild boss'),
   tryEnterMultiBossBattle: (...ids: number[]) => entered.push(ids),
 };
@@ -62,9 +63,11 @@ function alert(id: number): FunctionAlertView {
 
 it.each([
   { rule: 'enters the fight of the guild by itself', closesAfter: null, fights: ['guild boss'] },
+  { rule: 'lets a player alone who is on his way elsewhere', closesAfter: null, travels: true, fights: [] },
   { rule: 'lets a player alone who closes it at once', closesAfter: 0, fights: [] },
   { rule: 'lets a player alone who closes it while it counts', closesAfter: 3, fights: [] },
-])('$rule', async ({ closesAfter, fights }) => {
+])('$rule', async ({ closesAfter, travels = false, fights }) => {
+  fight.isBattleSwitching = travels;
   const view = alert(1);
   if (closesAfter) await wait(closesAfter);
   if (closesAfter !== null) view.close();

@@ -70,7 +70,10 @@ export class FunctionAlertView extends NoticeView {
     if (alert.type !== AlertType.guildBoss || !(vip.getMyPrivilege(Privilege.guildBossEntry) > 0)) return;
     const boss = await guild.getLoadedGuildBigBossData();
     if (!this.shows(alert) || !(boss?.lessTimes > 0)) return;
-    this.actAfter(autoEntryMs, 'ss秒后自动进入', () => fight.tryEnterGuildBigBossBattle());
+    this.actAfter(autoEntryMs, 'ss秒后自动进入', () => {
+      // Whoever is on his way elsewhere wants to get there.
+      if (!fight.isBattleSwitching) fight.tryEnterGuildBigBossBattle();
+    });
   }
 
   /** It may have been closed, or show something else, while an answer was on its way. */
