@@ -74,12 +74,12 @@ export class QuickItems {
   private onItemChange(slot: number, itemId: number, count: number): void {
     if (slot !== Slot.HEAL || gameGlobal.manager.skill.checkCanUseSnowLotus()) return;
     const { btnAddHp, imgAddHp, lblAddHp } = this.parts;
-    btnAddHp.visible = itemId > 0;
+    // The picture and the count lie over the button, not in it.
+    btnAddHp.visible = imgAddHp.visible = lblAddHp.visible = itemId > 0;
     if (!itemId) return;
     this.medicineId = itemId;
     imgAddHp.skin = itemSkin(itemId);
     lblAddHp.text = String(count);
-    lblAddHp.visible = true;
   }
 
   private async showSnowLotus(): Promise<void> {
@@ -91,7 +91,7 @@ export class QuickItems {
     if (!row || btnAddHp.destroyed) return;
     imgAddHp.skin = SkinPath.getSkillSkin(row.displayID);
     lblAddHp.visible = false;
-    btnAddHp.visible = true;
+    btnAddHp.visible = imgAddHp.visible = true;
   }
 
   private heal(): void {

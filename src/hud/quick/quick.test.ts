@@ -70,11 +70,26 @@ async function wait(ms: number): Promise<void> {
 
 function createQuickItems() {
   const button = (): Button => stage.addChild(new Button()).size(72, 72);
-  const buttons = { btnAddHp: button(), btnRandom: button(), btnReturn: button() };
-  const items = new QuickItems({ ...buttons, imgAddHp: new ImageView(), lblAddHp: new Label() });
+  const shown = {
+    btnAddHp: button(),
+    btnRandom: button(),
+    btnReturn: button(),
+    imgAddHp: new ImageView(),
+    lblAddHp: new Label(),
+  };
+  const items = new QuickItems(shown);
   parts.push({ dispose: () => items.destroy() });
-  return buttons;
+  return shown;
 }
+
+it('shows the medicine with its number until the last one is gone', () => {
+  const { btnAddHp, imgAddHp, lblAddHp } = createQuickItems();
+  const isShown = () => [btnAddHp, imgAddHp, lblAddHp].map(({ visible }) => visible);
+  eventBus.event(GameEvent.QUICK_ITEM_CHANGE, [0, 2001, 3]);
+  expect([lblAddHp.text, ...isShown()]).toEqual(['3', true, true, true]);
+  eventBus.event(GameEvent.QUICK_ITEM_CHANGE, [0, 0, 0]);
+  expect(isShown()).toEqual([false, false, false]);
+});
 
 it('keeps a button from being used until its item is ready', async () => {
   const { btnRandom, btnReturn } = createQuickItems();
