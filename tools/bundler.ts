@@ -1,6 +1,6 @@
 import type { InlineConfig, Rolldown } from 'vite';
 
-// The bundler's threads can keep a process for ever that has done all its work. To exit waits for none of them.
+// The bundler's threads can keep a process alive after its work is done; an explicit exit doesn't wait for them.
 process.once('beforeExit', () => process.exit());
 
 /** Loads the bundler only when there is something to build: that alone takes longer than the rest of a second start. */
