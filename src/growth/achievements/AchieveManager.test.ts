@@ -3,6 +3,7 @@ import { Data } from '#data';
 import { pb } from '#pb';
 import { installManagers } from '../../core/testing';
 import { netService } from '../../net/netService';
+import { gameGlobal } from '../../shell/gameGlobal';
 import { AchieveManager } from './AchieveManager';
 
 /** Needed progress of each achievement, by its id; 9 has no row. */
@@ -46,6 +47,14 @@ afterEach(() => vi.restoreAllMocks());
 
 it('shows what can be claimed first and what nobody knows last, without finished types', () => {
   expect(shownTypes()).toEqual([5, 2, 3, 9]);
+});
+
+it('has news as soon as something is done that was missing when the list came', async () => {
+  const condition = { checkIsEnough: () => false };
+  Object.assign(gameGlobal.manager, { condition });
+  const before = await manager.hasNews();
+  condition.checkIsEnough = () => true;
+  expect([before, await manager.hasNews()]).toEqual([false, true]);
 });
 
 it('moves a type on when it is claimed, until nothing is left of it', async () => {

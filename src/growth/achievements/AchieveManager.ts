@@ -74,6 +74,17 @@ export class AchieveManager extends BaseManager {
     return rows.some((row) => row !== null && condition.checkIsEnough(row.condition));
   }
 
+  /** Something has been achieved since the list was loaded. */
+  async hasNews(): Promise<boolean> {
+    const list = this.data?.achieveList ?? [];
+    const { condition } = gameGlobal.manager;
+    const rows = await getGoals(list);
+    return rows.some((row, index) => {
+      const isKnown = !row || list[index]!.status >= (row.condition?.value ?? 0);
+      return !isKnown && condition.checkIsEnough(row.condition);
+    });
+  }
+
   private updateBadge(): void {
     eventBus.event(GameEvent.BADGE_UPDATE, badge);
   }

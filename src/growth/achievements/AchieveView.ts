@@ -10,13 +10,16 @@ import { GuideTargetId } from '../../core/guide/guideTargets';
 import { openScreen } from '../../core/link/openScreen';
 import { reopenAfter } from '../../core/reopenAfter';
 import type { CommonCombatView } from '../../items/widgets/CommonCombatView';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { queueMessage } from '../../shell/messages';
 import { formatBigNumber } from '../../shell/text/numberTexts';
+import { ui } from '../../shell/ui';
 import type { AchieveCellView } from './AchieveCellView';
 
 /** The level that achievements have brought, and what can be achieved next. */
 export class AchieveView extends View {
+  override _modelEvents = [GameEvent.CONDITION_CHANGED];
   declare viewCombat: CommonCombatView;
   declare lblLevel: Label;
   declare barPoints: ProgressBar;
@@ -32,6 +35,12 @@ export class AchieveView extends View {
       return (this.lstAchieve.getCell(index) as AchieveCellView | null)?.btnLink ?? null;
     });
     keepFresh(this, () => this.load());
+  }
+
+  /** The role fights on below the screen. */
+  async onConditionChanged(): Promise<void> {
+    const hasNews = await gameGlobal.manager.achieve.hasNews().catch(() => false); // else the next deed looks
+    if (hasNews && !this.destroyed) await this.load().catch(ui.reportFailure);
   }
 
   protected async onBtnUpLvClick(): Promise<void> {
