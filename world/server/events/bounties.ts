@@ -65,6 +65,12 @@ export const bounties: Feature = {
     },
   },
 
+  /** What he hasn't accepted yet lies where he hunts by now, for the same stars. */
+  levelUp(player) {
+    const task = hunt(player);
+    if (task.status === HuntStatus.OFFERED) task.rowId = bountyId(regionOf(player).id, task.rowId % 100);
+  },
+
   killed(killer, monsterId) {
     const task = hunt(killer);
     const { monster, amount } = rowOf(killer);
@@ -80,10 +86,12 @@ const offerOf = (player: Player) => ({
   taskInfo: rowText('monsterOfferRewards', hunt(player).rowId),
 });
 
+const regionOf = ({ level }: Player) => regions[Math.min(Math.ceil(level / 10), regions.length) - 1]!;
+
 /** A monster of the player's region; the better the pay, the rarer. */
-function draw({ level, clock }: Player): number {
-  const region = regions[Math.min(Math.ceil(level / 10), regions.length) - 1]!;
-  let chance = clock.between(1, 10_000);
+function draw(player: Player): number {
+  const region = regionOf(player);
+  let chance = player.clock.between(1, 10_000);
   for (let rarity = 1; ; rarity++) {
     const id = bountyId(region.id, rarity);
     const row = findRow('monsterOfferRewards', id);

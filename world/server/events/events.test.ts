@@ -76,7 +76,12 @@ it('offers ten hunts a day, each of which is accepted, done and paid once', asyn
   }
   await expect(ask(new pb.AcceptHuntTaskReq())).rejects.toThrow();
   world.control.setTime(morning + 15 * hourMs);
-  expect((await ask(new pb.LoadHuntTaskReq())).userHuntTask).toMatchObject({ status: 3, finishCount: 0 });
+  const fresh = await ask(new pb.LoadHuntTaskReq());
+  expect(fresh.userHuntTask).toMatchObject({ status: 3, finishCount: 0 });
+  // It moves on with its hunter.
+  player.give([item.experience, 10 ** 9]);
+  const later = await ask(new pb.LoadHuntTaskReq());
+  expect(JSON.parse(later.taskInfo)[0]).toBeGreaterThan(JSON.parse(fresh.taskInfo)[0] + 90);
 });
 
 describe('who was away', () => {
