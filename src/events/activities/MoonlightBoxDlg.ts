@@ -17,7 +17,7 @@ import { TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { serverTime } from '../../shell/time/serverTime';
-import { MS_PER_SECOND } from '../../shell/time/units';
+import { MS_PER_DAY, MS_PER_SECOND } from '../../shell/time/units';
 import type { RechargeType } from '../../shop/pay/RechargeType';
 import type { ActivityRecord } from './ActivityRecord';
 
@@ -128,7 +128,10 @@ export class MoonlightBoxView extends View {
     if (endTime <= serverTime()) {
       this.stopCountdown(this.lblTime);
       end();
-    } else this.startCountdown(this.lblTime, endTime, { format: '#D天HH:MM:ss后结束', end });
+      return;
+    }
+    const days = endTime - serverTime() < MS_PER_DAY ? '' : 'D天';
+    this.startCountdown(this.lblTime, endTime, { format: `${days}HH:MM:ss后结束`, end });
   }
 
   protected async onBtnBuyClick(): Promise<void> {

@@ -77,7 +77,7 @@ export class ServerOpenGiftView extends View {
     if (daysLeft < 0) return;
     const end = TimeUtil.getDayStartTime() + (daysLeft + 1) * MS_PER_DAY;
     this.startCountdown(this.lblTime, end, {
-      format: '#D天 HH:MM:ss',
+      format: daysLeft > 0 ? 'D天 HH:MM:ss' : 'HH:MM:ss',
       end: () => {
         this.lblTime.text = TEXT_ACTIVITY_ENDED;
         this.isOver = true;
