@@ -2,6 +2,8 @@ import type { DisplayNode } from '#engine';
 import type { Button } from '../../base/component/Button';
 import { SweepMaskLayer } from '../../base/component/SweepMaskLayer';
 
+const shade = 0.8;
+
 /** Darkens a button and takes its clicks away until its item may be used again. */
 export class QuickItemCdMask {
   private readonly sweep = new SweepMaskLayer(true);
@@ -13,9 +15,14 @@ export class QuickItemCdMask {
   ) {
     const { sweep } = this;
     const { width, height } = button;
-    sweep.alpha = 0.8;
+    sweep.alpha = shade;
     sweep.bindTarget(over, width / 2, height / 2, Math.min(width, height) / 2);
     sweep.maskvisible = false;
+  }
+
+  /** Goes on unseen while there is no button. */
+  set visible(isVisible: boolean) {
+    this.sweep.alpha = isVisible ? shade : 0;
   }
 
   start(ms: number): void {

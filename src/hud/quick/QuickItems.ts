@@ -73,9 +73,9 @@ export class QuickItems {
 
   private onItemChange(slot: number, itemId: number, count: number): void {
     if (slot !== Slot.HEAL || gameGlobal.manager.skill.checkCanUseSnowLotus()) return;
-    const { btnAddHp, imgAddHp, lblAddHp } = this.parts;
-    // The picture and the count lie over the button, not in it.
-    btnAddHp.visible = imgAddHp.visible = lblAddHp.visible = itemId > 0;
+    const { imgAddHp, lblAddHp } = this.parts;
+    this.showHealing(itemId > 0);
+    lblAddHp.visible = itemId > 0;
     if (!itemId) return;
     this.medicineId = itemId;
     imgAddHp.skin = itemSkin(itemId);
@@ -91,7 +91,14 @@ export class QuickItems {
     if (!row || btnAddHp.destroyed) return;
     imgAddHp.skin = SkinPath.getSkillSkin(row.displayID);
     lblAddHp.visible = false;
-    btnAddHp.visible = imgAddHp.visible = true;
+    this.showHealing(true);
+  }
+
+  /** The picture and the shade lie over the button, not in it. */
+  private showHealing(isShown: boolean): void {
+    const { btnAddHp, imgAddHp } = this.parts;
+    btnAddHp.visible = imgAddHp.visible = isShown;
+    this.masks.get(Slot.HEAL)!.visible = isShown;
   }
 
   private heal(): void {
