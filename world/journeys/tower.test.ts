@@ -24,5 +24,6 @@ it('Five floors fall one after another, a refusal ends it, and the next tap goes
   await expect.poll(() => floors.ladder).toBe(108);
   await player.tap(`${page}.imgStore`);
   await expect.poll(() => role.owned(item.soulFragment)).toBeGreaterThan(0);
+  await expect.poll(() => player.textOf(`${page}.lblStore`)).toBe('产出中');
   expect(player.errors).toEqual([]);
 });

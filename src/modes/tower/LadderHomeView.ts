@@ -59,6 +59,7 @@ export class LadderHomeView extends View {
   declare viewAvatar: AvatarView;
   declare imgStore: ImageView;
   declare imgFull: Label;
+  declare lblStore: Label;
   declare aniBreath: AniView;
   declare aniClick: AniView;
   declare lblBookDesc: Label;
@@ -199,6 +200,7 @@ export class LadderHomeView extends View {
     if (imgStore.skin === skin) return;
     imgStore.skin = skin;
     imgStore.mouseEnabled = skin !== '';
+    this.lblStore.text = skin ? '点击领取' : '产出中';
     playWhile(aniBreath, skin !== '');
     playWhile(aniClick, age >= 3600);
   }

@@ -133,9 +133,10 @@ export default {
         mouseEnabled: false,
       }),
       label({
+        var: 'lblStore',
         ...texts.small,
         ...centered,
-        text: '点击领取',
+        text: '产出中',
         x: store.x,
         y: 288,
         width: store.width,
