@@ -102,6 +102,16 @@ describe('BaseManager', () => {
     expect(manager.reqData).toHaveBeenCalledTimes(2);
   });
 
+  it('hears of the new day from the first load on, also before it is started with all others', async () => {
+    open = true;
+    await manager.prepareData();
+    eventBus.event(GameEvent.FIVE_TIME_REFRESH);
+    await pass();
+    manager.init();
+    await pass();
+    expect(manager.reqData).toHaveBeenCalledTimes(2);
+  });
+
   it('loads nothing while its time is over, and again from the midnight with which it begins anew', async () => {
     open = true;
     manager.over = true;

@@ -84,8 +84,9 @@ export abstract class BaseManager {
   }
 
   getData(): Promise<void> {
-    // A screen may ask before `init`, and the connection may be lost before it, too.
+    // A screen may ask before `init`; the connection may be lost before it, and the day may end, too.
     eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
+    this.addRefreshTime();
     const load: Promise<void> = this.reqData().then(
       () => {
         this.loaded = true;
