@@ -88,6 +88,8 @@ export class MonthCardManager {
     card.activated = false;
     this.fitBag(cellsBefore);
     this.announce([allBadge, kind + cardBadge]);
+    // Another card may have lasted only as long as this one.
+    this.getData().catch(() => {}); // else the next day tells
   }
 
   private fitBag(cellsBefore: number): void {
