@@ -15,6 +15,8 @@ const paidRefreshes = 10;
 
 const huntOf = (player: Player) => ({
   rowId: draw(player),
+  /** The client has been told. */
+  isKnown: false,
   status: HuntStatus.OFFERED as number,
   finishCount: 0,
   process: 0,
@@ -65,10 +67,10 @@ export const bounties: Feature = {
     },
   },
 
-  /** What he hasn't accepted yet lies where he hunts by now, for the same stars. */
+  /** What he hasn't seen yet lies where he hunts by now, for the same stars. */
   levelUp(player) {
     const task = hunt(player);
-    if (task.status === HuntStatus.OFFERED) task.rowId = bountyId(regionOf(player).id, task.rowId % 100);
+    if (!task.isKnown) task.rowId = bountyId(regionOf(player).id, task.rowId % 100);
   },
 
   killed(killer, monsterId) {
@@ -81,10 +83,11 @@ export const bounties: Feature = {
   },
 };
 
-const offerOf = (player: Player) => ({
-  userHuntTask: hunt(player),
-  taskInfo: rowText('monsterOfferRewards', hunt(player).rowId),
-});
+function offerOf(player: Player) {
+  const task = hunt(player);
+  task.isKnown = true;
+  return { userHuntTask: task, taskInfo: rowText('monsterOfferRewards', task.rowId) };
+}
 
 const regionOf = ({ level }: Player) => regions[Math.min(Math.ceil(level / 10), regions.length) - 1]!;
 

@@ -76,12 +76,13 @@ it('offers ten hunts a day, each of which is accepted, done and paid once', asyn
   }
   await expect(ask(new pb.AcceptHuntTaskReq())).rejects.toThrow();
   world.control.setTime(morning + 15 * hourMs);
+  // He rises before he looks at it, and finds it where he hunts by now.
+  player.server.monsterKilled(player, 0, 0);
+  const region = Math.ceil(player.level / 10);
+  player.give([item.experience, 10 ** 9]);
   const fresh = await ask(new pb.LoadHuntTaskReq());
   expect(fresh.userHuntTask).toMatchObject({ status: 3, finishCount: 0 });
-  // It moves on with its hunter.
-  player.give([item.experience, 10 ** 9]);
-  const later = await ask(new pb.LoadHuntTaskReq());
-  expect(JSON.parse(later.taskInfo)[0]).toBeGreaterThan(JSON.parse(fresh.taskInfo)[0] + 90);
+  expect(JSON.parse(fresh.taskInfo)[0]).toBeGreaterThan(100 * region + 99);
 });
 
 describe('who was away', () => {
