@@ -14,6 +14,8 @@ interface TappedPage {
 }
 
 const runs = 5;
+/** A browser compiles the same scripts a little differently in each page, which tells in the small differences here. */
+const crowdRuns = 9;
 const dialogOpenings = 1000;
 const tablesPath = 'res/bench_tables.json';
 /** Without frames of its own: those that are measured run by hand. */
@@ -49,8 +51,7 @@ const ways = await onLaunchedPage(async (page) => {
   await page.evaluate(() => (globalThis as unknown as BenchPage).bench.openWays());
   return timeWorks(page, ['library', 'ours']);
 });
-// A browser compiles the same scripts a little differently in each page.
-const crowds = await repeat(measureCrowd);
+const crowds = await repeat(measureCrowd, crowdRuns);
 const battles = await timeBattles(60, 15, 120);
 const leaks = await countLeaks();
 await playground.close();
@@ -90,9 +91,9 @@ console.log(
   JSON.stringify(Object.fromEntries(Object.entries(results).map(([name, [value]]) => [name, value]))),
 );
 
-async function repeat<Result>(measure: (run: number) => Promise<Result>): Promise<Result[]> {
+async function repeat<Result>(measure: (run: number) => Promise<Result>, times = runs): Promise<Result[]> {
   const results: Result[] = [];
-  for (let run = 0; run < runs; run++) results.push(await measure(run));
+  for (let run = 0; run < times; run++) results.push(await measure(run));
   return results;
 }
 

@@ -94,7 +94,8 @@ export class ActorView extends ActorFigure implements SceneFigure {
     this.placeCircle();
     this.updateHeadPos();
     if (this._centered) SceneMap.shared?.centerTo(x, y);
-    this.event(ActorView.MOVE, this);
+    // Crowds move all the time, and hardly anybody listens.
+    if (this.hasListener(ActorView.MOVE)) this.event(ActorView.MOVE, this);
   }
 
   override updateHeadPos(): void {

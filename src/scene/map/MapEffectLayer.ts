@@ -10,6 +10,8 @@ import type { Size } from './TileLayer';
 
 /** From the corner of the cell, in pixels. */
 const flagOffset = 23;
+/** Pixels that the view moves before anybody looks again which decorations it reaches. */
+const margin = 64;
 
 /** What lies right on the ground: decorations, the walking trail and the flag where the player wants to go. */
 export class MapEffectLayer extends DisplayNode {
@@ -43,7 +45,8 @@ export class MapEffectLayer extends DisplayNode {
   }
 
   setOffset(x: number, y: number, force = false): void {
-    if (x === this.offsetX && y === this.offsetY && !force) return;
+    const isNear = Math.abs(x - this.offsetX) < margin && Math.abs(y - this.offsetY) < margin;
+    if (isNear && !force) return;
     this.offsetX = x;
     this.offsetY = y;
     this.hideFarItems();
@@ -75,8 +78,11 @@ export class MapEffectLayer extends DisplayNode {
   }
 
   private hideFarItems(): void {
-    const { width, height } = this.viewSize;
-    for (const item of this.items) item.visible = item.reaches(this.offsetX, this.offsetY, width, height);
+    const left = this.offsetX - margin;
+    const top = this.offsetY - margin;
+    const width = this.viewSize.width + 2 * margin;
+    const height = this.viewSize.height + 2 * margin;
+    for (const item of this.items) item.visible = item.reaches(left, top, width, height);
   }
 
   private createFlag(): ClipPlayer {

@@ -11,8 +11,11 @@ type Movement = Partial<Record<(typeof movable)[number], number>>;
 export class MapItemView extends DisplayNode {
   private readonly picture: ImageBase | ClipPlayer | null = null;
   private readonly timeline: Timeline | null = null;
+  private largestScale: number;
+  /** Farthest that the loop leads from the item's place, to any side. */
+  private roaming = 0;
 
-  constructor(item: MapItem) {
+  constructor(private readonly item: MapItem) {
     super();
     if (isFileName(item.source)) {
       this.picture = this.addChild(
@@ -23,20 +26,28 @@ export class MapItemView extends DisplayNode {
     this.y = item.y;
     for (const name of looks) this[name] = item[name] || this[name];
     if (item.blendMode === 'add' || item.blendMode === 'lighter') this.blendMode = 'lighter';
+    this.largestScale = Math.max(Math.abs(this.scaleX), Math.abs(this.scaleY));
     if (item.tweens?.length) this.timeline = this.move(item.tweens);
   }
 
-  /** Whether the rectangle may show something of it; what has not loaded or moves is not ruled out. */
+  /** Whether the rectangle may show something of it; what has not loaded is not ruled out. */
   reaches(left: number, top: number, width: number, height: number): boolean {
     const size = this.picture ? this.picture.width + this.picture.height : 0;
-    if (!size || this.timeline) return true;
-    const reach = size * Math.max(Math.abs(this.scaleX), Math.abs(this.scaleY));
-    return (
-      this.x + reach >= left &&
-      this.x - reach <= left + width &&
-      this.y + reach >= top &&
-      this.y - reach <= top + height
-    );
+    if (!size) return true;
+    const { x, y } = this.item;
+    const reach = size * this.largestScale + this.roaming;
+    return x + reach >= left && x - reach <= left + width && y + reach >= top && y - reach <= top + height;
+  }
+
+  override get visible(): boolean {
+    return super.visible;
+  }
+  /** What nobody sees does not move either. */
+  override set visible(visible: boolean) {
+    if (super.visible === visible) return;
+    super.visible = visible;
+    if (visible) this.timeline?.play();
+    else this.timeline?.stop();
   }
 
   clear(): void {
@@ -56,6 +67,9 @@ export class MapItemView extends DisplayNode {
       if (!tween?.time || !tween.props) continue;
       const values = readMovement(tween.props);
       for (const name of Object.keys(values) as (keyof Movement)[]) start[name] = this[name];
+      const { x = this.x, y = this.y, scaleX = 0, scaleY = 0 } = values;
+      this.roaming = Math.max(this.roaming, Math.abs(x - this.x), Math.abs(y - this.y));
+      this.largestScale = Math.max(this.largestScale, Math.abs(scaleX), Math.abs(scaleY));
       timeline.to<MapItemView>(this, values, tween.duration, undefined, tween.delay ?? 0);
       hasSteps = true;
     }
