@@ -127,6 +127,27 @@ it('hands the castle to the guild that fells most leaders, and pays by rank', as
   expect(gifts).toMatchObject([[{}], []]);
 });
 
+it('robs the fallen of the gold that they have, and tells whose row of victories ends', async () => {
+  const [one, other] = [await found('听雨楼'), await found('揽月阁')];
+  server.clock.setTime(at(2, '20:00:00'));
+  for (const fighter of [one, other]) await enterScene(fighter, copyScene.guildFight);
+  const gold = [one, other].map((player) => player.owned(item.gold));
+  const beat = (by: Player, victim: Player): void => {
+    const scene = by.part(whereaboutsOf).scene!;
+    fell(by, (actor) => actor === scene.players.get(victim.userId));
+    scene.revive(victim, false);
+  };
+  beat(one, other);
+  expect([one, other].map((player) => player.owned(item.gold))).toEqual([gold[0]! + 400, gold[1]! - 400]);
+  one.take([item.gold, one.owned(item.gold) - 30]);
+  beat(other, one);
+  expect(one.owned(item.gold)).toBe(0);
+  expect(heardBy(one, pb.FightKillBroadCastNtf).map(({ info }) => info)).toMatchObject([
+    { killName: '听雨楼', dropGold: 400, coKill: 1, coKill2: 0 },
+    { killName: '揽月阁', dropGold: 30, coKill: 1, coKill2: 1 },
+  ]);
+});
+
 it('goes on when a guild is given up in the middle of it', async () => {
   const player = await found('听雨楼');
   const rival = await found('揽月阁');

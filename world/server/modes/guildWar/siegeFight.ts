@@ -1,6 +1,8 @@
 import { pb } from '#pb';
 import { FightType } from '../../../../src/battle/codes';
 import { gameConf } from '../../../tables/content/settings/gameConf';
+import { killGold } from '../../../tables/curves';
+import { item } from '../../../tables/itemIds';
 import { Refusal } from '../../handlers';
 import type { Player } from '../../player';
 import { type Actor, PlayerActor, RobotActor, toPixels } from '../../scene/actors';
@@ -14,6 +16,8 @@ import { campOf, comfort, middleOf, StatueActor, Troops, teamOfGuild } from './s
 
 const points = { leader: 100, kill: 10, lastBlow: 50 } as const;
 const coins = { kill: 5, lastBlow: 30 } as const;
+/** A fallen fighter loses as much gold as so many monsters of his level carry. */
+const lootKills = 50;
 const statueRestSeconds = 60;
 /** Guilds that nobody plays strike leaders down by themselves now and then. */
 const rivalMs = 60_000;
@@ -49,6 +53,16 @@ function earn(player: Player, fighter: Fighter, score: number, wanted: number): 
   fighter.coins += gained;
   day.coins += gained;
   player.push(new pb.CorvaskDragonCoinNtf({ addNum: gained, todayTotal: day.coins }));
+}
+
+/** The loser's gold goes to the winner, as far as he has some; robots always have. Answers how much. */
+function rob(winner: Player, loser: Player | null, level: number): number {
+  const wanted = lootKills * killGold(level);
+  const gold = loser ? Math.min(wanted, loser.owned(item.gold)) : wanted;
+  if (gold === 0) return 0;
+  loser?.push(new pb.BagForceNtf({ goods: loser.take([item.gold, gold]) }));
+  winner.push(new pb.BagForceNtf({ goods: winner.give([item.gold, gold]) }));
+  return gold;
 }
 
 /** How the guilds stand, and who has done most for his. */
@@ -136,8 +150,11 @@ export function siegeFight(scene: Scene, host: Player): SceneRules {
 
   const roleFell = (victim: Actor, by: Actor): void => {
     const loser = victim instanceof PlayerActor ? victim.player : null;
+    let endedStreak = 0;
     if (loser) {
-      fighterOf(castle.siege, loser).streak = 0;
+      const beaten = fighterOf(castle.siege, loser);
+      endedStreak = beaten.streak;
+      beaten.streak = 0;
       loser.push(new pb.GuildFightUserDieNtf(comfort(loser)));
     }
     const winner = by instanceof RobotActor ? null : by.controller;
@@ -145,9 +162,17 @@ export function siegeFight(scene: Scene, host: Player): SceneRules {
     const fighter = fighterOf(castle.siege, winner);
     fighter.streak++;
     earn(winner, fighter, points.kill, coins.kill);
-    const { name: beKillName, avatar: beKillAvatar } = victim.info.user!;
+    const { name: beKillName, avatar: beKillAvatar, lvl = 1 } = victim.info.user!;
     const { nickName: killName, avatar: killAvatar } = winner;
-    const info = { killName, killAvatar, beKillName, beKillAvatar, coKill: fighter.streak };
+    const info = {
+      killName,
+      killAvatar,
+      beKillName,
+      beKillAvatar,
+      dropGold: rob(winner, loser, lvl),
+      coKill: fighter.streak,
+      coKill2: endedStreak,
+    };
     scene.broadcast(new pb.FightKillBroadCastNtf({ info, fightType: FightType.GUILD_FIGHT }));
     tell();
   };
