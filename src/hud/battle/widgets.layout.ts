@@ -144,11 +144,13 @@ export default {
           ],
         },
       }),
+      // It hangs at the left edge, so its pictures are turned round: they point to where a tap slides the list.
       image({
         var: 'imgTargetArrow',
         skin: 'fight/btn_you.png',
         on: 'click',
-        x: 124,
+        scaleX: -1,
+        x: 164,
         y: 72,
         width: 40,
         height: 72,
