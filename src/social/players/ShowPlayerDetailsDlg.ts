@@ -40,6 +40,7 @@ export class ShowPlayerDetailsDlg extends BaseDialog {
 
   protected override onCreate(): void {
     this.equip11.visible = this.equip12.visible = false;
+    this.viewEquipList.setViewModeEquips(true, []); // by itself it shows what the player wears himself
     const request = new pb.GetUserCombatReq({ serverId: this.serverId, userId: this.userId });
     const show = (answer: pb.GetUserCombatAck): void => {
       if (!this.destroyed) this.showAnswer(answer);

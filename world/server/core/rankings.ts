@@ -20,7 +20,7 @@ type Entry = Pick<pb.RankUser, 'id' | 'name' | 'avatar' | 'lvl' | 'gender' | 'vi
 
 /** With it other players are asked for, whether somebody plays them or not. */
 export const rivalOf = (id: number): Entry | undefined =>
-  id > rivalIds ? rivalAt(id % 1000, 0, Math.floor((id - rivalIds) / 1000)) : undefined;
+  id >= rivalIds ? rivalAt(id % 1000, 0, Math.floor((id - rivalIds) / 1000)) : undefined;
 
 const mostRows = 100;
 const rivalIds = 910_000;

@@ -1,7 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { pb } from '#pb';
+import { RankListType } from '../../../src/social/rank/RankListType';
 import { item } from '../../tables/itemIds';
 import { displayOf } from '../core/hero';
+import { standings } from '../core/rankings';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { createRole } from '../presets';
@@ -62,4 +64,11 @@ it('shows others the title that a player wears', () => {
     player,
   );
   expect(details).toMatchObject({ user: { medalIdx: medalId, medalLvl } });
+});
+
+it('tells about everybody who stands in a ranking', () => {
+  for (const { id, name } of standings(player, RankListType.COMBAT, 0)) {
+    const details = players.answers!.GetUserCombatReq!(new pb.GetUserCombatReq({ userId: id }), player);
+    expect(details).toMatchObject({ user: { name } });
+  }
 });
