@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
 import { pb } from '#pb';
 import { smallPageSize } from '../../tools/play';
+import { daySeconds } from '../server/clock';
+import { mailsOf } from '../server/social/mail';
 import { equipmentId } from '../tables/content/equipment';
 import { item } from '../tables/itemIds';
 import { control, playground, prepareWorld } from './journey';
@@ -75,5 +77,13 @@ it('Goods from the mail are paid out once, also after a refusal and while gold c
   await expect
     .poll(() => player.inGame(({ gameGlobal }) => gameGlobal.manager.player.me.gold))
     .toBe(role.owned(item.gold));
+
+  // What expires while the list is open can't be claimed, and goes.
+  await player.closeScreens();
+  await player.tap('HomeDlg.btnMail');
+  await player.waitForText('竞技排名奖励');
+  for (const mail of mailsOf(role)) mail.createdAt -= 30 * daySeconds;
+  await player.reads('无可领取邮件', () => player.tapText('一键领取'));
+  await player.waitForText('暂无邮件');
   expect(player.errors).toEqual([]);
 });

@@ -78,7 +78,10 @@ export class MailManager {
     const answer = await claim(new pb.MailRedeemAllReq(), { kind, show: 'dialog' });
     if (!answer) return;
     if (!answer.goodsChanges) queueMessage('无可领取邮件');
-    if (answer.ids.length === 0) return;
+    if (answer.ids.length === 0) {
+      if (this.checkIsHasGoods()) await this.reqMailLoad().catch(() => {}); // they have expired meanwhile
+      return;
+    }
     this.isReceive = true;
     for (const mail of this.mailarr) {
       if (answer.ids.includes(mail.id))
