@@ -24,6 +24,7 @@ export class ChatDlg extends BaseDialog {
     GameEvent.CHAT_EXPRESSION_SELECT,
     GameEvent.CHAT_MESSAGE_CHANGED,
     GameEvent.CHAT_BAN_LOADED,
+    GameEvent.NET_DISCONNECTED,
   ];
   declare tbrChannel: TabListView;
   declare lstChat: RichList;
@@ -125,6 +126,10 @@ export class ChatDlg extends BaseDialog {
     } finally {
       this.isSending = false;
     }
+  }
+  /** No answer comes any more; the request would wait for it until its time is up. */
+  onNetDisconnected(): void {
+    this.isSending = false;
   }
 
   // ---------------------------------------------------------------- the menu of a line
