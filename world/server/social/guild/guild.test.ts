@@ -1,11 +1,13 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { item } from '../../../tables/itemIds';
 import { findRow, rowWith } from '../../../tables/lookup';
+import { rivalId } from '../../core/rankings';
 import { GameServer } from '../../gameServer';
 import type { Player } from '../../player';
 import { paidOf } from '../../shop/paid';
 import { spendBigBossEntry } from './bigBoss';
+import { guildOf } from './guilds';
 
 let server: GameServer;
 let players = 0;
@@ -59,6 +61,19 @@ it.each([
   { right: 'give ranks', request: () => new pb.GuildAssignReq({ id: member.userId, position: 1 }) },
 ])('lets nobody $right who may not', async ({ request }) => {
   await expect(ask(member, request())).rejects.toThrow('权限不足');
+});
+
+it('fills its last places, and its other officers hear of that, too', async () => {
+  await ask(chairman, new pb.GuildAssignReq({ id: member.userId, position: 2 }));
+  const guild = guildOf(chairman)!;
+  guild.applicants.clear();
+  const place = 20 + 5 * guild.levels[1]! - guild.members.size;
+  for (let i = 0; i <= place; i++) guild.applicants.set(rivalId(i, 0), server.clock.nowSeconds);
+  const push = vi.spyOn(member, 'push');
+  const approval = ask(chairman, new pb.GuildApproveReq({ approve: true, isAll: true }));
+  await expect(approval).rejects.toThrow('行会人数已满');
+  expect([...guild.applicants.keys()]).toEqual([rivalId(place, 0)]);
+  expect(push).toHaveBeenCalled();
 });
 
 it('keeps what members say to each other among them', async () => {

@@ -273,8 +273,12 @@ export const membership: Feature = {
 
     GuildApproveReq({ approve, ids, isAll }, player) {
       const guild = guildLedBy(player);
-      for (const id of isAll ? [...guild.applicants.keys()] : ids) decide(player, guild, id, approve);
-      renewScreens(player, guild, GuildPosition.VICE_CHAIRMAN);
+      try {
+        for (const id of isAll ? [...guild.applicants.keys()] : ids) decide(player, guild, id, approve);
+      } finally {
+        // Also when only some of them have found room.
+        renewScreens(player, guild, GuildPosition.VICE_CHAIRMAN);
+      }
       return new pb.GuildApproveAck();
     },
 
