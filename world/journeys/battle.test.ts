@@ -77,16 +77,22 @@ it('A hero walks through the city, kills in the field, and is back there after a
   await waitForBattle(field);
   await player.tap('FightView.aniAuto');
   await steerUp();
+  let taps = 0;
   await expect
     .poll(async () => {
       // An offer that has just come may have taken the last tap.
       await player.closeScreens();
       // Toward a monster that is out of sight, and then on it; buttons lie along the edges.
       const { x, y } = await findPrey();
-      await player.tapAt({
-        x: Math.max(60, Math.min(x / 2, 240)),
-        y: Math.max(120, Math.min(y / 2, 420)),
+      const free = (left: number, top: number) => ({
+        x: Math.max(60, Math.min(left, 240)),
+        y: Math.max(120, Math.min(top, 420)),
       });
+      const near = free(x / 2, y / 2);
+      // No way leads onto a tree, so each tap on the ground goes a little elsewhere.
+      const isPrey = near.x === x / 2 && near.y === y / 2;
+      const aside = isPrey ? 0 : ((taps++ % 5) - 2) * 30;
+      await player.tapAt(free(near.x + aside, near.y - aside));
       return hero().owned(item.experience);
     }, patience)
     .toBeGreaterThan(0);
