@@ -461,6 +461,14 @@ export const monsterSkill = {
   /** Draws all blows on itself, and bears them. */
   roar: 2008,
 } as const;
+/** Strikes whoever stands next to the monster. */
+const closeBy = {
+  targetType: TargetType.AROUND_CASTER,
+  rangeType: range.square,
+  effectRadius: [2],
+  attackDistance: 2,
+  aoeMax: 8,
+};
 add(
   monsterSkill.strike,
   '扑击',
@@ -490,11 +498,7 @@ add(
   monsterSkill.stomp,
   '震地',
   {
-    targetType: TargetType.AROUND_CASTER,
-    rangeType: range.square,
-    effectRadius: [2],
-    attackDistance: 2,
-    aoeMax: 8,
+    ...closeBy,
     priority: 5,
     motion: 'attack',
     casterEffect: [[5, 0]],
@@ -536,11 +540,7 @@ add(
   monsterSkill.whirl,
   '旋风斩',
   {
-    targetType: TargetType.AROUND_CASTER,
-    rangeType: range.square,
-    effectRadius: [2],
-    attackDistance: 2,
-    aoeMax: 8,
+    ...closeBy,
     priority: 4,
     motion: 'attack',
     casterEffect: [[6, 0]],
@@ -560,11 +560,7 @@ add(
   monsterSkill.lastBlow,
   '垂死一击',
   {
-    targetType: TargetType.AROUND_CASTER,
-    rangeType: range.square,
-    effectRadius: [2],
-    attackDistance: 2,
-    aoeMax: 8,
+    ...closeBy,
     motion: 'attack',
     casterEffect: [[5, 0]],
     hitTime: [300],
@@ -575,11 +571,7 @@ add(
   monsterSkill.roar,
   '怒吼',
   {
-    targetType: TargetType.AROUND_CASTER,
-    rangeType: range.square,
-    effectRadius: [2],
-    attackDistance: 2,
-    aoeMax: 8,
+    ...closeBy,
     priority: 4,
     motion: 'attack',
     casterEffect: [[6, 0]],
