@@ -165,4 +165,17 @@ describe('the running game', () => {
     await expectReturn();
     await expectGold(778);
   });
+
+  it('rewards a share on whose way back the connection was lost', async () => {
+    await player.open(`${playground.world.url}?env=2&account=sharer`);
+    await player.tap('CreateRoleDlg.btnCreate');
+    await player.waitFor('HomeDlg.lblNickname');
+    await player.show('WxShareDlg');
+    await player.waitForText('3/3');
+    control.closeOn('UserWxShareLoadReq');
+    await player.tap('WxShareDlg.viewStack.selection.instance.btnShare');
+    await expect.poll(() => control.online.length).toBe(0);
+    control.clear();
+    await player.waitForText('2/3');
+  });
 });

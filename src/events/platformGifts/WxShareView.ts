@@ -21,6 +21,8 @@ export class WxShareView extends View {
   declare lblPause: Label;
 
   private isPickup = false;
+  /** The server has not heard of it yet: sharing leads out of the game, and the connection may be lost on the way back. */
+  private hasShared = false;
   /** In ms of server time. */
   private pauseEnd = 0;
 
@@ -30,13 +32,15 @@ export class WxShareView extends View {
 
   protected override onCreate(): void {
     showInMiddle(this.lstReward, parseItemInfos(String(gameConf.wxShareRewardGift)));
-    keepFresh(this, () => this.load(false));
+    keepFresh(this, () => this.load());
   }
 
-  private async load(isShare: boolean): Promise<void> {
+  private async load(): Promise<void> {
+    const isShare = this.hasShared;
     const request = new pb.UserWxShareLoadReq({ isShare });
     const answer = await netService.sendAndWait(request).catch(() => null);
     if (!answer || this.destroyed) return; // the request has told the player
+    if (isShare) this.hasShared = false;
     const times = Number(gameConf.wxShareDayTimes);
     this.lblLeft.text = `今日剩余分享次数：${Math.max(0, times - answer.dayTimes)}/${times}`;
     this.isPickup = answer.isPickup;
@@ -61,7 +65,9 @@ export class WxShareView extends View {
   protected async onBtnShareClick(): Promise<void> {
     if (this.isCooling) return;
     if (!this.isPickup) {
-      if ((await shareGame()) && !this.destroyed) await this.load(true);
+      if (!(await shareGame()) || this.destroyed) return;
+      this.hasShared = true;
+      await this.load();
       return;
     }
     const answer = await claim(new pb.UserWxSharePickupRewardReq(), { show: 'dialog' });
