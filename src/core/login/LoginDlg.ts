@@ -21,6 +21,9 @@ import { closedServerText } from './ReconnectDriver';
 const Step = { SDK_LOGIN: 0, ACCOUNT_LOGIN: 1, ENTER_SERVER: 2 } as const;
 type Step = (typeof Step)[keyof typeof Step];
 
+/** An answer that comes sooner needs no sign that one waits for it. */
+const answerMs = 500;
+
 /** The one screen of the login, from the account to the entry into a game server. */
 export class LoginDlg extends BaseDialog {
   static readonly BGMSOUNDURL = 'music.d/bgm/login/loading.mp3';
@@ -61,6 +64,7 @@ export class LoginDlg extends BaseDialog {
     const { btnStart } = this.startGameContext;
     if (!btnStart.mouseEnabled) return;
     btnStart.mouseEnabled = false;
+    this.timerOnce(answerMs, this.showWaiting);
     try {
       await this.takeSteps();
     } catch (error) {
@@ -68,7 +72,8 @@ export class LoginDlg extends BaseDialog {
       const refusal = error instanceof Error ? null : (error as SdkFailure | undefined);
       ui.toast(refusal?.message || '登录失败，请重试');
     } finally {
-      if (!btnStart.destroyed) btnStart.mouseEnabled = true;
+      this.clearTimer(this.showWaiting);
+      if (!btnStart.destroyed) Object.assign(btnStart, { gray: false, mouseEnabled: true });
     }
   }
 
@@ -90,6 +95,10 @@ export class LoginDlg extends BaseDialog {
     stage.offOwner(this);
     soundManager.stopMusic();
     super.destroy(destroyChildren);
+  }
+
+  private showWaiting(): void {
+    this.startGameContext.btnStart.gray = true;
   }
 
   private async takeSteps(): Promise<void> {
