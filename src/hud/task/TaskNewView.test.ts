@@ -10,6 +10,7 @@ import { View } from '../../base/View';
 import { TaskData } from '../../core/task/TaskData';
 import { TaskStatus } from '../../core/task/TaskStatus';
 import { installManagers } from '../../core/testing';
+import { netService } from '../../net/netService';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -99,6 +100,22 @@ it.each([
   give(2, [field, 3, wolf], more as never);
   click(view.boxInfo);
   expect(calls).toEqual([call]);
+});
+
+it('begins after a jump to it, but not after another one once the server has refused that', async () => {
+  give(2, [here, 3, wolf]);
+  const answer = vi.spyOn(netService, 'sendAndWait');
+  const jump = async (reply: () => Promise<unknown>): Promise<unknown[][]> => {
+    calls = [];
+    answer.mockImplementationOnce(reply as never);
+    await pass(2000);
+    click(view.btnFly);
+    await pass(20);
+    battleEvents.event(BattleEvent.MAIN_ROLE_JUMP_END);
+    return calls;
+  };
+  expect(await jump(async () => ({ resultFlag: 1 }))).toEqual([['hunt', wolf]]);
+  expect(await jump(() => Promise.reject({ code: 1, message: '' }))).toEqual([]);
 });
 
 it('does not wait for a screen that the player cannot open', async () => {

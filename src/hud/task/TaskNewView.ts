@@ -14,6 +14,7 @@ import {
   OpenViewTaskTarget,
 } from '../../core/task/taskTargets';
 import { netService } from '../../net/netService';
+import { refusalCode } from '../../net/SocketConnection';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -150,8 +151,10 @@ export class TaskNewView extends View {
     if (time - this.flewAtMs < flyPauseMs) return;
     this.flewAtMs = time;
     this.isJumping = true;
-    const answer = await netService.sendAndWait(new pb.CopyUserJumpReq()).catch(() => null); // the request has told the player
-    // Without an answer the role may have jumped all the same.
+    const answer = await netService.sendAndWait(new pb.CopyUserJumpReq()).catch((reason: unknown) => {
+      // The request has told the player. Without an answer the role may have jumped all the same.
+      if ((refusalCode(reason) ?? 0) > 0) this.isJumping = false;
+    });
     if (!answer || answer.resultFlag === 1) return;
     this.isJumping = false;
     ui.toast('跳转失败');
