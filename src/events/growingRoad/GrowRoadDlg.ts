@@ -133,7 +133,10 @@ export class GrowRoadDlg extends BaseDialog {
 
   private async askForFight(): Promise<void> {
     const { growRoad, bag } = gameGlobal.manager;
-    if (growRoad.getChapterStatus(this.chapter) === AwardStatus.claimed) return;
+    if (growRoad.getChapterStatus(this.chapter) === AwardStatus.claimed) {
+      queueMessage('本章首领已被击败');
+      return;
+    }
     const missing = this.rewardCount - bag.getLeftCount();
     if (missing > 0) {
       queueMessage(`背包空余格子不足${missing}个，无法进入`);
