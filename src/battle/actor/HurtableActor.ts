@@ -146,7 +146,7 @@ export abstract class HurtableActor extends WalkingActor {
       }
       if (attacker.actorType === ActorType.MAIN_ROLE) this.playHurtSound(attacker, record.skillConfig);
     }
-    this.hurtBy(attacker, record.isStrongHit, record.buff);
+    if (record.showHurt <= 0) this.hurtBy(attacker, record.isStrongHit, record.buff);
   }
 
   private shakeMap({ isVibrate, isDead, attacker }: DamageRecord): void {

@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { type MessageClass, pb } from '#pb';
 import { BuffType } from '../../../src/battle/actor/buff/BuffType';
 import { DamageType } from '../../../src/scene/effect/effectCodes';
+import { propId } from '../../../src/shell/constants/propId';
 import { startWorld, type World } from '../../main';
 import { rowsOf } from '../../tables/build';
 import { ringKind } from '../../tables/content/growth/rings';
@@ -297,6 +298,32 @@ describe('a scene with a grown role', () => {
     scene.strike(role, [boss], burningSkill, 0);
     expect(burns()).toBe(false);
     expect(role.has([BuffType.TAUNT])).toBe(true);
+  });
+
+  it('lets a general tend his own side, and nobody else', () => {
+    const [general] = partners();
+    const role = scene.players.get(player.userId)!;
+    const foe = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, lord))!);
+    const [healing, guarding] = [1203, 1204];
+    role.hp = foe.hp = 1;
+    for (const skillId of [healing, guarding]) {
+      const objIds = [foe.objId, role.objId];
+      scene.attack(player, new pb.AttackRpt({ attackerId: general!.objId, skillId, objIds }));
+    }
+    const [healed] = all(pb.AttackEffectNtf);
+    expect(healed!.hurts).toMatchObject([{ objId: role.objId, hp: role.hp - 1, showHp: role.hp - 1 }]);
+    expect([role.hp > 1, role.prop(propId.damageReduction) > 0, foe.hp]).toEqual([true, true, 1]);
+  });
+
+  it('lets a blow end the sleep that a lord has brought', () => {
+    const role = scene.players.get(player.userId)!;
+    const boss = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[2]!, lord))!);
+    expect(boss.levelOf(monsterSkill.drowse)).toBe(1);
+    scene.strike(boss, [role], monsterSkill.drowse, 0);
+    expect(role.has([BuffType.SLEEP])).toBe(true);
+    scene.strike(boss, [role], boss.row.skillIds![0]!, 0);
+    expect(role.has([BuffType.SLEEP])).toBe(false);
+    expect(all(pb.ChangeBuffNtf).at(-1)!.deleteBuffInfos).toMatchObject([{ targetId: role.objId }]);
   });
 
   it('lets rings, curiosities and clothes act', () => {

@@ -1,5 +1,5 @@
 import { pb } from '#pb';
-import { SceneObjType, SkillType } from '../../../src/battle/codes';
+import { SceneObjType, SkillType, TargetType } from '../../../src/battle/codes';
 import type { MessageInit } from '../../../src/net/messageClasses';
 import { DamageType } from '../../../src/scene/effect/effectCodes';
 import { propId } from '../../../src/shell/constants/propId';
@@ -42,6 +42,8 @@ const tortoiseShare = 0.2;
 const distanceTolerance = 3;
 /** The winner picks up what lies around before he hears of the end, but nobody waits longer for him. */
 const lootMs = 8000;
+/** Skills that help. */
+const helpful: readonly (number | undefined)[] = [TargetType.WEAKEST_ALLY, TargetType.ALLIES_AROUND];
 /** A move that its actor doesn't make by himself. */
 const compelled = 2;
 /** After the last blow between two players. */
@@ -282,15 +284,24 @@ export class Scene {
     const reach = skill.attackDistance! + Math.max(0, ...(skill.effectRadius ?? [])) + distanceTolerance;
     const aim = this.actors.get(objIds[0] ?? 0);
     const isHunting = this.rules.isHuntingGround && !aim?.controller;
+    const helps = helpful.includes(skill.targetType);
+    const isMeant = (target: Actor): boolean =>
+      helps
+        ? target.isAlive && target.teamId === attacker.teamId
+        : this.mayAttack(attacker, target) && !(isHunting && target.controller !== null);
     const targets = objIds
       .flatMap((id) => this.actors.get(id) ?? [])
-      .filter((target) => this.mayAttack(attacker, target) && !(isHunting && target.controller))
+      .filter(isMeant)
       .filter((target) => cellsBetween(attacker.at, target.at) <= reach + radiusOf(target))
       .slice(0, skill.aoeMax || 1);
     const needsTarget = (skill.hitTime ?? [0]).length > 0;
     if ((needsTarget && targets.length === 0) || !attacker.tryUse(skillId, this.clock.nowMs)) return;
     this.broadcast(new pb.AttackNtf({ attackerId, skillId, dir, objIds, linkNum }), player);
     if (skill.skillType === SkillType.DIVIDED) this.addClones(player);
+    if (helps) {
+      this.help(attacker, targets, skillId);
+      return;
+    }
     this.strike(attacker, needsTarget ? targets : [], skillId, linkNum);
     if (skillId === leapSkill) this.leapTo(attacker, targets[0]!);
     if (attacker instanceof PlayerActor && skill.skillType === SkillType.COMMON)
@@ -312,6 +323,19 @@ export class Scene {
         player.push(new pb.AttackNtf({ attackerId, skillId: causeId, psvSkillIds: [skillId] }));
       this.strike(attacker, standing, skillId, 0, level);
     }
+  }
+
+  /** Heals by a share of the helper's own attack, and gives the skill's states. */
+  private help(helper: Actor, targets: readonly Actor[], skillId: number): void {
+    const { damageA = 0, buff: states = [] } = findRow('skillLvs', skillId * 1000 + helper.levelOf(skillId))!;
+    const power = Math.round((helper.prop(propId.attackHigh) * damageA) / 10_000);
+    const hurts = targets.map((target) => {
+      const gain = Math.min(power, target.maxHp - target.hp);
+      target.hp += gain;
+      return { objId: target.objId, hp: gain, showHp: gain, type: DamageType.NORMAL };
+    });
+    this.broadcast(new pb.AttackEffectNtf({ attackerId: helper.objId, skillId, hurts }));
+    for (const [buffId] of states) for (const target of targets) this.buffs.give(target, buffId!, helper);
   }
 
   /** Hits, hurts, gives the skill's states and counts the fallen. */
@@ -351,6 +375,7 @@ export class Scene {
       this.broadcast(new pb.AttackEffectNtf({ attackerId, skillId, linkNum, suckBlood, hurts }));
     }
     const struck = hits.filter(({ type }) => type !== DamageType.MISS).map(({ target }) => target);
+    for (const target of struck) this.buffs.wake(target);
     for (const [buffId, rate, on] of findRow('skillLvs', level)?.buff ?? []) {
       for (const target of on === buffOn.caster ? [attacker] : struck) {
         if (this.clock.chance() * 10_000 < rate) this.buffs.give(target, buffId, attacker);

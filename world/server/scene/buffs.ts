@@ -5,8 +5,14 @@ import { findRow } from '../../tables/lookup';
 import type { Clock } from '../clock';
 import type { Actor, RunningBuff } from './actors';
 
-const hurting: readonly number[] = [BuffType.BURN, BuffType.POISON];
-export const binding: readonly number[] = [BuffType.STUN, BuffType.FREEZE, BuffType.ROOT];
+const hurting: readonly number[] = [BuffType.BURN, BuffType.POISON, BuffType.HIT];
+export const binding: readonly number[] = [
+  BuffType.STUN,
+  BuffType.FREEZE,
+  BuffType.ROOT,
+  BuffType.SLEEP,
+  BuffType.PETRIFY,
+];
 export const sheltering: readonly number[] = [BuffType.UNHURTABLE];
 const hardening: readonly number[] = [BuffType.IMMUNE];
 const shortest = 1000;
@@ -34,10 +40,23 @@ export class Buffs {
       target,
       ({ row: { id, isDeBuff } }) => id === buffId || (cleanses && isDeBuff === 1),
     );
-    const info = { id: caster.objId, buffId, idx: this.nextIdx++, ts: now, targetId: target.objId };
+    const info = {
+      id: caster.objId,
+      buffId,
+      idx: this.nextIdx++,
+      ts: now,
+      targetId: target.objId,
+      changeNextSkillId: row.repetibuffTypetion === BuffType.NEXT_SKILL ? row.buffValue![0]![0] : 0,
+    };
     const endsAtMs = now + Math.max(shortest, row.buffTime!);
     target.buffs.push({ info, row, caster, endsAtMs, nextTickAtMs: now });
     this.send(new pb.ChangeBuffNtf({ deleteBuffInfos, buff: info }));
+  }
+
+  /** A blow ends his sleep. */
+  wake(target: Actor): void {
+    const deleteBuffInfos = this.end(target, ({ row }) => row.repetibuffTypetion === BuffType.SLEEP);
+    if (deleteBuffInfos.length > 0) this.send(new pb.ChangeBuffNtf({ deleteBuffInfos }));
   }
 
   update(actors: Iterable<Actor>): void {
@@ -52,9 +71,9 @@ export class Buffs {
 
   private tick(actor: Actor, buff: RunningBuff): void {
     if (!hurting.includes(buff.row.repetibuffTypetion!) || !actor.isAlive) return;
-    // A share of the caster's attack, in parts of 10,000.
+    // A share of the caster's attack, in parts of 10,000; without a period it hurts once.
     const [share, periodMs] = buff.row.buffValue![0]!;
-    buff.nextTickAtMs += periodMs;
+    buff.nextTickAtMs += periodMs || Number.POSITIVE_INFINITY;
     if (actor.has(sheltering)) return;
     const pain = Math.max(1, Math.round((buff.caster.prop(propId.attackHigh) * share) / 10_000));
     const damage = actor.suffer(pain, this.clock.nowMs);

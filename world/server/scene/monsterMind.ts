@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { AttackType } from '../../../src/battle/actor/monster/AttackType';
 import { isWalkable, type Point } from '../../maps/plan';
 import { monsterSkill } from '../../tables/content/skills';
 import { findRow } from '../../tables/lookup';
@@ -10,6 +11,8 @@ const msPerCell = (speed: number): number => 360_000 / speed;
 /** A monster gives up when it is this far from home. */
 const leash = 14;
 const attackMs = 1500;
+/** Common ones wait to be attacked, and so do people. */
+const peaceful: readonly (number | undefined)[] = [0, AttackType.ROLE_MODEL];
 
 /** One thing that a monster does: strike, come closer or go home. */
 export function act(scene: Scene, monster: MonsterActor, now: number): void {
@@ -18,8 +21,8 @@ export function act(scene: Scene, monster: MonsterActor, now: number): void {
     goOn(scene, monster, now);
     return;
   }
-  if (monster.has(binding)) return;
-  monster.target ??= row.attackType ? nearestFoe(scene, monster, row.seeDistance!) : null;
+  if (monster.has(binding) || row.attackType === AttackType.PASSIVE) return;
+  monster.target ??= !peaceful.includes(row.attackType) ? nearestFoe(scene, monster, row.seeDistance!) : null;
   const { target } = monster;
   if (!target?.isAlive || !scene.actors.has(target.objId) || cellsBetween(at, monster.home) > leash) {
     monster.target = null;

@@ -20,6 +20,13 @@ export const buff = {
   seized: 17,
   paralysis: 18,
   frenzy: 19,
+  sleep: 20,
+  petrify: 21,
+  chill: 22,
+  frostbite: 23,
+  shock: 24,
+  guard: 25,
+  momentum: 26,
 } as const;
 /** Who gets a buff when the skill hits. */
 export const buffOn = { target: 0, caster: 1 } as const;
@@ -28,6 +35,9 @@ export const buffOn = { target: 0, caster: 1 } as const;
 export const shieldShareAt = (level: number): number => 29 + level;
 const topShieldLevel = 19;
 export const shieldId = (level: number): number => 300 + Math.max(1, level);
+
+/** What a general's watch wards off, in percent. */
+export const guardShare = 15;
 
 /** What the snow lotus gives back at once, in percent; a row for each of its levels. */
 export const topLotusLevel = 10;
@@ -94,6 +104,36 @@ export const buffTables: Tables = {
     buffRow(buff.frenzy, '狂攻', BuffType.RAISE_PROPS, 600, {
       desc: '攻击速度提高100%',
       buffValue: [[propId.attackSpeed, 10_000]],
+    }),
+    buffRow(buff.sleep, '昏睡', BuffType.SLEEP, 4, {
+      desc: '不能行动，受击即醒',
+      isDeBuff: 1,
+      buffEffect: 7,
+    }),
+    buffRow(buff.petrify, '石化', BuffType.PETRIFY, 2, { desc: '化为石像', isDeBuff: 1, buffEffect: 7 }),
+    buffRow(buff.chill, '迟缓', BuffType.SLOW_MOTION, 4, { desc: '行动迟缓', isDeBuff: 1 }),
+    // What the chill does to his pace.
+    buffRow(buff.frostbite, '冻伤', BuffType.ADD_PROPS, 4, {
+      desc: '移动速度降低',
+      buffValue: [[propId.speed, -250]],
+      isDeBuff: 1,
+      displayType: 0,
+    }),
+    buffRow(buff.shock, '雷殛', BuffType.HIT, 1, {
+      desc: '受到一次雷击',
+      buffValue: [[1500, 0]],
+      isDeBuff: 1,
+      buffEffect: 8,
+    }),
+    buffRow(buff.guard, '坚守', BuffType.RAISE_PROPS, 10, {
+      desc: `受到的伤害降低${guardShare}%`,
+      buffValue: [[propId.damageReduction, 100 * guardShare]],
+      buffEffect: 7,
+    }),
+    // The skill that takes the place of the next plain blow.
+    buffRow(buff.momentum, '余势', BuffType.NEXT_SKILL, 5, {
+      desc: '下一剑化为回风扫叶',
+      buffValue: [[1002, 0]],
     }),
     buffRow(buff.root, '缠绕', BuffType.ROOT, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
     buffRow(buff.untouchable, '无敌', BuffType.UNHURTABLE, 5, { desc: '不受任何伤害', buffEffect: 7 }),

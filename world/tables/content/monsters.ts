@@ -1,3 +1,4 @@
+import { AttackType } from '../../../src/battle/actor/monster/AttackType';
 import { propId } from '../../../src/shell/constants/propId';
 import { attackAt, combatOf, defenceAt, experienceOf, healthAt, killGold, minutesFor } from '../curves';
 import { item } from '../itemIds';
@@ -30,6 +31,11 @@ const ranks: readonly Rank[] = [
 const mostOfLevel = 0.2;
 export const leader = 4;
 export const lord = 5;
+
+/** People who leave players alone. */
+const people: readonly string[] = ['盗墓狂徒'];
+/** What the lords of neighbouring places have learnt differs. */
+const arts = [monsterSkill.drowse, monsterSkill.gaze, monsterSkill.frost] as const;
 
 const monsters: Record<number, Row<'monsters'>> = {};
 const loots: Row<'loots'>[] = [];
@@ -94,14 +100,18 @@ function addDwellers(region: Region, kind: Rank): void {
   const { rank, levels } = kind;
   const isLord = rank === lord;
   const idx = monsterOf(region, rank);
+  const row = monsterRow(
+    idx,
+    region.monsters[rank - 1]!,
+    3000 + region.id * 10 + rank,
+    levelOf(region) + levels,
+    kind,
+  );
+  const [strike, ...others] = row.skillIds!;
   monsters[idx] = {
-    ...monsterRow(
-      idx,
-      region.monsters[rank - 1]!,
-      3000 + region.id * 10 + rank,
-      levelOf(region) + levels,
-      kind,
-    ),
+    ...row,
+    skillIds: isLord ? [strike!, arts[region.id % arts.length]!, ...others] : row.skillIds,
+    attackType: people.includes(row.name!) ? AttackType.ROLE_MODEL : row.attackType,
     note: region.description,
     dropId: lootOf(region, rank),
     funnyDialogue: isLord ? [100 + region.id] : [],
@@ -168,6 +178,7 @@ for (let band = 1; band <= 10; band++) {
   // Nobody fells it before the time is up: each hit brings gold.
   addSpecial(special.goldToad + band - 1, '聚宝金蟾', level, lord, {
     ...rooted,
+    attackType: AttackType.PASSIVE,
     displayID: special.goldToad,
     bossIcon: String(special.goldToad),
     properties: hardy(level, 3000),
@@ -203,9 +214,17 @@ export const treasureOf = (region: Region): readonly Drop[] => [
 for (const region of regions) {
   const dropId = lootOf(region, lord + 1);
   const leaderRow = monsters[monsterOf(region, leader)]!;
-  // He looks like the leader of his kind, only bigger.
+  // He looks like the leader of his kind, only bigger, and never leaves his ring.
   const idx = special.treasureKeeper + region.id - 1;
-  monsters[idx] = { ...leaderRow, idx, dropId, scale: 16_000 };
+  monsters[idx] = {
+    ...leaderRow,
+    idx,
+    dropId,
+    scale: 16_000,
+    attackType: AttackType.PROTECT_RING,
+    irremovable: 1,
+    skillIds: [...leaderRow.skillIds!, monsterSkill.ward],
+  };
   loots.push(...lootRows(dropId, treasureOf(region)));
 }
 

@@ -3,7 +3,7 @@ import { EffectType } from '../../../src/scene/effect/effectCodes';
 import { propId } from '../../../src/shell/constants/propId';
 import { item } from '../itemIds';
 import { byId, type Row, type Tables } from '../rows';
-import { buff, buffOn, lotusBuffs, shieldId, shieldShareAt } from './buffs';
+import { buff, buffOn, guardShare, lotusBuffs, shieldId, shieldShareAt } from './buffs';
 
 /** Shape of its area, in cells. */
 const range = { single: 0, halfPlane: 1, line: 2, square: 3, sector: 4 } as const;
@@ -103,6 +103,7 @@ add(
   {
     skillType: SkillType.COMMON,
     motion: '',
+    nextSkillId: 1002,
     casterEffect: [[1001, 100]],
     targetEffect: [1],
     soundIds: '30,31,32;30,31,32',
@@ -201,7 +202,8 @@ add(
     learnAt: 25,
     cooldownMs: 12_000,
     damage: [120, 10],
-    text: '沿直线突进至敌人身前，造成{0}%攻击的伤害。',
+    text: '沿直线突进至敌人身前，造成{0}%攻击的伤害，余势化为回风扫叶。',
+    buff: [buff.momentum, 10_000, buffOn.caster],
   },
 );
 add(
@@ -335,6 +337,7 @@ export const beastSkill = { dragon: 1101, tiger: 1102, phoenix: 1103, tortoise: 
 /** What they leave behind, besides the blow. */
 const beastBuffs: Readonly<Record<number, Lesson['buff']>> = {
   [beastSkill.dragon]: [buff.freeze, 200],
+  [beastSkill.tiger]: [buff.shock, 10_000],
   [beastSkill.phoenix]: [buff.burn, 10_000],
 };
 /** How what accompanies the main effect moves: rules have an entry for each effect, and the first has none. */
@@ -407,16 +410,45 @@ add(
 );
 
 // Companions: the first and the last are what they bring along, the others they learn.
-const companionSkills: [name: string, property: [id: number, perLevel: number]][] = [
+interface CompanionSkill {
+  row: Row<'skill'>;
+  lesson: Partial<Lesson>;
+}
+const companionSkills: [name: string, property: [id: number, perLevel: number], more?: CompanionSkill][] = [
   ['破阵枪', [0, 0]],
   ['断岳', [propId.attackHigh, 30]],
-  ['龙胆', [propId.health, 300]],
-  ['金汤', [propId.defenceHigh, 10]],
+  [
+    '龙胆',
+    [propId.health, 300],
+    {
+      row: { targetType: TargetType.WEAKEST_ALLY },
+      lesson: { text: '战将疗伤，为生命最少的同伴恢复{0}%攻击的生命。' },
+    },
+  ],
+  [
+    '金汤',
+    [propId.defenceHigh, 10],
+    {
+      row: { targetType: TargetType.ALLIES_AROUND, effectRadius: [4], aoeMax: 6 },
+      lesson: {
+        damage: [0, 0],
+        text: `战将坚守，十秒内四周同伴受到的伤害降低${guardShare}%。`,
+        buff: [buff.guard, 10_000],
+      },
+    },
+  ],
   ['怒涛', [propId.attackHigh, 40]],
-  ['燎原', [propId.health, 400]],
+  [
+    '燎原',
+    [propId.health, 400],
+    {
+      row: { targetType: TargetType.AROUND_CASTER, rangeType: range.sector, effectRadius: [3] },
+      lesson: { text: '战将横扫身前，造成{0}%攻击的伤害。' },
+    },
+  ],
   ['破军枪', [0, 0]],
 ];
-companionSkills.forEach(([name, property], i) => {
+companionSkills.forEach(([name, property, more], i) => {
   const area = i % 2 === 1;
   const isOwn = property[0] === 0;
   add(
@@ -433,6 +465,7 @@ companionSkills.forEach(([name, property], i) => {
       motion: 'attack',
       casterEffect: [[1, 0]],
       targetEffect: [1],
+      ...more?.row,
     },
     {
       learnAt: 14 + i * 8,
@@ -442,6 +475,7 @@ companionSkills.forEach(([name, property], i) => {
       material: item.partnerFood,
       property: isOwn ? undefined : property,
       isReturned: true,
+      ...more?.lesson,
     },
   );
 });
@@ -460,6 +494,12 @@ export const monsterSkill = {
   lastBlow: 2007,
   /** Draws all blows on itself, and bears them. */
   roar: 2008,
+  /** Each lord knows one of these besides. */
+  drowse: 2009,
+  gaze: 2010,
+  frost: 2011,
+  /** Nothing hurts it for a while. */
+  ward: 2012,
 } as const;
 /** Strikes whoever stands next to the monster. */
 const closeBy = {
@@ -587,6 +627,59 @@ add(
       [buff.cleanse, 10_000, buffOn.caster],
       [buff.immune, 10_000, buffOn.caster],
     ],
+  },
+);
+
+add(
+  monsterSkill.drowse,
+  '迷魂香',
+  { attackDistance: 5, priority: 3, motion: 'attack', targetEffect: [3], hitTime: [300] },
+  {
+    learnAt: 1,
+    cooldownMs: 20_000,
+    damage: [30, 0],
+    text: '异香扑面，闻者昏睡。',
+    buff: [buff.sleep, 10_000],
+  },
+);
+add(
+  monsterSkill.gaze,
+  '石化凝视',
+  { attackDistance: 5, priority: 3, motion: 'attack', targetEffect: [3], hitTime: [300] },
+  {
+    learnAt: 1,
+    cooldownMs: 20_000,
+    damage: [60, 0],
+    text: '与之对视，身化顽石。',
+    buff: [buff.petrify, 5000],
+  },
+);
+add(
+  monsterSkill.frost,
+  '寒霜吐息',
+  { ...closeBy, attackDistance: 4, priority: 3, motion: 'attack', casterEffect: [[6, 0]], hitTime: [400] },
+  {
+    learnAt: 1,
+    cooldownMs: 20_000,
+    damage: [80, 0],
+    text: '寒气逼人，步履维艰。',
+    buffsAt: () => [
+      [buff.chill, 10_000, buffOn.target],
+      [buff.frostbite, 10_000, buffOn.target],
+    ],
+  },
+);
+
+add(
+  monsterSkill.ward,
+  '金刚护阵',
+  { ...closeBy, attackDistance: 4, priority: 3, motion: 'attack', hitTime: [300] },
+  {
+    learnAt: 1,
+    cooldownMs: 25_000,
+    damage: [20, 0],
+    text: '阵中金光护体，一时刀枪不入。',
+    buff: [buff.untouchable, 10_000, buffOn.caster],
   },
 );
 

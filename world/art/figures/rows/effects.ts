@@ -100,8 +100,9 @@ export const namedEffects: Record<string, Effect> = {
   'fight.d/mapeffect/equip_change_0': effect('wave', '#ffe08a', 90),
   'fight.d/mapeffect/equip_change_1': effect('aura', '#ffe08a', 70, 60),
   'fight.d/mapeffect/equip_change_2': effect('flare', '#fff4c8', 90, 60),
-  'fight.d/buff/protect_normal': effect('aura', '#8fc8ff', 110, 90),
-  'fight.d/buff/protect_hurt': effect('hit', '#8fc8ff', 110, 90),
+  // They hang over the monster's head.
+  'fight.d/buff/protect_normal': effect('aura', '#8fc8ff', 84, -50),
+  'fight.d/buff/protect_hurt': effect('hit', '#8fc8ff', 84, -50),
   'fight.d/buildings/portal': effect('aura', '#8fc8ff', 90, 70),
   'ani.d/fenshen/luodi': effect('wave', '#8fd8ff', 70),
   'ani.d/lock_under_effect': effect('seal', '#ff6a4a', 54),
