@@ -97,8 +97,14 @@ export class Player {
     await this.page.waitForFunction(isSeen, place, { polling: 'raf' });
     for (let tap = 0; tap < times; tap++) {
       if (tap > 0) await this.page.waitForTimeout(pauseMs);
-      await this.page.mouse.click(place.x, place.y, { delay: 60 });
+      await this.press(place);
     }
+  }
+
+  /** Nothing comes between down and up: on a busy machine a pause would turn the tap into a long press. */
+  private async press({ x, y }: Place): Promise<void> {
+    const { mouse } = this.page;
+    await Promise.all([mouse.move(x, y), mouse.down(), mouse.up()]);
   }
 
   waitFor(path: string): Promise<Place> {
