@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
-import { loginPaths, type Player, smallPageSize } from '../../tools/play';
+import { type GamePage, loginPaths, type Player, smallPageSize } from '../../tools/play';
 import { TestClient } from '../server/testClient';
 import { item } from '../tables/itemIds';
 import { control, playground, prepareWorld } from './journey';
@@ -35,6 +35,20 @@ describe('logging in', () => {
     await player.waitFor('HomeDlg.lblNickname');
     const nickName = await player.textOf('HomeDlg.lblNickname');
     expect(control.online).toMatchObject([{ sex: 1, nickName }]);
+    expect(player.errors).toEqual([]);
+  });
+
+  it.each([
+    { platform: 'a web page', settings: 'env=1' },
+    { platform: 'a quick game', settings: 'env=2&quickGame=1' },
+    { platform: 'another mini-game', settings: 'env=3' },
+  ])('leads from $platform to the first scene', async ({ platform, settings }) => {
+    await player.open(`${playground.world.url}?${settings}&account=${platform}`);
+    await player.tap('CreateRoleDlg.btnCreate');
+    await player.page.waitForFunction(() => {
+      const { curBattle } = (globalThis as unknown as GamePage).gameGlobal ?? {};
+      return (curBattle as { isStartAi?: boolean } | null)?.isStartAi;
+    });
     expect(player.errors).toEqual([]);
   });
 

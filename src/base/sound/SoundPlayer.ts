@@ -2,14 +2,13 @@ import { Data } from '#data';
 import { device, NodeEvent, soundManager, stage } from '#engine';
 import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { PlatformEnv, platformConfig } from '../../shell/platform/platformConfig';
 import { SkinPath } from '../SkinPath';
 import { DEFAULT_SUPPRESS_ENVELOPE, type Envelope } from './Envelope';
 import { MusicPlayback } from './MusicPlayback';
 import { MusicPlayer } from './MusicPlayer';
 import { SoundPlayback } from './SoundPlayback';
 import { channelOf, SOUND_FILE_EXT, soundChannel, soundTablesLoaded } from './soundTables';
-import { WxAudioPool } from './WxAudioPool';
+import { hostPlaysSounds, WxAudioPool } from './WxAudioPool';
 
 export type ChannelMap = ReadonlyMap<number, readonly SoundPlayback[]>;
 /** How the channels step back for a sound, by channel type. */
@@ -28,8 +27,6 @@ const MusicStatus = { NORMAL: 0, LOGIN: 1 } as const;
 /** Channels that start quietly: behind full-screen dialogs, and while a story is told. */
 const quietBehindDialogs: readonly number[] = [5, 9];
 const quietDuringStories: readonly number[] = [2, 5];
-
-const isMiniGame = (): boolean => platformConfig.env === PlatformEnv.CHAT && !platformConfig.quickGame;
 
 const withoutRules: SoundRules = {
   checkTypeMaxSound: () => false,
@@ -225,7 +222,7 @@ export class SoundPlayer {
 
   set silent(silent: boolean) {
     soundManager.muted = silent;
-    if (isMiniGame()) WxAudioPool.instance.silent = silent;
+    if (hostPlaysSounds()) WxAudioPool.instance.silent = silent;
     MusicPlayer.silent = silent;
   }
 
@@ -257,7 +254,7 @@ export class SoundPlayer {
     }
     this.lastMusicVolume = music;
     soundManager.musicVolume = music;
-    if (isMiniGame()) WxAudioPool.instance.updateVolume();
+    if (hostPlaysSounds()) WxAudioPool.instance.updateVolume();
     else MusicPlayer.updateVolume();
   }
 

@@ -1,7 +1,12 @@
 import { soundManager } from '#engine';
+import { PlatformEnv, platformConfig } from '../../shell/platform/platformConfig';
 import { type AudioHost, WxAudioChannel } from './WxAudioChannel';
 
 const nothing = -1;
+
+/** Quick games bear the chat platform's number, but have no such player. */
+export const hostPlaysSounds = (): boolean =>
+  platformConfig.env === PlatformEnv.CHAT && !platformConfig.quickGame;
 
 /** Music and voices of the chat platform's mini-game. */
 export class WxAudioPool {

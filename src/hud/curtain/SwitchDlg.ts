@@ -13,9 +13,9 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { AniView } from '../../base/component/AniView';
 import { SweepMask } from '../../base/component/SweepMask';
 import { SkinPath } from '../../base/SkinPath';
-import { WxAudioPool } from '../../base/sound/WxAudioPool';
+import { hostPlaysSounds, WxAudioPool } from '../../base/sound/WxAudioPool';
 import { eventBus, GameEvent } from '../../shell/eventBus';
-import { PlatformEnv, platformConfig } from '../../shell/platform/platformConfig';
+import { platformConfig } from '../../shell/platform/platformConfig';
 import { loadingTips } from './loadingTips';
 
 const closeMs = 500;
@@ -93,7 +93,7 @@ export class SwitchDlg extends BaseDialog {
     boxRight.x = stage.width;
     Tween.to(boxLeft, { x: middle }, closeMs);
     Tween.to(boxRight, { x: middle }, closeMs, { complete: () => this.onClosed() });
-    if (platformConfig.env === PlatformEnv.CHAT) WxAudioPool.instance.stopBGM();
+    if (hostPlaysSounds()) WxAudioPool.instance.stopBGM();
     timers.once(SwitchDlg._DELAY_TIME, this, this.showImageTips);
   }
 
