@@ -42,6 +42,9 @@ export class PlatformGiftDlg extends BaseDialog {
   declare iptMobile: TextInput;
   declare iptCaptcha: TextInput;
 
+  /** Without his gift so far: sharing leads out of the game, and the connection may be lost on the way back. */
+  private hasShared = false;
+
   constructor(private readonly page: PlatformGiftType = PlatformGiftType.REALNAME) {
     super();
   }
@@ -74,7 +77,7 @@ export class PlatformGiftDlg extends BaseDialog {
             : '领取';
         break;
       case PlatformGiftType.SHARE:
-        btnAward.label = '分享';
+        btnAward.label = this.hasShared ? '领取' : '分享';
         break;
       case PlatformGiftType.BINDPHONE:
         btnAward.disabled = manager.checkBindingState() && manager.hasGot_Bind;
@@ -103,8 +106,10 @@ export class PlatformGiftDlg extends BaseDialog {
         else await manager.checkInfoToRealName();
         break;
       case PlatformGiftType.SHARE:
-        if (await shareGame()) await manager.reqGetGift_ShareReward();
-        return;
+        if (!this.hasShared && !(await shareGame())) return;
+        await manager.reqGetGift_ShareReward();
+        this.hasShared = !manager.hasGot_ShareReward;
+        break;
       case PlatformGiftType.BINDPHONE:
         if (!manager.checkBindingState()) {
           await manager.checkInfoToBinding(this.iptMobile.text.trim(), this.iptCaptcha.text.trim());
