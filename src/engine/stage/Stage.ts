@@ -23,6 +23,7 @@ import { redrawTexts } from '../text/TextTexture';
 import { now } from '../time/clock';
 import { startFrameLoop } from '../time/frameLoop';
 import { device } from './device';
+import { KeyboardLift } from './KeyboardLift';
 import { graphicsOptions } from './openCanvas';
 import { PointerRouter } from './PointerRouter';
 import { StatisticsPanel } from './StatisticsPanel';
@@ -48,6 +49,9 @@ export class Stage extends UIComponent {
   /** The loader page opens one while the engine is on its way. */
   readonly canvas =
     (globalThis as { stageCanvas?: HTMLCanvasElement }).stageCanvas ?? document.createElement('canvas');
+
+  /** For whoever opens a field of the page. */
+  readonly keyboard = new KeyboardLift(this.canvas, () => this.fitPage());
 
   private readonly root = evenOut(new Container());
   private readonly router = new PointerRouter(this);
@@ -148,7 +152,7 @@ export class Stage extends UIComponent {
   /** Takes the page's present size. */
   private fitPage(): void {
     const { width, height } = this.pageSize();
-    if (!this.renderer || !width || !height) return;
+    if (!this.renderer || !width || !height || this.keyboard.holds(width, height)) return;
     const resolution = Math.min(device.pixelRatio, maxPixelRatio);
     const scale = Math.min(width / this.designWidth, height / this.designHeight);
     viewport.scale = scale;

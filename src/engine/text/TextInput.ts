@@ -100,6 +100,7 @@ export class TextInput extends Label {
     // The canvas holds the pointer, so a tap elsewhere would not take the focus away by itself.
     window.addEventListener('pointerdown', this.closeOutside, true);
     tellHostWhenKeyboardCloses();
+    stage.keyboard.typeIn(field);
     // Phones open their keyboard only for a focus that comes within the tap.
     field.focus({ preventScroll: true });
     this.layoutChanged();
@@ -115,6 +116,7 @@ export class TextInput extends Label {
     window.removeEventListener('pointerdown', this.closeOutside, true);
     field.blur();
     field.remove();
+    stage.keyboard.endTyping();
     this.textChanged();
     const typed = this.text;
     this.event(NodeEvent.BLUR);
