@@ -196,6 +196,7 @@ describe('data', () => {
         { type: 'Box', name: 'render', props: { width: 100, height: 20 } },
       ],
     }) as List;
+    expect(list.emptyView!.visible).toBe(false); // they may be on their way
     list.data = [];
     expect([list.emptyView!.visible, list.getChildIndex(list.emptyView!)]).toEqual([true, 0]);
     list.data = [1];

@@ -59,7 +59,7 @@ export class List extends ListBase {
     this.data = value;
   }
 
-  /** Shown while there is no data. */
+  /** Says that there is nothing, once the list has been given nothing: data may still be on their way. */
   get emptyView(): UIComponent | null {
     return this._emptyView;
   }
@@ -72,7 +72,7 @@ export class List extends ListBase {
   }
 
   private updateEmptyView(): void {
-    if (this._emptyView) this._emptyView.visible = this.length === 0;
+    if (this._emptyView) this._emptyView.visible = this.isFilled && this.length === 0;
   }
 
   /** Fills the one cell that shows an item, if one does. */

@@ -28,7 +28,7 @@ export class ListBase extends Box {
   declare readonly cellContainer: Box;
 
   private _array: unknown[] = [];
-  private isFilled = false;
+  protected isFilled = false;
   private _itemRender: LayoutNode | (new () => ListCell) | null = null;
   private _repeatX = 0;
   private _repeatY = 0;

@@ -21,6 +21,12 @@ export abstract class DamageRankDlg extends BossFightDlg {
     super(BattleEvent.UPDATE_FIGHTING_DAMAGE_RANK, ...events);
   }
 
+  /** The server tells only of those who have hurt him. */
+  protected override onCreate(): void {
+    super.onCreate();
+    this.lstRank.data = [];
+  }
+
   protected abstract toEntries(ranks: readonly pb.FightRankInfo[]): RankEntry[];
 
   onUpdateFightingDamageRank({ ranks }: { ranks: readonly pb.FightRankInfo[] }): void {

@@ -44,8 +44,7 @@ export class CorvaskHurtGainDlg extends BaseDialog {
     const awards = siegeAwards(this.result);
     this.lstAward.data = awards;
     fitRepeatListWidth(awards, this.lstAward, this.lstAward.cellWidth);
-    const battle = battleOfKind('GuildFightBattle');
-    if (battle) this.lstRank.data = battle.ranks ?? [];
+    this.lstRank.data = battleOfKind('GuildFightBattle')?.ranks ?? [];
     this.imgIcon.skin = me.avatarUrl;
     this.lblName.text = me.major.nickName;
     this.lblMyScore.text = `积分排名：${this.result.guildRank}`;
