@@ -3,7 +3,7 @@ import type { RichList } from '../base/component/richList/RichList';
 import { eventBus, GameEvent } from '../shell/eventBus';
 import { gameGlobal } from '../shell/gameGlobal';
 
-type ChatMessage = { isSystem: boolean; recvTime: number };
+type ChatMessage = { isSystem: boolean; isBlocked: boolean; recvTime: number };
 
 const worldChannel = 0;
 const firstLines = 3;
@@ -16,6 +16,7 @@ export class ChatStrip {
   constructor(private readonly list: RichList) {
     list.array = [];
     eventBus.on(GameEvent.CHAT_MESSAGE_CHANGED, this, this.add);
+    eventBus.on(GameEvent.CHAT_SCREEN_SUCCESS, this, this.dropBlocked);
     void this.fill();
   }
 
@@ -38,6 +39,12 @@ export class ChatStrip {
     list.array = (chat.getChannelByType(worldChannel)?.getChatMsgList() ?? []).slice(-firstLines);
     list.scrollToEnd();
     list.visible = true;
+  }
+
+  private dropBlocked(): void {
+    const { list } = this;
+    list.array = (list.array as ChatMessage[]).filter(({ isBlocked }) => !isBlocked);
+    list.scrollToEnd();
   }
 
   private add(channel: number, message: ChatMessage): void {

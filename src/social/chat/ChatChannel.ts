@@ -62,6 +62,10 @@ export class ChatChannel {
     this.msgArr = this.msgArr.filter((line) => line.channelType !== channelType);
   }
 
+  forgetBlocked(): void {
+    this.msgArr = this.msgArr.filter(({ isBlocked }) => !isBlocked);
+  }
+
   /** What somebody has said last goes; what others have said after it protects the rest. */
   reMoveChatItem(userId: number): void {
     if (userId === gameGlobal.manager.player.me.userId) return;

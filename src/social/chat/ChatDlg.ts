@@ -24,6 +24,7 @@ export class ChatDlg extends BaseDialog {
     GameEvent.CHAT_EXPRESSION_SELECT,
     GameEvent.CHAT_MESSAGE_CHANGED,
     GameEvent.CHAT_BAN_LOADED,
+    GameEvent.CHAT_SCREEN_SUCCESS,
     GameEvent.NET_DISCONNECTED,
   ];
   declare tbrChannel: TabListView;
@@ -68,6 +69,9 @@ export class ChatDlg extends BaseDialog {
     this.lstChat.scrollToEnd();
   }
   onChatBanLoaded(): void {
+    this.onTbrChannelChange();
+  }
+  onChatScreenSuccess(): void {
     this.onTbrChannelChange();
   }
 

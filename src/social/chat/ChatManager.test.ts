@@ -58,6 +58,7 @@ it('hides whose id a call for help begins with, and nothing that players typed',
 });
 
 it('drops lines of blocked players, also after the server has sent its own list, but no invitations', () => {
+  chat.updateChatMessageNtf(line(2, 0, 'earlier', 1));
   chat.block(1);
   chat.upDataChatScreenList(new pb.ChatScreenListNtf({ userIds: [2] }));
   for (const id of [1, 2, 3]) chat.updateChatMessageNtf(line(2, id, String(id), id));

@@ -81,7 +81,7 @@ export class ChatManager {
   }
 
   updateChatItem(channel: number, line: ChatMessage, notify = true): void {
-    if (line.modelId === 0 && line.isBeScreen) return;
+    if (line.isBlocked) return;
     this.channels.get(channel)?.updateData(line, notify);
   }
 
@@ -94,8 +94,11 @@ export class ChatManager {
   upDataChatScreenList({ userIds }: pb.ChatScreenListNtf): void {
     this.chatScreenList = userIds;
   }
+  /** What he has said already goes, too. */
   block(userId: number): void {
     this.ownBlocks.add(userId);
+    for (const channel of this.channels.values()) channel.forgetBlocked();
+    eventBus.event(GameEvent.CHAT_SCREEN_SUCCESS);
   }
   isScreened(userId: number): boolean {
     return this.ownBlocks.has(userId) || this.chatScreenList.includes(userId);

@@ -123,6 +123,10 @@ export class ChatMessage {
   get isBeScreen(): boolean {
     return this.sender !== null && gameGlobal.manager.chat.isScreened(this.sender.id);
   }
+  /** So he does not hear this; invitations reach him all the same. */
+  get isBlocked(): boolean {
+    return this.modelId === 0 && this.isBeScreen;
+  }
 
   get simpleName(): string {
     return this.sender ? colorSpan(stripServerPrefix(this.sendName), this.color) : '';
