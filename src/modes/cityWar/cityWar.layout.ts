@@ -42,7 +42,7 @@ const rest = (group: string, time: string, caption: string) =>
 
 export default {
   CityWarEntranceDlg: dialog(entrance, [
-    popPanel({ width: entrance.width, title: '攻城掠地' }),
+    popPanel({ width: entrance.width, title: '攻城略地' }),
     picture('common/img_frame.png', { x: 40, y: 108, width: 560, height: 264 }),
     image({ skin: 'citywar.d/img_banner.png', x: 48, y: 116, width: 544, height: 248 }),
     label({
