@@ -62,6 +62,7 @@ export class RoleSkillDataDlg extends BaseDialog {
     this.viewSkill.show(shown.idx);
     const ring = isLearnt && this.bonus ? `+${this.bonus}` : '';
     this.lblLevel.text = `等级:${row.skillLv}${ring}`;
+    this.lblCooldown.visible = shown.cd > 0; // what works all the time has none
     this.lblCooldown.text = `冷却:${shown.cd / MS_PER_SECOND}秒`;
     this.lblProps.text = shown.property
       .map(({ key, value, type }) => `${propName(key)}:${wholeOrPercent(type, value)}`)

@@ -65,7 +65,7 @@ function titleOf(suitId: number, stage: number): string {
   const { name, parts } = inheritSuits[suitId]!;
   const isActive = gameGlobal.manager.player.me.inheritSuits[suitId] === stage;
   const color = isActive ? colors.active : colors.inactive;
-  const worn = listWornInherit(parts).filter(({ quality }) => quality === stage).length;
+  const worn = listWornInherit(parts).filter(({ quality }) => quality >= stage).length;
   const [count, mark] = isActive ? [parts.length, ''] : [worn, '未激活'];
   const words = [
     `${name}&nbsp;`,

@@ -59,7 +59,7 @@ export class EquipSwitchDlg extends BaseDialog {
       .filterInBag((piece) => piece.equipType === part && piece.level <= level)
       .sort((one, other) => other.grade - one.grade)
       .map((piece) => ({ piece, pos: this.pos }));
-    while (cells.length < leastCells) cells.push(null);
+    while (cells.length > 0 && cells.length < leastCells) cells.push(null);
     this.lstEquip.data = cells;
   }
 }

@@ -146,6 +146,7 @@ export default {
       var: 'lstEquip',
       cell: 'EquipSwitchCellView',
       on: 'cellClick',
+      empty: '当前部位无装备可更换',
       vScrollBarSkin: '',
       spaceX: 8,
       spaceY: 16,

@@ -283,7 +283,7 @@ add(
   1011,
   '锻体诀',
   { launchType: passive, priority: 0 },
-  { learnAt: 15, cooldownMs: 1000, text: '常年锻体，生命永久提升。', property: [propId.health, 120] },
+  { learnAt: 15, cooldownMs: 0, text: '常年锻体，生命永久提升。', property: [propId.health, 120] },
 );
 add(
   1012,
@@ -291,7 +291,7 @@ add(
   { launchType: passive, priority: 0 },
   {
     learnAt: 22,
-    cooldownMs: 1000,
+    cooldownMs: 0,
     text: '心神专一，暴击等级永久提升。',
     property: [propId.criticalLevel, 5],
   },
@@ -406,7 +406,7 @@ add(
     soundIds: '42;42',
     hurtSoundIds: [21],
   },
-  { learnAt: 1, cooldownMs: 25_000, damage: [200, 0], text: '十二生肖齐现，造成{0}%攻击的伤害。' },
+  { learnAt: 1, cooldownMs: 25_000, damage: [200, 0], text: '十二生肖齐现，造成200%攻击的伤害。' },
 );
 
 // Companions: the first and the last are what they bring along, the others they learn.
