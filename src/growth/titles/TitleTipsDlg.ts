@@ -6,6 +6,11 @@ import { SuccessDlg } from '../shared/SuccessDlg';
 export class TitleTipsDlg extends SuccessDlg {
   constructor(level: number) {
     const { name = '', resources = '', property = {} } = Data.getSystemMedal(level) ?? {};
-    super({ title: name, clip: SkinPath.getMedalIconSkin(resources), properties: property });
+    super({
+      title: name,
+      clip: SkinPath.getMedalIconSkin(resources),
+      name: '累计属性',
+      properties: property,
+    });
   }
 }

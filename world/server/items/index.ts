@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
+import { auctionShares } from './auctionShares';
 import { collection } from './collection';
 import { gems } from './gems';
 import { heirlooms } from './heirlooms';
@@ -19,4 +20,5 @@ export const items: readonly Feature[] = [
   runes,
   heirlooms,
   collection,
+  auctionShares,
 ];

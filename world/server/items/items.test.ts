@@ -3,6 +3,7 @@ import { pb } from '#pb';
 import { equipmentId, growingId } from '../../tables/content/equipment';
 import { heirloomId } from '../../tables/content/growth/inheritance';
 import { gemId, topSlotLevel, zodiacId } from '../../tables/content/items';
+import { auctionBox } from '../../tables/content/social/guild';
 import { levelExperience } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
 import { moduleId } from '../../tables/moduleIds';
@@ -10,6 +11,7 @@ import { heroChange, mainRole } from '../core/hero';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { items } from '.';
+import { noteAuctioned } from './auctionShares';
 
 const server = new GameServer({ debug: false });
 afterAll(() => server.close());
@@ -85,6 +87,27 @@ describe('equipment', () => {
     expect(collect(1, 6).collections).toMatchObject([{ setId: 1, posId: [5, 6] }]);
     expect(power(moduleId.equipCollection)).toBeGreaterThan(0);
   });
+});
+
+it('counts the boxes from an auction apart, and opens the others first', async () => {
+  const sent = vi.spyOn(player, 'push');
+  const won = (count: number): void => {
+    player.give([auctionBox, count]);
+    noteAuctioned(player, [[auctionBox, count]]);
+  };
+  const shareAfter = async (act: () => unknown): Promise<number> => {
+    act();
+    await new Promise(setImmediate);
+    const told = sent.mock.calls.map(([message]) => message);
+    return Number(told.findLast((it) => it instanceof pb.AuctionItemBagNtf)?.items[0]?.count);
+  };
+  const open = (count: number, useAuction: number) =>
+    ask('GiftUseReq', { itemId: auctionBox, count, useAuction });
+  player.give([auctionBox, 1]);
+  expect(await shareAfter(() => won(3))).toBe(3);
+  expect(await shareAfter(() => open(1, 0))).toBe(3);
+  expect(await shareAfter(() => open(1, 1))).toBe(2);
+  expect(await shareAfter(() => open(2, 0))).toBe(0);
 });
 
 it('grows with its owner up to a level of its own, and rolls anew at every tenth one', async () => {

@@ -16,6 +16,7 @@ import { isAmount, type Player, type Stack } from '../player';
 import { whereaboutsOf } from '../scene/whereabouts';
 import { fullPrivilege } from '../shop/monthCards';
 import { noteCash } from '../shop/wallet';
+import { spendAuctioned } from './auctionShares';
 
 const masterCount = 500;
 const everyNth = 4;
@@ -28,7 +29,7 @@ const capacity = (player: Player): number =>
 
 export const use: Feature = {
   answers: {
-    GiftUseReq({ itemId, count }, player) {
+    GiftUseReq({ itemId, count, useAuction }, player) {
       const row = itemRow(itemId);
       const times = Math.max(1, count);
       if (!row) throw new Refusal(1, '没有这种物品');
@@ -54,6 +55,7 @@ export const use: Feature = {
       if (gains.length === 0) throw new Refusal(1, '此物不能直接使用');
       const goodsChanges = player.trade({ costs: [cost], gains });
       noteCash(player, gains);
+      spendAuctioned(player, cost, useAuction === 1);
       return new pb.GiftUseAck({ goodsChanges });
     },
 

@@ -2,6 +2,7 @@ import { pb } from '#pb';
 import { item } from '../../../tables/itemIds';
 import { findRow } from '../../../tables/lookup';
 import { combat } from '../../core/hero';
+import { noteAuctioned } from '../../items/auctionShares';
 import type { Player, Stack } from '../../player';
 import { type Actor, allies, MonsterActor, PlayerActor } from '../../scene/actors';
 import type { Scene, SceneRules } from '../../scene/Scene';
@@ -149,6 +150,7 @@ export function guildBoss(scene: Scene, host: Player): SceneRules {
           const goodsChanges = player.give(...prize);
           player.push(new pb.GuildBigBossEndRewardNtf({ goodsChanges, ranks, totalScore: totalOf(ranking) }));
           player.push(new pb.GuildBigBossEndNtf());
+          noteAuctioned(player, prize);
         });
       }
       for (const { player } of scene.players.values())

@@ -4,6 +4,7 @@ import { GuildBoxType } from '../../../../src/social/guild/guildCodes';
 import { powerAt, steppedPowerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { giftBoxes } from '../boxes';
 import { good } from '../goods';
 import { copyScene } from '../modes/copies';
 
@@ -57,6 +58,22 @@ const boxes: readonly [name: string, kind: number, keys: number][] = [
   ['至尊宝箱', GuildBoxType.RECHARGE, 5],
 ];
 export const guildBoxId = (box: number): number => 25_000 + box;
+
+/** What a guild wins with its boss goes to the highest bidder, and those who have fought most share the money. */
+export const auctionBox = 25_201;
+const auctioned = giftBoxes([
+  {
+    id: auctionBox,
+    name: '拍卖分红匣',
+    color: 5,
+    note: '行会首领的战利品拍得的红利，归出力最多之人。',
+    contents: [
+      [item.gold, 100_000],
+      [item.starStone, 2],
+      [item.legendIron, 5],
+    ],
+  },
+]);
 /** The treasury's daily chest grows with its level. */
 const chests = ['青铜宝箱', '白银宝箱', '黄金宝箱'];
 const chestId = (level: number): number => 25_100 + Math.ceil((chests.length * level) / topBuildingLevel);
@@ -149,14 +166,17 @@ export const guildTables: Tables = {
         useType: usable,
       }),
     ),
+    ...Object.values(auctioned.items),
   ]),
+  gifts: auctioned.gifts,
+  loots: auctioned.loots,
 
   guildBossCfg: rowsFrom(1, 5, (id) => ({
     id,
     showAward: [
       [item.guildContribution, 200 * id],
       [item.beastBlood, id],
-      [item.legendIron, id],
+      id > 3 ? [auctionBox, 1] : [item.legendIron, id],
     ],
   })),
   guildBigBosss: {
