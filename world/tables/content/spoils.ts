@@ -41,6 +41,8 @@ const ofLords: readonly Spoil[] = [
   { id: item.legendIron, from: 62, most: 10, rate: 3000 },
 ];
 const ofPacks: readonly Spoil[] = [
+  // Whoever lacks them is sent to the hermit's forest to hunt.
+  { id: item.realmBreakPill, from: 20, most: 1, rate: 100 },
   { id: item.realmPill, from: 21, most: 1, rate: 1000 },
   // Later ones lie where potions did.
   ...pills
