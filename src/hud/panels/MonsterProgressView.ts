@@ -3,8 +3,8 @@ import { type Box, type ImageBase, Tween, type UIComponent } from '#engine';
 import type { AniView } from '../../base/component/AniView';
 import { SkinPath } from '../../base/SkinPath';
 import { View } from '../../base/View';
+import { AttackType } from '../../battle/actor/monster/AttackType';
 
-const bossAttackType = 9;
 const barWidth = 70;
 /** Icons and bars overlap a little. */
 const overlap = 4;
@@ -107,7 +107,7 @@ export class MonsterProgressView extends View {
 }
 
 function createIcon({ attackType, bossIcon }: Wave): MissionMonsterIcon {
-  const icon = attackType === bossAttackType ? new MissionBossIcon() : new MissionMonsterIcon();
+  const icon = attackType === AttackType.WAVE_BOSS ? new MissionBossIcon() : new MissionMonsterIcon();
   icon.aniCircle.visible = false;
   if (icon instanceof MissionBossIcon) icon.imgBoss.skin = SkinPath.getPartnerIconSmallSkin(bossIcon);
   return icon;

@@ -151,6 +151,8 @@ export const special = {
   racer: 35_001,
   /** One for every region. */
   treasureKeeper: 37_001,
+  /** The last one in the mine of a region. */
+  mineLord: 38_001,
 } as const;
 export const carts = ['白银镖车', '黄金镖车'];
 /** The client calls the racers so, in this order. */
@@ -226,6 +228,8 @@ for (const region of regions) {
     skillIds: [...leaderRow.skillIds!, monsterSkill.ward],
   };
   loots.push(...lootRows(dropId, treasureOf(region)));
+  const mineLord = special.mineLord + region.id - 1;
+  monsters[mineLord] = { ...leaderRow, idx: mineLord, attackType: AttackType.WAVE_BOSS };
 }
 
 export const monsterTables: Tables = { monsters, loots: byId(loots) };

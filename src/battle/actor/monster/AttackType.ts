@@ -8,4 +8,6 @@ export const AttackType = {
   ROLE_MODEL: 3,
   PASSIVE: 4,
   PROTECT_RING: 5,
+  /** The last wave of a copy: its picture shows it in the row of waves. */
+  WAVE_BOSS: 9,
 } as const;

@@ -226,7 +226,7 @@ for (const region of regions) {
   copy(copyScene.resource(3, band), map, '灵材矿洞', SceneType.RESOURCE_COPY, [
     [monsterOf(region, 1), near, 5],
     [monsterOf(region, 2), far, 5],
-    [monsterOf(region, 4), far + 5],
+    [special.mineLord + region.id - 1, far + 5],
   ]);
 }
 
