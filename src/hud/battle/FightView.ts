@@ -146,6 +146,7 @@ export class FightView extends BaseDialog {
     const map = this._mapScene;
     if (this.joystick?.hasSteered(event.pointerId) || map.isMove || !map.isClick || map.onMapClick(event))
       return;
+    this.updatePlayerHeadInfo(null);
     const { x, y } = map.globalToLocal({ x: event.stageX, y: event.stageY });
     const role = gameGlobal.curBattle?.actorTeam.mainActor;
     role?.moveToMapFlag(Math.floor(x / CELL_WIDTH), Math.floor(y / CELL_HEIGHT));
