@@ -7,7 +7,7 @@ import { GameServer } from '../../gameServer';
 import type { Player } from '../../player';
 import { paidOf } from '../../shop/paid';
 import { spendBigBossEntry } from './bigBoss';
-import { guildOf } from './guilds';
+import { addApplicants, guildOf } from './guilds';
 
 let server: GameServer;
 let players = 0;
@@ -138,6 +138,15 @@ it('renews the list of applicants on the screens of officers', async () => {
       { type: 3, userInfo: { user: { id: chairman.userId }, position: 1 } },
     ]);
   }
+});
+
+it('keeps players waiting for an answer, while robots who got none make room for others', async () => {
+  const guild = guildOf(chairman)!;
+  const applicant = enter();
+  await ask(applicant, new pb.GuildApplyReq({ id: guild.id }));
+  for (let day = 0; day < 10; day++) addApplicants(server, guild);
+  expect(guild.applicants.size).toBeLessThan(5);
+  expect(guild.applicants.has(applicant.userId)).toBe(true);
 });
 
 it('shares boxes of slain bosses, one for each member, and opens the chest for their keys', async () => {

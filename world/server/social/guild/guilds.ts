@@ -168,8 +168,9 @@ export function addRobots(
   }
 }
 
-/** Robots who would like to join, other ones each time. */
-export function addApplicants({ clock }: GameServer, guild: Guild, count = 3): void {
+/** Robots who would like to join, other ones each time: who got no answer has gone elsewhere, and leaves room for players. */
+export function addApplicants({ clock, players }: GameServer, guild: Guild, count = 3): void {
+  for (const id of guild.applicants.keys()) if (!players.has(id)) guild.applicants.delete(id);
   for (let i = 0; i < count; i++) {
     const id = rivalId(clock.between(10, 59), firstApplicants + (guild.id % 20));
     if (!guild.members.has(id)) guild.applicants.set(id, clock.nowSeconds);
