@@ -248,6 +248,11 @@ it('ends an attack that the attacker has given up', () => {
   });
 });
 
+it('is no empty land when the machine has slept for a night', () => {
+  pass(10 * hour);
+  expect(free().length).toBeLessThan(warOf(player).cities.size / 2);
+});
+
 it('relieves a garrison after eight hours, and pays for the day at midnight', () => {
   const list = () => ask<pb.MineGetAwardsListAck>('MineGetAwardsListReq', { regionType: region });
   const claim = (id: number) => ask('AwardsPickupReq', { type: region, id });

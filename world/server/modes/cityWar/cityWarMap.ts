@@ -100,6 +100,7 @@ export class CityWar {
   /** By region and user. */
   private readonly scores = new Map<number, Goods>();
   private robotsMoveAt = 0;
+  private livedUntil: number;
 
   constructor(
     readonly server: GameServer,
@@ -117,9 +118,8 @@ export class CityWar {
           return [row.id!, { index: row.id!, row, earning, holding: null, fight: null }];
         }),
     );
-    // Some have been there for hours, others have just come.
-    const anyTime = (): number => clock.nowSeconds - clock.between(0, garrisonSeconds - 10 * minute);
-    for (const region of rowsOf('mineRegions').keys()) while (this.sendRobot(region, anyTime()));
+    this.livedUntil = clock.nowSeconds;
+    this.settleRobots();
   }
 
   get season(): { start: number; end: number } {
@@ -237,6 +237,10 @@ export class CityWar {
       this.release(city, `您驻守的${city.row.mineName}已到换防之时，城中收益请查收。`);
       this.tellChange(city, true);
     }
+    // The machine may have slept over night.
+    const hasSlept = now > this.livedUntil + garrisonSeconds;
+    this.livedUntil = now;
+    if (hasSlept) this.settleRobots();
     if (now < this.robotsMoveAt) return;
     for (const region of rowsOf('mineRegions').keys()) {
       const city = this.sendRobot(region, now);
@@ -280,6 +284,13 @@ export class CityWar {
         .filter((id) => !busy.has(id) && !this.server.players.has(id))
         .map((id) => ({ id, guild })),
     );
+  }
+
+  /** Some have been there for hours, others have just come. */
+  private settleRobots(): void {
+    const { clock } = this.server;
+    const anyTime = (): number => clock.nowSeconds - clock.between(0, garrisonSeconds - 10 * minute);
+    for (const region of rowsOf('mineRegions').keys()) while (this.sendRobot(region, anyTime()));
   }
 
   /** One more as long as the region is rather empty, or a guild has nobody there. */
