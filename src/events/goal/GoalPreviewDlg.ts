@@ -1,12 +1,12 @@
 import type { Data } from '#data';
-import { type Label, reportError } from '#engine';
+import type { Label } from '#engine';
 import { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { keepFresh } from '../../base/keepFresh';
 import { netService } from '../../net/netService';
-import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { raceRanking } from './GoalRankView';
@@ -20,16 +20,10 @@ const scrollMs = 250;
 
 /** The races of all days, and who stands first. */
 export class GoalPreviewDlg extends BaseDialog {
-  override _modelEvents = [GameEvent.ZERO_TIME_REFRESH];
-
   declare lstDay: List;
 
   protected override onCreate(): void {
-    this.showDays().catch(reportError);
-  }
-
-  onZeroTimeRefresh(): void {
-    this.showDays().catch(reportError);
+    keepFresh(this, () => this.showDays());
   }
 
   private async showDays(): Promise<void> {

@@ -1,5 +1,6 @@
 import type { Label, TextInput } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
+import { keepFresh } from '../../base/keepFresh';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { GuildEditType } from './guildCodes';
 
@@ -13,7 +14,7 @@ export class GuildEditNoticeDlg extends BaseDialog {
 
   protected override onCreate(): void {
     this.showLength();
-    void this.load();
+    keepFresh(this, () => this.load());
   }
 
   protected onIptNoticeChange(): void {

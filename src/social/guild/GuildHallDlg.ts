@@ -112,13 +112,13 @@ export class GuildDonateRecordDlg extends BaseDialog {
   declare lstRecords: List;
 
   protected override onCreate(): void {
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
     const { guild, player } = gameGlobal.manager;
-    guild.reqGuildDonateLogLoad(player.me.guildId).then(
-      ({ donate }) => {
-        if (!this.destroyed) this.lstRecords.data = donate;
-      },
-      () => {},
-    );
+    const answer = await guild.reqGuildDonateLogLoad(player.me.guildId).catch(() => null);
+    if (answer && !this.destroyed) this.lstRecords.data = answer.donate;
   }
 }
 

@@ -1,5 +1,6 @@
 import { BaseDialog } from '../../../base/BaseDialog';
 import type { List } from '../../../base/component/List';
+import { keepFresh } from '../../../base/keepFresh';
 import { gameGlobal } from '../../../shell/gameGlobal';
 import type { CityWarBattleFieldCellView } from './CityWarBattleFieldCellView';
 
@@ -7,7 +8,11 @@ import type { CityWarBattleFieldCellView } from './CityWarBattleFieldCellView';
 export class CityWarBattleFieldDlg extends BaseDialog {
   declare lstReport: List;
 
-  protected override async onCreate(): Promise<void> {
+  protected override onCreate(): void {
+    keepFresh(this, () => this.load());
+  }
+
+  private async load(): Promise<void> {
     const answer = await gameGlobal.manager.cityWar.sendAttackedHistoryReq().catch(() => null);
     if (answer && !this.destroyed) this.lstReport.data = [...answer.records];
   }
