@@ -119,17 +119,10 @@ export function guildBoss(scene: Scene, host: Player): SceneRules {
   };
   rise();
   const tellRanking = rankingTicker(scene, server);
-  /** Who is cut off comes back for nothing. */
-  const hasPaid = new Set<Player>();
   return {
-    admits(newcomer) {
-      if (!hasPaid.has(newcomer)) checkBigBossEntry(newcomer);
-    },
+    admits: checkBigBossEntry,
     teamOf: () => allies,
-    joined(newcomer) {
-      if (!hasPaid.has(newcomer)) spendBigBossEntry(newcomer);
-      hasPaid.add(newcomer);
-    },
+    joined: spendBigBossEntry,
     update(now) {
       if (scene.monsters.length === 0 && bigBossRests(server, guildId) === 0) rise();
       tellRanking(now);

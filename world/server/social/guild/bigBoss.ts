@@ -71,12 +71,26 @@ function checkBigBoss(player: Player): void {
   if (bigBossRests(player.server, id) > 0) throw new Refusal(1, '首领尚未复活');
 }
 
+/** For which life of whose boss he has paid. Whoever is cut off comes back to it for nothing. */
+const paidOf = () => ({ guildId: 0, life: 0 });
+function lifeNow(player: Player): ReturnType<typeof paidOf> {
+  const { id: guildId } = ownGuild(player);
+  return { guildId, life: player.server.part(risings).get(guildId) ?? 0 };
+}
+function hasPaid(player: Player): boolean {
+  const { guildId, life } = lifeNow(player);
+  const paid = player.part(paidOf);
+  return paid.guildId === guildId && paid.life === life;
+}
+
 export function checkBigBossEntry(player: Player): void {
   checkBigBoss(player);
-  if (entriesLeft(player) <= 0) throw new Refusal(1, '挑战次数不足');
+  if (entriesLeft(player) <= 0 && !hasPaid(player)) throw new Refusal(1, '挑战次数不足');
 }
 
 export function spendBigBossEntry(player: Player): void {
+  if (hasPaid(player)) return;
+  Object.assign(player.part(paidOf), lifeNow(player));
   const entries = today(player);
   entries.used++;
   if (isShort(entries)) entries.recoveredAt ||= player.clock.nowSeconds;
@@ -95,9 +109,8 @@ export const bigBoss: Feature = {
       });
     },
 
-    /** Who comes back to his fight has paid for it: the scene itself asks for entries. */
     GuildBigBossPrepareReq(_, player) {
-      checkBigBoss(player);
+      checkBigBossEntry(player);
       return new pb.GuildBigBossPrepareAck();
     },
 

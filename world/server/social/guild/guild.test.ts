@@ -6,7 +6,7 @@ import { rivalId } from '../../core/rankings';
 import { GameServer } from '../../gameServer';
 import type { Player } from '../../player';
 import { paidOf } from '../../shop/paid';
-import { spendBigBossEntry } from './bigBoss';
+import { bigBossFell, spendBigBossEntry } from './bigBoss';
 import { addApplicants, guildOf } from './guilds';
 
 let server: GameServer;
@@ -158,6 +158,18 @@ it('shares boxes of slain bosses, one for each member, and opens the chest for t
   await take(chairman);
   await expect(take(member)).rejects.toThrow('没有可领取的宝箱');
   await expect(ask(member, new pb.GuildTreasureTurnOnReq())).rejects.toThrow('钥匙不足');
+});
+
+it('lets nobody set out for its boss without an entry, but everybody back to a fight that he has paid for', async () => {
+  const setOut = () => ask(member, new pb.GuildBigBossPrepareReq());
+  for (let fight = 0; fight < 3; fight++) {
+    await setOut();
+    spendBigBossEntry(member);
+    await setOut();
+    bigBossFell(server, guildOf(member)!.id);
+    server.clock.setTime(server.clock.nowMs + 600_000);
+  }
+  await expect(setOut()).rejects.toThrow('挑战次数不足');
 });
 
 it('gives three fights a day against its boss, more to buyers and the highest members', async () => {
