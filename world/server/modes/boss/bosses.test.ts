@@ -14,6 +14,7 @@ import { whereaboutsOf } from '../../scene/whereabouts';
 import { requestsOf } from '../../shop/testRequests';
 import { guildOf, membershipOf } from '../../social/guild/guilds';
 import { TestClient } from '../../testClient';
+import { multiBossFell, spendOnMultiBoss } from './multiBosses';
 
 const [region] = regions as [(typeof regions)[number]];
 const hourMs = 3_600_000;
@@ -166,6 +167,27 @@ it('takes the fee of a floor once for each visit, and none from a VIP', async ()
   const vip = await enterAsMaster();
   expect((await vip.ask(new pb.CopyReadyReq({ sceneId: floor }))).goods).toBeUndefined();
   vip.close();
+});
+
+it('lets who has left his last fight of the day with a boss of many go back to it', () => {
+  const server = new GameServer({ debug: false });
+  const player = createRole(server, 'returning', { preset: 'master' });
+  const { ask } = requestsOf(() => player);
+  const counted = regions[3]!;
+  const sceneId = copyScene.multiBoss(counted);
+  const chances = (): number => {
+    const { bossInfo } = ask<pb.LoadMultiplayerBossAck>('LoadMultiplayerBossReq');
+    return bossInfo.find(({ configBossId }) => configBossId === counted.id)!.lessTimes;
+  };
+  const seen: number[] = [];
+  for (let fight = 0; fight < 3; fight++) {
+    spendOnMultiBoss(player, sceneId);
+    seen.push(chances());
+    multiBossFell(player, sceneId);
+    server.clock.setTime(server.clock.nowMs + hourMs / 12);
+  }
+  expect([...seen, chances()]).toEqual([2, 1, 1, 0]);
+  server.close();
 });
 
 it('takes a chance for the first blow at a boss of many, who is then dead for everybody', async () => {

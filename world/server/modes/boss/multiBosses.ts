@@ -58,13 +58,19 @@ const isDead = (player: Player, { id }: Boss): boolean =>
   lifeOf(player, id!).revivesAt > player.clock.nowSeconds;
 const isOpen = ({ level }: Player, { id }: Boss): boolean => level >= levelOf(regions[id! - 1]!);
 
+/** He has fought in this life of the boss. */
+const isBack = (player: Player, boss: Boss): boolean =>
+  spentOn(player, boss).life === lifeOf(player, boss.id!).deaths;
+
 function infoOf(player: Player, boss: Boss): pb.MultiplayerBossInfo {
   const id = boss.id!;
   const { used, recoversAt } = spentOn(player, boss);
+  // Who has left his last fight may go back to it, and his client asks for a chance.
+  const mayReturn = isBack(player, boss) && !isDead(player, boss);
   return new pb.MultiplayerBossInfo({
     configBossId: id,
     status: isOpen(player, boss) ? 1 : 0,
-    lessTimes: boss.battleNumMax! - used,
+    lessTimes: Math.max(boss.battleNumMax! - used, mayReturn ? 1 : 0),
     countRecover: recoversAt,
     bossStatus: isDead(player, boss) ? dead : alive,
     coolTime: isDead(player, boss) ? lifeOf(player, id).revivesAt : 0,
@@ -90,9 +96,8 @@ export function checkMultiBoss(player: Player, sceneId: number): void {
   if (!isOpen(player, boss)) throw new Refusal(1, '等级不足，尚不能挑战');
   if (isDead(player, boss)) throw new Refusal(1, 'BOSS已死亡');
   if (boss.type === MultiBossKind.free) return;
-  const { used, life } = spentOn(player, boss);
-  const isBack = life === lifeOf(player, boss.id!).deaths;
-  if (used >= boss.battleNumMax! && !isBack) throw new Refusal(1, '挑战次数不足');
+  if (spentOn(player, boss).used >= boss.battleNumMax! && !isBack(player, boss))
+    throw new Refusal(1, '挑战次数不足');
 }
 
 /** The first blow costs the chance; who comes and goes without one keeps it. */
