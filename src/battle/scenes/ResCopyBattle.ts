@@ -4,6 +4,7 @@ import type { pb } from '#pb';
 import { confirmed } from '../../base/DialogResult';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { gameGlobal } from '../../shell/gameGlobal';
+import { queueMessage } from '../../shell/messages';
 import { parseKeyValuePairs } from '../../shell/text/parseLists';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { ui } from '../../shell/ui';
@@ -91,6 +92,7 @@ export abstract class ResCopyBattle extends CopyScene {
   /** The clone would fight while the others still wait. */
   override reqUseDividedSkill(): void {
     if (this._timer <= 0) super.reqUseDividedSkill();
+    else queueMessage('战斗尚未开始');
   }
 
   /** Nobody fights on; the time of the copy has come to its end. */
