@@ -98,6 +98,7 @@ export abstract class ForgePage<Rows> extends View {
       .sort((one, other) => this.levelAt(one) - this.levelAt(other));
     const chosen = pos || next || equipPositions.find(getEquipByPos) || 0;
     this.viewEquipList.setSelectPos(chosen);
+    if (!chosen) this.lblName.text = '请先穿戴装备';
     await this.showPosition(chosen);
   }
 
