@@ -41,7 +41,7 @@ export class HierarchyMiddleStateView extends RealmSteps {
   }
 
   playCirclyProcessAni(delayMs = 0): void {
-    const share = this.position / maxSteps;
+    const share = Math.min(1, this.position / maxSteps);
     const ms = share ? Math.abs(share - this.sweep.percent) * maxSteps * stepMs + startMs : emptyMs;
     this.sweep.tweenValue(Math.max(leastShare, share), ms, undefined, delayMs);
   }

@@ -86,8 +86,10 @@ export class HierarchyView extends View {
     const third = hierarchy.getCurStage();
     this.imgStage.visible = third <= thirds;
     if (this.imgStage.visible) this.imgStage.skin = `state/img_stage_${third}.png`;
-    this.baguaTopView.updateView(place);
-    this.baguaBotView.updateView(place);
+    // Where nothing is left to do, nothing is dark.
+    const shown = maxLevel ? place : { ...place, curPos: maxSteps + 1 };
+    this.baguaTopView.updateView(shown);
+    this.baguaBotView.updateView(shown);
     this.showStep(place.curPos + 1);
     if (this.isAdvance(place.curPos + 1)) this.openAdvance();
     else this.viewAdvance.visible = false;

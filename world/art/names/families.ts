@@ -1,3 +1,4 @@
+import { toChineseNumber } from '../../../src/shell/text/chineseNumber';
 import { fashionNames } from '../../tables/content/growth/fashions';
 import { heirloomId } from '../../tables/content/growth/inheritance';
 import { rings } from '../../tables/content/growth/rings';
@@ -24,7 +25,6 @@ import { textOf } from './words';
 
 type Draw = (id: number, word: string) => Drawing | undefined;
 
-const chineseDigits = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十'];
 const tones: readonly MaterialName[] = ['jade', 'sapphire', 'amethyst', 'topaz', 'cinnabar', 'gold'];
 const toneOf = (id: number): MaterialName => tones[(id + tones.length - 1) % tones.length]!;
 
@@ -40,7 +40,7 @@ const named =
 const counted =
   (before: string, after: string, height?: number): Draw =>
   (id) =>
-    written(`${before}${chineseDigits[id] ?? id}${after}`, height);
+    written(`${before}${toChineseNumber(id)}${after}`, height);
 /** A thing, made of something else for each number. */
 const things =
   (name: string, width: number, height = width): Draw =>
@@ -177,7 +177,8 @@ const families: Record<string, Draw> = {
   'gossip.d/name/#': (id) => written(`${['黄', '玄', '地', '天', '道'][id - 1] ?? '道'}阶八卦`),
   'diagram/#': (id) => written('乾坤震巽坎离艮兑'[id - 1], 40),
   'partner/img_prop#': emblems(propertyThings, 64),
-  'reincarnation/img_zhuan#': counted('', '转', 88),
+  // As wide with two digits as with one.
+  'reincarnation/img_zhuan#': (id) => written(`${toChineseNumber(id)}转`, id > 10 ? 66 : 88),
   'medal.d/#': (id) =>
     written(id > systemTitle ? nameIn('systemMedals', id - systemTitle) : nameIn('medals', id), 48, {
       glow: '#ff9a40',
@@ -212,7 +213,7 @@ const families: Record<string, Draw> = {
   'sign7day/img_#': counted('第', '天', 36),
   'serverOpenGift/img_libaobtn#': things('礼包', 88),
   'legendEquip/btn_legendEquipType#': emblems(['传世', '青龙吟'], 96),
-  'home.d/btn_leichong#': (day) => menuIcon('累充', 88, `第${chineseDigits[day] ?? day}天`),
+  'home.d/btn_leichong#': (day) => menuIcon('累充', 88, `第${toChineseNumber(day)}天`),
 
   // Talk and chance
   'travel.d/shaizi/*': (_, word) => ({
