@@ -76,5 +76,15 @@ it('A traveller pays enemies off, fights, runs away and comes back, and is never
   expect(await player.textOf('CopyTravelDlg.lblAlreadyTimes')).toBe('剩余刷新次数：9');
   await roll();
   expect(sight()).toBe(4);
+
+  // The last enemy is paid off at the end of the road, which tells what the whole run has brought.
+  await player.tap('CopyTravelDlg.btnBack');
+  Object.assign(runOf(role), { sight: 29, target: 29 });
+  await openBoard();
+  await roll();
+  await player.tap('CopyTravelIntoFightComfirmDlg.btn_buy');
+  await player.tapText('点击继续');
+  await player.tap('CopyTravelRewardsDlg.btnOk');
+  await player.reads('本轮游历已走完', () => player.tap('CopyTravelDlg.btnDice'));
   expect(player.errors).toEqual([]);
 });
