@@ -2,8 +2,10 @@ import { expect, it } from 'vitest';
 import { pb } from '#pb';
 import { smallPageSize } from '../../tools/play';
 import { daySeconds } from '../server/clock';
+import { noteAuctioned } from '../server/items/auctionShares';
 import { mailsOf } from '../server/social/mail';
 import { equipmentId } from '../tables/content/equipment';
+import { auctionBox } from '../tables/content/social/guild';
 import { item } from '../tables/itemIds';
 import { control, playground, prepareWorld } from './journey';
 
@@ -61,6 +63,27 @@ it('A full bag is smelted, after a refusal that costs nothing', async () => {
   await player.tap('SmeltDlg.btnClose');
   await player.waitFor('BagDlg.btnSmelt');
   expect(player.errors).toEqual([]);
+});
+
+it('A box from an auction lies beside the others of its kind, and is opened for itself', async () => {
+  const { player, role } = await enterAsMaster();
+  role.push(new pb.BagForceNtf({ goods: role.take([auctionBox, role.owned(auctionBox) - 2]) }));
+  noteAuctioned(role, [[auctionBox, 1]]);
+  const shown = () =>
+    player.inGame(({ findComponent }, boxId) => {
+      const { data } = findComponent<{ data: { id: number; count: number }[] }>('BagDlg.lstItem')!;
+      return data.flatMap(({ id, count }, index) => (id === boxId ? { index, count } : []));
+    }, auctionBox);
+  await player.tap('HomeDlg.btnBag');
+  await player.tapText('宝箱');
+  await expect.poll(async () => (await shown()).map(({ count }) => count).sort()).toEqual([1, 2]);
+  const share = (await shown()).find(({ count }) => count === 1)!;
+  await player.tap(`BagDlg.lstItem.[${share.index}]`);
+  await player.tap('ItemTipsDlg.btnOK');
+  await expect.poll(() => role.owned(auctionBox)).toBe(1);
+  await expect.poll(async () => (await shown()).map(({ count }) => count)).toEqual([1]);
+  expect(player.errors).toEqual([]);
+  await player.page.context().close();
 });
 
 it('Goods from the mail are paid out once, also after a refusal and while gold comes in', async () => {
