@@ -2,7 +2,8 @@ import { afterAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { pb } from '#pb';
 import { equipmentId, growingId } from '../../tables/content/equipment';
 import { heirloomId } from '../../tables/content/growth/inheritance';
-import { gemId, topSlotLevel, zodiacId } from '../../tables/content/items';
+import { gemId, topSlotLevel, zodiacId, zodiacSigns } from '../../tables/content/items';
+import { runeSkill } from '../../tables/content/skills';
 import { auctionBox } from '../../tables/content/social/guild';
 import { levelExperience } from '../../tables/curves';
 import { item } from '../../tables/itemIds';
@@ -12,6 +13,7 @@ import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { items } from '.';
 import { noteAuctioned } from './auctionShares';
+import { runeSkillLevel } from './runes';
 
 const server = new GameServer({ debug: false });
 afterAll(() => server.close());
@@ -135,6 +137,15 @@ it('grows with its owner up to a level of its own, and rolls anew at every tenth
   const fullyGrown = await levelUp();
   expect(fullyGrown.next).toBe(0);
   expect(await levelUp()).toEqual(fullyGrown);
+});
+
+it('lends a skill to whoever wears a rune of each animal', () => {
+  const { zodiacs } = player.give(...zodiacSigns.map((_, i): [number, number] => [zodiacId(i + 1, 2), 1]));
+  const levels = zodiacs.map(({ id }) => {
+    ask('ZodiacRuneChangeReq', { id });
+    return runeSkillLevel(player, runeSkill);
+  });
+  expect(levels).toEqual([...Array(11).fill(0), 1]);
 });
 
 it('composes runes of exactly what the recipe names', () => {
