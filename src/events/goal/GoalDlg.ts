@@ -81,6 +81,7 @@ export class GoalDlg extends BaseDialog {
       this.close();
       return;
     }
+    this.startCountdown(null, goal.getEndTime(today.day), { end: () => this.showDay() });
     const { battleName, battleUp, battleReward, battleWords, targetWords, title } = today.data;
     const theme = battleName.slice(0, themeLength);
     this.lblUnranked.text = `未上榜，${theme}战力达到${battleUp}可上榜`;

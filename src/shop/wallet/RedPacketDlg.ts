@@ -22,6 +22,7 @@ export class RedPacketDlg extends BaseDialog {
   declare imgCash: ImageView;
   declare lblAmount: Label;
   declare lblBalance: Label;
+  declare lblClose: Label;
   declare btnOpen: Button;
   declare boxPacket: Box;
   declare aniShow: AniView;
@@ -50,6 +51,7 @@ export class RedPacketDlg extends BaseDialog {
     const isFixed = this.kind === RedPacketType.FIXED;
     this.imgCash.visible = this.lblAmount.visible = isFixed;
     this.lblAmount.text = toYuan(0);
+    this.lblClose.visible = !this.autoOpen;
     this.showBalance();
     if (isFixed) this.showAmount().catch(reportError);
     void this.present();
@@ -95,6 +97,7 @@ export class RedPacketDlg extends BaseDialog {
   /** Nothing below could be tapped by mistake as long as it was closed. */
   private closeOnOutsideClick(): void {
     if (!(this.parent instanceof ModalMask)) return;
+    this.lblClose.visible = true;
     this.parent.closeOnClick = true;
     this.parent.checkCloseOnClick();
   }
