@@ -1,5 +1,8 @@
+import { MonthCardType } from '../../../src/shell/constants/offers';
 import { links } from '../links';
 import { byId, type Tables } from '../rows';
+
+const cardPage = (kind: number): number[] => [links.monthCard[0]!, kind];
 
 /** Every condition that content may name: its text, its unit, and where to go for it. */
 const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[], isReach?: 1]> = {
@@ -70,8 +73,8 @@ const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[]
   367: ['登录游戏{0}次', '次'],
   374: ['完成首次充值', '', links.firstRechargeGift, 1],
   375: ['购买特戒礼包', '', links.specialRingGift, 1],
-  376: ['激活月卡', '', links.monthCard, 1],
-  377: ['激活永久卡', '', links.monthCard, 1],
+  376: ['激活月卡', '', cardPage(MonthCardType.MONTH), 1],
+  377: ['激活永久卡', '', cardPage(MonthCardType.FOREVER), 1],
   378: ['通关{0}副本第{1}层', '', links.jingyanfuben, 1],
   382: ['战将达到{0}阶{1}星', '', links.petEnter, 1],
   383: ['装备精炼总等级达到{0}级', '级', links.jinglian],
