@@ -66,7 +66,10 @@ export class HomeHint implements Guest {
     const { bubble, home } = this;
     if (!bubble) return;
     bubble.visible = place !== null;
-    if (!place) return;
+    if (!place) {
+      timers.clear(this, this.dismiss); // nobody reads what another bubble has pushed aside
+      return;
+    }
     const x = place.x + place.width * (bubble.anchorX ?? 0);
     Object.assign(bubble, home.globalToLocal({ x, y: place.y }));
     if (!timers.has(this, this.dismiss)) timers.once(readMs, this, this.dismiss);
