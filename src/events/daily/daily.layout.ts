@@ -94,7 +94,7 @@ export default {
 
   DailyTaskCellView: view({ width: rowWidth, height: 128 }, [
     picture('common/img_neikuang.png', { width: rowWidth, height: 128 }),
-    button({ var: 'btnIcon', x: 16, y: 24, width: 80, height: 80 }),
+    button({ var: 'btnIcon', x: 16, y: 24, width: 80, height: 80, on: 'click' }),
     label({
       var: 'lblText',
       ...texts.text,

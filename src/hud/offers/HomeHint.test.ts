@@ -12,7 +12,7 @@ it('stays for as long as it takes to read, however long another one has stood be
   const rule = { view: 'SaleHint', offset: { x: 0, y: 0 }, nextAfterMs: () => 0 };
   const hint = new HomeHint(rule, stage as unknown as HomeDlg, new HintBubble() as never, () => {});
   await pass(3100);
-  const bubble = stage.getChildAt(stage.numChildren - 1);
+  const bubble = stage.getChildAt(stage.numChildren - 1)!;
   const place = { x: 0, y: 0, width: 9, height: 9 };
   hint.settle(place);
   hint.settle(null);

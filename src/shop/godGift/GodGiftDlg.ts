@@ -9,6 +9,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { longToNumber } from '../../shell/records';
 import { RechargeType } from '../pay/RechargeType';
 import { toYuan } from '../pay/toYuan';
+import { closeAsOver } from '../shared/closeAsOver';
 
 type Place = readonly [x: number, y: number];
 /** By the number of goods. */
@@ -64,7 +65,10 @@ export class GodGiftDlg extends BaseDialog {
     this.lblOrigin.text = `原价：${toYuan(price)}元`;
     this.lblRedPacket.text = toYuan(fromWallet);
     this.needMoney.text = shortYuan(price - fromWallet);
-    this.startCountdown(this.lblEndTime, godGift.endTime, { format: 'HH:MM:ss', end: this.close });
+    this.startCountdown(this.lblEndTime, godGift.endTime, {
+      format: 'HH:MM:ss',
+      end: () => closeAsOver(this),
+    });
     this.showGoods(gift.items);
   }
 

@@ -15,6 +15,7 @@ import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { RechargeType } from '../pay/RechargeType';
+import { closeAsOver } from '../shared/closeAsOver';
 
 interface TraderPack {
   rechargeId: number;
@@ -73,7 +74,7 @@ export class MysteryTraderDlg extends BaseDialog {
     if (!activity) return;
     this.startCountdown(this.lblTime, activity.endTime * MS_PER_SECOND, {
       format: 'D天 HH:MM:ss 后离开',
-      end: this.close,
+      end: () => closeAsOver(this),
     });
     const record = await gameGlobal.manager.aiActivity
       .getMyActivity(activity.activityId)

@@ -11,6 +11,7 @@ import { queueErrorMessage } from '../../shell/messages';
 import { succeeds } from '../../shell/succeeds';
 import { formatDuration } from '../../shell/time/formatDuration';
 import { ui } from '../../shell/ui';
+import { closeAsOver } from '../shared/closeAsOver';
 import { OpenTreasureBuyDlg } from './OpenTreasureBuyDlg';
 import { exchangePoint, isUsedUp, type TreasureGoods } from './OpenTreasureManager';
 
@@ -43,7 +44,7 @@ export class OpenTreasureDlg extends BaseDialog {
       tick: (seconds: number) => {
         this.lblRemainTime.text = `剩余时间：${formatDuration(seconds, daysAndUnits)}`;
       },
-      end: this.close,
+      end: () => closeAsOver(this),
     });
     this.showGoods();
   }

@@ -11,6 +11,7 @@ import { queueMessage } from '../../shell/messages';
 import { succeeds } from '../../shell/succeeds';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
+import { closeAsOver } from '../shared/closeAsOver';
 import { dayOfGift } from './SevenRechargeManager';
 
 const iconSize = 96;
@@ -39,7 +40,7 @@ export class SevenRechargeDlg extends BaseDialog {
     }
     this.startCountdown(this.lblTime, TimeUtil.getDayEndTime(serverTime()), {
       format: '倒计时：HH:MM:ss',
-      end: () => callLater(this, this.close),
+      end: () => closeAsOver(this),
     });
     this.showGift(gift);
     void this.showState();

@@ -8,6 +8,7 @@ import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { serverTime } from '../../shell/time/serverTime';
 import { RechargeType } from '../pay/RechargeType';
+import { closeAsOver } from '../shared/closeAsOver';
 import { type ActiveGift, endOf } from './endOf';
 
 const iconSize = 96;
@@ -42,7 +43,7 @@ export class StrengthGiftDlg extends BaseDialog {
     this.lblPrice.text = `原价：${row.originalCost}`;
     this.startCountdown(this.lblTime, endOf(this.gift!), {
       format: '礼包 HH:MM:ss 后失效',
-      end: () => callLater(this, this.close),
+      end: () => closeAsOver(this),
     });
     void this.showPrice(row.cost);
   }
