@@ -21,6 +21,7 @@ const gemColors = [1, 3, 4, 6];
 const gemDust = 149;
 /** Four in each of the ten pieces. */
 const allSlots = 40;
+const emptyTexts = { none: '勾选品阶，选择要提炼的宝石', ticked: '没有这些品阶的宝石' } as const;
 
 const bitOf = (color: number): number => 1 << color;
 const yieldOf = ({ detail }: GemItem): number => detail?.reward[0]?.value ?? 0;
@@ -91,6 +92,7 @@ export class GemSmeltDlg extends BaseDialog {
     const superfluousColor = lowestInlaidColor();
     this.selected.clear();
     for (const gem of gems) if (gem.color <= superfluousColor) this.selected.add(gem);
+    (this.lstItem.emptyView as Label).text = this.filter ? emptyTexts.ticked : emptyTexts.none;
     this.lstItem.data = gems;
     this.showYield();
   }

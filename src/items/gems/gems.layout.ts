@@ -120,7 +120,7 @@ export default {
       cell: gemCell([picture('common/img_xuanzhong.png', { var: 'imgSelect', ...fill })]),
       on: ['render', 'cellClick'],
       minClickDuration: 0,
-      empty: '勾选品阶，选择要提炼的宝石',
+      empty: ' ',
       ...gemGrid,
       y: 184,
       height: 544,
