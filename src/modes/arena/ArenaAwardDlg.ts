@@ -7,7 +7,7 @@ import { fillIcons } from '../../items/icons/fillIcons';
 import type { ItemIconView } from '../../items/icons/ItemIconView';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
-import { MS_PER_HOUR } from '../../shell/time/units';
+import { MS_PER_DAY, MS_PER_HOUR } from '../../shell/time/units';
 
 const daily = 1;
 const settlementHour = 21;
@@ -33,8 +33,14 @@ export class ArenaAwardDlg extends BaseDialog {
     const own = rows.findLast(({ rankMin, rankMax }) => rankMin <= rank && rank <= rankMax);
     this.lstAward.data = [...rows];
     this.viewMySelf.setData({ rankMin: rank, rankMax: rank, item: own?.item ?? [] });
-    const settlesAt = TimeUtil.getDayStartTime() + settlementHour * MS_PER_HOUR;
-    if (settlesAt > serverTime()) this.startCountdown(this.labTime, settlesAt, { format: 'HH:MM:ss' });
+    this.showSettlement();
+  }
+
+  /** Later in the evening the next one is that of tomorrow. */
+  private showSettlement(): void {
+    const today = TimeUtil.getDayStartTime() + settlementHour * MS_PER_HOUR;
+    const next = today > serverTime() ? today : today + MS_PER_DAY;
+    this.startCountdown(this.labTime, next, { format: 'HH:MM:ss', end: this.showSettlement });
   }
 }
 
