@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest';
 import { pb } from '#pb';
+import { smallPageSize } from '../../tools/play';
+import { serverCount } from '../server/core/serverList';
 import { progressIn } from '../server/events/activities';
 import { timesBought } from '../server/shop/paid';
 import { partnerGifts } from '../server/shop/partnerGifts';
 import { price } from '../tables/content/shop/prices';
-import { control, player, preparePlayer, role, setTime } from './journey';
+import { item } from '../tables/itemIds';
+import { control, player, playground, preparePlayer, role, setTime } from './journey';
 
 const weekMs = 7 * 86_400_000;
 const superGift = 501;
@@ -13,10 +16,10 @@ const [untried, tried] = [1, 2];
 preparePlayer({ preset: 'master' });
 
 /** The first tap may only reveal them all. */
-async function closeRewards(): Promise<void> {
+async function closeRewards(client = player): Promise<void> {
   const tapAside = async () => {
-    const wasOpen = await player.inGame(({ isOpen }) => isOpen('ReceiveRewardsDlg'));
-    if (wasOpen) await player.tapAt({ x: 180, y: 620 });
+    const wasOpen = await client.inGame(({ isOpen }) => isOpen('ReceiveRewardsDlg'));
+    if (wasOpen) await client.tapAt({ x: 180, y: 620 });
     return wasOpen;
   };
   await expect.poll(tapAside, { timeout: 60_000, interval: 1000 }).toBe(false);
@@ -47,6 +50,37 @@ it('An open screen shows what was bought while the connection was lost', async (
   control.clear();
   await expect.poll(isMarked).toBe(true);
   await player.tap('PartnerGiftDlg.btnClose');
+});
+
+it('On the first day of a server, one payment opens its gift and another turn of the wheel', async () => {
+  const newcomer = await playground.newPlayer(smallPageSize);
+  const options = { serverId: serverCount, level: 60 };
+  const payer = await newcomer.enterGame(playground.world, options);
+  payer.push(new pb.BagForceNtf({ goods: payer.give([item.balance, 600], [item.ingot, 1000]) }));
+  const openGift = () => newcomer.openFromMenu('boxMenuTop3.SevenRechargeHomeBtn', 'SevenRechargeDlg');
+  await openGift();
+  await newcomer.tap('SevenRechargeDlg.btnCharge');
+  await newcomer.tap('StoreDlg.viewStack.selection.instance.lstRecharge.[0].btnCharge');
+  await newcomer.tap('PayBalanceDlg.btnConfirm');
+  await newcomer.waitForText('点击继续');
+  await closeRewards(newcomer);
+  await openGift();
+  await newcomer.tap('SevenRechargeDlg.btnGet');
+  await newcomer.waitForText('点击继续');
+  await closeRewards(newcomer);
+
+  await newcomer.openFromMenu('boxMenuTop2.ServerOpenGiftHomeBtn', 'ServerOpenGiftDlg');
+  await newcomer.tap('ServerOpenGiftDlg.tbrMain.lstTab.[1]');
+  const wheel = 'ServerOpenGiftDlg.viewStack.selection.instance';
+  for (const stake of ['100', '200']) {
+    await expect.poll(() => newcomer.textOf(`${wheel}.lblCostVal`)).toBe(stake);
+    await newcomer.tap(`${wheel}.btnTurn`);
+    await newcomer.waitForText('点击继续');
+    await closeRewards(newcomer);
+  }
+  await newcomer.waitForText('今日累计充值30元可参与投资');
+  expect(newcomer.errors).toEqual([]);
+  await newcomer.page.context().close();
 });
 
 it('Who looks at the offers of a week when it ends has those of the next before him', async () => {
