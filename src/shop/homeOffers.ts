@@ -3,6 +3,7 @@ import { timers } from '#engine';
 import { ActivityKind } from '../core/activity/ActivityKind';
 import { isMoonlightOver } from '../core/activity/moonlightDay';
 import { openScreen } from '../core/link/openScreen';
+import { openInTurn, showInTurn } from '../events/firstDays/showInTurn';
 import { homeOffer } from '../hud/offers/HomeOffer';
 import { AccountStorage } from '../shell/accountStorage';
 import { MonthCardType } from '../shell/constants/offers';
@@ -80,7 +81,8 @@ export const homeOffers = {
     screen: 'FirstRechargeDlg',
     open: () => gameGlobal.manager.link.doLinkTo([firstRechargeLink]),
     onUnlock(moduleId) {
-      if (moduleId === openTypeKey.firstRechargeGift) gameGlobal.manager.link.doLinkTo([firstRechargeLink]);
+      if (moduleId === openTypeKey.firstRechargeGift)
+        openInTurn(() => gameGlobal.manager.link.doLinkTo([firstRechargeLink]));
     },
   }),
   StrengthGiftHomeBtn: homeOffer({
@@ -250,9 +252,11 @@ export const homeOffers = {
     events: [GameEvent.RECHARGE_GIFT_CHECK, GameEvent.RECHARE_MONTHCARD_NTF],
     screen: 'GiftPowerDlg',
     onUnlock(moduleId) {
-      if (moduleId === openTypeKey.violentPower) void openScreen('GiftPowerDlg');
+      if (moduleId === openTypeKey.violentPower) showInTurn('GiftPowerDlg', 'showMain');
       else if (moduleId === openTypeKey.violentPowerWeaken)
-        void openScreen('GiftPowerFreeDlg', 'popup', { closeOnClick: false, popupNoMask: false });
+        openInTurn(() =>
+          openScreen('GiftPowerFreeDlg', 'popup', { closeOnClick: false, popupNoMask: false }),
+        );
     },
   }),
   SpecialRingGiftHomeBtn: homeOffer({

@@ -148,7 +148,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   specialRingGiftHome: opening('特戒特惠', 30),
   partnerGift: opening('战将礼包', 14),
   bianqianglibao: opening('变强礼包', 20),
-  violentPower: opening('狂暴之力', 40),
+  violentPower: opening('狂暴之力', 47),
   violentPowerWeaken: opening('狂暴压制', 40),
   freeShopping: opening('零元购', 15),
   mysteryShop: opening('珍宝阁', 25),
