@@ -117,8 +117,10 @@ export class ModuleOpenManager {
       const type = Data.getItem(index)?.type;
       for (const id of (type !== undefined && this.modulesByItemType.get(type)) || []) {
         if (this.forceOpened.has(id)) continue;
+        const element = this.elements.get(id);
+        const isNews = !element?.checkIsModuleOpen();
         this.setModuleElementOpenStart(id);
-        this.elements.get(id)?.onForceUpdate();
+        if (isNews) element?.onForceUpdate();
       }
     }
   }
