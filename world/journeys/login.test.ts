@@ -31,10 +31,13 @@ describe('logging in', () => {
     await player.open(playground.world.url);
     await player.tap(start);
     await player.tap('CreateRoleDlg.btnFemale');
+    await player.tap('CreateRoleDlg.btnChangeHead');
+    await player.tap('LoginRoleFigureDlg.lstIcons.[11]');
+    await player.tap('LoginRoleFigureDlg.btnConfirm');
     await player.tap('CreateRoleDlg.btnCreate');
     await player.waitFor('HomeDlg.lblNickname');
     const nickName = await player.textOf('HomeDlg.lblNickname');
-    expect(control.online).toMatchObject([{ sex: 1, nickName }]);
+    expect(control.online).toMatchObject([{ sex: 1, avatar: 'role.d/female/11.jpg', nickName }]);
     expect(player.errors).toEqual([]);
   });
 

@@ -26,6 +26,8 @@ it('keeps the size of the game under a keyboard, and the field in sight', () => 
     expect(lift.holds(300, 400), report).toBe(true);
     expect(top(), report).toBe(400 - 540 - 24);
   }
+  lift.typeIn(place(document.createElement('input'), top() + 100, 40));
+  expect(top()).toBe(0);
   expect(lift.holds(600, 300)).toBe(false); // the device was turned
   expect(top()).toBe(0);
 

@@ -22,6 +22,7 @@ export class KeyboardLift {
   typeIn(field: HTMLElement): void {
     clearTimeout(this.slide);
     this.field = field;
+    if (this.height) this.pushUp(field); // from one field to the next the keyboard stays
   }
 
   endTyping(): void {
