@@ -34,6 +34,7 @@ export class GuildSkillDlg extends BaseDialog {
   declare lblMax: Label;
   declare lblDesc: Label;
   declare lblNow: Label;
+  declare lblArrow: Label;
   declare lblNext: Label;
   declare lblCost: Label;
   declare imgCoin: ImageView;
@@ -119,6 +120,7 @@ export class GuildSkillDlg extends BaseDialog {
     this.btnLeft.visible = selectedIndex > 0;
     this.btnRight.visible = selectedIndex < length - 1;
     const skill = this.lstSkills.selectedItem as GuildSkillItem | undefined;
+    this.lblArrow.visible = this.imgCoin.visible = Boolean(skill);
     if (!skill) {
       this.btnLearn.disabled = true;
       return;

@@ -238,7 +238,7 @@ export default {
       width: 216,
       height: 32,
     }),
-    label({ ...texts.heading, text: '→', x: 324, y: 578 }),
+    label({ ...texts.heading, var: 'lblArrow', text: '→', x: 324, y: 578 }),
     label({
       ...texts.value,
       ...centered,
