@@ -70,8 +70,10 @@ export class MysteryTraderDlg extends BaseDialog {
 
   private async showGoods(): Promise<void> {
     const { activity } = this;
-    this.lstGoods.data = activity ? this.lstGoods.data : [];
-    if (!activity) return;
+    if (!activity) {
+      this.lstGoods.data = [];
+      return;
+    }
     this.startCountdown(this.lblTime, activity.endTime * MS_PER_SECOND, {
       format: 'D天 HH:MM:ss 后离开',
       end: () => closeAsOver(this),
