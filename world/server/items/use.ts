@@ -1,6 +1,7 @@
 import { pb } from '#pb';
 import { ItemType } from '../../../src/shell/constants/itemKinds';
 import { Privilege } from '../../../src/shell/constants/Privilege';
+import { propId } from '../../../src/shell/constants/propId';
 import { rowsOf } from '../../tables/build';
 import { gameConf } from '../../tables/content/settings/gameConf';
 import { item } from '../../tables/itemIds';
@@ -36,9 +37,13 @@ export const use: Feature = {
       if (player.level < row.level!) throw new Refusal(1, `需要达到${row.level}级`);
       const cost: Stack = [itemId, times];
       if (potions.includes(row.type!)) {
-        const goodsChanges = player.take(cost);
         const [prop, amount] = row.useTypePrams as [number, number];
-        player.part(whereaboutsOf).scene?.drink(player, prop, amount * times);
+        const { scene } = player.part(whereaboutsOf);
+        const drinker = scene?.players.get(player.userId);
+        if (!drinker?.isAlive) throw new Refusal(1, '无法使用药品');
+        if (prop === propId.health && drinker.hp >= drinker.maxHp) throw new Refusal(1, '生命已满');
+        const goodsChanges = player.take(cost);
+        scene!.drink(player, prop, amount * times);
         return new pb.GiftUseAck({ goodsChanges });
       }
       if (row.type === ItemType.blessingOil) {

@@ -174,19 +174,25 @@ it('lets a role fall, drink and get up again, and shows what it puts on', async 
   expect(heroes[0]!.props.get(100050)).toBeGreaterThan(0n);
   expect((await client.pushed(pb.DisplayNtf)).weaponDisplayId).toBe(3001);
 
-  await client.ask(new pb.GiftUseReq({ itemId: 2001, count: 1 }));
-  expect(await client.pushed(pb.NotifyPlayerHpNowNtf)).toMatchObject({ objId: own.objId, addHp: 400 });
+  const drink = () => client.ask(new pb.GiftUseReq({ itemId: 2001, count: 1 }));
+  await expect(drink()).rejects.toThrow('生命已满');
 
   const leader = client.pushes
     .filter((it) => it instanceof pb.SceneEnterNtf)
     .flatMap(({ objs }) => objs)
     .find(({ monster }) => monster?.idx === 30_104)!;
   client.report(new pb.SceneMoveRpt({ objId: own.objId, x: leader.x, y: leader.y }));
+  const isStruck = ({ hurts }: pb.AttackEffectNtf) =>
+    hurts.some(({ objId, hp }) => objId === own.objId && hp < 0);
   const fell = ({ hurts }: pb.AttackEffectNtf) =>
     hurts.some(({ objId, death }) => objId === own.objId && death === 1);
   const blows = setInterval(() => world.control.setTime(startedAt + (clock += 5000)), 50);
+  await client.pushed(pb.AttackEffectNtf, isStruck);
+  await drink();
+  expect(await client.pushed(pb.NotifyPlayerHpNowNtf)).toMatchObject({ objId: own.objId, addHp: 400 });
   await client.pushed(pb.AttackEffectNtf, fell);
   clearInterval(blows);
+  await expect(drink()).rejects.toThrow('无法使用药品');
   client.pushes.length = 0;
   expect((await client.ask(new pb.SceneJoinFightReq({ reviveType: 2 }))).sceneId).toBe(cityScene);
   await client.ask(new pb.SceneJoinFightReq({ reviveType: 3 }));
