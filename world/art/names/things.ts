@@ -345,6 +345,7 @@ const entries: Record<string, Entry> = {
   烈焰斩: ['fire-dash', 'fire'],
   贯日: ['sun-spear', 'topaz'],
   踏风突进: ['sprint', 'ice'],
+  追风剑: ['wind-slap', 'ice'],
   惊雷破: ['lightning-storm', 'topaz'],
   罡气: ['magic-shield', 'sapphire'],
   万剑归宗: ['sword-array', 'silver'],

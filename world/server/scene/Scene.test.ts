@@ -300,6 +300,15 @@ describe('a scene with a grown role', () => {
     expect(role.has([BuffType.TAUNT])).toBe(true);
   });
 
+  it('offers after a leap a blow that the role does not use by itself anyway', () => {
+    const role = scene.players.get(player.userId)!;
+    const foe = scene.addMonster({ ...role.at }, findRow('monsters', monsterOf(regions[0]!, lord))!);
+    scene.strike(role, [foe], leapSkill, 0);
+    const { changeNextSkillId } = all(pb.ChangeBuffNtf).at(-1)!.buff!;
+    expect(role.levelOf(changeNextSkillId)).toBeGreaterThan(0);
+    expect(findRow('skill', changeNextSkillId)!.launchType).toBe(2);
+  });
+
   it('lets a general tend his own side, and nobody else', () => {
     const [general] = partners();
     const role = scene.players.get(player.userId)!;

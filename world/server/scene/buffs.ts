@@ -34,6 +34,8 @@ export class Buffs {
   give(target: Actor, buffId: number, caster: Actor): void {
     const row = findRow('buffs', buffId);
     if (!row || !target.isAlive || (row.isDeBuff && target.has(hardening))) return;
+    const changeNextSkillId = row.repetibuffTypetion === BuffType.NEXT_SKILL ? row.buffValue![0]![0] : 0;
+    if (changeNextSkillId && !target.levelOf(changeNextSkillId)) return;
     const now = this.clock.nowMs;
     const cleanses = row.repetibuffTypetion === BuffType.CLEANSE;
     const deleteBuffInfos = this.end(
@@ -46,7 +48,7 @@ export class Buffs {
       idx: this.nextIdx++,
       ts: now,
       targetId: target.objId,
-      changeNextSkillId: row.repetibuffTypetion === BuffType.NEXT_SKILL ? row.buffValue![0]![0] : 0,
+      changeNextSkillId,
     };
     const endsAtMs = now + Math.max(shortest, row.buffTime!);
     target.buffs.push({ info, row, caster, endsAtMs, nextTickAtMs: now });

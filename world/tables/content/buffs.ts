@@ -36,6 +36,9 @@ export const shieldShareAt = (level: number): number => 29 + level;
 const topShieldLevel = 19;
 export const shieldId = (level: number): number => 300 + Math.max(1, level);
 
+/** Comes only in place of a plain blow, and never by itself: the role would not wait for its turn. */
+export const chaseSkill = 1010;
+
 /** What a general's watch wards off, in percent. */
 export const guardShare = 15;
 
@@ -130,10 +133,9 @@ export const buffTables: Tables = {
       buffValue: [[propId.damageReduction, 100 * guardShare]],
       buffEffect: 7,
     }),
-    // The skill that takes the place of the next plain blow.
-    buffRow(buff.momentum, '余势', BuffType.NEXT_SKILL, 5, {
-      desc: '下一剑化为回风扫叶',
-      buffValue: [[1002, 0]],
+    buffRow(buff.momentum, '余势', BuffType.NEXT_SKILL, 10, {
+      desc: '下一剑化为追风剑',
+      buffValue: [[chaseSkill, 0]],
     }),
     buffRow(buff.root, '缠绕', BuffType.ROOT, 4, { desc: '不能移动', isDeBuff: 1, buffEffect: 7 }),
     buffRow(buff.untouchable, '无敌', BuffType.UNHURTABLE, 5, { desc: '不受任何伤害', buffEffect: 7 }),

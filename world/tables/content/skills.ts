@@ -3,7 +3,7 @@ import { EffectType } from '../../../src/scene/effect/effectCodes';
 import { propId } from '../../../src/shell/constants/propId';
 import { item } from '../itemIds';
 import { byId, type Row, type Tables } from '../rows';
-import { buff, buffOn, guardShare, lotusBuffs, shieldId, shieldShareAt } from './buffs';
+import { buff, buffOn, chaseSkill, guardShare, lotusBuffs, shieldId, shieldShareAt } from './buffs';
 
 /** Shape of its area, in cells. */
 const range = { single: 0, halfPlane: 1, line: 2, square: 3, sector: 4 } as const;
@@ -20,7 +20,7 @@ export const topSkillLevel = 10;
 /** Levels beyond, which only a special ring gives. */
 const ringLevels = 9;
 /** What the role can learn from books, in the order of the screen. */
-export const learnableSkills = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1009, 1011, 1012];
+export const learnableSkills = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1009, chaseSkill, 1011, 1012];
 export const skillLevelId = (skill: number, level: number): number => skill * 1000 + level;
 
 interface Lesson {
@@ -103,7 +103,7 @@ add(
   {
     skillType: SkillType.COMMON,
     motion: '',
-    nextSkillId: 1002,
+    nextSkillId: chaseSkill,
     casterEffect: [[1001, 100]],
     targetEffect: [1],
     soundIds: '30,31,32;30,31,32',
@@ -202,7 +202,7 @@ add(
     learnAt: 25,
     cooldownMs: 12_000,
     damage: [120, 10],
-    text: '沿直线突进至敌人身前，造成{0}%攻击的伤害，余势化为回风扫叶。',
+    text: '沿直线突进至敌人身前，造成{0}%攻击的伤害。',
     buff: [buff.momentum, 10_000, buffOn.caster],
   },
 );
@@ -277,6 +277,26 @@ add(
     damage: [400, 30],
     text: '万剑齐发，连击周围敌人四次，共造成{0}%攻击的伤害。',
     material: item.godSkillPage,
+  },
+);
+add(
+  chaseSkill,
+  '追风剑',
+  {
+    launchType: passive,
+    attackDistance: 2,
+    priority: 0,
+    motion: 'attack',
+    casterEffect: [[1002, 0]],
+    targetEffect: [2],
+    soundIds: '41;41',
+    hurtSoundIds: [21],
+  },
+  {
+    learnAt: 28,
+    cooldownMs: 1000,
+    damage: [180, 15],
+    text: '踏风突进后的下一剑，造成{0}%攻击的伤害。',
   },
 );
 add(
