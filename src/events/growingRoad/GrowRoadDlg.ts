@@ -122,9 +122,9 @@ export class GrowRoadDlg extends BaseDialog {
 
   /** What a chapter brings comes with the victory over its boss. */
   protected onBtnChestClick(): void {
-    if (gameGlobal.manager.growRoad.getChapterStatus(this.chapter) === AwardStatus.claimable)
-      void this.askForFight();
-    else queueMessage('击败本章首领后即可获得');
+    if (gameGlobal.manager.growRoad.getChapterStatus(this.chapter) === AwardStatus.none)
+      queueMessage('击败本章首领后即可获得');
+    else void this.askForFight();
   }
 
   protected onBtnFightClick(): void {
