@@ -144,9 +144,9 @@ export class FightView extends BaseDialog {
   /** Figures come first; on free ground the main role walks there. */
   private onMapTap(event: PointerInput): void {
     const map = this._mapScene;
-    if (this.joystick?.hasSteered(event.pointerId) || map.isMove || !map.isClick || map.onMapClick(event))
-      return;
-    this.updatePlayerHeadInfo(null);
+    if (this.joystick?.hasSteered(event.pointerId) || map.isMove || !map.isClick) return;
+    this.updatePlayerHeadInfo(null); // comes anew for the next player
+    if (map.onMapClick(event)) return;
     const { x, y } = map.globalToLocal({ x: event.stageX, y: event.stageY });
     const role = gameGlobal.curBattle?.actorTeam.mainActor;
     role?.moveToMapFlag(Math.floor(x / CELL_WIDTH), Math.floor(y / CELL_HEIGHT));
