@@ -89,7 +89,7 @@ export class GuildBigBossBattle extends GuildScene {
       leaveTo(this);
       return;
     }
-    const btns = [{ label: '确定', timer: 5, desc: '秒后查看伤害排名' }];
+    const btns = [{ label: '确定', timer: 5, desc: '秒后自动回城' }];
     showRewardThen(this, message.goodsChanges, () => this.rankReward(message, conf), { btns });
   }
 
