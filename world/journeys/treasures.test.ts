@@ -8,7 +8,7 @@ import { partner } from '../server/growth/partner';
 import { pets } from '../server/growth/pets';
 import { rings } from '../server/growth/rings';
 import { knownSkills } from '../server/growth/skills';
-import { treasuresOf } from '../server/growth/treasures';
+import { treasuresOf } from '../server/growth/treasureRecord';
 import type { Player as Role } from '../server/player';
 import { control, player, preparePlayer, role } from './journey';
 

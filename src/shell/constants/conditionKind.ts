@@ -1,4 +1,4 @@
-/** What can be asked of a player: rows of `conditionDescs`. Details name an item, a scene or a ring. */
+/** What can be asked of a player: rows of `conditionDescs`. Details name an item, a scene, a ring, a colour or a stage. */
 export const conditionKind = {
   level: 2,
   worn: 4,
@@ -38,4 +38,8 @@ export const conditionKind = {
   foreverCard: 377,
   partnerRank: 382,
   refineLevels: 383,
+  shield: 385,
+  wheel: 386,
+  pendant: 387,
+  drum: 388,
 } as const;

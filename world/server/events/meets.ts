@@ -1,4 +1,5 @@
 import { conditionKind } from '../../../src/shell/constants/conditionKind';
+import { TreasureType } from '../../../src/shell/constants/dialogTabs';
 import type { ConditionKind } from '../../tables/conditions';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
@@ -7,8 +8,12 @@ import { combat, moduleCombat } from '../core/hero';
 import { serverDay } from '../core/serverList';
 import { activeCuriosities } from '../growth/curiosities';
 import { partnerOf } from '../growth/partnerRecord';
+import { realmPlace } from '../growth/realm';
+import { treasuresOf } from '../growth/treasureRecord';
 import { Refusal } from '../handlers';
+import { equipRow } from '../items/pieceValues';
 import { refinesOf, starsOf } from '../items/positions';
+import { wornBy } from '../items/worn';
 import { towersOf } from '../modes/tower/towers';
 import { playersKilledBy } from '../modes/wildPk';
 import type { Player } from '../player';
@@ -24,8 +29,14 @@ const powerOf =
   (player: Player): number =>
     moduleCombat(player, modules);
 
+const treasure =
+  (kind: number): State =>
+  (player) =>
+    player.part(treasuresOf).levels[kind] ?? 0;
+
+type State = (player: Player, details: NonNullable<Requirement[2]>) => number;
 /** What the server can tell at any time; everything else it has counted. */
-const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
+const states: Partial<Record<ConditionKind, State>> = {
   level: ({ level }) => level,
   combat,
   fromServerDay: serverDay,
@@ -41,6 +52,13 @@ const states: Partial<Record<ConditionKind, (player: Player) => number>> = {
   stars: (player) => sum(Object.values(player.part(starsOf))),
   refineLevels: (player) => sum(Object.values(player.part(refinesOf))),
   partnerRank: (player) => partnerOf(player).rank,
+  realm: (player) => realmPlace(player).layer,
+  worn: (player, { 1: color = 0 }) =>
+    wornBy(player).filter((piece) => equipRow(piece).grade! >= color).length,
+  shield: treasure(TreasureType.SHIELD),
+  wheel: treasure(TreasureType.WING),
+  pendant: treasure(TreasureType.MEDAL),
+  drum: treasure(TreasureType.BLOOD_GOLEM),
   gearPower: powerOf(moduleId.equipEnter),
   refinePower: powerOf(moduleId.jinglian),
   gemPower: powerOf(moduleId.gemstone),
@@ -54,13 +72,15 @@ const stateById = new Map(
 );
 
 /** How far a player has come in what a condition asks for. */
-export const reachedBy = (player: Player, conditionId: number): number =>
-  stateById.get(conditionId)?.(player) ?? timesDone(player, conditionId);
+export const reachedBy = (player: Player, conditionId: number, details: Requirement[2] = {}): number =>
+  stateById.get(conditionId)?.(player, details) ?? timesDone(player, conditionId);
 
 /** Whether a player meets conditions of the tables. */
 export const meets = (player: Player, conditions: readonly Requirement[] = []): boolean =>
-  conditions.every(([id, needed]) =>
-    id === conditionKind.untilServerDay ? serverDay(player) <= needed : reachedBy(player, id) >= needed,
+  conditions.every(([id, needed, details]) =>
+    id === conditionKind.untilServerDay
+      ? serverDay(player) <= needed
+      : reachedBy(player, id, details) >= needed,
   );
 
 /** Whether a player has come as far as a module of the client asks. */

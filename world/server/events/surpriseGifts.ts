@@ -49,7 +49,7 @@ const gifts: readonly Gift[] = [
   },
   {
     action: 16,
-    title: '盾牌惊喜',
+    title: '魂盾惊喜',
     costsMoney: true,
     goods: [
       [item.shieldShard, 60],

@@ -3,6 +3,7 @@ import { achievementId, achievementKinds } from '../../tables/content/growth/ach
 import { combatOf } from '../../tables/curves';
 import { findRow } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
+import type { Row } from '../../tables/rows';
 import { powerChanged, sum } from '../core/hero';
 import { reachedBy } from '../events/meets';
 import type { Feature, Properties } from '../feature';
@@ -23,11 +24,12 @@ const nextRow = (player: Player, kind: number) =>
 
 function itemOf(player: Player, kind: number) {
   const row = nextRow(player, kind);
-  return {
-    achieveType: kind,
-    achieveId: row?.id ?? nothingLeft,
-    status: row ? reachedBy(player, row.condition![0]) : 0,
-  };
+  return { achieveType: kind, achieveId: row?.id ?? nothingLeft, status: row ? reachedFor(player, row) : 0 };
+}
+
+function reachedFor(player: Player, { condition }: Row<'achieve'>): number {
+  const [id, , details] = condition!;
+  return reachedBy(player, id, details);
 }
 
 const towerProperties = (player: Player): Properties =>
@@ -48,8 +50,7 @@ export const achievements: Feature = {
     GetAchieveRewardReq({ index: kind }, player) {
       const row = nextRow(player, kind);
       if (!row) throw new Refusal(1, '没有可领取的奖励');
-      const [condition, needed] = row.condition!;
-      if (reachedBy(player, condition) < needed) throw new Refusal(1, '成就尚未达成');
+      if (reachedFor(player, row) < row.condition![1]) throw new Refusal(1, '成就尚未达成');
       const state = player.part(achievementsOf);
       state.claimed[kind] = (state.claimed[kind] ?? 0) + 1;
       state.points += row.awardPoints!;

@@ -8,11 +8,8 @@ import type { Feature, Properties } from '../feature';
 import { Refusal } from '../handlers';
 import { climb } from '../ladder';
 import type { Player, Stack } from '../player';
+import { treasuresOf } from './treasureRecord';
 
-export const treasuresOf = () => ({
-  levels: {} as Record<number, number>,
-  wakenings: {} as Record<number, number>,
-});
 /** Modules by the kind of treasure; their power is counted there as well. */
 const modules: Readonly<Record<number, number>> = {
   1: moduleId.shield,

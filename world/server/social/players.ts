@@ -8,7 +8,7 @@ import { findRow } from '../../tables/lookup';
 import { combat, displayOf, identityOf, mainRole, moduleCombat, rolePropertiesOf } from '../core/hero';
 import { rivalOf, rivalStrength, standings } from '../core/rankings';
 import type { Feature } from '../feature';
-import { treasuresOf } from '../growth/treasures';
+import { treasuresOf } from '../growth/treasureRecord';
 import { Refusal } from '../handlers';
 import { levelProp, type Player } from '../player';
 import { vipLevel } from '../shop/privileges';

@@ -54,7 +54,7 @@ const openings: [module: number, button: number, words: string][] = [
   [moduleId.experience, homeGuideTarget.btnYouli, '出门历练，带回奇遇'],
   [moduleId.zodiac, homeGuideTarget.btnEquip, '神佑符文在角色里佩戴'],
   [moduleId.pet, homeGuideTarget.btnEquip, '宠物在角色里等你'],
-  [moduleId.shield, homeGuideTarget.btnEquip, '盾牌可以锻造了'],
+  [moduleId.shield, homeGuideTarget.btnEquip, '魂盾可以锻造了'],
   [moduleId.multiplayerBoss, homeGuideTarget.btnBossList, '约上同道，共战首领'],
   [moduleId.military, homeGuideTarget.btnMilitary, '积攒战功，晋升军衔'],
   [moduleId.wing, homeGuideTarget.btnEquip, '战轮可以锻造了'],

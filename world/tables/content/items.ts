@@ -113,7 +113,7 @@ const materials: [id: number, name: string, color: number, note: string, usefor?
   [item.partnerFood, '将星令', 3, '战将升星所需。', [ItemUse.partner, ItemUse.partnerSkill]],
   [item.partnerSoul, '将魂', 5, '战将进阶所需。', ItemUse.partner],
   [item.petFood, '灵果', 3, '宠物爱吃的果子，升星所需。', ItemUse.pet],
-  [item.shieldShard, '盾牌碎片', 4, '提升盾牌所需。', ItemUse.shield],
+  [item.shieldShard, '魂盾碎片', 4, '提升魂盾所需。', ItemUse.shield],
   [item.wingFeather, '战轮碎片', 4, '提升战轮所需。', ItemUse.wing],
   [item.medalShard, '玉佩碎片', 4, '提升玉佩所需。', ItemUse.medal],
   [item.bloodStone, '战鼓碎片', 4, '提升战鼓所需。', ItemUse.drum],

@@ -97,7 +97,7 @@ const openings: Record<OpenTypeKey, Opening> = {
   yabiao: opening('押镖', 37, 'meirirenwu'),
   equipCollection: opening('装备图鉴', 38),
   equipWash: opening('洗练', 40),
-  shield: opening('盾牌', 40, 'equipEnter'),
+  shield: opening('魂盾', 40, 'equipEnter'),
   multiplayerBoss: opening('多人首领', 42, 'personalBoss'),
   military: opening('军衔', 44, true),
   wing: opening('战轮', 46, 'equipEnter'),

@@ -10,7 +10,7 @@ import { lotusSkill, skillLevelId } from '../skills';
 /** Four treasures that a role carries, the snow lotus that heals it, and the stone that takes what is left over. */
 
 const starsOfStage = 10;
-/** The step from this star on asks for a higher role. */
+/** The step from this star on asks for a higher role, or for a higher realm. */
 const limitedStar = 5;
 /** An appearance stays for so many stages. */
 const stagesOfLook = 2;
@@ -25,6 +25,7 @@ interface Treasure {
   looks: readonly string[];
   /** Number of the first appearance. */
   firstLook?: number;
+  followsRealm?: boolean;
 }
 const treasures: Record<number, Treasure> = {
   1: {
@@ -51,6 +52,7 @@ const treasures: Record<number, Treasure> = {
     basic: { attack: 0.05, health: 0.06 },
     special: propId.criticalLevel,
     looks: ['青岚', '赤砂', '雪岭', '忘川', '幽冥'],
+    followsRealm: true,
   },
   4: {
     name: '战鼓',
@@ -65,20 +67,21 @@ const treasures: Record<number, Treasure> = {
 const rows: Row<'treasure'>[] = [];
 const wakenings: Row<'treasureWakens'>[] = [];
 for (const [key, treasure] of Object.entries(treasures)) {
-  const { name, material, opensAt, basic, special, looks, firstLook = 1 } = treasure;
+  const { name, material, opensAt, basic, special, looks, firstLook = 1, followsRealm } = treasure;
   const type = Number(key);
   const topLevel = looks.length * stagesOfLook * starsOfStage;
   for (let level = 1; level <= topLevel; level++) {
     const stage = Math.ceil(level / starsOfStage);
     const look = Math.ceil(stage / stagesOfLook);
     const roleLevel = Math.min(100, opensAt + Math.floor(level / 2));
+    const limit = followsRealm ? needs('realm', 1 + look) : needs('level', Math.min(95, roleLevel + 5));
     rows.push({
       id: 100_000 * type + level,
       type,
       level,
       name: `${looks[look - 1]}${name}`,
       item: level < topLevel ? [[material, 2 + 2 * stage]] : [],
-      condition: level % starsOfStage === limitedStar ? [needs('level', Math.min(95, roleLevel + 5))] : [],
+      condition: level % starsOfStage === limitedStar ? [limit] : [],
       basicProperty: scaled(powerAt(roleLevel, basic), level / topLevel),
       specialProperty: { [special]: special === propId.speed ? 10 + stage * 5 : 2 * level },
       show: firstLook + look - 1,
