@@ -58,7 +58,15 @@ export class PartnerSkillLvCellView extends CellView {
     const price = gradePrice(book.id, grade);
     this.boxLock.visible = isLocked;
     this.lblLock.text = `战将${rank}阶解锁`;
-    this.btnLvUp.disabled = this.btnUpgrade.disabled = isLocked;
+    for (const [button, name, isTop] of [
+      [this.btnLvUp, '升级', !next],
+      [this.btnUpgrade, '进阶', !price],
+    ] as const) {
+      button.disabled = isLocked;
+      // It still leads to what the skill does.
+      button.gray = isLocked || isTop;
+      button.label = isTop ? '已满级' : name;
+    }
     this.btnLvUp.badge = !isLocked && next !== null && checkCostsEnough(next.item);
     this.btnUpgrade.badge = !isLocked && price !== null && checkCostsEnough([price]);
   }

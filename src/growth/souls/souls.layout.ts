@@ -86,6 +86,7 @@ export default {
   DemonSellView: view({ ...pages.doubleSize, ...fill }, [
     souls('DemonMaterialItem', 296, 16),
     caption('分解可获得：', 248),
+    label({ ...texts.small, valign: 'middle', text: '选中的元魂会全部分解', x: 32, bottom: 216, height: 28 }),
     tickBox({ var: 'chkAll', label: '全部选择', right: 24, width: 168, bottom: 224 }),
     box({ x: 24, width: 672, bottom: 112, height: icon }, [
       list({
