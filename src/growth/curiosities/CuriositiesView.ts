@@ -58,10 +58,10 @@ export class CuriositiesView extends View implements Circle {
   }
 
   protected onImgPreviousClick(): void {
-    this.carousel?.turn(1);
+    this.carousel?.turn(-1);
   }
   protected onImgNextClick(): void {
-    this.carousel?.turn(-1);
+    this.carousel?.turn(1);
   }
 
   protected onBoxAreaClick({ stageX, stageY }: PointerInput): void {

@@ -34,8 +34,9 @@ export default {
         cell(),
         cell(),
       ]),
-      iconButton('common/btn_zuo.png', { var: 'imgPrevious', x: 16, centerY: 160 }),
-      iconButton('common/btn_you.png', { var: 'imgNext', right: 16, centerY: 160 }),
+      // Each fetches what stands on its side: the next step of the circle goes to the right.
+      iconButton('common/btn_zuo.png', { var: 'imgNext', x: 16, centerY: 160 }),
+      iconButton('common/btn_you.png', { var: 'imgPrevious', right: 16, centerY: 160 }),
       box({ var: 'boxInfos', centerX: 0, centerY: 376, width: 400, height: 128, mouseThrough: true }, [
         image({ var: 'imgStage', centerX: 0, height: 56 }),
         picture('common/img_xiaobiaoti.png', { var: 'imgNameBg', y: 64, width: 400, height: 56 }),

@@ -32,14 +32,13 @@ export class DiagramTipsDlg extends BaseDialog {
     tips.showHead({
       itemId: itemConfig.idx,
       name: itemConfig.name,
-      quality: itemConfig.color,
+      quality,
       kind: '',
       score: grade,
       level: `等级: ${itemConfig.level}`,
       levelColor: player.me.level >= itemConfig.level ? TEXT_COLOR_WHITE : tooLow,
     });
-    const { color } = itemConfig;
-    tips.imgQuality.skin = color > 1 ? `animal/img_grade${color}.d.png` : '';
+    tips.imgQuality.skin = quality > 1 ? `animal/img_grade${quality}.d.png` : '';
     tips.viewItem.viewIcon.data = piece;
     tips.boxWorn.visible = owner > 0;
     tips.addSection().setData(piece.config.properties, EquipPropsSection.BASE);

@@ -59,7 +59,7 @@ export const trigramTables: Tables = {
   ),
   items: byId(
     pieces.map(({ id, part, grade }) =>
-      good(id!, `${grades[grade! - 1]}阶${signs[part! - 1]}卦`, grade! + 1, '八卦归位，阴阳自生。', {
+      good(id!, `${grades[grade! - 1]}阶${signs[part! - 1]}卦`, grade!, '八卦归位，阴阳自生。', {
         type: ItemType.trigram,
         bagTag: BagTag.none,
         count: 0,
