@@ -1,3 +1,4 @@
+import type { Label } from '#engine';
 import { BaseDialog } from '../../base/BaseDialog';
 import { CellView } from '../../base/component/CellView';
 import type { List } from '../../base/component/List';
@@ -22,6 +23,7 @@ const leastCells = 24;
 export class EquipSwitchDlg extends BaseDialog {
   override _modelEvents = [GameEvent.EQUIP_CHANGED];
   declare lstEquip: List;
+  declare lblNone: Label;
 
   constructor(
     private readonly pos = 1,
@@ -59,7 +61,8 @@ export class EquipSwitchDlg extends BaseDialog {
       .filterInBag((piece) => piece.equipType === part && piece.level <= level)
       .sort((one, other) => other.grade - one.grade)
       .map((piece) => ({ piece, pos: this.pos }));
-    while (cells.length > 0 && cells.length < leastCells) cells.push(null);
+    this.lblNone.visible = cells.length === 0;
+    while (cells.length < leastCells) cells.push(null);
     this.lstEquip.data = cells;
   }
 }

@@ -140,13 +140,12 @@ export default {
     smallButton({ var: 'btnGo', label: '前往', right: 8, centerY: 0 }),
   ]),
 
-  EquipSwitchDlg: dialog({ width: switchWidth, height: 608 }, [
+  EquipSwitchDlg: dialog({ width: switchWidth, height: 640 }, [
     popPanel({ width: switchWidth, title: '更换装备' }),
     list({
       var: 'lstEquip',
       cell: 'EquipSwitchCellView',
       on: 'cellClick',
-      empty: '当前部位无装备可更换',
       vScrollBarSkin: '',
       spaceX: 8,
       spaceY: 16,
@@ -154,6 +153,16 @@ export default {
       y: 112,
       width: 616,
       height: 440,
+    }),
+    label({
+      var: 'lblNone',
+      ...texts.text,
+      ...centered,
+      text: '当前部位无装备可更换',
+      x: 44,
+      y: 560,
+      width: 616,
+      height: 32,
     }),
   ]),
   EquipSwitchCellView: view({ width: 96, height: 96 }, [

@@ -36,6 +36,7 @@ export class GuildSkillDlg extends BaseDialog {
   declare lblNow: Label;
   declare lblArrow: Label;
   declare lblNext: Label;
+  declare lblTop: Label;
   declare lblCost: Label;
   declare imgCoin: ImageView;
   declare btnLeft: Button;
@@ -141,12 +142,10 @@ export class GuildSkillDlg extends BaseDialog {
     if (!loaded) return;
     const [row, next, isLocked] = loaded;
     const canGrow = !!row && !!next && next.skillId === row.skillId && next.level === row.level + 1;
-    this.lblDesc.text = row ? `${guildSkillNames[index] ?? row.name}Lv.${level}` : '';
-    this.imgCoin.visible = canGrow;
+    this.lblArrow.visible = this.imgCoin.visible = canGrow;
+    this.lblTop.text = row && !canGrow ? `已满级 ${describe(row)}` : '';
     if (!canGrow) {
-      this.lblNow.text = row ? describe(row) : '';
-      this.lblNext.text = '已满级';
-      this.lblCost.text = '';
+      for (const label of [this.lblDesc, this.lblNow, this.lblNext, this.lblCost]) label.text = '';
       this.btnLearn.disabled = true;
       this.btnLearn.badge = false;
       return;
@@ -154,6 +153,7 @@ export class GuildSkillDlg extends BaseDialog {
     // The row of level 0 tells what level 1 costs and brings.
     const cost = level ? next.studyCost : row.studyCost;
     const canPay = gameGlobal.manager.guild.guildGX >= cost;
+    this.lblDesc.text = `${guildSkillNames[index] ?? row.name}Lv.${level}`;
     this.lblNow.text = describe(row, !level);
     this.lblNext.text = isLocked ? lockText(next) : describe(level ? next : row);
     this.lblCost.text = formatBigNumber(cost);

@@ -249,6 +249,7 @@ export default {
       width: 216,
       height: 32,
     }),
+    label({ ...texts.heading, ...centered, var: 'lblTop', x: 96, y: 552, width: 480, height: 36 }),
     label({ ...texts.small, ...centered, var: 'lblMax', x: 96, y: 624, width: 480, height: 28 }),
     image({
       var: 'imgCoin',
