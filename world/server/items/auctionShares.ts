@@ -28,7 +28,8 @@ export function spendAuctioned(player: Player, [id, count]: Stack, isShare: bool
 
 export const auctionShares: Feature = {
   entered(player) {
-    const items = [...player.part(sharesOf)].flatMap(([index, count]) => (count ? { index, count } : []));
+    // Also what is used up: the answer that said so may have been lost.
+    const items = [...player.part(sharesOf)].map(([index, count]) => ({ index, count }));
     if (items.length) player.push(new pb.AuctionItemBagNtf({ items }));
   },
 };

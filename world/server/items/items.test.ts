@@ -12,7 +12,7 @@ import { heroChange, mainRole } from '../core/hero';
 import { GameServer } from '../gameServer';
 import { levelProp, type Player } from '../player';
 import { items } from '.';
-import { noteAuctioned } from './auctionShares';
+import { auctionShares, noteAuctioned } from './auctionShares';
 import { runeSkillLevel } from './runes';
 
 const server = new GameServer({ debug: false });
@@ -110,6 +110,8 @@ it('counts the boxes from an auction apart, and opens the others first', async (
   expect(await shareAfter(() => open(1, 0))).toBe(3);
   expect(await shareAfter(() => open(1, 1))).toBe(2);
   expect(await shareAfter(() => open(2, 0))).toBe(0);
+  sent.mockClear();
+  expect(await shareAfter(() => auctionShares.entered!(player))).toBe(0);
 });
 
 it('grows with its owner up to a level of its own, and rolls anew at every tenth one', async () => {
