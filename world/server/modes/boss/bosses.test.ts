@@ -169,24 +169,28 @@ it('takes the fee of a floor once for each visit, and none from a VIP', async ()
   vip.close();
 });
 
-it('lets who has left his last fight of the day with a boss of many go back to it', () => {
+it.each([
+  { ending: 'falls without him', falls: true, left: 0 },
+  { ending: 'lives until one chance more is counted', falls: false, left: 2 },
+])('lets who has left his last fight with a boss of many go back, until it $ending', ({ falls, left }) => {
   const server = new GameServer({ debug: false });
   const player = createRole(server, 'returning', { preset: 'master' });
   const { ask } = requestsOf(() => player);
   const counted = regions[3]!;
   const sceneId = copyScene.multiBoss(counted);
-  const chances = (): number => {
+  const chances = (): pb.MultiplayerBossInfo => {
     const { bossInfo } = ask<pb.LoadMultiplayerBossAck>('LoadMultiplayerBossReq');
-    return bossInfo.find(({ configBossId }) => configBossId === counted.id)!.lessTimes;
+    return bossInfo.find(({ configBossId }) => configBossId === counted.id)!;
   };
-  const seen: number[] = [];
-  for (let fight = 0; fight < 3; fight++) {
-    spendOnMultiBoss(player, sceneId);
-    seen.push(chances());
-    multiBossFell(player, sceneId);
+  for (const [fight, lessTimes] of [2, 1, 1].entries()) {
+    if (fight > 0) multiBossFell(player, sceneId);
     server.clock.setTime(server.clock.nowMs + hourMs / 12);
+    spendOnMultiBoss(player, sceneId);
+    expect(chances().lessTimes).toBe(lessTimes);
   }
-  expect([...seen, chances()]).toEqual([2, 1, 1, 0]);
+  if (falls) multiBossFell(player, sceneId);
+  else server.clock.setTime(chances().countRecover * 1000);
+  expect(chances().lessTimes).toBe(left);
   server.close();
 });
 

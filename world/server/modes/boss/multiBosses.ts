@@ -65,13 +65,14 @@ const isBack = (player: Player, boss: Boss): boolean =>
 function infoOf(player: Player, boss: Boss): pb.MultiplayerBossInfo {
   const id = boss.id!;
   const { used, recoversAt } = spentOn(player, boss);
-  // Who has left his last fight may go back to it, and his client asks for a chance.
-  const mayReturn = isBack(player, boss) && !isDead(player, boss);
+  // Who has left his last fight may go back to it, and his client asks for a chance. It also counts by itself those
+  // that come back, of which the first one only replaces this one.
+  const isLent = used >= boss.battleNumMax! && isBack(player, boss) && !isDead(player, boss);
   return new pb.MultiplayerBossInfo({
     configBossId: id,
     status: isOpen(player, boss) ? 1 : 0,
-    lessTimes: Math.max(boss.battleNumMax! - used, mayReturn ? 1 : 0),
-    countRecover: recoversAt,
+    lessTimes: isLent ? 1 : boss.battleNumMax! - used,
+    countRecover: isLent && recoversAt ? recoversAt + boss.fightRecoverTime! * 60 : recoversAt,
     bossStatus: isDead(player, boss) ? dead : alive,
     coolTime: isDead(player, boss) ? lifeOf(player, id).revivesAt : 0,
     rewardConfigIds: rewardsOf(id).map((row) => row.id!),
