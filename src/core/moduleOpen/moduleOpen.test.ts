@@ -157,6 +157,15 @@ describe('a module', () => {
     expect(opened).toEqual([byItem]);
     expect(system.updateForceOpend).toHaveBeenCalledWith(byItem);
   });
+
+  it('is no news with its first item when it has been open before', async () => {
+    met.add(byItem);
+    eventBus.event(GameEvent.SYSTEM_SET_LOADED);
+    mOpen.updateForceOpened([{ index: 8 }]);
+    await pass();
+    expect(opened).toEqual([]);
+    expect(system.updateForceOpend).toHaveBeenCalledWith(byItem);
+  });
 });
 
 describe('the celebration of a new module', () => {

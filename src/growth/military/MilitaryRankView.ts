@@ -106,7 +106,8 @@ export class MilitaryRankView extends View {
     this.boxLeft.centerX = hasNext ? rankOffset : 0;
     if (next) drawTitle(this.aniMilitaryNext, this.lblNextName, next, true);
     const statuses = [...military.curMilitaryStatus.values()];
-    const isDone = !next && statuses.every(({ status }) => status === AwardStatus.claimed);
+    const isDone =
+      !next && statuses.length > 0 && statuses.every(({ status }) => status === AwardStatus.claimed);
     this.btnFunc.disabled = isDone;
     if (isDone) this.btnFunc.label = '最高军衔';
   }
