@@ -319,8 +319,8 @@ describe('a scene with a grown role', () => {
       const objIds = [foe.objId, role.objId];
       scene.attack(player, new pb.AttackRpt({ attackerId: general!.objId, skillId, objIds }));
     }
-    const [healed] = all(pb.AttackEffectNtf);
-    expect(healed!.hurts).toMatchObject([{ objId: role.objId, hp: role.hp - 1, showHp: role.hp - 1 }]);
+    const hurts = all(pb.AttackEffectNtf).map((it) => it.hurts);
+    expect(hurts).toMatchObject([[{ objId: role.objId, hp: role.hp - 1, showHp: role.hp - 1 }]]);
     expect([role.hp > 1, role.prop(propId.damageReduction) > 0, foe.hp]).toEqual([true, true, 1]);
   });
 

@@ -329,12 +329,15 @@ export class Scene {
   private help(helper: Actor, targets: readonly Actor[], skillId: number): void {
     const { damageA = 0, buff: states = [] } = findRow('skillLvs', skillId * 1000 + helper.levelOf(skillId))!;
     const power = Math.round((helper.prop(propId.attackHigh) * damageA) / 10_000);
-    const hurts = targets.map((target) => {
+    // Clients take whoever gains nothing for struck, and let him cry out.
+    const hurts = targets.flatMap((target) => {
       const gain = Math.min(power, target.maxHp - target.hp);
+      if (gain <= 0) return [];
       target.hp += gain;
       return { objId: target.objId, hp: gain, showHp: gain, type: DamageType.NORMAL };
     });
-    this.broadcast(new pb.AttackEffectNtf({ attackerId: helper.objId, skillId, hurts }));
+    if (hurts.length > 0)
+      this.broadcast(new pb.AttackEffectNtf({ attackerId: helper.objId, skillId, hurts }));
     for (const [buffId] of states) for (const target of targets) this.buffs.give(target, buffId!, helper);
   }
 
