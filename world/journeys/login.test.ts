@@ -194,5 +194,14 @@ describe('the running game', () => {
     await expect.poll(() => control.online.length).toBe(0);
     control.clear();
     await player.waitForText('2/3');
+
+    const shareGift = 2;
+    await player.show('PlatformGiftDlg', [shareGift]);
+    control.closeOn('OnceMarkReq');
+    await player.tap('PlatformGiftDlg.btnAward');
+    await player.waitUntilClosed('PlatformGiftDlg'); // as whatever has lost an answer
+    control.clear();
+    await player.show('PlatformGiftDlg', [shareGift]);
+    await player.waitForText('领取');
   });
 });

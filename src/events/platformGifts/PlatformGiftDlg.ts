@@ -42,9 +42,6 @@ export class PlatformGiftDlg extends BaseDialog {
   declare iptMobile: TextInput;
   declare iptCaptcha: TextInput;
 
-  /** Without his gift so far: sharing leads out of the game, and the connection may be lost on the way back. */
-  private hasShared = false;
-
   constructor(private readonly page: PlatformGiftType = PlatformGiftType.REALNAME) {
     super();
   }
@@ -77,7 +74,7 @@ export class PlatformGiftDlg extends BaseDialog {
             : '领取';
         break;
       case PlatformGiftType.SHARE:
-        btnAward.label = this.hasShared ? '领取' : '分享';
+        btnAward.label = manager.awaitsShareGift ? '领取' : '分享';
         break;
       case PlatformGiftType.BINDPHONE:
         btnAward.disabled = manager.checkBindingState() && manager.hasGot_Bind;
@@ -106,9 +103,9 @@ export class PlatformGiftDlg extends BaseDialog {
         else await manager.checkInfoToRealName();
         break;
       case PlatformGiftType.SHARE:
-        if (!this.hasShared && !(await shareGame())) return;
+        if (!manager.awaitsShareGift && !(await shareGame())) return;
+        manager.hasShared = true;
         await manager.reqGetGift_ShareReward();
-        this.hasShared = !manager.hasGot_ShareReward;
         break;
       case PlatformGiftType.BINDPHONE:
         if (!manager.checkBindingState()) {

@@ -25,6 +25,8 @@ export class PlatformManager {
   hasGot_Realname = false;
   hasGot_Bind = false;
   hasGot_ShareReward = false;
+  /** That leads out of the game, and where the connection is lost on the way back, the screen of the gift closes. */
+  hasShared = false;
   isGetGift_microApp = false;
   /** The platform tells of these with the next login only. */
   private isRealName = false;
@@ -51,6 +53,10 @@ export class PlatformManager {
   }
 
   // ---------------------------------------------------------------- gifts
+
+  get awaitsShareGift(): boolean {
+    return this.hasShared && !this.hasGot_ShareReward;
+  }
 
   reqGetGift(): Promise<void> {
     return this.reqGift('hasGot_Realname', GiftMark.REAL_NAME, 167);
