@@ -16,6 +16,8 @@ export const binding: readonly number[] = [
 export const sheltering: readonly number[] = [BuffType.UNHURTABLE];
 const hardening: readonly number[] = [BuffType.IMMUNE];
 const shortest = 1000;
+/** Until the blow has landed that brings a shock: it comes from a beast that has to appear first. */
+const shockMs = 700;
 
 type Send = (message: pb.Message) => void;
 /** Told of a fall by fire or poison. */
@@ -51,7 +53,8 @@ export class Buffs {
       changeNextSkillId,
     };
     const endsAtMs = now + Math.max(shortest, row.buffTime!);
-    target.buffs.push({ info, row, caster, endsAtMs, nextTickAtMs: now });
+    const nextTickAtMs = now + (row.repetibuffTypetion === BuffType.HIT ? shockMs : 0);
+    target.buffs.push({ info, row, caster, endsAtMs, nextTickAtMs });
     this.send(new pb.ChangeBuffNtf({ deleteBuffInfos, buff: info }));
   }
 
