@@ -97,5 +97,11 @@ it('Who looks at the offers of a week when it ends has those of the next before 
   await draw();
   await setTime(role.clock.weekStartSeconds * 1000 + weekMs - 3000);
   await draw();
+
+  await player.show('DayRechargeDlg');
+  await player.waitFor('DayRechargeDlg.tbrBottom.lstTab.[1]');
+  const paymentsCountFrom = role.clock.weekStartSeconds * 1000 + 5 * 3_600_000;
+  await setTime(paymentsCountFrom - 3000);
+  await player.tap('DayRechargeDlg.tbrBottom.lstTab.[2]');
   expect(player.errors).toEqual([]);
 });

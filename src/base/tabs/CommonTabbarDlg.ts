@@ -47,10 +47,10 @@ export class CommonTabbarDlg extends BaseDialog {
     this.initTab();
   }
 
-  /** Tabs that had to wait for something may have come; the player stays on his. */
+  /** Tabs that had to wait for something may have come; the player stays on his. None goes before his eyes. */
   refreshTabs(): void {
     const tabs = this.listTabs();
-    if (tabs.length === this.tbrBottom.data.length) return;
+    if (tabs.length <= this.tbrBottom.data.length) return;
     this.viewStack.extendItems(tabs.map(({ view }) => view!));
     this.tbrBottom.reset(tabs, this.viewStack.selectedIndex);
   }

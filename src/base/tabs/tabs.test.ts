@@ -116,12 +116,13 @@ describe('a dialog with one strip', () => {
     expect(initialized).toHaveLength(1);
   });
 
-  it('takes in a tab that comes later, and stays on its page', async () => {
+  it('takes in a tab that comes later, stays on its page, and lets none go', async () => {
     const dialog = await open(FlatDlg, { tabType: 8 });
     const page = dialog.viewStack.selection!.instance;
     hasLatePage = true;
     dialog.refreshTabs();
     hasLatePage = false;
+    dialog.refreshTabs();
     expect([dialog.tbrBottom.selectedIndex, dialog.viewStack.selection!.instance]).toEqual([3, page]);
     dialog.tbrBottom.selectedIndex = 0;
     await pass(160);

@@ -2,6 +2,7 @@ import type { Box } from '#engine';
 import { CommonBigTabbarDlg, CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
 import { RechargeTabType } from '../../shell/constants/dialogTabs';
+import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { CumulativeDayRechargeView } from './CumulativeDayRechargeView';
 import { CumulativeRechargeView } from './CumulativeRechargeView';
@@ -9,11 +10,17 @@ import { DayRechargeView } from './DayRechargeView';
 
 /** All that follows the sums of payments. */
 export class DayRechargeDlg extends CommonBigTabbarDlg {
+  override _modelEvents = [GameEvent.AI_ACTIVITY_LOADED];
   /** The layout belongs to a dialog that now and then takes no input. */
   declare boxMouse?: Box;
 
   protected override onCreate(): void {
     if (this.boxMouse) this.boxMouse.visible = false;
+  }
+
+  /** The week of payments may have begun. */
+  onAiActivityLoaded(): void {
+    this.refreshTabs();
   }
 
   protected override getTabData(): TabItem[] {

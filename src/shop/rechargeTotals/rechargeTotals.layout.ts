@@ -80,7 +80,7 @@ export default {
     picture('common/img_neikuang.png', { left: 24, right: 24, top: 8, height: 104 }),
     label({ var: 'lblTime', ...texts.value, ...centered, left: 40, right: 40, top: 16, height: 40 }),
     fact('活动累计充值：', 'lblRecharge', 168, 60),
-    steps('CumulativeCellView', '活动尚未开启', 128),
+    steps('CumulativeCellView', '当前暂无活动', 128),
     goToShop,
   ]),
 };
