@@ -253,7 +253,8 @@ export const homeOffers = {
     screen: 'GiftPowerDlg',
     onUnlock(moduleId) {
       if (moduleId === openTypeKey.violentPower) showInTurn('GiftPowerDlg', 'showMain');
-      else if (moduleId === openTypeKey.violentPowerWeaken)
+      // Whoever leaps over both levels finds the free one there, too.
+      else if (moduleId === openTypeKey.violentPowerWeaken && !isOpen(openTypeKey.violentPower))
         openInTurn(() =>
           openScreen('GiftPowerFreeDlg', 'popup', { closeOnClick: false, popupNoMask: false }),
         );
