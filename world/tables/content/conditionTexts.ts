@@ -76,7 +76,7 @@ const conditions: Record<number, [desc: string, unit?: string, linkTo?: number[]
   376: ['激活月卡', '', cardPage(MonthCardType.MONTH), 1],
   377: ['激活永久卡', '', cardPage(MonthCardType.FOREVER), 1],
   378: ['通关{0}副本第{1}层', '', links.jingyanfuben, 1],
-  382: ['战将达到{0}阶{1}星', '', links.petEnter, 1],
+  382: ['战将达到{0}阶', '', links.petEnter, 1],
   383: ['装备精炼总等级达到{0}级', '级', links.jinglian],
   385: ['魂盾达到{0}阶{1}星', '', links.shield, 1],
   386: ['战轮达到{0}阶{1}星', '', links.wing, 1],
