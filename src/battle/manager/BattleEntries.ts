@@ -94,8 +94,11 @@ export abstract class BattleEntries extends BattleSwitch {
   tryEnterGuildBigBossBattle(force = false): void {
     const sceneId = Data.getGuildBigBoss(1)?.copyId;
     if (!sceneId || !this.mayEnter(sceneId, force)) return;
+    const { guild, guildBattle } = gameGlobal.manager;
     const enter = (): void => this.enter(new GuildBigBossBattle(sceneId));
-    gameGlobal.manager.guildBattle.reqGuildBigBossEnter().then(enter, () => {});
+    // Others may have felled the boss while the player was looking at it.
+    const look = (): void => void guild.reqGuildBigBossOpen().catch(() => {});
+    guildBattle.reqGuildBigBossEnter().then(enter, look);
   }
 
   tryEnterGuildFightBattle(force = false): void {

@@ -72,6 +72,8 @@ export class MysteryTraderDlg extends BaseDialog {
     const { activity } = this;
     if (!activity) {
       this.lstGoods.data = [];
+      this.stopCountdown(this.lblTime);
+      this.lblTime.text = '';
       return;
     }
     this.startCountdown(this.lblTime, activity.endTime * MS_PER_SECOND, {

@@ -122,7 +122,7 @@ export const messageTables: Tables = {
   gameTexts: {
     9100001: { note: '每日宝箱等级：%s' },
     9100002: { note: '行会人数上限：%s' },
-    9100003: { note: '行会增益等级：%s' },
+    9100003: { note: '行会buff等级：%s' },
     9100004: { note: '商店折扣：%s' },
     9100005: { note: '技能等级上限：%s' },
     9100006: { note: '升级所需资金：%s' },
