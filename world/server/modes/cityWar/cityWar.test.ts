@@ -171,6 +171,15 @@ it.each([
   expect(rival.part(reportsOf).length - before).toBe(reports);
 });
 
+it('ends an attack as soon as its player leaves it, so that he may begin another one', () => {
+  start(CityAttackType.rob);
+  const scene = cityScene(player, copyScene.cityRaid, city.index);
+  scene.join(player);
+  scene.leave(player);
+  scene.rules.left!(player);
+  expect(city.fight).toBeNull();
+});
+
 it('gives nobody two cities, and sends home what the loser has gathered', () => {
   const former = warOf(player).cityOf(player.userId)!;
   start(CityAttackType.siege);

@@ -282,6 +282,10 @@ function rulesOf(war: CityWar, city: City, fight: Fight, scene: Scene): SceneRul
       tellTime(player);
       fill();
     },
+    /** Who goes by himself gives his attack up, and may begin another one. */
+    left(player) {
+      if (player === attacker) endFight(war, city, false);
+    },
     fallen(victim: Actor, by: Actor) {
       const robot = robots.find((it) => onStage.get(it) === victim);
       if (robot) robots.splice(robots.indexOf(robot), 1);
