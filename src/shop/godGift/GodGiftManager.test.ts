@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Data } from '#data';
 import { runtimeClasses } from '#engine';
 import { pb } from '#pb';
+import { pass } from '../../base/testing';
 import { installManagers } from '../../core/testing';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
 import { eventBus, GameEvent } from '../../shell/eventBus';
@@ -96,4 +97,16 @@ it('keeps a newer gift when an older one is paid', () => {
   expect(manager.isTimeLimit()).toBe(false);
   manager.rechargeBuySucc(106);
   expect(manager.isTimeLimit()).toBe(true);
+});
+
+it('forgets a gift of which the server does not tell again after a lost connection', async () => {
+  const gifts: boolean[] = [];
+  for (const isStillThere of [true, false]) {
+    manager.onNotifyGift(push());
+    eventBus.event(GameEvent.NET_RECONNECTED);
+    if (isStillThere) manager.onNotifyGift(push({ isFirst: false }));
+    await pass(2100);
+    gifts.push(manager.giftData !== null);
+  }
+  expect(gifts).toEqual([true, false]);
 });

@@ -1,4 +1,5 @@
 import { gameConf } from '#data';
+import { timers } from '#engine';
 import type { pb } from '#pb';
 import { openScreen } from '../../core/link/openScreen';
 import { BattleEvent, battleEvents } from '../../shell/battleEvents';
@@ -6,6 +7,9 @@ import { eventBus, GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { serverTime } from '../../shell/time/serverTime';
 import { MS_PER_SECOND } from '../../shell/time/units';
+
+/** After a lost connection the server has told by then whether there still is a gift. */
+const answerMs = 2000;
 
 /** A paid gift that the server makes the player, one at a time. It is announced where a pop-up disturbs nobody. */
 export class GodGiftManager {
@@ -17,8 +21,7 @@ export class GodGiftManager {
 
   constructor() {
     battleEvents.on(BattleEvent.BATTLE_BEGIN, this, this.onBattleBegin);
-    // It may have been bought meanwhile; the server tells again of the one that waits.
-    eventBus.on(GameEvent.NET_RECONNECTED, this, () => this.rechargeBuySucc(0));
+    eventBus.on(GameEvent.NET_RECONNECTED, this, this.onNetReconnected);
   }
 
   /** In ms of server time. */
@@ -36,6 +39,7 @@ export class GodGiftManager {
   }
 
   onNotifyGift(gift: pb.GiveGiftNtf): void {
+    timers.clear(this, this.rechargeBuySucc);
     this.giftData = gift;
     if (this.isCanPop) this.showOrWait();
   }
@@ -45,6 +49,11 @@ export class GodGiftManager {
     if (!this.giftData || (rechargeId && this.giftData.rechargeId !== rechargeId)) return;
     this.giftData = null;
     eventBus.event(GameEvent.GOD_GIFT_NOTIFY);
+  }
+
+  /** It may have been bought meanwhile; the server tells again of the one that waits. */
+  private onNetReconnected(): void {
+    timers.once(answerMs, this, this.rechargeBuySucc, [0]);
   }
 
   private onBattleBegin(): void {
