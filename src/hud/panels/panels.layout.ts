@@ -462,6 +462,7 @@ export default {
     picture('common/img_heidi.png', fill),
     image({ var: 'imgResult', centerX: 0, y: 48, width: 272, height: 128 }),
     image({ var: 'imgDesc', centerX: 0, y: 208, width: 396, height: 44 }),
+    label({ ...texts.small, ...centered, text: '点击继续', centerX: 0, y: 272, height: 32 }),
   ]),
   BuffTipsDlg: dialog({ width: 400, height: 112 }, [
     picture('common/img_tanchuang.png', fill),
