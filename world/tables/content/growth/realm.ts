@@ -38,7 +38,7 @@ export const realmTables: Tables = {
   hierarchy: rowsFrom(1, realms.length, (id) => ({
     id,
     layer: id,
-    name: realms[id - 1]!,
+    name: `${realms[id - 1]}境`,
     // Nothing is above the last one.
     maxLevel: id < realms.length ? levelsOfRealm : 0,
     levelAttribute: stepProperties.map(([prop, amount]) => [prop, amount * id]),
