@@ -29,14 +29,14 @@ async function openMap(): Promise<void> {
   await player.waitFor('CityWarDetailMapDlg.btnMyCity');
 }
 
-/** The nearest one to the player's own, so that it is in sight; its lord can be attacked. */
-function neighbour(): City {
+/** One of the nearest to the player's own, so that it is in sight; its lord can be attacked. */
+function neighbour(place = 0): City {
   const own = war.cityOf(role.userId)!.row;
   const distance = ({ row: { coordinate } }: City) =>
     Math.hypot(...own.coordinate!.map((it, axis) => it - coordinate![axis]!));
-  const [city] = [...war.cities.values()]
+  const city = [...war.cities.values()]
     .filter(({ row }) => row.areaId === own.areaId && row.type === CityType.ordinary && row.id !== own.id)
-    .sort((one, other) => distance(one) - distance(other));
+    .sort((one, other) => distance(one) - distance(other))[place];
   const lord = war.idleRobots().find(({ id }) => !war.areAllies(id, role.userId))!.id;
   war.hold(city!, lord, role.clock.nowSeconds - longAgoSeconds);
   return city!;
@@ -61,8 +61,9 @@ it('A city is taken once, however often the button is tapped, and nothing is los
   expect(player.errors).toEqual([]);
 });
 
-it('Who leaves a robbery, or loses the connection on the way, finds back into the world', async () => {
+it('Who leaves a robbery may pay for the next one, and whoever loses the connection finds back', async () => {
   const city = neighbour();
+  const next = neighbour(1);
   await openMap();
   control.closeAll();
   await arriveIn(mainCity);
@@ -74,6 +75,12 @@ it('Who leaves a robbery, or loses the connection on the way, finds back into th
   control.clear();
   await player.waitForText('掠 夺');
   await player.tapText('前往');
+  await arriveIn(copyScene.cityRaid);
+  await player.tap('CityWarFightBattleDlg.btnClose');
+  await player.waitFor('CityWarDetailMapDlg.btnMyCity');
+  await player.tapText(next.row.mineName!);
+  await player.tap('CityWarEnemyInfoDlg.btnPlunder');
+  await player.tap('MsgBox.btnFirst');
   await arriveIn(copyScene.cityRaid);
   await player.tap('CityWarFightBattleDlg.btnClose');
   await player.waitFor('CityWarDetailMapDlg.btnMyCity');
