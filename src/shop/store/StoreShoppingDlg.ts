@@ -86,6 +86,7 @@ export class StoreShoppingDlg extends BaseDialog {
   protected onIptCountChange(): void {
     this.picker.value = this.iptCount.text;
     if (this.iptCount.text) this.showCount();
+    else this.showTotal();
   }
 
   protected async onBtnBuyClick(): Promise<void> {

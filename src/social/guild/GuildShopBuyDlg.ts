@@ -28,32 +28,37 @@ export class GuildShopBuyDlg extends BaseDialog {
   protected override onCreate(): void {
     this.viewItem.showItem(this.itemId);
     this.lblName.text = Data.getItem(this.itemId)?.name ?? '';
-    this.iptCount.on(NodeEvent.BLUR, this, this.showTotals);
-    this.showTotals();
+    showAmount(this.lblPrice, this.cost);
+    this.iptCount.on(NodeEvent.BLUR, this, this.showCount);
+    this.showCount();
   }
 
   protected onBtnMoreClick(): void {
     this.picker.more();
-    this.showTotals();
+    this.showCount();
   }
   protected onBtnLessClick(): void {
     this.picker.less();
-    this.showTotals();
+    this.showCount();
   }
   /** A field that has been emptied waits for what comes next. */
   protected onIptCountChange(): void {
     this.picker.value = this.iptCount.text;
-    if (this.iptCount.text) this.showTotals();
+    if (this.iptCount.text) this.showCount();
+    else this.showTotal();
   }
   protected onBtnBuyClick(): void {
     this.buy(this.picker.value);
     this.close();
   }
 
-  private showTotals(): void {
+  private showCount(): void {
     const text = String(this.picker.value);
     if (this.iptCount.text !== text) this.iptCount.text = text;
-    showAmount(this.lblPrice, this.cost);
+    this.showTotal();
+  }
+
+  private showTotal(): void {
     showAmount(this.lblTotal, this.cost * this.picker.value);
   }
 }
