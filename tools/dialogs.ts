@@ -54,7 +54,13 @@ const rune: Find = ({ gameGlobal }) => gameGlobal.manager.player.me.zodiacs.find
 const trigram: Find = ({ gameGlobal }) => gameGlobal.manager.player.me.diagrams.find(() => true);
 const heirloom: Find = ({ gameGlobal }) => gameGlobal.manager.player.me.inherit.find(() => true);
 
-const heldCity = { miner: rival, occupyAt: anHourAgo, basicYield: parcel, robYield: parcel };
+const heldCity = {
+  miner: rival,
+  occupyAt: anHourAgo,
+  basicYield: parcel,
+  regularYield: parcel,
+  robYield: parcel,
+};
 
 /** What a dialog has to be told before it can show anything. */
 export const paramsOf: Readonly<Record<string, unknown[]>> = {
@@ -93,7 +99,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   GuildAddDlg: [['guild/icon_hanghuijuanxian.png']],
   GuildFightChairlMandlg: [false, { user: rival, combat: rival.combat }],
   GuildFightSuccessDlg: ['沈长风'],
-  GuildShopBuyDlg: [2202, 200, 5],
+  GuildShopBuyDlg: [2202, 200, 5, () => () => {}],
   GuildUpgradeDlg: [{ id: 1, lv: 1 }],
   HierarchyLayerupSuccessDlg: [2, 1],
   HierarchyLvupSuccessDlg: [1, 2],
@@ -130,7 +136,7 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   RoleSkillDataDlg: [{ id: 1001001, skillID: 1001, name: '剑诀' }],
   RedPacketDlg: [{ itemId: 7002, type: 222 }],
   ShowPlayerDetailsDlg: [1, 910_001],
-  StoreSaleComfirmDlg: [({ Data }: GamePage) => Data.getItem(2001), 20, 123],
+  StoreSaleComfirmDlg: [({ Data }: GamePage) => Data.getItem(2001), 20, 123, () => () => {}],
   TortoiseRaceResultDlg: [{ index: 0, betTortoiseRank: 1, myBet: 100, rate: 2, items: parcel }],
   StoreShoppingDlg: [{ data: potion, buyCnt: 0 }],
   BossHouseDesDlg: [{ data: { ...findRow('BossHourses', 103), consume: [] } }],

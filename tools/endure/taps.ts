@@ -1,0 +1,88 @@
+// Every button of every screen gets a tap, by roles that have everything. What goes wrong is told.
+import { listDialogs, paramsOf } from '../dialogs';
+import { option } from '../option';
+import { openPlayground, type Player, smallPageSize } from '../play';
+
+/** They share the screens, for each of them waits most of its time. */
+const players = option('players', 4);
+/** Nobody is led away from the screens into a fight. */
+const wayIntoFights = 'CopyPrepareReq';
+/** These are of use only in a fight. */
+const ofFights = ['ResCopyFightResultDlg'];
+/** An offer whose days are over stays shut. */
+const closedOffer = /is not opened!|功能不可开启/;
+
+interface Node {
+  visible: boolean;
+  mouseEnabled?: boolean;
+  children: readonly Node[];
+}
+
+const playground = await openPlayground({ framePauseMs: 0 });
+const { control } = playground.world;
+const crew: Player[] = [];
+while (crew.length < players) {
+  const player = await playground.newPlayer(smallPageSize);
+  await player.enterGame(playground.world, { preset: 'master' });
+  crew.push(player);
+}
+control.refuse(wayIntoFights, 1, '稍后再来');
+const names = (await listDialogs(crew[0]!)).filter((name) => !ofFights.includes(name));
+const screens = names.length;
+let taps = 0;
+let faults = 0;
+await Promise.all(
+  crew.map(async (player) => {
+    for (let name = names.pop(); name; name = names.pop()) await tapAll(player, name);
+  }),
+);
+await playground.close();
+console.log(`${faults} faults after ${taps} taps on ${screens} screens`);
+process.exitCode = faults > 0 ? 1 : 0;
+
+/** Each on a screen of its own, for a tap may close or change what is open. */
+async function tapAll(player: Player, name: string): Promise<void> {
+  for (let index = 0; ; index++) {
+    player.errors.length = 0;
+    const refusal = await player.show(name, paramsOf[name]).then(
+      () => '',
+      ({ message }: Error) => message,
+    );
+    const place = refusal ? null : await findPlace(player, name, index);
+    if (place) {
+      taps++;
+      await player.tapAt(place);
+      await settle(player);
+    }
+    const errors = [...player.errors, refusal].filter((error) => error && !closedOffer.test(error));
+    faults += errors.length;
+    for (const error of errors) console.log(`${name}, button ${index + 1}: ${error}`);
+    if (!place) return;
+  }
+}
+
+/** Of the button with that number, or of the first cell of a list that takes taps. */
+function findPlace(player: Player, name: string, index: number) {
+  return player.inGame(
+    async ({ engine, findComponent, centerOfNode }, [dialog, wanted]) => {
+      // What it loads may bring more buttons.
+      for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+      const tappableIn = (node: Node): Node[] => {
+        if (!node.visible || node.mouseEnabled === false) return [];
+        if (node instanceof engine.ButtonBase) return [node];
+        const cell = node instanceof engine.ListBase && node.mouseHandler ? node.getCell(0) : null;
+        return [...(cell ? [cell] : []), ...node.children.flatMap(tappableIn)];
+      };
+      const root = findComponent<Node>(dialog);
+      const places = root ? tappableIn(root).flatMap((node) => centerOfNode(node) ?? []) : [];
+      return places[wanted] ?? null;
+    },
+    [name, index] as const,
+  );
+}
+
+function settle(player: Player): Promise<void> {
+  return player.inGame(async () => {
+    for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+  });
+}
