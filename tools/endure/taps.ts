@@ -1,5 +1,6 @@
 // Every button of every screen gets a tap, by roles that have everything. What goes wrong is told.
-import { listDialogs, paramsOf } from '../dialogs';
+import { serverCount } from '../../world/server/core/serverList';
+import { firstDays, listDialogs, paramsOf } from '../dialogs';
 import { option } from '../option';
 import { openPlayground, type Player, smallPageSize } from '../play';
 
@@ -20,25 +21,32 @@ interface Node {
 
 const playground = await openPlayground({ framePauseMs: 0 });
 const { control } = playground.world;
+const newcomer = await enter(serverCount);
 const crew: Player[] = [];
-while (crew.length < players) {
-  const player = await playground.newPlayer(smallPageSize);
-  await player.enterGame(playground.world, { preset: 'master' });
-  crew.push(player);
-}
+while (crew.length < players) crew.push(await enter(1));
 control.refuse(wayIntoFights, 1, '稍后再来');
-const names = (await listDialogs(crew[0]!)).filter((name) => !ofFights.includes(name));
+const names = (await listDialogs(newcomer)).filter((name) => !ofFights.includes(name));
 const screens = names.length;
 let taps = 0;
 let faults = 0;
-await Promise.all(
-  crew.map(async (player) => {
-    for (let name = names.pop(); name; name = names.pop()) await tapAll(player, name);
-  }),
-);
+const tapThrough = async (player: Player, left: string[]): Promise<void> => {
+  for (let name = left.pop(); name; name = left.pop()) await tapAll(player, name);
+};
+const lasting = names.filter((name) => !firstDays.includes(name));
+await Promise.all([
+  tapThrough(newcomer, [...firstDays]),
+  ...crew.map((player) => tapThrough(player, lasting)),
+]);
 await playground.close();
 console.log(`${faults} faults after ${taps} taps on ${screens} screens`);
 process.exitCode = faults > 0 ? 1 : 0;
+
+/** The last server is the youngest: only there are the offers of the first days. */
+async function enter(serverId: number): Promise<Player> {
+  const player = await playground.newPlayer(smallPageSize);
+  await player.enterGame(playground.world, { preset: 'master', serverId });
+  return player;
+}
 
 /** Each on a screen of its own, for a tap may close or change what is open. */
 async function tapAll(player: Player, name: string): Promise<void> {
