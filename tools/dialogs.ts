@@ -195,6 +195,9 @@ export const paramsOf: Readonly<Record<string, unknown[]>> = {
   TreasureWakenDlg: [1],
 };
 
+/** An offer whose days are over stays shut, and says so. */
+export const closedOffer = /is not opened!|功能不可开启/;
+
 /** Offers of a server's first days, which are over on all but the youngest. */
 export const firstDays = [
   'FiveDayTreasureDlg',

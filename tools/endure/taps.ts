@@ -1,6 +1,6 @@
 // Every button of every screen gets a tap, by roles that have everything. What goes wrong is told.
 import { serverCount } from '../../world/server/core/serverList';
-import { firstDays, listDialogs, paramsOf } from '../dialogs';
+import { closedOffer, firstDays, listDialogs, paramsOf } from '../dialogs';
 import { option } from '../option';
 import { openPlayground, type Player, smallPageSize } from '../play';
 
@@ -10,8 +10,6 @@ const players = option('players', 4);
 const wayIntoFights = 'CopyPrepareReq';
 /** These are of use only in a fight. */
 const ofFights = ['ResCopyFightResultDlg'];
-/** An offer whose days are over stays shut. */
-const closedOffer = /is not opened!|功能不可开启/;
 
 interface Node {
   visible: boolean;
@@ -56,6 +54,8 @@ async function tapAll(player: Player, name: string): Promise<void> {
       () => '',
       ({ message }: Error) => message,
     );
+    // What it loads may bring more buttons.
+    await settle(player);
     const place = refusal ? null : await findPlace(player, name, index);
     if (place) {
       taps++;
@@ -72,9 +72,7 @@ async function tapAll(player: Player, name: string): Promise<void> {
 /** Of the button with that number, or of the first cell of a list that takes taps. */
 function findPlace(player: Player, name: string, index: number) {
   return player.inGame(
-    async ({ engine, findComponent, centerOfNode }, [dialog, wanted]) => {
-      // What it loads may bring more buttons.
-      for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+    ({ engine, findComponent, centerOfNode }, [dialog, wanted]) => {
       const tappableIn = (node: Node): Node[] => {
         if (!node.visible || node.mouseEnabled === false) return [];
         if (node instanceof engine.ButtonBase) return [node];

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { listDialogs, paramsOf } from '../../tools/dialogs';
+import { closedOffer, listDialogs, paramsOf } from '../../tools/dialogs';
 import { type GamePage, type Player, smallPageSize } from '../../tools/play';
 import { allAssets } from '../art/allAssets';
 import { type Preset, presets } from '../server/presets';
@@ -48,8 +48,6 @@ async function enterAs(preset: Preset): Promise<Player> {
 
 /** So many share their frames: without a graphics card those take longer than all else. */
 const dialogsAtOnce = 12;
-/** An offer whose days are over stays shut. */
-const closedOffer = /is not opened!|功能不可开启/;
 
 /** Lays them over each other, and answers which ones need a look by themselves. */
 const openTogether = (player: Player, names: readonly string[]): Promise<string[]> =>

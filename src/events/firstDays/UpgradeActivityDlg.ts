@@ -1,9 +1,9 @@
 import { CommonTabbarDlg } from '../../base/tabs/CommonTabbarDlg';
 import type { TabItem } from '../../base/tabs/TabItem';
+import { closeAsOver } from '../../core/activity/closeAsOver';
 import { GuideTargetId } from '../../core/guide/guideTargets';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { levelRace } from './ActivityManager';
 import { UpgradeActivityView } from './UpgradeActivityView';
 
@@ -13,9 +13,7 @@ export class UpgradeActivityDlg extends CommonTabbarDlg {
   override _modelEvents = [GameEvent.ZERO_TIME_REFRESH];
 
   onZeroTimeRefresh(): void {
-    if (gameGlobal.manager.activity.checkActivityIsOpenByType(levelRace)) return;
-    queueMessage(TEXT_ACTIVITY_ENDED);
-    this.close();
+    if (!gameGlobal.manager.activity.checkActivityIsOpenByType(levelRace)) closeAsOver(this);
   }
 
   protected override getTabData(): TabItem[] {

@@ -7,12 +7,13 @@ import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
 import { keepFresh } from '../../base/keepFresh';
 import { MsgBox, NoPopKey } from '../../base/MsgBox';
+import { closeAsOver } from '../../core/activity/closeAsOver';
 import { BaseIcon } from '../../items/icons/BaseIcon';
 import { ItemIconView } from '../../items/icons/ItemIconView';
 import { checkItemEnough, getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { playerConfirms, queueMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
+import { playerConfirms } from '../../shell/messages';
 import { MsgStyle } from '../../shell/messages/MsgStyle';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { formatBigNumber } from '../../shell/text/numberTexts';
@@ -111,9 +112,7 @@ export class FiveDayTreasureDlg extends BaseDialog {
   }
 
   onZeroTimeRefresh(): void {
-    if (this.manager.isOpen) return;
-    queueMessage(TEXT_ACTIVITY_ENDED);
-    this.close();
+    if (!this.manager.isOpen) closeAsOver(this);
   }
 
   private refresh(): void {

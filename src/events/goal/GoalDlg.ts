@@ -7,10 +7,10 @@ import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import type { Tab } from '../../base/component/Tab';
 import { SkinPath } from '../../base/SkinPath';
+import { closeAsOver } from '../../core/activity/closeAsOver';
 import type { WgtAvatarView } from '../../items/figure/WgtAvatarView';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
-import { queueMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import { toChineseNumber } from '../../shell/text/chineseNumber';
 import { truncateByWidth } from '../../shell/text/names';
 import { ui } from '../../shell/ui';
@@ -77,8 +77,7 @@ export class GoalDlg extends BaseDialog {
     this.viewRank.showDay(today);
     this.viewTarget.showDay(today?.data.id ?? 0);
     if (!today) {
-      queueMessage(TEXT_ACTIVITY_ENDED);
-      this.close();
+      closeAsOver(this);
       return;
     }
     this.startCountdown(null, goal.getEndTime(today.day), { end: () => this.showDay() });

@@ -3,13 +3,13 @@ import { type Box, callLater, type Label } from '#engine';
 import type { pb } from '#pb';
 import { BaseDialog } from '../../base/BaseDialog';
 import { View } from '../../base/View';
+import { closeAsOver } from '../../core/activity/closeAsOver';
 import type { ItemIcon } from '../../items/icons/ItemIcon';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { longToNumber } from '../../shell/records';
 import { RechargeType } from '../pay/RechargeType';
 import { toYuan } from '../pay/toYuan';
-import { closeAsOver } from '../shared/closeAsOver';
 
 type Place = readonly [x: number, y: number];
 /** By the number of goods. */

@@ -7,6 +7,7 @@ import type { List } from '../../base/component/List';
 import { LatestOnly } from '../../base/LatestOnly';
 import { ActivityKind } from '../../core/activity/ActivityKind';
 import type { ActivityModel } from '../../core/activity/ActivityModel';
+import { closeAsOver } from '../../core/activity/closeAsOver';
 import { NewItemIcon } from '../../items/icons/NewItemIcon';
 import type { ListPrice } from '../../items/rewards/ListPrice';
 import { GameEvent } from '../../shell/eventBus';
@@ -15,7 +16,6 @@ import { queueErrorMessage, TEXT_ACTIVITY_ENDED } from '../../shell/messages';
 import type { KeyValue } from '../../shell/records';
 import { MS_PER_SECOND } from '../../shell/time/units';
 import { RechargeType } from '../pay/RechargeType';
-import { closeAsOver } from '../shared/closeAsOver';
 
 interface TraderPack {
   rechargeId: number;

@@ -4,6 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
 import { itemSkin } from '../../base/itemSkin';
+import { closeAsOver } from '../../core/activity/closeAsOver';
 import { getOwnedCount } from '../../shell/costs';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
@@ -11,7 +12,6 @@ import { queueErrorMessage } from '../../shell/messages';
 import { succeeds } from '../../shell/succeeds';
 import { formatDuration } from '../../shell/time/formatDuration';
 import { ui } from '../../shell/ui';
-import { closeAsOver } from '../shared/closeAsOver';
 import { OpenTreasureBuyDlg } from './OpenTreasureBuyDlg';
 import { exchangePoint, isUsedUp, type TreasureGoods } from './OpenTreasureManager';
 

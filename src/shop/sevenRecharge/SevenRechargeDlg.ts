@@ -4,6 +4,7 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { closeAsOver } from '../../core/activity/closeAsOver';
 import { GameEvent } from '../../shell/eventBus';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
@@ -11,7 +12,6 @@ import { queueMessage } from '../../shell/messages';
 import { succeeds } from '../../shell/succeeds';
 import { serverTime } from '../../shell/time/serverTime';
 import { TimeUtil } from '../../shell/time/TimeUtil';
-import { closeAsOver } from '../shared/closeAsOver';
 import { dayOfGift } from './SevenRechargeManager';
 
 const iconSize = 96;

@@ -4,11 +4,11 @@ import { BaseDialog } from '../../base/BaseDialog';
 import type { Button } from '../../base/component/Button';
 import type { ImageView } from '../../base/component/ImageView';
 import type { List } from '../../base/component/List';
+import { closeAsOver } from '../../core/activity/closeAsOver';
 import { gameGlobal } from '../../shell/gameGlobal';
 import { fitRepeatListWidth } from '../../shell/listLayout';
 import { serverTime } from '../../shell/time/serverTime';
 import { RechargeType } from '../pay/RechargeType';
-import { closeAsOver } from '../shared/closeAsOver';
 import { type ActiveGift, endOf } from './endOf';
 
 const iconSize = 96;

@@ -1,4 +1,5 @@
 import { pb } from '#pb';
+import { starsOfStage } from '../../tables/content/growth/treasures';
 import { combatOf } from '../../tables/curves';
 import { findRow, rowWith } from '../../tables/lookup';
 import { moduleId } from '../../tables/moduleIds';
@@ -20,7 +21,6 @@ const modules: Readonly<Record<number, number>> = {
 const kinds = Object.keys(modules).map(Number);
 const shield = 1;
 const wheel = 2;
-const starsOfStage = 10;
 
 const rowAt = (type: number, level: number) => findRow('treasure', 100_000 * type + level);
 

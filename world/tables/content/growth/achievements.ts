@@ -3,13 +3,13 @@ import { powerAt } from '../../curves';
 import { item } from '../../itemIds';
 import { links } from '../../links';
 import { byId, type Row, rowsFrom, type Tables } from '../../rows';
+import { starsOfStage } from './treasures';
 
 /** What there is to reach, and details where the kind has them. */
 type Step = number | readonly [value: number, details: Readonly<Record<number, number>>];
 
 const allPieces = 10;
 const wornIn = (color: number): Step => [allPieces, { 1: color }];
-const starsOfStage = 10;
 const stageOfTreasure = (stage: number): Step => [starsOfStage * (stage - 1) + 1, { 0: stage, 1: 1 }];
 const treasureStages = [2, 4, 6, 8].map(stageOfTreasure);
 

@@ -9,7 +9,7 @@ import { lotusSkill, skillLevelId } from '../skills';
 
 /** Four treasures that a role carries, the snow lotus that heals it, and the stone that takes what is left over. */
 
-const starsOfStage = 10;
+export const starsOfStage = 10;
 /** The step from this star on asks for a higher role, or for a higher realm. */
 const limitedStar = 5;
 /** An appearance stays for so many stages. */
