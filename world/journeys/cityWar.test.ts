@@ -51,6 +51,7 @@ it('A city is taken once, however often the button is tapped, and nothing is los
   control.clear();
   await player.tapAt(await player.waitFor('CityWarEnemyInfoDlg.btnAttack'), 3);
   await arriveIn(copyScene.citySiege);
+  await player.waitFor('CityWarFightBattleDlg.btnClose');
   endFight(war, city, true);
   await player.waitFor('CityWarDetailMapDlg.btnMyCity');
   expect(war.cityOf(role.userId)).toBe(city);
